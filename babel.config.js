@@ -1,0 +1,10 @@
+module.exports = {
+  presets: ['module:@react-native/babel-preset'],
+  overrides: [
+    {
+      test: file => !!file && !file.includes('node_modules'),
+      plugins: ['babel-plugin-react-compiler'],
+    },
+  ],
+  plugins: ['react-native-worklets/plugin'],
+};

@@ -1,0 +1,5 @@
+declare module 'react-native-web';
+declare module 'app-settings' {
+  const settings: import('#/base/settings').BuildSettings;
+  export default settings;
+}

@@ -1,0 +1,76 @@
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+import babel from '@rolldown/plugin-babel';
+import react from '@vitejs/plugin-react';
+import { defineConfig, type Connect, type Plugin } from 'vite';
+import { createStore } from './store-server/index.ts';
+
+const root = path.dirname(fileURLToPath(import.meta.url));
+const at = (...parts: string[]) => path.join(root, ...parts);
+
+/** Vendors' packages that only run on a phone; the browser build records their calls instead. */
+const VENDORS: Record<string, string> = {
+  '@sentry/react-native': 'sentry',
+  'airbridge-react-native-sdk': 'airbridge',
+  '@amplitude/analytics-react-native': 'amplitude',
+  'react-native-appsflyer': 'appsflyer',
+  '@braze/react-native-sdk': 'braze',
+  'react-native-fbsdk-next': 'facebook',
+  '@react-native-firebase/app': 'firebase-app',
+  '@react-native-firebase/analytics': 'firebase-analytics',
+  '@react-native-firebase/crashlytics': 'firebase-crashlytics',
+  '@react-native-firebase/messaging': 'firebase-messaging',
+  '@react-native-firebase/installations': 'firebase-installations',
+};
+
+/** The stand-in store answers on the same port as the app, in development, in previews and in tests. */
+function storeServer(): Plugin {
+  const mount = (server: { middlewares: Connect.Server }) => void server.middlewares.use(createStore());
+  return { name: 'store-server', configureServer: mount, configurePreviewServer: mount };
+}
+
+export default defineConfig(({ mode }) => ({
+  root: at('host'),
+  publicDir: false as const,
+  cacheDir: at('.cache/vite'),
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: at('host/react-native.ts') },
+      { find: /^react-native-webview$/, replacement: at('host/views/web-view.tsx') },
+      ...Object.entries(VENDORS).map(([name, file]) => ({
+        find: new RegExp(`^${name}$`),
+        replacement: at('host/vendors', `${file}.ts`),
+      })),
+      { find: /^app-settings$/, replacement: path.resolve(root, process.env.APP_SETTINGS ?? 'settings.json') },
+      { find: /^#host$/, replacement: at('host/host.ts') },
+      { find: /^#\//, replacement: `${at('src')}/` },
+    ],
+    extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'],
+    dedupe: ['react', 'react-dom'],
+  },
+  define: {
+    __DEV__: JSON.stringify(mode !== 'production'),
+    global: 'globalThis',
+    'process.env.NODE_ENV': JSON.stringify(mode === 'production' ? 'production' : 'development'),
+  },
+  plugins: [
+    storeServer(),
+    react(),
+    babel({
+      include: /\/(src|host)\/.*\.tsx?$/,
+      plugins: ['babel-plugin-react-compiler', 'react-native-worklets/plugin'],
+    }),
+  ],
+  optimizeDeps: {
+    include: [
+      'react',
+      'react-dom',
+      'react-dom/client',
+      'react/jsx-runtime',
+      'react/jsx-dev-runtime',
+      'react/compiler-runtime',
+    ],
+  },
+  build: { outDir: at('dist/web'), emptyOutDir: true, chunkSizeWarningLimit: 5000 },
+  server: { port: 5173, strictPort: false },
+}));

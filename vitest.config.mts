@@ -1,0 +1,35 @@
+import { execSync } from 'node:child_process';
+import path from 'node:path';
+import { playwright } from '@vitest/browser-playwright';
+import { defineConfig, mergeConfig } from 'vitest/config';
+import viteConfig from './vite.config.mts';
+
+const chromium = process.env.CHROMIUM ?? execSync('command -v chromium || command -v google-chrome || true').toString().trim();
+
+/** `x.test.ts` runs in Node; `x.browser.test.tsx` needs a browser: layout, gestures, the stand-in phone or store. */
+export default defineConfig(env => {
+  const base = { ...(typeof viteConfig === 'function' ? viteConfig({ ...env, mode: 'test' }) : viteConfig), root: import.meta.dirname };
+  return {
+    test: {
+      projects: [
+        mergeConfig(base, {
+          test: { name: 'node', environment: 'node', include: ['{src,host,store-server,scripts}/**/*.test.ts'], exclude: ['**/*.browser.test.*'] },
+        }),
+        mergeConfig(base, {
+          test: {
+            name: 'browser',
+            setupFiles: [path.join(import.meta.dirname, 'host/globals.ts')],
+            include: ['{src,host}/**/*.browser.test.{ts,tsx}'],
+            browser: {
+              enabled: true,
+              headless: true,
+              screenshotFailures: false,
+              provider: playwright({ launchOptions: { executablePath: chromium || undefined } }),
+              instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
+            },
+          },
+        }),
+      ],
+    },
+  };
+});
