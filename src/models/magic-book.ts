@@ -1,0 +1,162 @@
+import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { ContentsLayoutStyle } from './book-styles';
+import type {
+  BookFile,
+  BookPurchase,
+  BookRental,
+  BookSet,
+  CoverSize,
+  CoverUrls,
+  ResourceAuthor,
+  ResourceSerial,
+  ResourceWaitForFree,
+} from './resource-book';
+
+/** What a press on a buy, rent or open control asks for. */
+export const PurchaseActionType = {
+  DEFAULT: 'default',
+  PURCHASE_OR_RENT: 'purchase_or_rent',
+  OPEN: 'open',
+  PURCHASE: 'purchase',
+  RENTAL: 'rental',
+} as const;
+export type PurchaseActionType = (typeof PurchaseActionType)[keyof typeof PurchaseActionType];
+
+export type OrderType = 'purchase' | 'rental';
+/** The order under which a free book is taken, by the action asked for. */
+export type FreeOrderType = Partial<Record<PurchaseActionType, OrderType>>;
+
+export type BookOwnership = { bookId?: string; expirationDate?: string | null; type: string };
+
+/** What screens show of the user's hold on a book. */
+export type OwnershipData = {
+  expirationDate: string;
+  isExpired: boolean;
+  /** The server's mark for a rental whose end is not running yet. */
+  isMarkedAsNewFromServer: boolean;
+  isNotForSale: boolean;
+  isPurchased: boolean;
+  isRented: boolean;
+  isRentedFromDavavezizi: boolean;
+};
+
+export type GroupedCategory = {
+  categoryId: number;
+  genre: string;
+  name: string;
+  priorityId: number;
+  sub: GroupedCategory[];
+};
+
+export type BookIntroduction = Partial<
+  Record<
+    | 'authorBio'
+    | 'description'
+    | 'publisherReview'
+    | 'relatedSerialInfo'
+    | 'romanceGuide'
+    | 'sequenceGuide'
+    | 'tableOfContents'
+    | 'trailerImage'
+    | 'trailerVideo',
+    string
+  >
+>;
+
+export type WaitForFree = ResourceWaitForFree & { progress: number; remainingTimeText: string };
+
+export type BookSerial = Pick<
+  ResourceSerial,
+  | 'headerImage'
+  | 'isEntireSeriesPreExclusive'
+  | 'isNewEpisodePreExclusive'
+  | 'lastOpenedEpisodeDate'
+  | 'purchase'
+  | 'purchaseAll'
+  | 'rental'
+  | 'rentalAll'
+  | 'serialId'
+  | 'title'
+  | 'total'
+  | 'unit'
+> & { waitForFree: WaitForFree | null };
+
+/** The view model of a store book: what every shelf, card and detail page of the app is drawn from. */
+export type MagicBook = OwnershipData & {
+  analyticParams: { bookId: string; serialId?: string; serialTitle?: string; setTitle?: string; title: string };
+  authors: ResourceAuthor[];
+  bookId: string;
+  category: {
+    genre: string;
+    grouped: Record<string, GroupedCategory>;
+    id: number;
+    name: string;
+    parent: { id: number; name: string };
+  };
+  coverUrls: CoverUrls;
+  /** The series' id for a book of a series, else its own: what detail pages, comments and follows go by. */
+  delegateId: string;
+  displayCoverUrl: string;
+  displayTitle: string;
+  downloadedItem: DownloadedItem | null;
+  ecn?: string | null;
+  file: BookFile;
+  freeBookCount: number;
+  freeOrderType: FreeOrderType;
+  introduction: BookIntroduction;
+  isAdultsOnly: boolean;
+  isComplete: boolean;
+  isDavavezizi: boolean;
+  isDelegateQuvoOnly: boolean;
+  isFree: boolean;
+  isFreePurchase: boolean;
+  isFreeRental: boolean;
+  isOnly?: boolean;
+  isOpened?: boolean;
+  isOriginal?: boolean;
+  isPreExclusive: boolean;
+  isRecommended: boolean;
+  isSetBook: boolean;
+  isStreamingAvailable: boolean;
+  isTrial: boolean;
+  isUseSeries: boolean;
+  isWaitFree: boolean;
+  isbn?: string | null;
+  layout: ContentsLayoutStyle;
+  originalCoverSize?: CoverSize;
+  ownership?: BookOwnership;
+  publicationDate: string;
+  publisherName?: string;
+  purchase?: BookPurchase;
+  rating: { count: number; score: number };
+  registrationDate: string;
+  rental?: BookRental;
+  /** Key of the book's detail page in every per-page map. */
+  selectorKey: string;
+  serial?: BookSerial;
+  set?: BookSet;
+  thumbnail?: string | null;
+};
+
+/** The last episode read of a detail page, reduced to what continuing it needs. */
+export type MagicContent = Pick<
+  MagicBook,
+  | 'bookId'
+  | 'displayTitle'
+  | 'freeOrderType'
+  | 'isAdultsOnly'
+  | 'isExpired'
+  | 'isFree'
+  | 'isFreePurchase'
+  | 'isFreeRental'
+  | 'isNotForSale'
+  | 'isOpened'
+  | 'isPurchased'
+  | 'isStreamingAvailable'
+  | 'isTrial'
+  | 'ownership'
+  | 'publicationDate'
+  | 'purchase'
+  | 'registrationDate'
+  | 'rental'
+> & { downloadedItem?: DownloadedItem | null; isComic: boolean; isWebtoon: boolean };
