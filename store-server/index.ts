@@ -1,7 +1,77 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { accountByName } from './accounts.ts';
+import { STORE_PATH } from './control.ts';
+import { answerControl } from './control-calls.ts';
+import { parseBody, readBody, send, type Answer, type Call } from './exchange.ts';
+import { answerGraphQl, operationNameOf } from './graphql/answer.ts';
+import { placeOf, serviceOf } from './hosts.ts';
+import { answerStoreApi } from './rest/store-api.ts';
+import { record, takeForced, worldOf } from './world.ts';
 
 type Next = (error?: unknown) => void;
 
+const NEEDS_TOKEN = new Set(['api', 'graphql', 'search', 'account', 'reading', 'book']);
+
+async function createCall(request: IncomingMessage): Promise<Call | null> {
+  const [, context, host, path] = /^\/~store\/([^/?]+)\/([^/?]+)(\/[^?]*)?/.exec(request.url ?? '') ?? [];
+  if (!context || !host) return null;
+  const search = (request.url ?? '').split('?').slice(1).join('?');
+  const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name, String(value)]));
+  const world = worldOf(`${STORE_PATH}/${context}/`);
+  const place = placeOf(host);
+  const service = serviceOf(place, path ?? '/');
+  const body = parseBody(await readBody(request), headers['content-type'] ?? '');
+  const user = /(?:^|;\s*)session=([^;]*)/.exec(headers.cookie ?? '')?.[1];
+  return {
+    service,
+    place,
+    host,
+    method: (request.method ?? 'GET').toUpperCase(),
+    path: path ?? '/',
+    query: Object.fromEntries(new URLSearchParams(search)),
+    body: service === 'graphql' && body && typeof body === 'object' ? { operationName: operationNameOf(body), ...body } : body,
+    params: {},
+    headers,
+    world,
+    account: accountByName(user),
+  };
+}
+
+async function answer(call: Call): Promise<Answer> {
+  if (call.world.isTokenExpired && call.account && NEEDS_TOKEN.has(call.service)) {
+    return { status: 401, body: { message: '로그인이 만료되었습니다.' } };
+  }
+  if (call.service === 'graphql') return answerGraphQl(call);
+  if (call.service === 'api') return answerStoreApi(call);
+  return { status: 404, body: { message: '찾을 수 없는 주소입니다.' } };
+}
+
+const ENVIRONMENT = { 'x-quvo-environment': 'local' };
+
+async function handle(request: IncomingMessage, response: ServerResponse) {
+  const call = await createCall(request);
+  if (!call) return send(response, { status: 400, body: { message: 'Expected /~store/<context>/<host>/<path>' } });
+  if (call.host === 'control') return send(response, answerControl(call));
+
+  const { service, method, path, query, body, headers, world } = call;
+  const forced = takeForced(world, { service, method, path, operation: service === 'graphql' ? operationNameOf(body) : undefined });
+  if (forced?.delay) await new Promise(resolve => setTimeout(resolve, forced.delay));
+  const isForced = forced && (forced.drop || forced.status !== undefined || forced.body !== undefined);
+  const result = isForced ? { status: forced.status, body: forced.body, headers: forced.headers } : await answer(call);
+  const status = forced?.drop ? 0 : (result.status ?? 200);
+  record(world, { service, method, path, query, body, headers, status });
+  if (forced?.drop) return request.socket.destroy();
+  const mark = service === 'api' || service === 'graphql' ? ENVIRONMENT : {};
+  return send(response, { ...result, headers: { ...mark, ...forced?.headers, ...result.headers } });
+}
+
+/** A connect middleware that plays every server of the store below `STORE_PATH`. */
 export function createStore() {
-  return (_request: IncomingMessage, _response: ServerResponse, next: Next) => next();
+  return (request: IncomingMessage, response: ServerResponse, next: Next) => {
+    if (!request.url?.startsWith(`${STORE_PATH}/`)) return next();
+    handle(request, response).catch((error: unknown) => {
+      console.error(error);
+      send(response, { status: 500, body: { message: '서버에서 오류가 발생했습니다.' } });
+    });
+  };
 }

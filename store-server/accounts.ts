@@ -1,0 +1,58 @@
+export interface Account {
+  /** Short name that the control panel and the tests use. */
+  name: string;
+  label: string;
+  idx: number;
+  id: string;
+  fullName: string;
+  email: string;
+  birthYear: number;
+  gender: 'FEMALE' | 'MALE';
+  adult: 'VERIFIED' | 'NOT_VERIFIED' | 'EXPIRED';
+  hasTicket: boolean;
+  socials: { provider: 'APPLE' | 'GOOGLE' | 'KAKAO' | 'NAVER'; email: string }[];
+}
+
+export const ACCOUNTS: Account[] = [
+  {
+    name: 'reader',
+    label: '책갈피 · 오래 쓴 독자, 성인 인증 완료',
+    idx: 1024071,
+    id: 'bookmark_ham',
+    fullName: '함지율',
+    email: 'bookmark@mail.example',
+    birthYear: 1991,
+    gender: 'FEMALE',
+    adult: 'VERIFIED',
+    hasTicket: true,
+    socials: [{ provider: 'KAKAO', email: 'jiyul@kakao.example' }, { provider: 'GOOGLE', email: 'jiyul@google.example' }],
+  },
+  {
+    name: 'newcomer',
+    label: '첫눈 · 웹툰만 조금 본 새 독자',
+    idx: 2087340,
+    id: 'firstsnow',
+    fullName: '도해솔',
+    email: 'firstsnow@mail.example',
+    birthYear: 2001,
+    gender: 'MALE',
+    adult: 'VERIFIED',
+    hasTicket: false,
+    socials: [],
+  },
+  {
+    name: 'unverified',
+    label: '새벽달 · 성인 인증을 하지 않은 독자',
+    idx: 3150926,
+    id: 'dawnmoon',
+    fullName: '온서린',
+    email: 'dawnmoon@mail.example',
+    birthYear: 1997,
+    gender: 'FEMALE',
+    adult: 'NOT_VERIFIED',
+    hasTicket: false,
+    socials: [{ provider: 'NAVER', email: 'dawnmoon@naver.example' }],
+  },
+];
+
+export const accountByName = (name: string | undefined) => ACCOUNTS.find(account => account.name === name) ?? null;

@@ -1,0 +1,57 @@
+import { accountByName, ACCOUNTS } from './accounts.ts';
+import type { Control } from './control.ts';
+import type { Answer, Call } from './exchange.ts';
+
+type Calls = { [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null };
+
+const sessionCookie = (call: Call, name: string | null) =>
+  `session=${name ?? ''}; Path=${call.world.base}; SameSite=Lax${name ? '' : '; Max-Age=0'}`;
+
+/** Null answers 401. */
+const CALLS: Calls = {
+  requests: (_, { world }) => ({ result: world.requests }),
+  'clear-requests': (_, { world }) => {
+    world.requests.length = 0;
+    return { result: null };
+  },
+  answer: ({ match, reply }, { world }) => {
+    world.forced.push({ match, reply, left: reply.times ?? Infinity });
+    return { result: null };
+  },
+  reset: (_, { world }) => {
+    world.forced.length = 0;
+    return { result: null };
+  },
+  users: () => ({ result: ACCOUNTS.map(({ name, label }) => ({ name, label })) }),
+  login: ({ user }, call) => {
+    const account = accountByName(user ?? undefined);
+    call.world.isTokenExpired = false;
+    call.world.isRenewalRefused = false;
+    return {
+      result: account && { idx: account.idx, id: account.id, name: account.fullName },
+      headers: { 'Set-Cookie': sessionCookie(call, account?.name ?? null) },
+    };
+  },
+  renew: (_, { world, account }) => {
+    if (!account || world.isRenewalRefused) return null;
+    world.isTokenExpired = false;
+    return { result: null };
+  },
+  expire: ({ refuse = false }, { world }) => {
+    world.isTokenExpired = true;
+    world.isRenewalRefused = refuse;
+    return { result: null };
+  },
+  library: () => ({ result: [] }),
+  book: () => ({ result: null }),
+  read: () => ({ result: null }),
+};
+
+export function answerControl(call: Call): Answer {
+  const name = call.path.slice(1);
+  if (!Object.hasOwn(CALLS, name)) return { status: 404, body: { message: `No control call "${name}"` } };
+  const handle = CALLS[name as keyof Control] as (sent: unknown, call: Call) => { result: unknown; headers?: Record<string, string> } | null;
+  const sent = call.body && typeof call.body === 'object' ? call.body : {};
+  const done = handle(sent, call);
+  return done ? { body: done.result, headers: done.headers } : { status: 401, body: null };
+}

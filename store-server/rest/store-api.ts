@@ -1,0 +1,14 @@
+import type { Answer, Call } from '../exchange.ts';
+import { toCamelCase, toSnakeCase } from '../key-case.ts';
+import { createRouter, type Routes } from '../routes.ts';
+import { failure } from './envelope.ts';
+import { flagRoutes } from './feature-flags.ts';
+
+const routes: Routes = { ...flagRoutes };
+const route = createRouter(routes);
+
+/** Handlers speak camelCase; the wire speaks snake_case unless the caller asks otherwise. */
+export async function answerStoreApi(call: Call): Promise<Answer> {
+  const answer = (await route({ ...call, body: toCamelCase(call.body) })) ?? failure(404, '찾을 수 없는 주소입니다.');
+  return call.query.camel_case === 'true' ? answer : { ...answer, body: toSnakeCase(answer.body) };
+}

@@ -1,0 +1,49 @@
+import type { Match, Reply, StoreRequest } from './control.ts';
+
+export interface ForcedAnswer {
+  match: Match;
+  reply: Reply;
+  left: number;
+}
+
+/** Everything one phone can change. */
+export interface World {
+  /** Where the phone reaches this world; the session cookie is bound to it. */
+  base: string;
+  requests: StoreRequest[];
+  forced: ForcedAnswer[];
+  isTokenExpired: boolean;
+  isRenewalRefused: boolean;
+}
+
+const worlds = new Map<string, World>();
+
+export function worldOf(base: string): World {
+  let world = worlds.get(base);
+  if (!world) {
+    world = { base, requests: [], forced: [], isTokenExpired: false, isRenewalRefused: false };
+    worlds.set(base, world);
+  }
+  return world;
+}
+
+const LONGEST_LOG = 3000;
+
+export function record(world: World, request: StoreRequest) {
+  world.requests.push(request);
+  if (world.requests.length > LONGEST_LOG) world.requests.shift();
+}
+
+/** The newest forced answer that fits; it is used up when its times are over. */
+export function takeForced(world: World, { service, method, path, operation }: { service: string; method: string; path: string; operation?: string }) {
+  const forced = world.forced.findLast(
+    ({ match }) =>
+      (match.service ?? service) === service &&
+      (match.method ?? method).toUpperCase() === method &&
+      (match.path === undefined || match.path === path || match.path === operation),
+  );
+  if (!forced) return null;
+  forced.left -= 1;
+  if (forced.left <= 0) world.forced.splice(world.forced.indexOf(forced), 1);
+  return forced.reply;
+}
