@@ -1,0 +1,80 @@
+import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
+import { fire } from '#/bridges/host-module';
+
+/** Event names are one space for all host modules, so this one names its module. */
+export const RNAccountManagerEvent = { CHANGE: 'accountChanged' } as const;
+
+export interface HostUser {
+  idx: number;
+  /** The login id. */
+  id: string;
+  [field: string]: unknown;
+}
+
+export interface AccountChange {
+  user?: HostUser | null;
+  isUserChanged: boolean;
+}
+
+export interface PlatformLogin {
+  idToken?: string | null;
+  isCancel?: boolean;
+}
+
+interface AccountModule {
+  addListener(name: string): void;
+  removeListeners(count: number): void;
+  tryLogin(flag: boolean): Promise<unknown>;
+  tryLogout(): Promise<unknown>;
+  trySignUp(): Promise<unknown>;
+  getUser(): Promise<HostUser | null>;
+  getSsoProxy(url: string): Promise<string | null>;
+  refreshAccessToken(): Promise<unknown>;
+  didSecede(): void;
+  getFeatureFlagId(): Promise<string>;
+  tryPlatformLogin(provider: string, screenName: string): Promise<PlatformLogin | null>;
+  tryPlatformLogout(provider: string): Promise<unknown>;
+}
+
+type LoginListener = (user: HostUser) => void;
+
+const host: AccountModule = NativeModules.RNAccountManager;
+const emitter = new NativeEventEmitter(host);
+
+export class AccountBridge {
+  static emitter = emitter;
+  static contentsHomeStack = 0;
+  static contentsHomeListener: LoginListener | undefined;
+
+  static addListener(listener: (user: HostUser | null | undefined, isUserChanged: boolean) => void): EmitterSubscription {
+    return emitter.addListener(RNAccountManagerEvent.CHANGE, ({ user, isUserChanged }: AccountChange) => {
+      listener(user, isUserChanged);
+      if (user) AccountBridge.contentsHomeListener?.(user);
+    });
+  }
+
+  /** The bottom-most book detail page hears of logins; the pages above it are only counted. */
+  static setContentsHomeLoginEvent(listener: LoginListener): void {
+    if (AccountBridge.contentsHomeStack === 0) AccountBridge.contentsHomeListener = listener;
+    AccountBridge.contentsHomeStack += 1;
+  }
+
+  static removeContentsHomeLoginEvent(): void {
+    AccountBridge.contentsHomeStack -= 1;
+    if (AccountBridge.contentsHomeStack === 0) AccountBridge.contentsHomeListener = undefined;
+  }
+
+  /** Truthy when a user is signed in afterwards; the purchase page alone passes true. */
+  static tryLogin = (flag?: boolean) => host.tryLogin(flag === true);
+  static tryLogout = () => host.tryLogout();
+  static trySignUp = () => host.trySignUp();
+  static getUser = () => host.getUser();
+  /** An address that opens a store page already signed in. */
+  static getSsoProxy = (url: string) => host.getSsoProxy(url);
+  static refreshAccessToken = () => host.refreshAccessToken();
+  static didSecede = () => fire(host.didSecede());
+  static getFeatureFlagId = () => host.getFeatureFlagId();
+  static tryPlatformLogin = (provider: string, screenName: string) =>
+    host.tryPlatformLogin(provider.toLowerCase(), screenName);
+  static tryPlatformLogout = (provider: string) => host.tryPlatformLogout(provider);
+}

@@ -1,0 +1,219 @@
+import { type ColorValue, NativeEventEmitter, NativeModules, processColor } from 'react-native';
+import { droppable, eventRegistration, fire } from '#/bridges/host-module';
+
+export const RNScreenManagerEvent = {
+  // Sent by the host.
+  VIEWER_BANNER_LANDING: 'viewerBannerLandingRequest',
+  TAB_BAR_CHANGE_REQUEST: 'tabBarChangeRequest',
+  CONTENTS_HOME_REQUEST: 'contentsHomeRequest',
+  SELECT_HOME_REQUEST: 'selectHomeRequest',
+  AUTHORS_OTHER_CONTENTS_REQUEST: 'authorsOtherContentsRequest',
+  EVENT_PAGE_REQUEST: 'eventPageRequest',
+  DEVICE_ROTATION: 'deviceRotation',
+  SCREEN_SIZE: 'screenSize',
+  SPLASH_SCREEN_VISIBLE_CHANGED: 'splashScreenVisibleChanged',
+  // Sent by one part of the app to another; the host never hears them.
+  SCROLL_TO_TOP: 'scrollToTop',
+  GENRE_HOME_SCROLL_OFFSETS_REQUEST: 'genreHomeScrollOffsetsRequest',
+  NAVIGATION_CHANGED: 'navigationChanged',
+  GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED: 'genreHomeVerticalScrollWithOptionedTabChanged',
+  GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST:
+    'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest',
+} as const;
+
+export const AutoChargeType = { PERIOD: 'period', BALANCE: 'balance' } as const;
+export type AutoChargeType = (typeof AutoChargeType)[keyof typeof AutoChargeType];
+
+export const ScreenLayout = { COMPACT: 'compact', REGULAR: 'regular', LARGE: 'large' } as const;
+export type ScreenLayout = (typeof ScreenLayout)[keyof typeof ScreenLayout];
+
+/** Window widths in points. */
+export const SCREEN_LAYOUT_REGULAR_LOWER_BOUND = 600;
+export const SCREEN_LAYOUT_LARGE_LOWER_BOUND = 800;
+
+/** The window as the host describes it. */
+export interface HostWindow {
+  width: number;
+  height: number;
+  insets: { top: number; bottom: number; left: number; right: number };
+  screenOrientation?: unknown;
+}
+
+export interface DeviceInfo {
+  /** The name of the device's own colour scheme. */
+  systemTheme: string;
+  deviceWidth: number;
+  deviceHeight: number;
+  deviceRatio: number;
+}
+
+export interface ContentsHomeRequest {
+  bookId: string;
+  from?: string;
+  target?: string;
+}
+
+export interface AuthorsOtherContentsRequest {
+  authors: string;
+  adultOption?: string;
+}
+
+export interface NavigationChange {
+  routes: readonly { key?: string; name: string; params?: object; state?: unknown }[];
+  index?: number;
+}
+
+/** Scroll offsets of one store-home view; the store home alone looks into `subTabOffsets`. */
+export interface GenreHomeScrollOffsets {
+  subTabOffsets: unknown;
+  viewId: string | number;
+}
+
+export interface OptionedTabScrollOffset {
+  scrollOffset: number;
+  sectionId: string | number;
+}
+
+interface ScreenModule {
+  WindowInfo: HostWindow;
+  addListener(name: string): void;
+  removeListeners(count: number): void;
+  hideLaunchScreen(): void;
+  updateLastTabBar(tab: string): void;
+  resignNativeScreen(): void;
+  tryExitAppOnBackPressed(): void;
+  setStatusBarStyle(style: 'light' | 'dark', colour: number): void;
+  lockOrientation(orientation: unknown): void;
+  unlockOrientation(): void;
+  showSelectPurchaseTutorial(alwaysShow: boolean): void;
+  updateEnvironmentMark(environment?: string): void;
+  tryCashCharge(): Promise<unknown>;
+  tryAutoCharge(type: string, params: object): Promise<unknown>;
+  tryOpenFreeChargingStation(params: object): void;
+  tryOpenFreeChargingStationInquiry(): void;
+  openChangeAccountInfoWebView(screenName: string, title: string, url: string): void;
+  showZoomImage(url: string): void;
+  tryConfirmPassword(): Promise<boolean>;
+  canGoBack(): Promise<boolean>;
+  goBack(): void;
+  isInForeground(): Promise<boolean>;
+  setReportTotalViewCount(isOn: boolean): void;
+  getTotalViewCount(): Promise<number>;
+  setRootViewBackground(colour: string): void;
+  setSoftInputMode(mode: 'adjustResize' | 'adjustPan'): void;
+  getDeviceInfo(): Promise<DeviceInfo>;
+}
+
+const host: ScreenModule = NativeModules.RNScreenManager;
+const emitter = new NativeEventEmitter(host);
+const Event = RNScreenManagerEvent;
+
+export class ScreenBridge {
+  static emitter = emitter;
+  static genreHomeScrollOffsetsMap = new Map<GenreHomeScrollOffsets['viewId'], unknown>();
+
+  static registerViewerBannerLandingRequestEventListener = eventRegistration<{ landingUrl: string }>(
+    emitter,
+    Event.VIEWER_BANNER_LANDING,
+  );
+  static registerTabBarChangeRequestEventListener = eventRegistration<string>(emitter, Event.TAB_BAR_CHANGE_REQUEST);
+  static registerContentsHomeRequestEventListener = eventRegistration<ContentsHomeRequest>(
+    emitter,
+    Event.CONTENTS_HOME_REQUEST,
+  );
+  static registerSelectHomeRequestEventListener = eventRegistration<{ bookId: string }>(
+    emitter,
+    Event.SELECT_HOME_REQUEST,
+  );
+  static registerAuthorsOtherContentsRequestEventListener = eventRegistration<AuthorsOtherContentsRequest>(
+    emitter,
+    Event.AUTHORS_OTHER_CONTENTS_REQUEST,
+  );
+  static registerEventPageRequestEventListener = eventRegistration<object>(emitter, Event.EVENT_PAGE_REQUEST);
+  static registerDeviceRotationEventListener = eventRegistration<unknown>(emitter, Event.DEVICE_ROTATION);
+  static registerScreenSizeEventListener = eventRegistration<Partial<HostWindow>>(emitter, Event.SCREEN_SIZE);
+  /** The payload is true once the splash screen is hidden. */
+  static registerSplashScreenVisibleChangedEventListener = eventRegistration<boolean>(
+    emitter,
+    Event.SPLASH_SCREEN_VISIBLE_CHANGED,
+  );
+  static registerScrollToTopEventListener = eventRegistration<string>(emitter, Event.SCROLL_TO_TOP);
+  static registerGenreHomeScrollOffsetsRequestEventListener = eventRegistration<GenreHomeScrollOffsets>(
+    emitter,
+    Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST,
+  );
+  static registerNavigationChangedEventListener = eventRegistration<NavigationChange>(
+    emitter,
+    Event.NAVIGATION_CHANGED,
+  );
+  static registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener = eventRegistration<string>(
+    emitter,
+    Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED,
+  );
+  static registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener =
+    eventRegistration<OptionedTabScrollOffset>(
+      emitter,
+      Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST,
+    );
+
+  static emitScrollToTop = (tab: string) => emitter.emit(Event.SCROLL_TO_TOP, tab);
+  static emitNavigationChanged = (state: NavigationChange) => emitter.emit(Event.NAVIGATION_CHANGED, state);
+
+  /** Without both arguments it sends every offset known so far, for sections mounted since. */
+  static emitGenreHomeScrollOffsets = (viewId?: GenreHomeScrollOffsets['viewId'], subTabOffsets?: unknown) => {
+    const send = (offsets: GenreHomeScrollOffsets) => emitter.emit(Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST, offsets);
+    const known = ScreenBridge.genreHomeScrollOffsetsMap;
+    if (viewId && subTabOffsets) {
+      known.set(viewId, subTabOffsets);
+      send({ subTabOffsets, viewId });
+    } else {
+      for (const [id, offsets] of known) send({ subTabOffsets: offsets, viewId: id });
+    }
+  };
+
+  static emitGenreHomeVerticalScrollWithOptionedTabChanged = (viewId: string) =>
+    emitter.emit(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED, viewId);
+
+  static emitGenreHomeVerticalScrollWithOptionedTabScrollOffsets = (
+    sectionId: OptionedTabScrollOffset['sectionId'],
+    scrollOffset: number,
+  ) =>
+    emitter.emit(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST, {
+      scrollOffset,
+      sectionId,
+    });
+
+  /** The window at start; later states arrive as events. */
+  static getWindowInfo = () => host.WindowInfo;
+
+  static hideLaunchScreen = () => fire(host.hideLaunchScreen());
+  /** The tab that the next launch opens on. */
+  static updateLastTabBar = (tab: string) => fire(host.updateLastTabBar(tab));
+  static resignNativeScreen = () => fire(host.resignNativeScreen());
+  static tryExitAppOnBackPressed = () => fire(host.tryExitAppOnBackPressed());
+  static setStatusBarStyle = (style: 'light' | 'dark', colour?: ColorValue | null) => {
+    const argb = processColor(colour ?? undefined);
+    fire(host.setStatusBarStyle(style, typeof argb === 'number' ? argb : 0));
+  };
+  static lockOrientation = (orientation: unknown) => fire(host.lockOrientation(orientation));
+  static unlockOrientation = () => fire(host.unlockOrientation());
+  static showSelectPurchaseTutorial = (alwaysShow: boolean) => fire(host.showSelectPurchaseTutorial(alwaysShow));
+  static updateEnvironmentMark = (environment?: string) => fire(host.updateEnvironmentMark(environment));
+  static tryCashCharge = () => droppable(host.tryCashCharge());
+  static tryAutoCharge = (type: string, params: object = {}) => droppable(host.tryAutoCharge(type, params));
+  static tryOpenFreeChargingStation = (params: object = {}) => fire(host.tryOpenFreeChargingStation(params));
+  static tryOpenFreeChargingStationInquiry = () => fire(host.tryOpenFreeChargingStationInquiry());
+  static openChangeAccountInfoWebView = (screenName: string, title: string, url: string) =>
+    fire(host.openChangeAccountInfoWebView(screenName, title, url));
+  static showZoomImage = (url: string) => fire(host.showZoomImage(url));
+  static tryConfirmPassword = () => host.tryConfirmPassword();
+  static canGoBack = () => host.canGoBack();
+  static goBack = () => fire(host.goBack());
+  static isInForeground = () => host.isInForeground();
+  static setReportTotalViewCount = (isOn: boolean) => fire(host.setReportTotalViewCount(isOn));
+  static getTotalViewCount = () => host.getTotalViewCount();
+  /** "#aarrggbb" */
+  static setRootViewBackground = (colour: string) => fire(host.setRootViewBackground(colour));
+  static setSoftInputMode = (mode: 'adjustResize' | 'adjustPan') => fire(host.setSoftInputMode(mode));
+  static getDeviceInfo = () => host.getDeviceInfo();
+}

@@ -1,0 +1,19 @@
+import { Platform } from 'react-native';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+
+export const isIos = (): boolean => Platform.OS === 'ios';
+export const isAndroid = (): boolean => Platform.OS === 'android';
+export const isOneStore = (): boolean => ConstantsBridge.isOneStore();
+export const isPlayStore = (): boolean => ConstantsBridge.isPlayStore();
+export const isAppStore = isIos;
+
+/** The catalogue that the store server answers from; `isZelkan` is the full-edition mode. */
+export function getQuvoPlatform(isZelkan: boolean): string {
+  if (isIos()) return 'ios';
+  if (isPlayStore()) return 'android';
+  return isZelkan ? 'zelkan_on' : 'zelkan_off';
+}
+
+/** Level 29 itself counts as older. */
+export const isAndroidAPIOlderThan29 = (): boolean =>
+  isAndroid() && Number.parseInt(String(Platform.Version), 10) <= 29;
