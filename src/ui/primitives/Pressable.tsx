@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react';
+import { Pressable as ToolkitPressable, type GestureResponderEvent, type PressableProps, type View } from 'react-native';
+import { isPressedByTouch, touchPoint } from './touch-point';
+import { withMemoRef } from './withMemoRef';
+
+const DRAG_DISTANCE = 10;
+
+interface Props extends PressableProps {
+  /** For so many milliseconds after a handled press event the element ignores all others. */
+  pressEventThrottle?: number;
+}
+
+type PressEvent = 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress';
+
+/** Every pressable element of the app: drops repeated presses, and presses whose finger was dragged. */
+export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEventThrottle = 500, ...props }, ref) {
+  const touch = useRef({ start: { x: 0, y: 0 }, current: { x: 0, y: 0 } });
+  const throttle = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => () => clearTimeout(throttle.current), []);
+
+  function wasDragged(event: GestureResponderEvent): boolean {
+    const { start, current } = touch.current;
+    return isPressedByTouch(event) && Math.hypot(current.x - start.x, current.y - start.y) >= DRAG_DISTANCE;
+  }
+
+  const guarded = (name: PressEvent) => (event: GestureResponderEvent) => {
+    const handler = props[name];
+    if (throttle.current !== undefined || !handler || wasDragged(event)) return;
+    handler(event);
+    throttle.current = setTimeout(() => {
+      throttle.current = undefined;
+    }, pressEventThrottle);
+  };
+
+  return (
+    <ToolkitPressable
+      accessibilityRole="button"
+      {...props}
+      ref={ref}
+      onTouchStart={event => {
+        const point = touchPoint(event);
+        touch.current = { start: point, current: point };
+      }}
+      onTouchMove={event => {
+        touch.current.current = touchPoint(event);
+      }}
+      onPress={guarded('onPress')}
+      onPressIn={guarded('onPressIn')}
+      onPressOut={guarded('onPressOut')}
+      onLongPress={guarded('onLongPress')}
+    />
+  );
+});

@@ -1,0 +1,33 @@
+import type { TextStyle } from 'react-native';
+import { isIos } from '#/bridges/platform';
+
+export const FontWeight = {
+  Thin: '100',
+  SemiLight: '200',
+  Light: '300',
+  Regular: '400',
+  Medium: '500',
+  SemiBold: '600',
+  Bold: '700',
+  SemiBolder: '800',
+  Bolder: '900',
+} as const;
+
+export const DefaultFontStyle = {
+  fontStyle: 'normal',
+  includeFontPadding: false,
+  letterSpacingPercent: -0.01,
+} as const;
+
+/** Some icons are glyphs of this font. */
+export const IconFontStyle = { fontFamily: 'icomoon' } as const;
+
+export const RankingFontStyle: TextStyle = {
+  fontWeight: FontWeight.Medium,
+  ...(isIos() ? { fontStyle: 'italic' } : { fontFamily: 'Roboto-MediumItalic' }),
+};
+
+export function buildFontStyle(style: TextStyle): TextStyle {
+  const { fontStyle, includeFontPadding, letterSpacingPercent } = DefaultFontStyle;
+  return { fontStyle, includeFontPadding, letterSpacing: (style.fontSize ?? 1) * letterSpacingPercent, ...style };
+}
