@@ -1,0 +1,75 @@
+/** A date as the server sends it, or one already read. */
+export type DateValue = string | number | Date;
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+const NEW_FOR = 7 * DAY;
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The date in the phone's time zone; empty for what can't be read as one. */
+function dateText(value: DateValue, separator: string) {
+  const date = new Date(value);
+  if (Number.isNaN(date.getTime())) return '';
+  return [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join(separator);
+}
+
+function timeText(value: DateValue, hasSeconds: boolean) {
+  const date = new Date(value);
+  const parts = [date.getHours(), date.getMinutes(), ...(hasSeconds ? [date.getSeconds()] : [])];
+  return parts.map(twoDigits).join(':');
+}
+
+/** Today, as analytics properties hold it: 2026-03-05. */
+export const getShortDateString = () => dateText(new Date(), '-');
+
+/** Now, as analytics properties hold it: 2026-03-05 09:07:00. */
+export function getDateTimeString() {
+  const now = new Date();
+  return `${dateText(now, '-')} ${timeText(now, true)}`;
+}
+
+/** As users read it: 2026.03.05. */
+export const getDisplayShortDateString = (value: DateValue) => dateText(value, '.');
+
+/** As users read it: 2026.03.05 09:07. */
+export function getDisplayShortDateTimeString(value: DateValue) {
+  const date = dateText(value, '.');
+  return date && `${date} ${timeText(value, false)}`;
+}
+
+/** Whether an item registered then still gets the "new" badge. */
+export const isNewer = (registered: DateValue) => Date.now() - new Date(registered).getTime() < NEW_FOR;
+
+function spanUnits(milliseconds: number) {
+  const minutes = Math.ceil(Math.max(0, milliseconds) / MINUTE);
+  const units = [
+    { count: Math.floor(minutes / (24 * 60)), name: '일' },
+    { count: Math.floor(minutes / 60) % 24, name: '시간' },
+    { count: minutes % 60, name: '분' },
+  ];
+  const first = units.findIndex(({ count }) => count > 0);
+  return first < 0 ? ['0분'] : units.slice(first, first + 2).flatMap(({ count, name }) => (count ? `${count}${name}` : []));
+}
+
+export const TimeFormat = {
+  dayInMilliseconds: DAY,
+
+  /** "2일 3시간 남음"; as a label on a narrow row, the largest unit alone: "2일 남음". */
+  remainTimeText(until: DateValue, isLabel = false) {
+    const left = new Date(until).getTime() - Date.now();
+    if (Number.isNaN(left)) return '';
+    const units = spanUnits(left);
+    return `${(isLabel ? units.slice(0, 1) : units).join(' ')} 남음`;
+  },
+
+  /** The share of the interval, 0 to 1, still to wait before the date. */
+  remainTimeDecimal(until: DateValue, intervalHours: number) {
+    const share = (new Date(until).getTime() - Date.now()) / (intervalHours * HOUR);
+    return Number.isNaN(share) ? 0 : Math.min(Math.max(share, 0), 1);
+  },
+
+  /** "1일 12시간" */
+  convertHourToDayHourText: (hours: number) => (hours ? spanUnits(hours * HOUR).join(' ') : '0시간'),
+};
