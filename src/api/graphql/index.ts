@@ -1,0 +1,9 @@
+export * from './account';
+export * from './enums';
+export * from './followed-titles';
+export * from './goods-and-wishes';
+export type { Pages } from './operation-hooks';
+export * from './recently-read';
+export type * from './selections';
+export * from './store-lists';
+export * from './unread-enums';

@@ -1,0 +1,69 @@
+import {
+  type InfiniteData,
+  type QueryKey,
+  type UseInfiniteQueryOptions,
+  type UseMutationOptions,
+  type UseQueryOptions,
+  useInfiniteQuery,
+  useMutation,
+  useQuery,
+} from '@tanstack/react-query';
+import { fetcher } from '#/api/GraphQLApi';
+
+export type NoVariables = Record<never, never>;
+
+/** The variables may be left out only where none of them is required. */
+type Arguments<Variables, Options> = NoVariables extends Variables
+  ? [variables?: Variables, options?: Options]
+  : [variables: Variables, options?: Options];
+
+type PlainOptions<Data, Selected> = Omit<UseQueryOptions<Data, Error, Selected>, 'queryFn' | 'queryKey'>;
+
+/** What a page changes in the variables of the first one. */
+type PageParam<Variables> = Partial<Variables> | undefined;
+export type Pages<Data, Variables> = InfiniteData<Data, PageParam<Variables>>;
+type PagedOptions<Data, Variables, Selected> = Partial<
+  Omit<
+    UseInfiniteQueryOptions<Data, Error, Selected, QueryKey, PageParam<Variables>>,
+    'initialPageParam' | 'queryFn' | 'queryKey'
+  >
+>;
+
+const operationName = (document: string) => /\w+ (\w+)/.exec(document)![1]!;
+
+/**
+ * The two hooks of a query, plain and paged. Each carries `getKey`: the cache key that it uses for the given variables;
+ * without variables it names all entries of the operation.
+ */
+export const queryHooks = <Data, Variables extends object = NoVariables>(document: string) => {
+  const keyOf = (scope: string) => ({
+    getKey: (variables?: Variables): QueryKey => (variables === undefined ? [scope] : [scope, variables]),
+  });
+  const plain = keyOf(operationName(document));
+  const paged = keyOf(`${operationName(document)}.infinite`);
+
+  const usePlain = <Selected = Data>(...[variables, options]: Arguments<Variables, PlainOptions<Data, Selected>>) =>
+    useQuery({ ...options, queryKey: plain.getKey(variables), queryFn: fetcher<Data>(document, variables) });
+
+  const usePaged = <Selected = Pages<Data, Variables>>(
+    ...[variables, options]: Arguments<Variables, PagedOptions<Data, Variables, Selected>>
+  ) =>
+    useInfiniteQuery({
+      getNextPageParam: () => undefined,
+      ...options,
+      initialPageParam: undefined,
+      queryKey: paged.getKey(variables),
+      queryFn: ({ pageParam }) => fetcher<Data>(document, { ...variables, ...(pageParam as object | undefined) })(),
+    });
+
+  return [Object.assign(usePlain, plain), Object.assign(usePaged, paged)] as const;
+};
+
+export const mutationHook =
+  <Data, Variables extends object>(document: string) =>
+  (options?: Omit<UseMutationOptions<Data, Error, Variables>, 'mutationFn' | 'mutationKey'>) =>
+    useMutation({
+      ...options,
+      mutationKey: [operationName(document)],
+      mutationFn: (variables: Variables) => fetcher<Data>(document, variables)(),
+    });

@@ -1,0 +1,32 @@
+import { buildSchema, parse, type OperationDefinitionNode, validate } from 'graphql';
+import { expect, test, vi } from 'vitest';
+import { SCHEMA_TEXT } from '../../../store-server/graphql/schema-text.ts';
+import * as graphql from './index';
+
+vi.mock('#/api/GraphQLApi', () => ({ fetcher: vi.fn() }));
+
+const documents = Object.entries(graphql).filter(([name]) => name.endsWith('Document')) as [string, string][];
+
+test.each(documents)('%s is valid against the store schema and named after its operation', (name, text) => {
+  const document = parse(text);
+  expect(validate(buildSchema(SCHEMA_TEXT), document).map(error => error.message)).toEqual([]);
+  const [operation] = document.definitions as OperationDefinitionNode[];
+  expect(operation!.name!.value.toLowerCase()).toBe(name.replace('Document', '').toLowerCase());
+});
+
+test('the module exports every operation, fragment, enumeration and hook once', () => {
+  const names = Object.keys(graphql);
+  expect(documents).toHaveLength(25);
+  expect(names.filter(name => name.endsWith('FragmentDoc'))).toHaveLength(7);
+  expect(names.filter(name => name.startsWith('use'))).toHaveLength(42);
+  const enums = Object.values(graphql).filter(value => typeof value === 'object');
+  expect([enums.length, enums.flatMap(value => Object.keys(value)).length]).toEqual([86, 465]);
+});
+
+test('enumeration values are spelled as the server does', () => {
+  expect(graphql.AdultVerificationStatus.NotVerified).toBe('NOT_VERIFIED');
+  expect(graphql.OwnershipType.Freerent).toBe('FREERENT');
+  expect(graphql.GenreHomeBookListWithOptionedTabDemographyVariant.Female_10S).toBe('FEMALE_10S');
+  expect(graphql.RecommendSimBy.Purchase).toBe('purchase');
+  expect(graphql.CellBindingType.BookDetailHomeHeader).toBe('BookDetailHomeHeader');
+});
