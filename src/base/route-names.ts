@@ -70,3 +70,6 @@ export const RouteName = {
   ...GenreHomeRouteName,
   ...LibraryRouteName,
 };
+
+export type TabBarRouteName = keyof typeof TabBarRouteName;
+export type RouteName = keyof typeof RouteName;

@@ -1,0 +1,97 @@
+/** How long a pull-to-refresh shows its indicator, whatever the refetch takes. */
+export const REFRESHING_TIME_MS = 400;
+
+/** Keys match by scope and by every parameter named, so a shorter `params` finds a family of entries. */
+function keyOf(scope: string): readonly [{ readonly scope: string }];
+function keyOf<Params>(scope: string, params: Params): readonly [{ readonly scope: string; readonly params: Params }];
+function keyOf(scope: string, params?: unknown) {
+  return [params === undefined ? { scope } : { scope, params }] as const;
+}
+
+type Id = string | number;
+
+interface ProductsParams {
+  bookId: string;
+  checkpoint?: string;
+  isChangedByUser?: boolean;
+  limit?: number;
+  offset?: number;
+  order?: string;
+  screenName?: string;
+}
+
+/** Cache keys of the REST queries and mutations. GraphQL operations and client slices have their own. */
+export const QueryKey = {
+  AiRecommendation: (resourceUrl?: string) => keyOf('AiRecommendation', { resourceUrl }),
+  AsyncSection: (resourceUrl?: string) => keyOf('AsyncSection', { resourceUrl }),
+  AuthorBook: (authorId?: Id, adultOption?: string, suffix = '') =>
+    keyOf(`authors${suffix}`, { adultOption, authorId }),
+  BalanceBasedChargeSubscription: (userIdx?: number) => keyOf('balanceBasedChargeSubscription', { userIdx }),
+  BestsellerBooks: <Params extends object>(params: Params) => keyOf('bestsellers', params),
+  Cart: keyOf('cart'),
+  CartItemCount: keyOf('cartItemCount'),
+  CategoryBooks: <Params extends object>(params: Params) => keyOf('categoryBooks', params),
+  CategoryBooksTotalCount: <Params extends object>(params: Params) => keyOf('categoryBooksTotalCount', params),
+  CategoryList: (genre?: string, platform?: string) => keyOf('categoryList', { genre, platform }),
+  Checkout: (serialId?: Id, orderType?: string) => keyOf('checkout', { orderType, serialId }),
+  ConnectPlatform: (provider?: string) => keyOf('connectPlatform', { provider }),
+  ContentsHomeCollectionBooks: (collectionId?: Id, orderType?: string) =>
+    keyOf('contentsHomeCollectionBooks', { collectionId, orderType }),
+  ContentsHomeCollectionBooksSection: (collectionId?: Id, orderType?: string) =>
+    keyOf('contentsHomeCollectionBooksSection', { collectionId, orderType }),
+  ContentsHomeDelegateBook: (bookId?: string) => keyOf('contentsHomeDelegateBook', { bookId }),
+  ContentsHomeProducts: ({
+    bookId,
+    checkpoint,
+    isChangedByUser,
+    limit,
+    offset,
+    order,
+    screenName,
+  }: ProductsParams) =>
+    keyOf('contentsHomeProducts', { bookId, checkpoint, isChangedByUser, limit, offset, order, screenName }),
+  ContentsHomeSerialBooks: (bookId?: string, order?: string) => keyOf('contentsHomeSerialBooks', { bookId, order }),
+  ContentsSearch: (keyword?: string, adultOption?: string, adultExclude?: unknown, size?: number) =>
+    keyOf('contentsSearch', { adultExclude, adultOption, keyword, size }),
+  ContentsSearchBanner: keyOf('contentsSearchBanner'),
+  DisconnectPlatform: (provider?: string) => keyOf('disconnectPlatform', { provider }),
+  EventNotificationSettings: keyOf('EventNotificationSettings'),
+  EventsSchedule: keyOf('eventsSchedule'),
+  FeatureFlag: (flagKey: string) => keyOf('featureFlag', { flagKey }),
+  FeatureFlagList: (flagKeys: readonly string[]) => keyOf('featureFlagList', { flagKeys }),
+  GenreHomeErrorBoundary: keyOf('genreHomeErrorBoundary'),
+  GenreHomeNavigation: (platform?: string, userIdx?: number) => keyOf('genreHomeNavigation', { platform, userIdx }),
+  GenreHomeRankingList: (resourceUrl?: string) => keyOf('genreHomeRankingList', { resourceUrl }),
+  GenreHomeScrollOffsets: keyOf('genreHomeScrollOffsets'),
+  GenreHomeSectionItems: (resourceUrl?: string) => keyOf('genreHomeSectionItems', { resourceUrl }),
+  GenreHomeSectionItemsFilter: (resourceUrl?: string) => keyOf('genreHomeSectionItemsFilter', { resourceUrl }),
+  GenreHomeVerticalBookList: (resourceUrl?: string) => keyOf('genreHomeVerticalBookList', { resourceUrl }),
+  GenreHomeView: (resourceUrl?: string) => keyOf('genreHomeView', { resourceUrl }),
+  GetInCart: (bookId?: string) => keyOf('getInCart', { bookId }),
+  GroupSectionItems: (groupId?: string, resourceUrl?: string) => keyOf('groupSectionItems', { groupId, resourceUrl }),
+  HashtagBooks: <Params extends object>(params: Params) => keyOf('hashtagBooks', params),
+  LastGenreHomeNavigation: keyOf('lastGenreHomeNavigation'),
+  LastReadingRecord: (bookId?: string) => keyOf('readingRecord', { bookId }),
+  LikeReview: keyOf('likeReview'),
+  LinkedContents: (bookId?: string) => keyOf('linkedContents', { bookId }),
+  LoadMoreProducts: (resourceUrl?: string) => keyOf('loadMoreProducts', { resourceUrl }),
+  NaverUserInfo: keyOf('naverUserInfo'),
+  PerformanceResults: keyOf('performanceResults'),
+  PerformanceTrackingStatus: (key?: string) => keyOf('performanceTrackingStatus', { key }),
+  PeriodChargeSubscription: (userIdx?: number) => keyOf('periodChargeSubscription', { userIdx }),
+  PlatformStatus: (platform?: string) => keyOf('status', { platform }),
+  RecommendationBooks: <Params extends object>(params: Params) => keyOf('recommendation', params),
+  Reviews: (bookId?: string) => keyOf('reviews', { bookId }),
+  SerialBooks: (bookId?: string, order?: string) => keyOf('serialBooks', { bookId, order }),
+  SetBookList: (bookId?: string) => keyOf('setBookList', { bookId }),
+  SetBooks: (bookId?: string) => keyOf('setBooks', { bookId }),
+  SubscribeNotification: keyOf('subscribeNotification'),
+  UnsubscribeNotification: keyOf('unsubscribeNotification'),
+  UpdateUserAgreement: keyOf('updateUserAgreement'),
+  UserAgreement: keyOf('userAgreement'),
+  VerticalScrollWithOptionedTab: (resourceUrl?: string) => keyOf('VerticalScrollWithOptionedTab', { resourceUrl }),
+  Wallet: (userIdx?: number) => keyOf('wallet', { userIdx }),
+} as const;
+
+/** Where an error boundary keeps the keys of its failed queries. */
+export const ErrorBoundaryQueryCacheScope = { GenreHome: QueryKey.GenreHomeErrorBoundary } as const;
