@@ -17,7 +17,12 @@ interface StatusBar {
 export function useStatusBar({ backgroundColor, style, screenName, useActionSheetEventListener = true }: StatusBar): void {
   const isFocused = useIsFocused();
   const latestFocus = useEffectRef(isFocused);
+  const [knownFocus, setKnownFocus] = useState(isFocused);
   const [isActive, setIsActive] = useState(isFocused);
+  if (knownFocus !== isFocused) {
+    setKnownFocus(isFocused);
+    setIsActive(isFocused);
+  }
   const defaultColor = useThemeColor(VizeDezoz.bgBase);
   const defaultStyle = useThemeConditions('dark', 'light');
   const color = backgroundColor ?? defaultColor;
@@ -26,8 +31,6 @@ export function useStatusBar({ backgroundColor, style, screenName, useActionShee
   useEffect(() => {
     if (isActive) ScreenBridge.setStatusBarStyle(content, color);
   }, [isActive, content, color]);
-
-  useEffect(() => setIsActive(isFocused), [isFocused]);
 
   useEffect(() => {
     if (!useActionSheetEventListener) return;

@@ -1,0 +1,69 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isIos } from '#/bridges/platform';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { DefaultConfirmButton, ModalContent, type DialogButton } from './contents';
+import { Modal } from './Modal';
+import { ModalHandler, type Dialog } from './ModalHandler';
+import { ModalWrapper } from './ModalWrapper';
+
+/** Draws the dialog that the handler opens. */
+export function ModalController() {
+  // A closed dialog is kept, so that its card fades out together with the backdrop.
+  const [dialog, setDialog] = useState<Dialog>();
+  const [isVisible, setIsVisible] = useState(false);
+  const pendingAction = useRef<DialogButton['onPress']>(undefined);
+
+  // Screens' mount effects, which run after every layout effect, may already open a dialog.
+  useLayoutEffect(() => {
+    ModalHandler.setEvent(event => {
+      setIsVisible(event.isShow);
+      if (event.isShow) setDialog(event);
+    });
+    return () => ModalHandler.setEvent();
+  }, []);
+
+  // iOS shows no second window, be it a dialog or a system sheet, before the first has gone.
+  const onPressWrapper = (action: DialogButton['onPress']) => () => {
+    ModalHandler.hideModal();
+    if (isIos()) pendingAction.current = action;
+    else action?.();
+  };
+
+  const runPendingAction = () => {
+    const action = pendingAction.current;
+    pendingAction.current = undefined;
+    if (action) requestAnimationFrame(() => action());
+  };
+
+  const closeUnless = (callback?: () => unknown) => () => {
+    if (!callback || callback()) ModalHandler.hideModal();
+  };
+
+  const option = dialog?.option;
+  const fixed = dialog && ModalContent[dialog.type];
+  return (
+    <ModalWrapper
+      visible={isVisible}
+      backdropColor={option?.backdropColor ?? VizeDezoz.modalDim}
+      onBackdrop={closeUnless(option?.onBackdrop)}
+      onBackKey={closeUnless(option?.onBackKey)}
+      onDismiss={runPendingAction}
+    >
+      {option?.customView ?? (
+        <Modal
+          modalStyle={styles.card}
+          title={fixed?.title ?? option?.title}
+          content={fixed?.content ?? option?.content}
+          contentStyle={option?.contentStyle}
+          actionButtons={option?.actionButtons?.filter(button => button.isVisible !== false) ?? [DefaultConfirmButton]}
+          onPressWrapper={onPressWrapper}
+        />
+      )}
+    </ModalWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 300, maxHeight: '100%', borderRadius: 16, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+});

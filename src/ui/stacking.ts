@@ -1,0 +1,10 @@
+/** Stacking levels: among siblings the higher lies above the lower. */
+export const Position = {
+  GenrehomeNavigationBar: 200,
+  NavigationBar: 200,
+  NetworkErrorScreen: 150,
+  SearchList: 200,
+  Toast: 1000,
+  WaitFreeIcon: 200,
+  WebViewBlur: 200,
+} as const;

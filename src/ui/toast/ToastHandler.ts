@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Logger } from '#/base/Logger';
+import type { ToastType } from './contents';
+
+export interface ToastPosition {
+  /** Points above the window's bottom edge. */
+  bottom?: number;
+}
+
+export const INITIAL_TOAST_POSITION: ToastPosition = { bottom: 0 };
+
+export interface ToastOption {
+  text?: ReactNode;
+  /** Drawn at the right of the text. */
+  icon?: ReactNode;
+  /** How long the toast rests on screen, in milliseconds. */
+  hideTime?: number;
+  style?: StyleProp<ViewStyle>;
+  onPressToast?: () => unknown;
+  /** Set by the handler. */
+  position?: ToastPosition;
+}
+
+type EventHandler = (isShow: boolean, type?: ToastType, option?: ToastOption) => void;
+
+/** Shows the app's one toast, from anywhere, where the focused screen wants it. */
+export class ToastHandler {
+  private static position = INITIAL_TOAST_POSITION;
+  private static eventHandler: EventHandler | undefined;
+
+  static setEvent(eventHandler?: EventHandler): void {
+    ToastHandler.eventHandler = eventHandler;
+  }
+
+  static setPosition(position: ToastPosition): void {
+    ToastHandler.position = position;
+  }
+
+  static showToast(type: ToastType, option?: ToastOption): void {
+    if (!ToastHandler.eventHandler) Logger.warn('등록된 핸들러가 없습니다.');
+    ToastHandler.eventHandler?.(true, type, { ...option, position: ToastHandler.position });
+  }
+
+  static hideToast(): void {
+    ToastHandler.eventHandler?.(false);
+  }
+}

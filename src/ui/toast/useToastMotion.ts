@@ -1,0 +1,52 @@
+import { cancelAnimation, Easing, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+
+const TimingConfig = { duration: 360, easing: Easing.bezier(0.3, 0.3, 0, 1) };
+
+/**
+ * The toast's rise, hold and fade-out, all on the UI thread. `progress` runs from 0 (hidden) to 1 (shown);
+ * `onGone` is told the number of the latest show, so that it can't take away one that has just been asked for.
+ */
+export function useToastMotion(onGone: (showNumber: number) => void) {
+  const progress = useSharedValue(0);
+  const phase = useSharedValue<'hidden' | 'rising' | 'displaying'>('hidden');
+  const latestShow = useSharedValue(0);
+
+  const show = (showNumber: number, holdTime: number) => {
+    scheduleOnUI(() => {
+      'worklet';
+      latestShow.set(showNumber);
+      if (phase.get() === 'rising') return;
+
+      const holdAndFade = withDelay(
+        holdTime,
+        withTiming(0, TimingConfig, isFinished => {
+          if (!isFinished) return;
+          phase.set('hidden');
+          scheduleOnRN(onGone, latestShow.get());
+        }),
+      );
+      if (phase.get() === 'displaying') {
+        progress.set(1);
+        progress.set(holdAndFade);
+        return;
+      }
+      phase.set('rising');
+      const rise = withTiming(1, TimingConfig, isFinished => {
+        if (isFinished) phase.set('displaying');
+      });
+      progress.set(withSequence(rise, holdAndFade));
+    });
+  };
+
+  const hide = () => {
+    scheduleOnUI(() => {
+      'worklet';
+      cancelAnimation(progress);
+      progress.set(0);
+      phase.set('hidden');
+    });
+  };
+
+  return { progress, show, hide };
+}

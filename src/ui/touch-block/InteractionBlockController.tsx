@@ -1,0 +1,32 @@
+import { useLayoutEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { Position } from '#/ui/stacking';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { InteractionBlockHandler } from './InteractionBlockHandler';
+
+/** Draws the touch block that the handler shows. */
+export function InteractionBlockController() {
+  const [{ isLoading, type = 'default' }, setBlock] = useState<{ isLoading: boolean; type?: string }>({ isLoading: false });
+  const white = useThemeColor(VizeDezoz.white);
+
+  useLayoutEffect(() => {
+    InteractionBlockHandler.setEvent(setBlock);
+    return () => InteractionBlockHandler.setEvent();
+  }, []);
+
+  if (!isLoading) return null;
+  const isInvisible = type === 'default';
+  return (
+    <ThemedView themeColor={isInvisible ? VizeDezoz.transparent : VizeDezoz.dimDialog} style={styles.block}>
+      {isInvisible ? null : <ActivityIndicator size="large" color={white} style={styles.spinner} />}
+    </ThemedView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Level with the toast's box and mounted after it: above all other overlays.
+  block: { position: 'absolute', width: '100%', height: '100%', zIndex: Position.Toast },
+  spinner: { flex: 1 },
+});
