@@ -1,0 +1,69 @@
+import settings from 'app-settings';
+import type { Control } from '../../store-server/control';
+import { remembered } from '../phone/memory';
+import { askStore } from '../phone/store';
+import { defineModule, emit } from '../native/modules';
+import { present } from '../shell/sheets';
+
+type User = Control['login'][1];
+
+const session = remembered<User>('user', null);
+/** Whoever used the phone last: signing in again as the same user keeps that user's data. */
+const lastUser = remembered<number | null>('last-user', null);
+const featureFlagId = remembered('feature-flag-id', `ff-${Math.random().toString(36).slice(2, 12)}`);
+featureFlagId.set(featureFlagId.get());
+
+export const signedInUser = session.get;
+
+/** Signs in as a seeded user of the store, or out. */
+export async function signIn(name: string | null): Promise<boolean> {
+  const user = await askStore('login', { user: name });
+  const isUserChanged = user !== null && user.idx !== lastUser.get();
+  session.set(user);
+  if (user) lastUser.set(user.idx);
+  emit('RNAccountManager', 'accountChanged', { user, isUserChanged });
+  return user !== null;
+}
+
+async function chooseUser(title: string): Promise<boolean> {
+  if (session.get()) return true;
+  const users = await askStore('users');
+  const name = await present({ title, choices: users.map(user => ({ label: user.label, detail: user.name, value: user.name })) });
+  return name !== null && (await signIn(name));
+}
+
+// The longest first: one domain may lie below another.
+const domains = Object.values(settings.domain).toSorted((a, b) => b.length - a.length);
+
+/** Only the store's own pages are opened signed in. */
+function ssoProxy(url: string): string | null {
+  if (!session.get() || !URL.canParse(url)) return null;
+  const { protocol, hostname } = new URL(url);
+  const domain = domains.find(own => hostname === own || hostname.endsWith(`.${own}`));
+  if (protocol !== 'https:' || !domain) return null;
+  // Callers may write a "return_url" behind it.
+  return `https://${domain}/account/sso?redirect_uri=${encodeURIComponent(url)}&`;
+}
+
+defineModule('RNAccountManager', {
+  tell: {
+    didSecede: () => signIn(null),
+  },
+  ask: {
+    tryLogin: () => chooseUser('로그인'),
+    trySignUp: () => chooseUser('회원가입'),
+    async tryLogout() {
+      await signIn(null);
+      return true;
+    },
+    getUser: session.get,
+    getSsoProxy: ssoProxy,
+    refreshAccessToken: () => askStore('renew', {}),
+    getFeatureFlagId: featureFlagId.get,
+    async tryPlatformLogin(provider: string) {
+      const isDone = await present({ title: `${provider} 계정 연결`, choices: [{ label: '계속', value: true }] });
+      return isDone ? { idToken: `${provider}-id-token`, isCancel: false } : { idToken: null, isCancel: true };
+    },
+    tryPlatformLogout: () => null,
+  },
+});

@@ -1,0 +1,32 @@
+import settings from 'app-settings';
+import { device } from '../phone/device';
+import { remembered } from '../phone/memory';
+import { defineModule } from '../native/modules';
+
+const id = remembered('device-id', `phone-${Math.random().toString(36).slice(2, 14)}`);
+id.set(id.get());
+export const deviceId = id.get;
+
+const UTM_MEDIUM = { play: 'playstore', one: 'onestore', app: 'appstore' };
+
+defineModule('RNConstants', {
+  constants: {
+    appId: () => device().appId,
+    appName: () => 'books',
+    binaryVersion: () => '1.0.0',
+    buildVersion: () => '100',
+    codeBundleId: () => 'local',
+    deviceId,
+    isTablet: () => device().isTablet,
+    isIapUnavailable: () => false,
+    utmMedium: () => UTM_MEDIUM[device().channel],
+    isAITTSAvailable: () => true,
+    isPlayStore: () => device().channel === 'play',
+    isOneStore: () => device().channel === 'one',
+    amplitudeApiKey: () => settings.keys.amplitude ?? 'local',
+  },
+  ask: {
+    getUserAgent: () => globalThis.navigator?.userAgent ?? null,
+    getDeviceNick: () => '책상 위 휴대폰',
+  },
+});

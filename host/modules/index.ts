@@ -1,0 +1,9 @@
+import './constants';
+import './screen-manager';
+import './account-manager';
+import './settings-manager';
+import './library-manager';
+import './analytics-manager';
+import './app-push-manager';
+import './large-image-loader';
+import './web-view-manager';

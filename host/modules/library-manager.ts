@@ -1,0 +1,49 @@
+import * as books from '../phone/books';
+import { closeBook, readBook } from '../phone/reader';
+import { defineModule } from '../native/modules';
+import { confirm } from '../shell/sheets';
+import { scrollShelfToTop, showLibraryTab } from '../phone/shelf';
+
+/** A book that nobody owns yet is taken for free or bought in the store; the phone's own flow only asks. */
+async function purchase(id: string, needsOpenBook: boolean): Promise<boolean> {
+  const book = await books.findBook(id);
+  if (!book) return false;
+  if (!book.ownership && !book.isTrial && !(await confirm(book.title, '이 작품을 여시겠습니까?', '열기'))) return false;
+  if (needsOpenBook) books.download(id, () => void readBook(id));
+  return true;
+}
+
+defineModule('RNLibraryManager', {
+  tell: {
+    addBookDownloadEventListener: () => {},
+    removeBookDownloadEventListener: () => {},
+    tryOpenBook: readBook,
+    removeBooks: (ids: readonly string[]) => ids.forEach(books.removeFromPhone),
+    downloadBook: (id: string, _isFree: boolean, opensAfter: boolean) =>
+      books.download(id, opensAfter ? () => void readBook(id) : undefined),
+    downloadBooks: (ids: readonly string[]) => ids.forEach(id => books.download(id)),
+    cancelDownloadBook: books.cancelDownload,
+    mySelectBooksInserted: books.refreshLibrary,
+    mySelectBooksDeleted: books.refreshLibrary,
+    tabMoveRequired: showLibraryTab,
+    defaultShelfMoveRequired: () => showLibraryTab(1),
+    closeBook,
+    scrollToTop: scrollShelfToTop,
+    updateDownloadStateOfNotYetRentalStarted: books.refreshLibrary,
+    resetDownloadState: books.forgetDownload,
+  },
+  ask: {
+    async fetchBooks(ids: readonly string[]) {
+      await books.refreshLibrary();
+      return Object.fromEntries(ids.filter(books.isKnown).map(id => [id, books.recordOf(id)]));
+    },
+    async getLastReadBook(id: string) {
+      const opened = books.lastOpened(id);
+      const book = opened && (await books.findBook(opened));
+      if (!book) return null;
+      const { title, isAdultsOnly, isComic, isWebtoon, isTrial, ownership } = book;
+      return { id: book.id, title, isAdultsOnly, isComic, isWebtoon, isTrial, ownership };
+    },
+    tryPurchaseBook: purchase,
+  },
+});

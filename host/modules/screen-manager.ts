@@ -1,0 +1,52 @@
+import { changeDevice, device, windowInfo } from '../phone/device';
+import { launch } from '../phone/launch';
+import { defineModule, emit } from '../native/modules';
+import { confirm, present } from '../shell/sheets';
+import { showOnScreen } from '../shell/screen';
+
+/** Sets the screen's background while it has one, as "#aarrggbb". */
+const cssColour = (colour: string) => colour.replace(/^#(..)(.{6})$/, '#$2$1');
+
+const charge = (title: string) => confirm(title, '실제로 결제되지 않습니다.', '충전 완료');
+
+defineModule('RNScreenManager', {
+  constants: { WindowInfo: windowInfo },
+  tell: {
+    hideLaunchScreen() {
+      showOnScreen({ isLaunchScreenShown: false });
+      // The value says that the launch screen is gone.
+      emit('RNScreenManager', 'splashScreenVisibleChanged', true);
+    },
+    updateLastTabBar: (tab: string) => launch.set({ ...launch.get(), lastTabBar: tab }),
+    resignNativeScreen: () => {},
+    tryExitAppOnBackPressed: () => changeDevice({ activity: 'background' }),
+    setStatusBarStyle: (style: 'light' | 'dark', colour: number) => showOnScreen({ statusBar: { style, colour } }),
+    lockOrientation: () => {},
+    unlockOrientation: () => {},
+    showSelectPurchaseTutorial: () => {},
+    updateEnvironmentMark: (environment?: string) => showOnScreen({ environment: environment ?? null }),
+    tryOpenFreeChargingStation: (params: object) =>
+      present({ title: '무료 충전소', message: JSON.stringify(params), cancel: '닫기' }),
+    tryOpenFreeChargingStationInquiry: () => present({ title: '무료 충전소 문의', cancel: '닫기' }),
+    openChangeAccountInfoWebView: (_screen: string, title: string, url: string) =>
+      present({ title, message: url, cancel: '닫기' }),
+    showZoomImage: (url: string) => showOnScreen({ zoomedImage: url }),
+    goBack: () => {},
+    setReportTotalViewCount: () => {},
+    setRootViewBackground: (colour: string) => showOnScreen({ background: cssColour(colour) }),
+    setSoftInputMode: () => {},
+  },
+  ask: {
+    tryCashCharge: () => charge('캐시 충전'),
+    tryAutoCharge: (type?: string) => charge(type?.toLowerCase() === 'period' ? '정기 자동충전' : '잔액 기준 자동충전'),
+    tryConfirmPassword: () => confirm('비밀번호 확인'),
+    // The container holds nothing but this app.
+    canGoBack: () => false,
+    isInForeground: () => device().activity === 'active',
+    getTotalViewCount: () => globalThis.document?.querySelectorAll('*').length ?? 0,
+    getDeviceInfo() {
+      const { width, height } = windowInfo();
+      return { systemTheme: device().theme, deviceWidth: width, deviceHeight: height, deviceRatio: height / width };
+    },
+  },
+});

@@ -1,0 +1,97 @@
+import { changeDevice, device } from '../phone/device';
+import { forgetAppStorage, remembered } from '../phone/memory';
+import { defineModule } from '../native/modules';
+import { confirm, present } from '../shell/sheets';
+
+const FRESH = {
+  comicQualityOnDownload: 'recommended',
+  customFontFileNameOnViewer: null,
+  downloadPathOnLibrary: null,
+  isAllowCaptureAndRecording: false,
+  isAppLockEnabledOnPasscodeLock: false,
+  isAppPushEnabledOnApp: false,
+  isBiometricUnlockEnabledOnPasscodeLock: false,
+  isBookCoverHiddenOnLibrary: false,
+  isHidingSoftKeyEnabledOnViewer: false,
+  isOnlyViewingDownloadedBooksOnPasscodeLock: false,
+  isReadingNoteSyncEnabledOnViewer: true,
+  isReadingProgressSyncEnabledOnViewer: true,
+  isRecentBookShowingOnLibrary: true,
+  themeMode: 'system',
+};
+
+export const settings = remembered('settings', FRESH);
+const passcode = remembered<string | null>('passcode', null);
+const voiceBytes = remembered('voice-bytes', 83_000_000);
+
+const enter = (title: string) =>
+  present<string>({ title, input: { label: '암호', isSecret: true }, choices: [{ label: '확인', value: '' }] });
+
+async function setPasscode(title: string): Promise<boolean> {
+  const code = await enter(title);
+  if (code) passcode.set(code);
+  return Boolean(code);
+}
+
+async function verifyPasscode(): Promise<boolean> {
+  let title = '암호 입력';
+  for (;;) {
+    const code = await enter(title);
+    if (code === null) return false;
+    if (code === passcode.get()) return true;
+    title = '암호가 다릅니다. 다시 입력해주세요.';
+  }
+}
+
+defineModule('RNSettingsManager', {
+  tell: {
+    tryChangePasscode: async () => (await verifyPasscode()) && setPasscode('새 암호'),
+    removeTemporaryFilesAll: () => {},
+    tryImportLocalFile: () => present({ title: '파일 선택', message: '가져올 파일이 없습니다.', cancel: '닫기' }),
+    tryOpenAppStore: () => present({ title: '앱 스토어', message: device().appId, cancel: '닫기' }),
+    tryOpenLicensePage: () => present({ title: '오픈소스 라이선스', cancel: '닫기' }),
+    appExit: () => changeDevice({ activity: 'background' }),
+    tryResetLastLoginMethod: () => {},
+    testCheckForAppUpdate: () => present({ title: '앱 업데이트 확인', message: '최신 버전입니다.', cancel: '닫기' }),
+  },
+  ask: {
+    getAppFeature: () => ({
+      isAppThemeAutomaticChangeAvailable: true,
+      isAppThemeChangeAvailable: true,
+      isBiometricsAvailable: true,
+      isDeveloperMenuAvailable: true,
+      isDownloadPathChangeAvailable: device().os === 'android',
+      isSoftKeyAvailable: device().os === 'android',
+    }),
+    getSettings: settings.get,
+    syncSettings: (next: typeof FRESH) => settings.set({ ...settings.get(), ...next }),
+    tryVerifyOrSetupPasscode: () => (passcode.get() ? verifyPasscode() : setPasscode('암호 설정')),
+    async tryResetPasscode() {
+      const isSure = await confirm('암호 잠금 초기화', '설정한 암호를 지웁니다.', '초기화');
+      if (isSure) passcode.set(null);
+      return isSure;
+    },
+    tryChangeDownloadPath: () =>
+      present({
+        title: '다운로드 위치',
+        choices: ['/storage/emulated/0/Books', '/storage/sd-card/Books'].map(value => ({ label: value, value })),
+      }),
+    async tryImportCustomFont() {
+      const font = await present({ title: '글꼴 선택', choices: [{ label: 'NanumMyeongjo.ttf', value: 'NanumMyeongjo.ttf' }] });
+      if (!font) throw new Error('No font was chosen');
+      return font;
+    },
+    removeAppDataAll() {
+      forgetAppStorage();
+      settings.set(FRESH);
+      passcode.set(null);
+    },
+    removeAITTSSpeakerFileData() {
+      voiceBytes.set(0);
+      return true;
+    },
+    getAITTSSpeakerFileDataVolume: voiceBytes.get,
+    getAITTSSpeakerVersion: () => '1.2.0',
+    getAITTSLibraryVersion: () => '3.0.1',
+  },
+});

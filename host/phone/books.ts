@@ -1,0 +1,125 @@
+import type { LibraryEntry } from '../../store-server/control';
+import { emit } from '../native/modules';
+import { device } from './device';
+import { remembered, state } from './memory';
+import { askStore } from './store';
+
+/** The phone's own library: what the user owns, what lies on the phone, how far it was read. */
+
+type TaskState = 'stopped' | 'pending' | 'waiting' | 'downloading' | 'failed' | 'completed';
+
+interface Kept {
+  seriesId?: string | null;
+  isDownloaded?: boolean;
+  lastOpenDate?: string;
+  page?: number;
+}
+
+interface Task {
+  progress: number;
+  state: TaskState;
+}
+
+const owned = remembered<LibraryEntry[]>('library', []);
+const kept = remembered<Record<string, Kept>>('books', {});
+const tasks = state<Record<string, Task>>({});
+/** How long a download takes, and whether it fails half way. */
+export const downloads = state({ seconds: 2, fail: false });
+
+export const ownedBooks = owned.get;
+export const watchBooks = (watcher: () => void) => {
+  const stops = [owned.watch(watcher), kept.watch(watcher), tasks.watch(watcher)];
+  return () => stops.forEach(stop => stop());
+};
+export const keptOf = (id: string): Kept => kept.get()[id] ?? {};
+export const taskOf = (id: string): Task | null => tasks.get()[id] ?? null;
+export const keep = (id: string, change: Kept): void => kept.set({ ...kept.get(), [id]: { ...keptOf(id), ...change } });
+
+/** Asks the store what the user owns; without a network the phone knows what it knew. */
+export async function refreshLibrary(): Promise<LibraryEntry[]> {
+  if (device().isOnline) {
+    const books = await askStore('library').catch(() => owned.get());
+    if (JSON.stringify(books) !== JSON.stringify(owned.get())) owned.set(books);
+  }
+  return owned.get();
+}
+
+export const findBook = async (id: string): Promise<LibraryEntry | null> =>
+  (await refreshLibrary()).find(book => book.id === id) ?? (device().isOnline ? askStore('book', { id }) : null);
+
+const ownershipOf = (id: string) => owned.get().find(book => book.id === id) ?? null;
+
+/** The record that crosses to the app. */
+export function recordOf(id: string) {
+  const entry = ownershipOf(id);
+  const { isDownloaded = false, lastOpenDate = null } = keptOf(id);
+  return {
+    id,
+    isDownloaded,
+    ownership: entry?.ownership ?? null,
+    downloadTask: taskOf(id),
+    isStreamingAvailable: Boolean(entry?.isWebtoon),
+    lastOpenDate,
+  };
+}
+
+/** The book read last among a series' books, or the book itself. */
+export function lastOpened(bookOrSeriesId: string): string | null {
+  const opened = Object.entries(kept.get())
+    .filter(([id, book]) => book.lastOpenDate && (id === bookOrSeriesId || book.seriesId === bookOrSeriesId))
+    .toSorted(([, a], [, b]) => b.lastOpenDate!.localeCompare(a.lastOpenDate!));
+  return opened[0]?.[0] ?? null;
+}
+
+export const isKnown = (id: string): boolean => Boolean(ownershipOf(id) || keptOf(id).isDownloaded || taskOf(id));
+
+function setTask(id: string, task: Task | null): void {
+  const isStateChanged = taskOf(id)?.state !== task?.state;
+  const { [id]: _, ...others } = tasks.get();
+  tasks.set(task ? { ...others, [id]: task } : others);
+  emit('RNLibraryManager', 'bookDownload', { book: recordOf(id), isStateChanged });
+}
+
+const STEPS = 10;
+const timers = new Map<string, ReturnType<typeof setTimeout>>();
+// The phone downloads by its own clock, whatever a test does to the app's.
+const { setTimeout: after, clearTimeout: stop } = globalThis;
+
+export function download(id: string, whenDone?: () => void): void {
+  const running = taskOf(id)?.state;
+  if (running === 'pending' || running === 'downloading') return;
+  if (keptOf(id).isDownloaded) return whenDone?.();
+  setTask(id, { progress: 0, state: 'pending' });
+  const step = (progress: number) => {
+    if (!device().isOnline || (downloads.get().fail && progress >= 50)) return setTask(id, { progress, state: 'failed' });
+    if (progress >= 100) {
+      keep(id, { isDownloaded: true });
+      setTask(id, { progress: 100, state: 'completed' });
+      return whenDone?.();
+    }
+    setTask(id, { progress, state: 'downloading' });
+    schedule(progress + 100 / STEPS);
+  };
+  const schedule = (progress: number) => {
+    const wait = (downloads.get().seconds * 1000) / STEPS;
+    timers.set(id, after(() => step(progress), wait));
+  };
+  schedule(0);
+}
+
+export function cancelDownload(id: string): void {
+  stop(timers.get(id));
+  const task = taskOf(id);
+  if (task && task.state !== 'completed') setTask(id, { ...task, state: 'stopped' });
+}
+
+export function forgetDownload(id: string): void {
+  stop(timers.get(id));
+  if (taskOf(id)) setTask(id, null);
+}
+
+export function removeFromPhone(id: string): void {
+  stop(timers.get(id));
+  keep(id, { isDownloaded: false });
+  setTask(id, null);
+}

@@ -1,0 +1,77 @@
+import { Dimensions } from 'react-native-web';
+import { remembered } from './memory';
+
+export type Os = 'android' | 'ios';
+export type Channel = 'play' | 'one' | 'app';
+export type Theme = 'light' | 'dark';
+export type Activity = 'active' | 'background';
+
+export interface Device {
+  os: Os;
+  /** The store that the build was made for. */
+  channel: Channel;
+  theme: Theme;
+  /** Ends in "dev" or "staging" for those builds. */
+  appId: string;
+  isTablet: boolean;
+  /** Android's API level or the iOS version. */
+  systemVersion: number | string;
+  activity: Activity;
+  isOnline: boolean;
+}
+
+const FRESH: Device = {
+  os: 'android',
+  channel: 'play',
+  theme: 'light',
+  appId: 'com.quvo.books',
+  isTablet: false,
+  systemVersion: 35,
+  activity: 'active',
+  isOnline: true,
+};
+
+/** Where the phone was started with `?os=ios&theme=dark…`; a reload is a cold start of the phone as it is by then. */
+function fromAddress(): Partial<Device> {
+  if (typeof window === 'undefined') return {};
+  const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  if (navigation?.type === 'reload') return {};
+  const asked = new URLSearchParams(window.location.search);
+  return {
+    ...(asked.has('os') && { os: asked.get('os') as Os }),
+    ...(asked.has('channel') && { channel: asked.get('channel') as Channel }),
+    ...(asked.has('theme') && { theme: asked.get('theme') as Theme }),
+  };
+}
+
+/** The App Store is iOS's only channel, and no other system has it. */
+function consistent(device: Device, change: Partial<Device>): Device {
+  const next = { ...device, ...change };
+  if (change.channel && !change.os) next.os = change.channel === 'app' ? 'ios' : 'android';
+  if (next.os === 'ios') next.channel = 'app';
+  else if (next.channel === 'app') next.channel = 'play';
+  if (next.os !== device.os && !change.systemVersion) next.systemVersion = next.os === 'ios' ? '18.5' : 35;
+  return next;
+}
+
+const saved = remembered('device', FRESH);
+saved.set({ ...consistent(saved.get(), fromAddress()), activity: 'active' });
+
+export const device = saved.get;
+export const watchDevice = saved.watch;
+export const changeDevice = (change: Partial<Device>): void => saved.set(consistent(saved.get(), change));
+
+/** A phone that was never used. */
+export const resetDevice = (): void => saved.set(FRESH);
+
+export function windowInfo() {
+  const { width, height } = Dimensions.get('window') as { width: number; height: number };
+  const size = width && height ? { width, height } : { width: 390, height: 844 };
+  const isLandscape = size.width > size.height;
+  const bars = device().os === 'ios' ? { top: isLandscape ? 0 : 47, bottom: isLandscape ? 21 : 34 } : { top: 24, bottom: 0 };
+  return {
+    ...size,
+    insets: { ...bars, left: 0, right: 0 },
+    screenOrientation: isLandscape ? 'landscape' : 'portrait',
+  };
+}

@@ -1,0 +1,49 @@
+/** What the phone keeps when the app is closed. Its own keys stay apart from those that the app stores. */
+const PREFIX = 'phone/';
+
+// Plain functions are tested in Node, where nothing has to outlive the process.
+const disk = typeof window === 'undefined' ? null : window.localStorage;
+
+type Watcher<Value> = (value: Value, before: Value) => void;
+
+export interface State<Value> {
+  get(): Value;
+  set(value: Value): void;
+  watch(watcher: Watcher<Value>): () => void;
+}
+
+/** A value that lasts until the app is closed. */
+export function state<Value>(initial: Value): State<Value> {
+  let value = initial;
+  const watchers = new Set<Watcher<Value>>();
+  return {
+    get: () => value,
+    set: next => {
+      const before = value;
+      value = next;
+      watchers.forEach(watcher => watcher(next, before));
+    },
+    watch: watcher => {
+      watchers.add(watcher);
+      return () => void watchers.delete(watcher);
+    },
+  };
+}
+
+/** A value that outlives the app. */
+export function remembered<Value>(key: string, initial: Value): State<Value> {
+  const text = disk?.getItem(PREFIX + key);
+  const value = state(text ? (JSON.parse(text) as Value) : initial);
+  value.watch(next => disk?.setItem(PREFIX + key, JSON.stringify(next)));
+  return value;
+}
+
+/** Everything the app itself has stored. */
+export function appStorage(): Record<string, string> {
+  const keys = disk ? Object.keys(disk).filter(key => !key.startsWith(PREFIX)) : [];
+  return Object.fromEntries(keys.map(key => [key, disk?.getItem(key) ?? '']));
+}
+
+export function forgetAppStorage(): void {
+  Object.keys(appStorage()).forEach(key => disk?.removeItem(key));
+}

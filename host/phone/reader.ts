@@ -1,0 +1,46 @@
+import type { LibraryEntry } from '../../store-server/control';
+import { emit } from '../native/modules';
+import { findBook, keep, keptOf } from './books';
+import { state } from './memory';
+import { askStore } from './store';
+
+/** The book that lies open over the app. */
+export const openBook = state<{ book: LibraryEntry; page: number } | null>(null);
+
+export async function readBook(id: string): Promise<void> {
+  const book = await findBook(id);
+  if (!book) return;
+  if (openBook.get()) closeBook();
+  openBook.set({ book, page: keptOf(id).page ?? 1 });
+  keep(id, { lastOpenDate: new Date().toISOString(), seriesId: book.seriesId });
+  emit('RNLibraryManager', 'bookOpened', {
+    id,
+    ...(book.seriesId && { seriesId: book.seriesId }),
+    title: book.title,
+    delegateTitle: book.seriesTitle ?? book.title,
+    isLocal: false,
+    isTrial: book.isTrial,
+    isAdultsOnly: book.isAdultsOnly,
+    ownership: book.ownership,
+  });
+}
+
+export function turnTo(page: number): void {
+  const open = openBook.get();
+  if (open) openBook.set({ ...open, page: Math.min(Math.max(page, 1), open.book.pages) });
+}
+
+export function closeBook(): void {
+  const open = openBook.get();
+  if (!open) return;
+  openBook.set(null);
+  const { id, seriesId, pages } = open.book;
+  keep(id, { page: open.page });
+  const closed = { id, ...(seriesId && { seriesId }) };
+  emit('RNLibraryManager', 'bookClosed', { ...closed, isUseSeries: Boolean(seriesId) });
+  void askStore('read', { id, page: open.page, pages }).then(
+    () => emit('RNLibraryManager', 'readingProgressSyncCompleted', closed),
+    // Without a network the progress stays on the phone.
+    () => {},
+  );
+}

@@ -1,0 +1,33 @@
+import { STORE_PATH, type Control, type Match, type Reply } from '../../store-server/control';
+import { remembered } from './memory';
+
+const newContext = () => Math.random().toString(36).slice(2, 10);
+const context = remembered('context', newContext());
+context.set(context.get());
+
+/** Another context is another world: no user, no data, no answers set by hand. */
+export const forgetStore = (): void => context.set(newContext());
+
+/** Where the stand-in store answers for an address of the outside world. */
+export const storePath = (host: string, path: string): string => `${STORE_PATH}/${context.get()}/${host}${path}`;
+
+// The phone's own line: it works when the app's network is down.
+const ownFetch = globalThis.fetch;
+
+export async function askStore<Name extends keyof Control>(name: Name, sent?: Control[Name][0]): Promise<Control[Name][1]> {
+  const answer = await ownFetch(storePath('control', `/${name}`), {
+    ...(sent && { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(sent) }),
+  });
+  if (!answer.ok) throw new Error(`The store answered ${answer.status} to "${name}"`);
+  return answer.json() as Promise<Control[Name][1]>;
+}
+
+/** `host.store`. */
+export const store = {
+  requests: () => askStore('requests'),
+  clearRequests: () => askStore('clear-requests', {}),
+  answer: (match: Match, reply: Reply) => askStore('answer', { match, reply }),
+  reset: () => askStore('reset', {}),
+  users: () => askStore('users'),
+  expireToken: (refuse = false) => askStore('expire', { refuse }),
+};

@@ -1,0 +1,41 @@
+import { state } from '../phone/memory';
+
+export interface Choice<Value> {
+  label: string;
+  detail?: string;
+  value: Value;
+  isDangerous?: boolean;
+}
+
+/** A question that the phone puts over the app. */
+export interface Sheet {
+  id: number;
+  /** An alert stands in the middle of the screen, a sheet at its foot. */
+  look: 'sheet' | 'alert';
+  title: string;
+  message?: string;
+  choices: Choice<unknown>[];
+  /** Asks for a text instead, which is not shown while it is typed when it is secret. */
+  input?: { label: string; isSecret?: boolean };
+  /** Without it the sheet can't be left unanswered. */
+  cancel?: string;
+  answer(value: unknown): void;
+}
+
+export const sheets = state<Sheet[]>([]);
+
+let count = 0;
+
+export function present<Value>(sheet: Partial<Omit<Sheet, 'choices'>> & { title: string; choices?: Choice<Value>[] }) {
+  return new Promise<Value | null>(resolve => {
+    const id = (count += 1);
+    const answer = (value: unknown) => {
+      sheets.set(sheets.get().filter(shown => shown.id !== id));
+      resolve(value as Value | null);
+    };
+    sheets.set([...sheets.get(), { look: 'sheet', choices: [], cancel: '취소', ...sheet, id, answer }]);
+  });
+}
+
+export const confirm = async (title: string, message?: string, accept = '확인'): Promise<boolean> =>
+  (await present({ title, message, choices: [{ label: accept, value: true }] })) === true;

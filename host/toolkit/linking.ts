@@ -1,0 +1,42 @@
+import { comeToForeground, goToBackground } from './system';
+import { nativeCalls } from '../native/modules';
+import { remembered } from '../phone/memory';
+import { present } from '../shell/sheets';
+import { showOnScreen } from '../shell/screen';
+
+const SCHEMES = ['quvo:', 'quvoappstore:', 'quvoonestore:', 'quvoplaystore:'];
+
+/** The link that the app was started with. */
+const launchLink = remembered<string | null>('launch-link', null);
+const initialUrl = launchLink.get();
+if (initialUrl) launchLink.set(null);
+
+const listeners = new Set<(event: { url: string }) => void>();
+
+/** A link from outside: to the running app, or to one that it starts. */
+export function openLink(url: string, how: 'running' | 'launch' = 'running'): void {
+  if (how === 'launch') return launchLink.set(url);
+  showOnScreen({ browser: null });
+  comeToForeground();
+  listeners.forEach(listener => listener({ url }));
+}
+
+export const Linking = {
+  getInitialURL: async () => initialUrl,
+  addEventListener(_name: 'url', listener: (event: { url: string }) => void) {
+    listeners.add(listener);
+    return { remove: () => void listeners.delete(listener) };
+  },
+  canOpenURL: async (url: string) => URL.canParse(url),
+  async openURL(url: string) {
+    nativeCalls.add({ module: 'Linking', method: 'openURL', args: [url] });
+    if (!URL.canParse(url)) throw new Error(`Could not open URL '${url}'`);
+    const { protocol } = new URL(url);
+    if (SCHEMES.includes(protocol)) return openLink(url);
+    goToBackground();
+    if (protocol === 'https:' || protocol === 'http:') return showOnScreen({ browser: url });
+    void present({ title: '다른 앱에서 열기', message: url, cancel: '앱으로 돌아가기' }).then(comeToForeground);
+  },
+  openSettings: async () => void nativeCalls.add({ module: 'Linking', method: 'openSettings', args: [] }),
+  sendIntent: async () => {},
+};

@@ -1,0 +1,41 @@
+import { createElement, type ComponentType } from 'react';
+import { UIManager as WebUIManager, View } from 'react-native-web';
+import { nativeCalls } from '../native/modules';
+
+type Commands = Record<string, (args: unknown[]) => void>;
+
+const components: Record<string, ComponentType<any>> = {};
+const commands: Record<string, Commands> = {};
+/** Which of the phone's views a node on the page is. */
+const kinds = new WeakMap<Element, string>();
+
+export function defineComponent(name: string, component: ComponentType<any>, itsCommands: Commands = {}): void {
+  components[name] = component;
+  commands[name] = itsCommands;
+}
+
+export const markNative = (name: string) => (node: Element | null) => void (node && kinds.set(node, name));
+
+export function requireNativeComponent(name: string): ComponentType<any> {
+  const Native = (props: object) => createElement(components[name] ?? View, props);
+  Native.displayName = name;
+  return Native;
+}
+export const codegenNativeComponent = requireNativeComponent;
+
+export const codegenNativeCommands = ({ supportedCommands }: { supportedCommands: readonly string[] }) =>
+  Object.fromEntries(
+    supportedCommands.map(name => [name, (view: Element, ...args: unknown[]) => UIManager.dispatchViewManagerCommand(view, name, args)]),
+  );
+
+export const UIManager = {
+  ...WebUIManager,
+  getViewManagerConfig: (name: string) =>
+    name in components ? { Commands: Object.fromEntries(Object.keys(commands[name]!).map(command => [command, command])) } : null,
+  hasViewManagerConfig: (name: string) => name in components,
+  dispatchViewManagerCommand(node: Element, command: string | number, args: unknown[] = []) {
+    const name = kinds.get(node) ?? 'UIManager';
+    nativeCalls.add({ module: name, method: String(command), args });
+    commands[name]?.[command]?.(args);
+  },
+};

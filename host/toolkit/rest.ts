@@ -1,0 +1,15 @@
+/** Parts of the toolkit that the page has no counterpart for, so that libraries find them. */
+
+import { DeviceEventEmitter } from 'react-native-web';
+
+export const DeviceInfo = { getConstants: () => ({ Dimensions: {} }) };
+export const DevSettings = { addMenuItem: () => {}, reload: () => window.location.reload() };
+export const NativeAppEventEmitter = DeviceEventEmitter;
+export const PermissionsAndroid = {
+  PERMISSIONS: { POST_NOTIFICATIONS: 'android.permission.POST_NOTIFICATIONS' },
+  RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
+  check: async () => true,
+  request: async () => 'granted',
+};
+export const PlatformColor = (...names: string[]) => names[0];
+export const ToastAndroid = { SHORT: 0, LONG: 1, show: () => {} };
