@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import babel from '@rolldown/plugin-babel';
@@ -29,6 +30,31 @@ function storeServer(): Plugin {
   return { name: 'store-server', configureServer: mount, configurePreviewServer: mount };
 }
 
+/** React Navigation's phone files: its web ones drive the address bar and leave out gestures and the back key. */
+function phoneNavigation(): Plugin {
+  return {
+    name: 'phone-navigation',
+    enforce: 'pre',
+    resolveId(source, importer) {
+      if (!importer || !source.startsWith('.') || !/@react-navigation\/(native|stack)\//.test(importer)) return null;
+      const file = path.resolve(path.dirname(importer), source.replace(/\.js$/, ''));
+      return [`${file}.native.js`, `${file}.ios.js`].find(found => existsSync(found)) ?? null;
+    },
+  };
+}
+
+/** Pictures are required, as Metro wants it; a browser gets their address. */
+function requiredPictures(): Plugin {
+  return {
+    name: 'required-pictures',
+    enforce: 'pre',
+    transform: (code, id) =>
+      id.startsWith(at('src')) && code.includes(".png')")
+        ? { code: code.replace(/\brequire\(('[^']+\.png')\)/g, 'new URL($1, import.meta.url).href'), map: null }
+        : null,
+  };
+}
+
 export default defineConfig(({ mode }) => ({
   root: at('host'),
   publicDir: false as const,
@@ -55,6 +81,8 @@ export default defineConfig(({ mode }) => ({
   },
   plugins: [
     storeServer(),
+    phoneNavigation(),
+    requiredPictures(),
     react(),
     babel({
       include: /\/(src|host)\/.*\.tsx?$/,
@@ -62,6 +90,7 @@ export default defineConfig(({ mode }) => ({
     }),
   ],
   optimizeDeps: {
+    rolldownOptions: { plugins: [phoneNavigation()] },
     include: [
       'react',
       'react-dom',
