@@ -1,0 +1,111 @@
+import { SHELVES } from './shelves.ts';
+import { workByCode, type Work } from './works.ts';
+
+/** One thing that can be bought: an episode, a volume, a single book, or a set as a whole (number 0). */
+export interface Book {
+  id: string;
+  work: Work;
+  number: number;
+}
+
+export interface Price {
+  full: number;
+  sale: number;
+}
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** Sets sold as one product are known by the first digits of their id. */
+const SET_PREFIX = '111';
+
+export function bookOf(work: Work, number: number): Book {
+  return { id: number ? `${work.code}${String(number).padStart(4, '0')}` : SET_PREFIX + work.code, work, number };
+}
+
+/** The book that stands for the work in lists, and whose page is the work's page. */
+export const mainBook = (work: Work) => bookOf(work, work.isSet ? 0 : 1);
+
+export function findBook(id: string): Book | null {
+  const [, setCode, code, number] = /^(?:111(\d{4})|(\d{4})(\d{4}))$/.exec(id) ?? [];
+  const work = workByCode(Number(setCode ?? code));
+  if (!work) return null;
+  if (setCode) return work.isSet ? bookOf(work, 0) : null;
+  return Number(number) >= 1 && Number(number) <= work.total ? bookOf(work, Number(number)) : null;
+}
+
+/** Serials and series have a page of their own; the volumes of a set each have one. */
+export const isSeries = (work: Work) => work.unit !== null;
+
+export const seriesId = (work: Work) => bookOf(work, 1).id;
+
+/** The id that follows, comments and the book page stand for. */
+export const delegateId = (book: Book) => (isSeries(book.work) ? seriesId(book.work) : book.id);
+
+export function titleOf({ work, number }: Book) {
+  if (work.unit) return work.total === 1 ? work.title : `${work.title} ${number}${work.unit}`;
+  if (!work.isSet) return work.title;
+  return number ? `${work.title} ${number}` : `${work.title} 세트`;
+}
+
+const discounted = (full: number, discount: number): Price => ({ full, sale: Math.round((full * (100 - discount)) / 1000) * 10 });
+
+export const isFreeBook = ({ work, number }: Book) => number > 0 && number <= work.freeCount;
+
+export function purchasePrice(book: Book): Price | null {
+  const { work, number } = book;
+  if (work.purchase === null) return null;
+  if (isFreeBook(book)) return { full: 0, sale: 0 };
+  return discounted(work.purchase * (number ? 1 : work.total), work.discount);
+}
+
+export function rentalPrice(book: Book): Price | null {
+  const { work, number } = book;
+  if (work.rental === null || !number) return null;
+  return isFreeBook(book) ? { full: work.rental, sale: 0 } : { full: work.rental, sale: work.rental };
+}
+
+export const rentalDays = (work: Work) => SHELVES[work.genre].rentalDays;
+
+const hoursBetween = (work: Work) => (work.genre === 'webnovel' ? 24 : work.genre === 'webtoon' ? 24 * 7 : 24 * 60);
+
+export function openedAt({ work, number }: Book) {
+  const latest = work.isComplete ? work.latestHours * 40 : work.latestHours;
+  const hour = Math.floor(Date.now() / HOUR) * HOUR;
+  return new Date(hour - latest * HOUR - (work.total - (number || work.total)) * hoursBetween(work) * HOUR);
+}
+
+/** Korean time with its offset, as the store writes dates. */
+export const dateText = (date: Date | number) => `${new Date(Number(date) + 9 * HOUR).toISOString().slice(0, 19)}+09:00`;
+
+/** What all books that are not free cost together, and how much the buyer of all of them saves. */
+export function wholePrice(work: Work, kind: 'purchase' | 'rental') {
+  const one = kind === 'purchase' ? work.purchase : work.rental;
+  if (one === null) return null;
+  const full = one * (work.total - work.freeCount);
+  const discountRate = Math.min(90, work.discount + (work.total > 3 ? 10 : 0));
+  return { full, sale: discounted(full, discountRate).sale, discountRate };
+}
+
+export function ratingsOf(work: Work) {
+  const votes = 12 + Math.round(work.popularity ** 2 * 5200);
+  const spread = [5, 4, 3, 2, 1].map(stars => Math.exp(-1.6 * Math.abs(stars - work.score) ** 1.2));
+  const sum = spread.reduce((total, share) => total + share, 0);
+  return spread.map((share, index) => ({ rating: 5 - index, count: Math.round((share / sum) * votes) }));
+}
+
+export function fileOf({ work, number }: Book) {
+  const { format } = SHELVES[work.genre];
+  const pageCount = format === 'epub' ? 0 : format === 'webtoon' ? 60 + (number * 7) % 30 : 150 + (number * 11) % 60;
+  const characterCount = format !== 'epub' ? 0 : work.unit === '화' ? 4200 + (number * 131) % 900 : 90_000 + (work.code * 379) % 60_000;
+  return {
+    format,
+    comic: format !== 'epub',
+    webtoon: format === 'webtoon',
+    pageCount,
+    characterCount,
+    size: format === 'epub' ? 300 + (characterCount >> 6) : pageCount * 240,
+  };
+}
+
+export { DAY, HOUR };

@@ -1,0 +1,133 @@
+import { hostOf } from '../hosts.ts';
+import {
+  dateText,
+  fileOf,
+  isSeries,
+  mainBook,
+  openedAt,
+  purchasePrice,
+  ratingsOf,
+  rentalDays,
+  rentalPrice,
+  seriesId,
+  titleOf,
+  wholePrice,
+  type Book,
+} from './books.ts';
+import { categoryOf, type Category } from './categories.ts';
+import { introductionOf } from './texts.ts';
+import type { Work } from './works.ts';
+
+export const imageUrl = (domain: string, path: string) => `https://${hostOf('image', domain)}${path}`;
+
+/** The cover of a serial, or with `isPart` the picture of one episode or volume of it. */
+export function coverOf(domain: string, id: string, isPart: boolean) {
+  const url = (size: string) => imageUrl(domain, `/cover/${id}/${size}${isPart ? '?part=1' : ''}`);
+  return { small: url('small'), large: url('large'), xxlarge: url('xxlarge') };
+}
+
+/** From the top category down to the work's own. */
+export const categoriesOf = ({ category }: Work): Category[] => (category.parentId ? [categoryOf(category.parentId), category] : [category]);
+
+export function headerImageOf(domain: string, work: Work) {
+  if (!work.hasHeaderImage) return null;
+  const url = (layer: string) => imageUrl(domain, `/header/${work.code}/${layer}`);
+  return { background: url('background'), object: url('object'), overlay: url('overlay'), merged: url('merged') };
+}
+
+function priceRange(work: Work, kind: 'purchase' | 'rental') {
+  const one = kind === 'purchase' ? work.purchase : work.rental;
+  if (one === null) return null;
+  const sale = Math.round((one * (100 - (kind === 'purchase' ? work.discount : 0))) / 1000) * 10;
+  const days = kind === 'rental' ? { minDays: rentalDays(work), maxDays: rentalDays(work) } : {};
+  return { minSalePrice: work.freeCount ? 0 : sale, maxSalePrice: sale, minFullPrice: one, maxFullPrice: one, ...days };
+}
+
+function allPrice(work: Work, kind: 'purchase' | 'rental') {
+  const price = wholePrice(work, kind);
+  if (!price) return null;
+  const { full, sale, discountRate } = price;
+  const days = kind === 'rental' ? { days: rentalDays(work) } : {};
+  return { fullPrice: full, salePrice: sale, discountRate, minDiscountRate: discountRate, maxDiscountRate: discountRate, ...days };
+}
+
+export const pricePolicyOf = (work: Work) => ({
+  purchase: priceRange(work, 'purchase'),
+  rental: priceRange(work, 'rental'),
+  purchaseAll: allPrice(work, 'purchase'),
+  rentalAll: allPrice(work, 'rental'),
+});
+
+function serialOf(domain: string, work: Work, waitFreeUntil: Date | null) {
+  return {
+    serialId: seriesId(work),
+    title: work.title,
+    cover: coverOf(domain, seriesId(work), false),
+    originalCoverSize: work.coverSize,
+    completion: work.isComplete,
+    free: { purchase: work.freeCount, rental: work.rental === null ? 0 : work.freeCount },
+    waitForFree: work.waitHours
+      ? {
+          intervalHours: work.waitHours,
+          nextAvailableDate: waitFreeUntil && dateText(waitFreeUntil),
+          rentalVolume: 1,
+          rentalDays: 3,
+          lastRestrictedEpisodes: 10,
+        }
+      : null,
+    headerImage: headerImageOf(domain, work),
+    lastOpenedEpisodeDate: dateText(openedAt({ id: '', work, number: work.total })),
+    ...pricePolicyOf(work),
+    total: work.total,
+    unit: work.unit,
+    isEntireSeriesPreExclusive: work.isExclusive && !work.isComplete,
+    isNewEpisodePreExclusive: work.isExclusive && work.isComplete,
+  };
+}
+
+/** A book as the store's REST services give it. `waitFreeUntil` is when the reader's next free episode comes. */
+export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date | null = null) {
+  const { work, number, id } = book;
+  const purchase = purchasePrice(book);
+  const rental = rentalPrice(book);
+  const isProduct = number > 0;
+  return {
+    bookId: id,
+    title: titleOf(book),
+    webTitle: work.discount >= 50 ? '[50% 할인]' : null,
+    adultsOnly: work.isAdult,
+    open: work.isOpen,
+    trial: false,
+    isOnly: work.isOnly,
+    isOriginal: work.isOriginal,
+    isPreExclusive: work.isExclusive,
+    davavezizi: work.isSelect,
+    authors: work.authors.map(author => ({ authorId: author.id, name: author.name, role: author.role })),
+    categories: categoriesOf(work).map((category, index) => ({
+      categoryId: category.id,
+      name: category.name,
+      genre: category.genre,
+      parentId: category.parentId,
+      priority: category.id === work.category.id ? 1 : index + 2,
+      useSeries: isSeries(work) ? 'Y' : 'N',
+    })),
+    cover: coverOf(domain, id, isSeries(work)),
+    originalCoverSize: work.coverSize,
+    file: fileOf(book),
+    introduction: introductionOf(work),
+    isbn: `979-11-${work.code}-${String(number).padStart(3, '0')}-0`,
+    ecn: null,
+    thumbnail: coverOf(domain, id, isSeries(work)).small,
+    publicationDate: dateText(openedAt(book)),
+    registrationDate: dateText(openedAt(book)),
+    publisher: { name: work.publisher },
+    purchase: purchase && { fullPrice: purchase.full, salePrice: purchase.sale },
+    rental: rental && { fullPrice: rental.full, salePrice: rental.sale, days: rentalDays(work), pointback: null },
+    ratings: ratingsOf(work),
+    set: isProduct ? null : { id, title: work.title, total: work.total },
+    style: { layout: work.layout },
+    ...(isSeries(work) ? { serial: serialOf(domain, work, waitFreeUntil) } : {}),
+  };
+}
+
+export const toResourceWork = (domain: string, work: Work) => toResourceBook(domain, mainBook(work));

@@ -1,0 +1,152 @@
+import { categoryOf, leavesOf, type Category, type Genre } from './categories.ts';
+import { FEATURED, type Featured } from './featured.ts';
+import { fill } from './korean.ts';
+import { createRandom, type Random } from './random.ts';
+import { SHELVES, type Layout } from './shelves.ts';
+import { FULL_NAMES, PEN_NAMES, PUBLISHERS } from './words/people.ts';
+import { KEYWORDS } from './words/texts.ts';
+import { TITLE_PATTERNS, TITLE_WORDS, type Tone } from './words/titles.ts';
+
+export type AuthorRole = 'author' | 'illustrator' | 'translator' | 'story_writer' | 'original_author';
+
+export interface Author {
+  id: number;
+  name: string;
+  role: AuthorRole;
+}
+
+/** A serial with its episodes, a series of volumes, a set or a single book: what has one page in the store. */
+export interface Work {
+  /** Begins the ids of all its books. */
+  code: number;
+  genre: Genre;
+  category: Category;
+  title: string;
+  layout: Layout;
+  unit: '화' | '권' | null;
+  total: number;
+  /** Volumes without a series, also sold together. */
+  isSet: boolean;
+  authors: Author[];
+  publisher: string;
+  isAdult: boolean;
+  isOnly: boolean;
+  isOriginal: boolean;
+  isExclusive: boolean;
+  isComplete: boolean;
+  /** On sale. */
+  isOpen: boolean;
+  /** Part of the subscription service. */
+  isSelect: boolean;
+  isIntroduced: boolean;
+  hasHeaderImage: boolean;
+  hasPreview: boolean;
+  /** Full price of one book in won; null when it can't be bought. */
+  purchase: number | null;
+  rental: number | null;
+  /** Percent off. */
+  discount: number;
+  /** Free books at the start. */
+  freeCount: number;
+  /** Hours until the next free episode; 0 for none. */
+  waitHours: number;
+  latestHours: number;
+  coverSize: { width: number; height: number };
+  keywords: string[];
+  popularity: number;
+  score: number;
+}
+
+const FIRST_CODE = 2001;
+
+const combine = ({ first, last }: { first: readonly string[]; last: readonly string[] }, glue: string) =>
+  first.flatMap((head, at) => last.filter((_, index) => (index + at) % 3 === 0).map(tail => head + glue + tail));
+
+const PEOPLE = {
+  pen: combine(PEN_NAMES, ''),
+  full: combine(FULL_NAMES, ''),
+};
+
+const authorId = (name: string) => (PEOPLE.pen.includes(name) ? 5001 + PEOPLE.pen.indexOf(name) : 7001 + PEOPLE.full.indexOf(name));
+
+function pickAuthors(genre: Genre, random: Random): Author[] {
+  const roles: AuthorRole[] =
+    genre === 'webtoon'
+      ? random.chance(0.35) ? ['story_writer', 'illustrator', 'original_author'] : ['story_writer', 'illustrator']
+      : genre === 'general' && random.chance(0.25) ? ['author', 'translator'] : ['author'];
+  const names = random.some(genre === 'general' ? PEOPLE.full : PEOPLE.pen, roles.length);
+  return names.map((name, index) => ({ id: authorId(name), name, role: roles[index]! }));
+}
+
+/** Patterns take turns, so that no shelf shows the same phrase over and over. */
+function pickTitle(category: Category, random: Random, taken: Set<string>) {
+  const patterns = TITLE_PATTERNS[category.tone];
+  const turn = (turns.get(category.tone) ?? 0) + 1;
+  turns.set(category.tone, turn);
+  for (let tries = 0; ; tries += 1) {
+    const title = fill(patterns[(turn + tries) % patterns.length]!, TITLE_WORDS, random);
+    if (!taken.has(title)) return title;
+  }
+}
+
+const turns = new Map<Tone, number>();
+
+function createWork(code: number, genre: Genre, random: Random, taken: Set<string>, featured?: Featured): Work {
+  const shelf = SHELVES[genre];
+  const category = featured ? categoryOf(featured.category) : random.pick(leavesOf(genre));
+  const isSerial = shelf.layout === 'webtoon-webnovel';
+  const isSet = genre === 'general' && random.chance(0.1);
+  const [width, height] = random.pick(shelf.covers);
+  const waits = isSerial && random.chance(0.45);
+  const work: Work = {
+    code,
+    genre,
+    title: featured?.title ?? pickTitle(category, random, taken),
+    layout: shelf.layout,
+    unit: shelf.unit,
+    total: isSet ? random.int(3, 12) : random.int(...shelf.total),
+    isSet,
+    authors: pickAuthors(genre, random),
+    publisher: random.pick(PUBLISHERS[genre]),
+    isAdult: genre !== 'general' && random.chance(0.12),
+    isOnly: random.chance(0.15),
+    isOriginal: genre === 'webtoon' && random.chance(0.3),
+    isExclusive: isSerial && random.chance(0.2),
+    isComplete: random.chance(isSerial ? 0.35 : 0.6),
+    isOpen: random.chance(0.98),
+    isSelect: genre === 'general' && random.chance(0.3),
+    isIntroduced: true,
+    hasHeaderImage: genre === 'webtoon' && random.chance(0.5),
+    hasPreview: random.chance(0.7),
+    purchase: random.pick(shelf.purchase),
+    rental: shelf.rental.length && random.chance(genre === 'general' ? 0.4 : 0.9) ? random.pick(shelf.rental) : null,
+    discount: isSerial ? 0 : random.pick([0, 0, 0, 10, 10, 20, 30, 50]),
+    freeCount: isSerial ? random.int(2, 30) : shelf.unit && random.chance(0.4) ? random.int(1, 2) : 0,
+    waitHours: waits ? random.pick([3, 12, 24, 24]) : 0,
+    latestHours: random.pick([2, 8, 15, 30, 75, 150]),
+    coverSize: { width, height },
+    keywords: random.some(KEYWORDS[category.tone], 4),
+    popularity: random.next(),
+    score: 3.6 + random.next() * 1.35,
+    ...featured,
+    category,
+  };
+  taken.add(work.title);
+  return { ...work, freeCount: Math.min(work.freeCount, Math.floor(work.total / 2)) };
+}
+
+function createWorks(): Work[] {
+  const taken = new Set(FEATURED.map(({ title }) => title));
+  const genres = (Object.keys(SHELVES) as Genre[]).flatMap(genre => Array<Genre>(SHELVES[genre].works).fill(genre));
+  return [...FEATURED, ...genres].map((made, index) => {
+    const code = FIRST_CODE + index;
+    const featured = typeof made === 'string' ? undefined : made;
+    return createWork(code, typeof made === 'string' ? made : made.genre, createRandom(code), taken, featured);
+  });
+}
+
+export const WORKS = createWorks();
+
+export const workByCode = (code: number): Work | undefined => WORKS[code - FIRST_CODE];
+
+export const worksOf = (genre: Genre) => WORKS.filter(work => work.genre === genre);
