@@ -1,7 +1,8 @@
 import './modules/index';
-import { clearAnswers, emit, nativeCalls, setAnswer } from './native/modules';
+import { emit, nativeCalls } from './native/modules';
 import { signedInUser, signIn } from './modules/account-manager';
 import { push } from './modules/app-push-manager';
+import { clearAnswers, setAnswer } from './phone/answers';
 import { changeDevice, device, resetDevice, type Theme } from './phone/device';
 import { appStorage, forgetAppStorage } from './phone/memory';
 import { forgetStore, store } from './phone/store';

@@ -1,4 +1,3 @@
-import settings from 'app-settings';
 import { device } from '../phone/device';
 import { remembered } from '../phone/memory';
 import { defineModule } from '../native/modules';
@@ -23,7 +22,7 @@ defineModule('RNConstants', {
     isAITTSAvailable: () => true,
     isPlayStore: () => device().channel === 'play',
     isOneStore: () => device().channel === 'one',
-    amplitudeApiKey: () => settings.keys.amplitude ?? 'local',
+    amplitudeApiKey: () => 'stand-in',
   },
   ask: {
     getUserAgent: () => globalThis.navigator?.userAgent ?? null,

@@ -1,4 +1,5 @@
 import { DeviceEventEmitter } from 'react-native-web';
+import { answerOf, constantOf, isAnswerable } from '../phone/answers';
 import { Log } from '../phone/log';
 
 export interface NativeCall {
@@ -21,21 +22,7 @@ interface Definition {
 export const nativeCalls = new Log<NativeCall>();
 export const NativeModules: Record<string, any> = {};
 
-const answers = new Map<string, unknown>();
-const keyOf = (module: string, name: string) => `${module}.${name}`;
-
-/** Sets what a method or a constant answers: a value, or a function of the arguments. Without one, its own answer again. */
-export function setAnswer(module: string, name: string, ...answer: [] | [unknown]): void {
-  if (!(name in (NativeModules[module] ?? {}))) throw new Error(`The phone has no ${module}.${name}`);
-  if (answer.length === 0) return void answers.delete(keyOf(module, name));
-  // A failure waits here until the method is called.
-  if (answer[0] instanceof Promise) answer[0].catch(() => {});
-  answers.set(keyOf(module, name), answer[0]);
-}
-
-export const clearAnswers = (): void => answers.clear();
-
-// Taken before a test can put its own clock in place: the phone's side never waits for the app's timers.
+// Taken before a test can put its own clock in place: the phone never waits for the app's timers.
 const nextTask: () => Promise<void> = (() => {
   if (typeof setImmediate === 'function') {
     const immediate = setImmediate;
@@ -51,12 +38,10 @@ const nextTask: () => Promise<void> = (() => {
     });
 })();
 
-function call(module: string, method: string, args: unknown[], own: Method): unknown {
+/** Notes a call and answers it as the phone does, or as somebody set by hand. */
+export function called(module: string, method: string, args: unknown[], own: Method): unknown {
   nativeCalls.add({ module, method, args });
-  const key = keyOf(module, method);
-  if (!answers.has(key)) return own(...args);
-  const answer = answers.get(key);
-  return typeof answer === 'function' ? (answer as Method)(...args) : answer;
+  return answerOf(module, method, args, own);
 }
 
 export function defineModule(name: string, { constants = {}, tell = {}, ask = {} }: Definition): void {
@@ -65,16 +50,16 @@ export function defineModule(name: string, { constants = {}, tell = {}, ask = {}
     removeListeners: () => {},
     getConstants: () => Object.fromEntries(Object.keys(constants).map(key => [key, module[key]])),
   };
+  for (const key of [constants, tell, ask].flatMap(Object.keys)) isAnswerable(name, key);
   for (const [key, read] of Object.entries(constants)) {
-    const get = () => (answers.has(keyOf(name, key)) ? answers.get(keyOf(name, key)) : read());
-    Object.defineProperty(module, key, { get, enumerable: true });
+    Object.defineProperty(module, key, { get: () => constantOf(name, key, read), enumerable: true });
   }
-  for (const [key, own] of Object.entries(tell)) module[key] = (...args: unknown[]) => void call(name, key, args, own);
+  for (const [key, own] of Object.entries(tell)) module[key] = (...args: unknown[]) => void called(name, key, args, own);
   for (const [key, own] of Object.entries(ask)) {
-    // An answer never comes in the task that asked.
     module[key] = async (...args: unknown[]) => {
-      const answer = Promise.resolve().then(() => call(name, key, args, own));
+      const answer = (async () => called(name, key, args, own))();
       answer.catch(() => {});
+      // An answer never comes in the task that asked.
       await nextTask();
       return answer;
     };
@@ -82,7 +67,7 @@ export function defineModule(name: string, { constants = {}, tell = {}, ask = {}
   NativeModules[name] = module;
 }
 
-/** Native events share one channel, so the module only says where an event belongs. */
+/** All modules share one channel of events; the module only says where an event belongs. */
 export function emit(_module: string, event: string, payload?: unknown): void {
   DeviceEventEmitter.emit(event, payload);
 }

@@ -1,4 +1,5 @@
-import { nativeCalls } from '../native/modules';
+import { called } from '../native/modules';
+import { isAnswerable } from '../phone/answers';
 import { present } from '../shell/sheets';
 
 /** The system's own windows. */
@@ -9,28 +10,37 @@ interface Button {
   onPress?: () => void;
 }
 
+isAnswerable('Share', 'share');
+
 export const Alert = {
   alert(title: string, message?: string, buttons: Button[] = [{ text: '확인' }], options: { cancelable?: boolean; onDismiss?: () => void } = {}) {
-    nativeCalls.add({ module: 'Alert', method: 'alert', args: [title, message, buttons] });
+    called('Alert', 'alert', [title, message, buttons], () => {});
     const choices = buttons.map(button => ({ label: button.text ?? '확인', value: button, isDangerous: button.style === 'destructive' }));
     const cancel = options.cancelable ? '' : undefined;
     void present({ look: 'alert', title, message, choices, cancel }).then(button => (button ? button.onPress?.() : options.onDismiss?.()));
   },
 };
 
+interface Shared {
+  title?: string;
+  message?: string;
+  url?: string;
+}
+
 export const Share = {
   sharedAction: 'sharedAction',
   dismissedAction: 'dismissedAction',
-  async share(content: { title?: string; message?: string; url?: string }, options: { dialogTitle?: string } = {}) {
-    nativeCalls.add({ module: 'Share', method: 'share', args: [content, options] });
-    const activityType = await present({
-      title: options.dialogTitle ?? '공유',
-      message: content.url ?? content.message,
-      choices: [
-        { label: '메시지', value: 'message' },
-        { label: '복사하기', value: 'copy' },
-      ],
-    });
-    return activityType ? { action: Share.sharedAction, activityType } : { action: Share.dismissedAction };
-  },
+  share: async (content: Shared, options: { dialogTitle?: string } = {}) => called('Share', 'share', [content, options], share),
 };
+
+async function share(content: Shared, options: { dialogTitle?: string }) {
+  const activityType = await present({
+    title: options.dialogTitle ?? '공유',
+    message: content.url ?? content.message,
+    choices: [
+      { label: '메시지', value: 'message' },
+      { label: '복사하기', value: 'copy' },
+    ],
+  });
+  return activityType ? { action: Share.sharedAction, activityType } : { action: Share.dismissedAction };
+}

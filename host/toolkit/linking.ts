@@ -1,5 +1,6 @@
 import { comeToForeground, goToBackground } from './system';
-import { nativeCalls } from '../native/modules';
+import { called } from '../native/modules';
+import { isAnswerable } from '../phone/answers';
 import { remembered } from '../phone/memory';
 import { present } from '../shell/sheets';
 import { showOnScreen } from '../shell/screen';
@@ -21,22 +22,26 @@ export function openLink(url: string, how: 'running' | 'launch' = 'running'): vo
   listeners.forEach(listener => listener({ url }));
 }
 
+async function openUrl(url: string) {
+  if (!URL.canParse(url)) throw new Error(`Could not open URL '${url}'`);
+  const { protocol } = new URL(url);
+  if (SCHEMES.includes(protocol)) return openLink(url);
+  goToBackground();
+  if (protocol === 'https:' || protocol === 'http:') return showOnScreen({ browser: url });
+  void present({ title: '다른 앱에서 열기', message: url, cancel: '앱으로 돌아가기' }).then(comeToForeground);
+}
+
+isAnswerable('Linking', 'openURL');
+isAnswerable('Linking', 'canOpenURL');
+isAnswerable('Linking', 'openSettings');
+
 export const Linking = {
   getInitialURL: async () => initialUrl,
   addEventListener(_name: 'url', listener: (event: { url: string }) => void) {
     listeners.add(listener);
     return { remove: () => void listeners.delete(listener) };
   },
-  canOpenURL: async (url: string) => URL.canParse(url),
-  async openURL(url: string) {
-    nativeCalls.add({ module: 'Linking', method: 'openURL', args: [url] });
-    if (!URL.canParse(url)) throw new Error(`Could not open URL '${url}'`);
-    const { protocol } = new URL(url);
-    if (SCHEMES.includes(protocol)) return openLink(url);
-    goToBackground();
-    if (protocol === 'https:' || protocol === 'http:') return showOnScreen({ browser: url });
-    void present({ title: '다른 앱에서 열기', message: url, cancel: '앱으로 돌아가기' }).then(comeToForeground);
-  },
-  openSettings: async () => void nativeCalls.add({ module: 'Linking', method: 'openSettings', args: [] }),
-  sendIntent: async () => {},
+  canOpenURL: async (url: string) => called('Linking', 'canOpenURL', [url], URL.canParse),
+  openURL: async (url: string) => called('Linking', 'openURL', [url], openUrl),
+  openSettings: async () => called('Linking', 'openSettings', [], () => {}),
 };
