@@ -1,0 +1,46 @@
+import { ProductsSortType } from '#/api/product-list-params';
+import type { SliceModels } from './slice-models';
+
+/** The two ways to take an episode: tab titles and names of their states alike. */
+export const SelectableProductType = { RENTAL: '대여', PURCHASE: '소장' } as const;
+
+export type SelectableProductType = (typeof SelectableProductType)[keyof typeof SelectableProductType];
+
+export interface SelectableState {
+  checkAll: {
+    /** Everything is selected but the items flagged in `selectedItems`. */
+    isAtLeastOnce: boolean;
+    isOn: boolean;
+  };
+  /** How the selection was made. */
+  checkEvent: { isAll: boolean; isDrag: boolean };
+  checkout: {
+    isLoadedFromServer: boolean;
+    selectableTotalCount: number;
+    selectableTotalPrice: number;
+    totalDiscountPrice: number;
+    totalDiscountRate: number;
+    totalFullPrice: number;
+  };
+  selectedItems: Record<string, { isSelected: boolean; item: SliceModels['book'] }>;
+  sortType: ProductsSortType;
+}
+
+export type SelectableProductState = Record<SelectableProductType, SelectableState> & {
+  selectedType: SelectableProductType;
+};
+
+export const initialSelectableState: SelectableState = {
+  checkAll: { isAtLeastOnce: false, isOn: false },
+  checkEvent: { isAll: false, isDrag: false },
+  checkout: {
+    isLoadedFromServer: false,
+    selectableTotalCount: 0,
+    selectableTotalPrice: 0,
+    totalDiscountPrice: 0,
+    totalDiscountRate: 0,
+    totalFullPrice: 0,
+  },
+  selectedItems: {},
+  sortType: ProductsSortType.FIRST,
+};

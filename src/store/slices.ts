@@ -1,0 +1,191 @@
+import { type CommentRecord, type CommentReplyRecord, CommentSortType } from '#/api/comment-records';
+import { type AdultVerificationStatus, type Gender, UserInterestBookOrderFilter } from '#/api/graphql/enums';
+import type { HostSettings } from '#/bridges/SettingsBridge';
+import { DEFAULT_LIBRARY_FILTER, type LibraryFilter } from './library-filter-state';
+import { initialSelectableState, type SelectableProductState, SelectableProductType } from './selectable-product-state';
+import type { SliceModels } from './slice-models';
+
+type Id = string | number;
+
+export interface AccountState {
+  /** Absent until the account is loaded, null when signed out. */
+  user?: { idx: number; id: string } | null;
+  adultVerificationStatus?: AdultVerificationStatus | null;
+  birthYear?: number | null;
+  email?: string | null;
+  gender?: Gender | null;
+  hasUpdatedUsername?: boolean | null;
+  hasVerifiedPassword?: boolean | null;
+  isSubscribingDavavezizi: boolean;
+  /** E-mail addresses by login provider. */
+  socialAccountStatus: Record<string, string>;
+}
+
+/** Everything but the order is absent until a list of comments is shown. */
+export interface CommentState {
+  sortType: CommentSortType;
+  bookId?: Id;
+  comments?: CommentRecord[];
+  offset?: number;
+  isLast?: boolean;
+  isLoading?: boolean;
+  isServiceError?: boolean;
+  commentsCount?: number;
+  myComment?: CommentRecord;
+  myCommentErrorCode?: string;
+  blockedIds?: number[];
+  reportedIds?: Id[];
+}
+
+export interface CommentRepliesState {
+  bookId?: Id;
+  commentId?: Id;
+  comment?: CommentRecord;
+  replies?: CommentReplyRecord[];
+  offset: number;
+  isLast: boolean;
+  isLoading: boolean;
+  isError?: boolean;
+  blockedIds: number[];
+}
+
+/** What the server says of a series' prices, besides the episodes themselves. */
+export interface PricePolicy {
+  purchase?: { minSalePrice: number; maxSalePrice: number; minFullPrice: number; maxFullPrice: number };
+  rental?: { minSalePrice: number; maxSalePrice: number; minFullPrice: number; minDays: number; maxDays: number };
+  purchaseAll?: { salePrice: number; fullPrice: number; discountRate: number };
+  rentalAll?: { salePrice: number; fullPrice: number; discountRate: number; days: number | null };
+}
+
+export interface SearchBanner {
+  title: string;
+  subTitle: string;
+  landingUrl: string;
+  imageUrl: string;
+  copyright?: string;
+}
+
+export interface SearchChoice {
+  id: string;
+  title: string;
+}
+
+export interface SearchGenreCategoryState {
+  /** Ranked books by genre, then by category. */
+  bookListMap: Record<string, Record<string, SliceModels['book'][]>>;
+  category: SearchChoice;
+  categoryListMap: Record<string, SearchChoice[]>;
+  /** The category last chosen in each genre. */
+  categoryMap: Record<string, SearchChoice>;
+  genre: SearchChoice;
+  genreList: SearchChoice[];
+  isError: boolean;
+}
+
+export const initialAccountState: AccountState = {
+  birthYear: null,
+  gender: null,
+  isSubscribingDavavezizi: false,
+  socialAccountStatus: {},
+};
+
+export const initialCommentRepliesState: CommentRepliesState = {
+  blockedIds: [],
+  isLast: false,
+  isLoading: false,
+  offset: 0,
+  replies: undefined,
+};
+
+export const initialContentsSearchGenreCategoryState: SearchGenreCategoryState = {
+  bookListMap: {},
+  category: { id: '', title: '' },
+  categoryListMap: {},
+  categoryMap: {},
+  genre: { id: '', title: '' },
+  genreList: [],
+  isError: false,
+};
+
+export const intiSettingState: HostSettings = {
+  comicQualityOnDownload: 'recommended',
+  customFontFileNameOnViewer: null,
+  downloadPathOnLibrary: null,
+  isAllowCaptureAndRecording: false,
+  isAppLockEnabledOnPasscodeLock: false,
+  isAppPushEnabledOnApp: false,
+  isBiometricUnlockEnabledOnPasscodeLock: false,
+  isBookCoverHiddenOnLibrary: false,
+  isHidingSoftKeyEnabledOnViewer: false,
+  isOnlyViewingDownloadedBooksOnPasscodeLock: false,
+  isReadingNoteSyncEnabledOnViewer: true,
+  isReadingProgressSyncEnabledOnViewer: true,
+  isRecentBookShowingOnLibrary: true,
+  themeMode: 'system',
+};
+
+/** Client-wide state: each slice is a cache entry under its name. */
+export interface Slices {
+  Account: AccountState;
+  /** The script that lets store pages speak to the attribution vendor. */
+  AirbridgeJavaScript: string;
+  Comment: CommentState;
+  CommentReplies: CommentRepliesState;
+  /** This map and the next, the last purchase and the last read are kept by a detail page's `selectorKey`. */
+  ContentsPricePolicyMap: Record<string, PricePolicy>;
+  ContentsProductItemsMap: Record<string, SliceModels['book'][]>;
+  ContentsSearchBanner: SearchBanner | null;
+  ContentsSearchGenreCategory: SearchGenreCategoryState;
+  InterestContents: { orderFilter: UserInterestBookOrderFilter };
+  InterestContentsCategoryIncludes: number[];
+  InterestContentsLibraryFilter: LibraryFilter;
+  /** By the id of a store-home view. */
+  LastActiveKeywordGroupMap: Record<string, { unit: { id: Id; name: string } }>;
+  LastPurchasedTypeMap: Record<string, string | undefined>;
+  LastReadContentsMap: Record<string, SliceModels['lastReadContents']>;
+  NotificationUnreadCount: number;
+  RecentHomeCategoryIncludes: number[];
+  RecentHomeLibraryFilter: LibraryFilter;
+  RemoveInterestContentsMessage: string;
+  RemoveRecentReadsMessage: string;
+  SelectableProduct: SelectableProductState;
+  Settings: HostSettings;
+  /** Renewed records of list entries, by book or series. */
+  UpdatedInterestBooksMap: Record<string, SliceModels['followedTitle']>;
+  UpdatedRecentBooksMap: Record<string, SliceModels['recentRead']>;
+}
+
+export type SliceName = keyof Slices;
+
+export const initialSlices: Slices = {
+  Account: initialAccountState,
+  AirbridgeJavaScript: '',
+  Comment: { sortType: CommentSortType.MostLiked },
+  CommentReplies: initialCommentRepliesState,
+  ContentsPricePolicyMap: {},
+  ContentsProductItemsMap: {},
+  ContentsSearchBanner: null,
+  ContentsSearchGenreCategory: initialContentsSearchGenreCategoryState,
+  InterestContents: { orderFilter: UserInterestBookOrderFilter.Update },
+  InterestContentsCategoryIncludes: [],
+  InterestContentsLibraryFilter: DEFAULT_LIBRARY_FILTER,
+  LastActiveKeywordGroupMap: {},
+  LastPurchasedTypeMap: {},
+  LastReadContentsMap: {},
+  NotificationUnreadCount: 0,
+  RecentHomeCategoryIncludes: [],
+  RecentHomeLibraryFilter: DEFAULT_LIBRARY_FILTER,
+  RemoveInterestContentsMessage: '',
+  RemoveRecentReadsMessage: '',
+  SelectableProduct: {
+    selectedType: SelectableProductType.RENTAL,
+    대여: initialSelectableState,
+    소장: initialSelectableState,
+  },
+  Settings: intiSettingState,
+  UpdatedInterestBooksMap: {},
+  UpdatedRecentBooksMap: {},
+};
+
+/** Whether a cache entry is client state rather than an answer of a server. */
+export const isSliceKey = ([name]: readonly unknown[]) => typeof name === 'string' && Object.hasOwn(initialSlices, name);

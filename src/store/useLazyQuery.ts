@@ -1,0 +1,100 @@
+import {
+  hashKey,
+  notifyManager,
+  type QueryFunction,
+  type QueryKey,
+  useQuery,
+  useQueryClient,
+  type UseQueryOptions,
+} from '@tanstack/react-query';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+
+type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
+
+/**
+ * Calls back once for each load of the key that ends, whoever started it, with the cached value or the failure.
+ * Direct writes to the cache are no loads. `claims` answers at the instant of the end whether to call back.
+ */
+export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Data>, claims?: () => boolean) {
+  const cache = useQueryClient().getQueryCache();
+  const isOwnLoad = useEffectEvent((hash: string) => hash === hashKey(queryKey) && (claims?.() ?? true));
+  const report = useEffectEvent(onSettled);
+
+  useEffect(() => {
+    let isShown = true;
+    const unsubscribe = cache.subscribe(event => {
+      if (event.type !== 'updated') return;
+      const { action, query } = event;
+      const hasEnded = action.type === 'error' || (action.type === 'success' && !action.manual);
+      if (!hasEnded || !isOwnLoad(query.queryHash)) return;
+      const [data, error] = action.type === 'error' ? [undefined, action.error as Error] : [query.state.data as Data];
+      // Together with the components' own updates, and outside the load, which a throwing callback would fail.
+      notifyManager.schedule(() => isShown && report(data, error));
+    });
+    return () => {
+      isShown = false;
+      unsubscribe();
+    };
+  }, [cache]);
+}
+
+export type LazyQueryOptions<FetchedData, Data, Key extends QueryKey> = Omit<
+  UseQueryOptions<FetchedData, Error, Data, Key>,
+  'enabled' | 'queryFn' | 'queryKey'
+> & {
+  /** Gets the value after `select`, or the failure, of each load that this component asked for. */
+  onSettled?: Settled<Data>;
+};
+
+/**
+ * A query that loads only when asked and then idles again. `start` loads what is missing or stale; the result's
+ * `refetch` loads in any case. Until the load ends, a new key loads as well.
+ */
+export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryKey = QueryKey>(
+  queryKey: Key,
+  queryFn: QueryFunction<FetchedData, Key>,
+  { onSettled, ...options }: LazyQueryOptions<FetchedData, Data, Key> = {},
+) {
+  // Each start is a request of its own, closed the instant its load ends: a refetch rule that runs in a settle
+  // callback, before the next render, must already find this query idle.
+  const [request, setRequest] = useState({ isOpen: false });
+  const latestRequest = useRef(request);
+
+  const start = useCallback(() => {
+    latestRequest.current = { isOpen: true };
+    setRequest(latestRequest.current);
+  }, []);
+
+  const result = useQuery({ ...options, queryKey, queryFn, enabled: () => request.isOpen });
+
+  useQuerySettled<FetchedData>(
+    queryKey,
+    (data, error) => {
+      if (!onSettled) return;
+      if (error) return onSettled(undefined, error);
+      let selected: Data;
+      try {
+        selected = options.select ? options.select(data as FetchedData) : (data as Data);
+      } catch (failure) {
+        return onSettled(undefined, failure as Error);
+      }
+      onSettled(selected, undefined);
+    },
+    () => {
+      const wasOpen = latestRequest.current.isOpen;
+      latestRequest.current.isOpen = false;
+      return wasOpen;
+    },
+  );
+
+  const load = result.refetch;
+  const refetch: typeof load = useCallback(
+    refetchOptions => {
+      start();
+      return load(refetchOptions);
+    },
+    [start, load],
+  );
+
+  return [start, { ...result, refetch }] as const;
+}
