@@ -1,0 +1,66 @@
+import axios, { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
+import { dropCredentials, getFullUrl, reportAndThrow } from '#/api/http-reports';
+import { defaultValidation, type Validation } from '#/api/response-validation';
+import { createResponseInterceptor } from '#/api/token-renewal';
+import { Logger, LogLevel } from '#/base/Logger';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+
+export type Headers = Record<string, string>;
+
+const ownUserAgent = axios.defaults.headers.common['User-Agent'];
+
+const DEFAULT_HEADERS: Headers = {
+  Accept: 'application/json',
+  'Accept-Language': 'ko-KR,ko;q=0.9,en-US;q=0.8,en;q=0.7,ja;q=0.6',
+  'Content-Type': 'application/x-www-form-urlencoded',
+  'User-Agent': [
+    ...(ownUserAgent && typeof ownUserAgent === 'string' ? [ownUserAgent] : []),
+    `Vadozizez/${ConstantsBridge.getCodeBundleId()} (${ConstantsBridge.getBuildVersion()})`,
+  ].join(' '),
+};
+
+const WEB_PAGE = 'ERR_WEB_PAGE';
+
+/** A proxy, a network's sign-in page or a maintenance page answers any request with "200" and its HTML. */
+function refuseWebPage(response: AxiosResponse): AxiosResponse {
+  if (typeof response.data === 'string' && /^\s*</.test(response.data)) {
+    throw new AxiosError('The answer is a web page', WEB_PAGE, response.config, response.request, response);
+  }
+  return response;
+}
+
+/** One HTTP client for each of the store's servers. The host's network layer adds the session's cookies. */
+export class Api {
+  readonly request: AxiosInstance;
+
+  constructor(baseURL: string, headers: Headers = {}) {
+    this.request = axios.create({
+      baseURL,
+      headers: { ...DEFAULT_HEADERS, ...headers },
+      responseType: 'json',
+      withCredentials: true,
+    });
+    const { onFulfilled, onRejected } = createResponseInterceptor(config => this.request.request(config));
+    this.request.interceptors.response.use(onFulfilled, onRejected);
+    this.request.interceptors.response.use(refuseWebPage);
+  }
+
+  /** Ends quietly when `validation` accepts the failed answer; reports and throws anything else. */
+  static handleError(error: unknown, validation: Validation | null = defaultValidation): void {
+    if (!axios.isAxiosError(error)) throw error;
+    dropCredentials(error);
+    const { config = {}, response } = error;
+    if (response?.status && validation && error.code !== WEB_PAGE) {
+      if (validation(response.status, response)) return;
+    } else if (error.request) {
+      Logger.api({
+        detail: getFullUrl(config),
+        logLevel: LogLevel.error,
+        message: error.message || 'Request Error',
+      });
+    } else {
+      Logger.api({ detail: error.message, logLevel: LogLevel.error, message: 'Config Error' });
+    }
+    reportAndThrow(error, `[API] ${getFullUrl(config)}`);
+  }
+}

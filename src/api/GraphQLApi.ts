@@ -1,0 +1,59 @@
+import axios, { AxiosError } from 'axios';
+import { Api } from '#/api/Api';
+import { QUVO_GRAPHQL_SERVER_API_URL } from '#/api/base-urls';
+import { addHttpBreadcrumb, report, reportAndThrow } from '#/api/http-reports';
+import { Logger } from '#/base/Logger';
+
+interface GraphQLError {
+  message: string;
+  extensions?: { code?: string };
+}
+
+interface Answer<Data> {
+  data: Data;
+  errors?: GraphQLError[];
+}
+
+const REQUEST_ERROR = '[GraphQL Request Error]';
+
+/** The operation with its keyword, such as "query Me". */
+export function parseQueryName(document: string): string {
+  const name = /(?:query|mutation) [A-Za-z]*/.exec(document)?.[0];
+  return name ?? document.slice(0, 30).replace(/[\r\n]/g, '').trim();
+}
+
+export class GraphQLApi extends Api {
+  async post<Data>(document: string, variables?: object): Promise<Data> {
+    try {
+      const response = await this.request.post<Answer<Data>>('', { query: document, variables });
+      const { data, errors } = response.data;
+      if (!errors) {
+        addHttpBreadcrumb(response);
+        return data;
+      }
+      GraphQLApi.logErrors(errors);
+      const extras = { query: document, rawError: errors, variables };
+      report(errors, extras, [`${REQUEST_ERROR} ${parseQueryName(document)}`]);
+      throw new Error(REQUEST_ERROR);
+    } catch (error) {
+      if (!axios.isAxiosError(error) || error.code === AxiosError.ERR_NETWORK) {
+        Api.handleError(error, null);
+        throw error;
+      }
+      reportAndThrow(error, `[GraphQL] ${parseQueryName(document)}`, { query: document, variables });
+    }
+  }
+
+  static logErrors(errors: readonly GraphQLError[]): void {
+    const lines = errors.map(({ extensions, message }) => ` ${extensions?.code ?? 'UNKNOWN'}: ${message}\n`);
+    Logger.error('[GraphQL Error] ', `\n${lines.join('')}`);
+  }
+}
+
+const api = new GraphQLApi(QUVO_GRAPHQL_SERVER_API_URL, { 'Content-Type': 'application/json' });
+
+/** An operation that posts the document each time it is called, as a query function wants it. */
+export const fetcher =
+  <Data>(document: string, variables?: object) =>
+  (): Promise<Data> =>
+    api.post<Data>(document, variables);

@@ -1,0 +1,50 @@
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import { Api } from '#/api/Api';
+import { addHttpBreadcrumb, getFullUrl } from '#/api/http-reports';
+import { camelize, decamelize } from '#/api/key-case';
+import { defaultValidation, type Validation } from '#/api/response-validation';
+
+export interface RestfulOptions {
+  /** A path below the client's base URL, or a whole address given by the server. */
+  url?: string;
+  /** The query of get and delete, the body of post and put. */
+  params?: object;
+  /** Settings of this one request. */
+  config?: AxiosRequestConfig;
+  /** Send the keys of `params` as they are, not in snake case. */
+  useCamelize?: boolean;
+  validation?: Validation;
+}
+
+/** Calls yield the answer with camel-case keys, and nothing when it is empty or a failure that `validation` accepts. */
+export class RestfulApi extends Api {
+  get = <Result = unknown>(options: RestfulOptions) => this.send<Result>('get', 'params', options);
+  post = <Result = unknown>(options: RestfulOptions) => this.send<Result>('post', 'data', options);
+  put = <Result = unknown>(options: RestfulOptions) => this.send<Result>('put', 'data', options);
+  delete = <Result = unknown>(options: RestfulOptions) => this.send<Result>('delete', 'params', options);
+
+  private async send<Result>(
+    method: string,
+    place: 'params' | 'data',
+    { url = '', params, config, useCamelize, validation }: RestfulOptions,
+  ): Promise<Result | undefined> {
+    const converted = useCamelize ? params : decamelize(params, { recursive: true });
+    try {
+      const response = await this.request.request({ method, url, [place]: converted, ...config });
+      return RestfulApi.handleResponse<Result>(response, validation);
+    } catch (error) {
+      Api.handleError(error, validation);
+    }
+  }
+
+  static handleResponse<Result>(
+    response: AxiosResponse,
+    validation: Validation = defaultValidation,
+  ): Result | undefined {
+    addHttpBreadcrumb(response);
+    validation(response.status, response);
+    const { config, data } = response;
+    if (data === undefined || data === null || data === '') return undefined;
+    return getFullUrl(config).includes('camel_case=true') ? data : camelize<Result>(data, { recursive: true });
+  }
+}

@@ -1,0 +1,17 @@
+import type { AxiosResponse } from 'axios';
+import { getFullUrl } from '#/api/http-reports';
+import { isSuccess, StatusCode } from '#/api/status-code';
+import { Logger, LogLevel } from '#/base/Logger';
+
+/** Whether a status is an accepted outcome of a call; what it throws becomes the call's failure. */
+export type Validation = (status: number, response: AxiosResponse) => boolean;
+
+export const defaultValidation: Validation = (status, { config }) => {
+  const isAccepted = isSuccess(status) || status === StatusCode.UNAUTHORIZED;
+  Logger.api({
+    detail: getFullUrl(config),
+    message: String(status),
+    ...(!isAccepted && { logLevel: LogLevel.error }),
+  });
+  return isAccepted;
+};

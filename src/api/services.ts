@@ -1,0 +1,22 @@
+import {
+  ACCOUNT_API_URL,
+  BOOK_API_URL,
+  DEBUG_VIEW_API_URL,
+  READING_DATA_API_URL,
+  SEARCH_API_URL,
+  VADOZIZEZ_API_URL,
+  VADOZIZEZ_SERVER_API_URL,
+} from '#/api/base-urls';
+import { RestfulApi } from '#/api/RestfulApi';
+
+const JSON_BODY = { 'Content-Type': 'application/json' };
+
+export const AccountApi = new RestfulApi(ACCOUNT_API_URL, JSON_BODY);
+/** The API of the store's web site. */
+export const DavoziradIda = new RestfulApi(VADOZIZEZ_API_URL);
+/** The store server. */
+export const VarazudedUrodudEru = new RestfulApi(VADOZIZEZ_SERVER_API_URL);
+export const SearchApi = new RestfulApi(SEARCH_API_URL);
+export const ReadingDataApi = new RestfulApi(READING_DATA_API_URL, JSON_BODY);
+export const BookApi = new RestfulApi(BOOK_API_URL);
+export const DebugViewApi = new RestfulApi(DEBUG_VIEW_API_URL, JSON_BODY);

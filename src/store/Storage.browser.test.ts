@@ -1,0 +1,42 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Logger } from '#/base/Logger';
+import { Storage } from './Storage';
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  vi.restoreAllMocks();
+});
+
+test.each([false, '', 0, null, { a: [1] }])('%o comes back as it was stored', async value => {
+  await Storage.setItem('KEY', value);
+  expect(await Storage.getItem('KEY')).toEqual(value);
+  expect(await Storage.hasKey('KEY')).toBe(true);
+  await Storage.setItem('KEY', undefined);
+  expect(await Storage.hasKey('KEY')).toBe(false);
+  expect(await Storage.getItem('KEY')).toBeUndefined();
+});
+
+test('several keys are written, removed and read together', async () => {
+  await Storage.setItem('OLD', 1);
+  await Storage.multiSet([['OLD', undefined], ['NEW', 'text']]);
+  expect(await Storage.multiGet(['NEVER', 'NEW', 'OLD'])).toEqual([undefined, 'text', undefined]);
+});
+
+test('failures are logged and yield no value', async () => {
+  const log = vi.spyOn(Logger, 'error').mockImplementation(() => {});
+  await Storage.setItem('GOOD', 1);
+  await AsyncStorage.setItem('BAD', '{');
+  expect(await Storage.getItem('BAD')).toBeUndefined();
+  expect(await Storage.multiGet(['GOOD', 'BAD'])).toEqual([undefined, undefined]);
+  vi.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValue(new Error('disk'));
+  expect(await Storage.hasKey('GOOD')).toBe(false);
+  vi.spyOn(AsyncStorage, 'removeItem').mockRejectedValue(new Error('disk'));
+  await Storage.setItem('GOOD', undefined);
+  expect(log.mock.calls.map(([message]) => message)).toEqual([
+    'Get item error.',
+    'multi get error.',
+    'Has key error.',
+    'Remove item error.',
+  ]);
+});

@@ -1,0 +1,66 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { Logger } from '#/base/Logger';
+
+const parse = (text: string | null | undefined) => (text ? JSON.parse(text) : undefined);
+
+/** Values that outlive a launch, kept as JSON. No operation fails: a failure is logged and yields no value. */
+export class Storage {
+  static async getItem<Value>(key: string): Promise<Value | undefined> {
+    try {
+      return parse(await AsyncStorage.getItem(key));
+    } catch (error) {
+      Logger.error('Get item error.', error);
+    }
+  }
+
+  /** An absent value removes the key. */
+  static async setItem(key: string, value: unknown): Promise<void> {
+    if (value === undefined) return Storage.removeItem(key);
+    try {
+      await AsyncStorage.setItem(key, JSON.stringify(value));
+    } catch (error) {
+      Logger.error('Set item error.', error);
+    }
+  }
+
+  static async removeItem(key: string): Promise<void> {
+    try {
+      await AsyncStorage.removeItem(key);
+    } catch (error) {
+      Logger.error('Remove item error.', error);
+    }
+  }
+
+  /** Values in the order of the keys; one unreadable value leaves them all absent. */
+  static async multiGet<Value = unknown>(keys: readonly string[]): Promise<(Value | undefined)[]> {
+    try {
+      const texts = new Map(await AsyncStorage.multiGet(keys));
+      return keys.map(key => parse(texts.get(key)));
+    } catch (error) {
+      Logger.error('multi get error.', error);
+      return keys.map(() => undefined);
+    }
+  }
+
+  static async multiSet(pairs: readonly (readonly [key: string, value: unknown])[]): Promise<void> {
+    try {
+      const texts: [string, string][] = [];
+      for (const [key, value] of pairs) {
+        if (value === undefined) void Storage.removeItem(key);
+        else texts.push([key, JSON.stringify(value)]);
+      }
+      await AsyncStorage.multiSet(texts);
+    } catch (error) {
+      Logger.error('multi set error.', error);
+    }
+  }
+
+  static async hasKey(key: string): Promise<boolean> {
+    try {
+      return ((await AsyncStorage.getAllKeys()) ?? []).includes(key);
+    } catch (error) {
+      Logger.error('Has key error.', error);
+      return false;
+    }
+  }
+}
