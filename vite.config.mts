@@ -17,6 +17,7 @@ const VENDORS: Record<string, string> = {
   'react-native-appsflyer': 'appsflyer',
   '@braze/react-native-sdk': 'braze',
   'react-native-fbsdk-next': 'facebook',
+  'reactotron-react-native': 'reactotron',
   '@react-native-firebase/app': 'firebase-app',
   '@react-native-firebase/analytics': 'firebase-analytics',
   '@react-native-firebase/crashlytics': 'firebase-crashlytics',

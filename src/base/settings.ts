@@ -1,5 +1,20 @@
 import settings from 'app-settings';
 
+/** Each vendor stays off without its key. The others are set up by the host app. */
+export interface VendorKeys {
+  /** The web interface's token, 32 hexadecimal characters. */
+  airbridgeWebToken: string;
+  /** The app's number in the App Store. */
+  appsFlyerAppId: string;
+  appsFlyerDevKey: string;
+  /** The template of invite links, 4 letters. */
+  appsFlyerInviteLinkId: string;
+  /** The crash reporter's project (DSN) of each store channel. */
+  sentryPlayStore: string;
+  sentryOneStore: string;
+  sentryAppStore: string;
+}
+
 /**
  * What differs between builds: domains, and vendors' keys and tokens. The bundlers resolve "app-settings" to
  * the file that the environment's APP_SETTINGS names, else to settings.json, which holds no secret.
@@ -7,8 +22,9 @@ import settings from 'app-settings';
 export interface BuildSettings {
   domain: { production: string; development: string };
   debugViewHost: string;
-  /** A vendor without its key stays off. */
-  keys: Partial<Record<string, string>>;
+  /** Patterns of the scripts whose failures are reported; anything else that runs in the app is not ours. */
+  scriptSources: string[];
+  keys: VendorKeys;
 }
 
 export const buildSettings: BuildSettings = settings;

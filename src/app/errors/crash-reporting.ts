@@ -1,0 +1,46 @@
+import * as Sentry from '@sentry/react-native';
+import type { ComponentType } from 'react';
+import { SESSION_TIMEOUT_MS } from '#/analytics/names';
+import { isDevBuild, isStagingBuild } from '#/api/build-environment';
+import { buildSettings } from '#/base/settings';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { isOneStore, isPlayStore } from '#/bridges/platform';
+import { beforeSend } from './report-filter';
+
+function getProject(): string {
+  const { sentryAppStore, sentryOneStore, sentryPlayStore } = buildSettings.keys;
+  if (isPlayStore()) return sentryPlayStore;
+  return isOneStore() ? sentryOneStore : sentryAppStore;
+}
+
+function getEnvironment(): string {
+  if (isDevBuild()) return 'dev';
+  return isStagingBuild() ? 'staging' : 'production';
+}
+
+/** Traces the navigation; the root navigator registers its container here. Development bundles report nothing. */
+export const routingInstrumentation = __DEV__ ? undefined : Sentry.reactNavigationIntegration();
+
+if (routingInstrumentation) {
+  Sentry.init({
+    dsn: getProject() || undefined,
+    environment: getEnvironment(),
+    release: ConstantsBridge.getCodeBundleId(),
+    tracesSampleRate: 0.001,
+    sessionTrackingIntervalMillis: SESSION_TIMEOUT_MS,
+    enableAppHangTracking: false,
+    enableNativeCrashHandling: false,
+    enableNdkScopeSync: true,
+    allowUrls: buildSettings.scriptSources.map(source => new RegExp(source)),
+    integrations: defaults => [
+      ...defaults.filter(({ name }) => name !== 'Breadcrumbs'),
+      // The HTTP clients leave breadcrumbs of their own, without secrets.
+      Sentry.breadcrumbsIntegration({ fetch: false, xhr: false }),
+      routingInstrumentation,
+    ],
+    beforeSend,
+  });
+}
+
+export const wrap = <Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props> =>
+  __DEV__ ? Root : Sentry.wrap(Root);

@@ -1,0 +1,30 @@
+import type { ErrorEvent } from '@sentry/react-native';
+import axios, { type AxiosError } from 'axios';
+import { describeRequest } from '#/api/http-reports';
+import { StatusCode } from '#/api/status-code';
+
+/** The server refuses these with "400" in the ordinary course, for a full cart or a second review. */
+const REFUSING = ['/v2/cart', '/v1/reviews'];
+const PROXY_FAILURE = 'upstream connect error or disconnect/reset before headers';
+
+function isExpected({ config, response }: AxiosError): boolean {
+  if (!response) return true;
+  if (config?.method?.toLowerCase() === 'post' && REFUSING.includes(config.url ?? '')) {
+    return response.status === StatusCode.BAD_REQUEST;
+  }
+  return typeof response.data === 'string' && response.data.startsWith(PROXY_FAILURE);
+}
+
+/** Drops expected failures of requests, and tells of the others what was asked and answered. */
+export function beforeSend(event: ErrorEvent, { originalException: error }: { originalException?: unknown }): ErrorEvent | null {
+  if (!axios.isAxiosError(error)) return event;
+  if (isExpected(error)) return null;
+  return {
+    ...event,
+    contexts: {
+      ...event.contexts,
+      'API Request Detail': error.config && describeRequest(error.config),
+      'API Response Detail': { data: error.response?.data, status: error.response?.status },
+    },
+  };
+}
