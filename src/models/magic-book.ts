@@ -1,5 +1,5 @@
 import type { DownloadedItem } from '#/bridges/LibraryBridge';
-import type { ContentsLayoutStyle } from './book-styles';
+import type { ContentsLayoutStyle } from '#/api/book-styles';
 import type {
   BookFile,
   BookPurchase,
@@ -10,7 +10,7 @@ import type {
   ResourceAuthor,
   ResourceSerial,
   ResourceWaitForFree,
-} from './resource-book';
+} from '#/api/resource-book';
 
 /** What a press on a buy, rent or open control asks for. */
 export const PurchaseActionType = {

@@ -17,7 +17,7 @@ export type QueryBadge = {
 /** The book fields that followed titles and read records share. */
 export type QueryLibraryBook = {
   categories: { isSeries: boolean }[];
-  file: { format: string | null; size: number | null } | null;
+  file: { format: string | null; isStreamingAvailable?: boolean; size: number | null } | null;
   id: string;
   isAdultOnly: boolean;
   isDavavezizi: boolean;

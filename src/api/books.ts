@@ -1,0 +1,12 @@
+import { VarazudedUrodudEru } from '#/api/services';
+import type { ResourceBook } from './resource-book';
+
+/** The wrapping of every answer of the store server. */
+export type StoreAnswer<Data> = { data: Data; message?: string; success: boolean };
+
+/** The answer holds more than the book: callers name what they read of it. */
+export const getBooks = <More = unknown>(bookId: string) =>
+  VarazudedUrodudEru.get<StoreAnswer<{ book: ResourceBook } & More>>({
+    url: `/v1/books/${encodeURIComponent(bookId)}`,
+    params: { camelCase: true },
+  });

@@ -1,0 +1,87 @@
+import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { type Pages, type RecentReadQuery, type RecentReadQueryVariables, useInfiniteRecentReadQuery } from '#/api/graphql';
+import { Analytics } from '#/analytics/Analytics';
+import { useQuerySettled } from '#/store/useLazyQuery';
+import { buildRecentRecordWithLibraryBook } from './items';
+
+const PAGE_SIZE = 10;
+
+export const INITIAL_RECENT_READ_QUERY_VARIABLES: RecentReadQueryVariables = {
+  categoryIncludes: [],
+  pagination: { limit: PAGE_SIZE, offset: 0 },
+};
+
+type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
+
+const toListData = ({ pages }: RecentReadPages) => ({
+  books: pages.flatMap(page => page.recentRead.items.map(buildRecentRecordWithLibraryBook)),
+  itemCount: pages.at(-1)?.recentRead.totalItemCount ?? 0,
+  pageCount: pages.length,
+});
+
+type Options = { categoryIncludes: number[]; enabled?: boolean; isEditMode?: boolean; screenName: string };
+
+/** The read records under a category filter, page by page. */
+export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode = false, screenName }: Options) {
+  const client = useQueryClient();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const variables = { ...INITIAL_RECENT_READ_QUERY_VARIABLES, categoryIncludes };
+  const queryKey = useInfiniteRecentReadQuery.getKey(variables);
+
+  // Stands before the query, so that the list of a filter chosen again is gone when the query turns to it.
+  const filter = categoryIncludes.join();
+  const lastFilter = useRef(filter);
+  useEffect(() => {
+    if (lastFilter.current === filter) return;
+    lastFilter.current = filter;
+    client.removeQueries({ queryKey: useInfiniteRecentReadQuery.getKey() });
+  }, [client, filter]);
+
+  const query = useInfiniteRecentReadQuery(variables, {
+    enabled,
+    getNextPageParam: (lastPage, _, lastParam) => {
+      const offset = (lastParam?.pagination?.offset ?? 0) + PAGE_SIZE;
+      if (lastPage.recentRead.totalItemCount <= offset) return undefined;
+      return { categoryIncludes, pagination: { limit: PAGE_SIZE, offset } };
+    },
+    placeholderData: keepPreviousData,
+    select: toListData,
+  });
+  const { data, dataUpdatedAt, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, refetch } = query;
+
+  useQuerySettled<RecentReadPages>(queryKey, pages => {
+    setIsRefreshing(false);
+    if (!pages || isEditMode) return;
+    Analytics.logEvent(screenName, 'load', 'recent_read', {
+      isEditMode,
+      isPullToRefresh: isRefreshing,
+      itemCount: pages.pages[0]?.recentRead.totalItemCount,
+      offset: pages.pageParams.at(-1)?.pagination?.offset ?? 0,
+    });
+  });
+
+  // A list that was loaded afresh starts at its top again.
+  const [listKey, setListKey] = useState(0);
+  if (!isEditMode && dataUpdatedAt && data?.pageCount === 1 && listKey !== dataUpdatedAt) setListKey(dataUpdatedAt);
+
+  return {
+    data: data?.books ?? [],
+    isError: query.isError,
+    isFetching,
+    isFetchingNextPage,
+    isLoading: query.isLoading,
+    isRefetchLoading: isFetching && !isRefreshing && !isFetchingNextPage,
+    isRefreshing,
+    itemCount: data?.itemCount ?? 0,
+    listKey,
+    onEndReached: () => {
+      if (hasNextPage) void fetchNextPage();
+    },
+    onPrepareRefresh: () => setIsRefreshing(true),
+    onRefresh: () => {
+      client.removeQueries({ queryKey });
+      void refetch();
+    },
+  };
+}
