@@ -1,0 +1,62 @@
+import { type EmitterSubscription, NativeEventEmitter } from 'react-native';
+import { Logger } from '#/base/Logger';
+import { eventRegistration } from '#/bridges/host-module';
+import { Analytics } from './Analytics';
+import { hostAnalytics } from './host-analytics';
+import { convertError, reportFailure } from './report-failure';
+
+export const RNAnalyticsManagerEvent = {
+  DISPATCH: 'dispatch',
+  ATTRIBUTION_TOOL_PARAMS_REQUIRED: 'attributionToolParamsRequired',
+} as const;
+
+interface Dispatch {
+  methodName: string;
+  args?: unknown[] | null;
+}
+
+type Operation = (...args: unknown[]) => unknown;
+
+const emitter = new NativeEventEmitter(hostAnalytics);
+
+/** What the controller does, not what every object can. */
+function findOperation(name: string): Operation | undefined {
+  if (name in Object.prototype) return undefined;
+  const member: unknown = Reflect.get(Analytics, name);
+  return typeof member === 'function' ? (member as Operation) : undefined;
+}
+
+async function dispatch({ methodName, args }: Dispatch): Promise<void> {
+  const operation = findOperation(methodName);
+  if (!operation) {
+    const error = new Error(`Invalid method name: ${methodName}`);
+    if (!Analytics.isDebugBuild) reportFailure(error);
+    Logger.error(error);
+    return;
+  }
+  try {
+    await operation.apply(Analytics, args ?? []);
+  } catch (error) {
+    // The controller reported its own failure already, and throws it on in development builds only.
+    if (!Analytics.isDebugBuild) reportFailure(new Error(`[AnalyticsBridge: ${methodName}] ${convertError(error)}`));
+  }
+}
+
+async function sendAttributionToolParams(): Promise<void> {
+  try {
+    hostAnalytics.sendAttributionToolParams(await Analytics.getSerializedAttributionToolParams());
+  } catch {
+    // Reported by the controller; a development build sends nothing.
+  }
+}
+
+/** The host's own screens report through the controller too, by the names of its operations. */
+export class AnalyticsBridge {
+  static registerDispatchListener = (): EmitterSubscription =>
+    eventRegistration<Dispatch>(emitter, RNAnalyticsManagerEvent.DISPATCH)(event => void dispatch(event));
+
+  static registerAttributionToolParamsRequiredListener = (): EmitterSubscription =>
+    eventRegistration(emitter, RNAnalyticsManagerEvent.ATTRIBUTION_TOOL_PARAMS_REQUIRED)(
+      () => void sendAttributionToolParams(),
+    );
+}

@@ -1,0 +1,167 @@
+import { decamelize } from '#/api/key-case';
+import { Storage } from '#/store/Storage';
+import type { DebugView, DebugViewState } from './DebugView';
+import { EventName } from './event-names';
+
+/** What an event carries: records of screens, of web pages and of the host, whose fields nobody checked before. */
+export type EventParams = Record<string, any>;
+
+const propertyKey = (key: string) => `USER_PROPERTY_${key}`;
+
+/**
+ * One receiver of everything that the app reports. A member gives a body to the operations that mean something
+ * to its vendor and leaves out the others. A member that throws keeps the ones after it from being called.
+ */
+export class AnalyticsMember {
+  isDebugBuild = __DEV__;
+  userId = '';
+  previousScreenName = '';
+  screenName = '';
+
+  /** The name is part of a storage key: it stays as it is, whatever the class is called. */
+  constructor(
+    private readonly name: string,
+    protected readonly debugView?: DebugView,
+  ) {}
+
+  setUserId(userId = ''): void {
+    this.userId = userId;
+    void this.compareUserId(userId);
+  }
+
+  getUserId(): string {
+    return this.userId;
+  }
+
+  /** Called when the user is another one than this member last knew, in earlier launches too. */
+  didChangeUserId(_userId: string): void {}
+
+  private async compareUserId(userId: string): Promise<void> {
+    const key = `USER_ID_${this.name.toUpperCase()}`;
+    const stored = await Storage.getItem<string>(key);
+    if (stored && stored === userId) return;
+    this.didChangeUserId(userId);
+    await Storage.setItem(key, userId);
+  }
+
+  /** What a store page needs to report for this member's vendor. */
+  getAttributionToolParams(): EventParams {
+    return {};
+  }
+
+  setScreenName(name: string): void {
+    this.screenName = name;
+  }
+
+  setPreviousScreenName(name: string): void {
+    this.previousScreenName = name;
+  }
+
+  getScreenName(): string {
+    return this.screenName;
+  }
+
+  getPreviousScreenName(): string {
+    return this.previousScreenName;
+  }
+
+  getPageViewEventName(name: string): string {
+    return `${name}_page_view`.toLowerCase();
+  }
+
+  getCustomEventName(screenName?: string, action?: string, target?: string): string {
+    return [screenName, action, target].filter(Boolean).join('_').toLowerCase();
+  }
+
+  resolveParams(params: unknown): any {
+    return decamelize(params, { recursive: true });
+  }
+
+  /** Only the keys that have a stored value, null included. */
+  async readUserPropertiesOnStorage(keys: readonly string[]): Promise<Record<string, unknown>> {
+    const values = await Storage.multiGet(keys.map(propertyKey));
+    return Object.fromEntries(keys.map((key, at) => [key, values[at]]).filter(([, value]) => value !== undefined));
+  }
+
+  async saveUserPropertiesOnStorage(entries: readonly (readonly [key: string, value: unknown])[]): Promise<void> {
+    await Storage.multiSet(entries.map(([key, value]) => [propertyKey(key), value] as const));
+  }
+
+  logBeginCheckoutWithJson(json: string): void {
+    this.logBeginCheckout(JSON.parse(json));
+  }
+
+  logPurchaseWithJson(json: string): void {
+    this.logPurchase(JSON.parse(json));
+  }
+
+  setDebugViewState(state: DebugViewState): void {
+    this.debugView?.setState(state);
+  }
+
+  allowUserProperties(): readonly string[] {
+    return [];
+  }
+
+  /** Whether a property is to be set again though its value is the stored one. */
+  allowSameUserPropertyValue(): boolean {
+    return false;
+  }
+
+  setUserProperty(_key: string, _value: unknown): void | Promise<void> {}
+  setUserProperties(_properties: Record<string, unknown>): void | Promise<void> {}
+  logPageView(_pageName: string, _params?: EventParams): void {}
+  logScreenView(_screenName: string): void {}
+  logDeeplinkOpened(_link: string, _params?: EventParams): void {}
+  logAppOpen(_params?: EventParams): void {}
+  logAppInBackground(): void {}
+  logAppInForeground(): void | Promise<void> {}
+  logATTPermission(_status: string): void {}
+  logLogin(_method: string, _isLastLoginMethod?: boolean): void {}
+  logSignUp(_method: string): void {}
+  logBeginCheckout(_checkout: EventParams): void {}
+  logPurchase(_purchase: EventParams): void {}
+  logBeginMoneyCheckout(_itemId: string, _type: string): void {}
+  logEarnMoney(_itemId: string, _type: string): void {}
+  logSearch(_keyword: string): void {}
+  logViewItem(_item: EventParams): void {}
+  logViewContent(_content: EventParams): void {}
+  logFreeViewContent(_content: EventParams): void {}
+  logFirstLaunch(_conversionData: EventParams): void {}
+
+  logEnrollMarketingPushAgreement(): void {
+    this.logAgreement(EventName.ENROLL_MARKETING_PUSH_AGREEMENT);
+  }
+
+  logUnenrollMarketingPushAgreement(): void {
+    this.logAgreement(EventName.UNENROLL_MARKETING_PUSH_AGREEMENT);
+  }
+
+  logEnrollNightPushAgreement(): void {
+    this.logAgreement(EventName.ENROLL_NIGHT_PUSH_AGREEMENT);
+  }
+
+  logUnenrollNightPushAgreement(): void {
+    this.logAgreement(EventName.UNENROLL_NIGHT_PUSH_AGREEMENT);
+  }
+
+  logEnrollEmailAgreement(): void {
+    this.logAgreement(EventName.ENROLL_EMAIL_AGREEMENT);
+  }
+
+  logUnenrollEmailAgreement(): void {
+    this.logAgreement(EventName.UNENROLL_EMAIL_AGREEMENT);
+  }
+
+  /** The six operations above in one, for the members that treat them alike. */
+  protected logAgreement(_eventName: string): void {}
+
+  logShare(_share: EventParams): void {}
+  logViewerReachLastPage(_params: EventParams): void {}
+  logViewerSwipeLastPage(_params: EventParams): void {}
+  logViewerTerminate(_params: EventParams): void {}
+  logSerialCommentReplyUserReport(_params: EventParams): void {}
+  logEvent(_screenName: string, _action: string, _target?: string, _params?: EventParams): void {}
+  logOpenFreeChargingStation(): void {}
+  logPerformance(_params: EventParams): void {}
+}

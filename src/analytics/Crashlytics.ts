@@ -1,0 +1,77 @@
+import { getCrashlytics, log, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics';
+import { Logger } from '#/base/Logger';
+import { AnalyticsMember } from './AnalyticsMember';
+import { CrashlyticsBridge } from './CrashlyticsBridge';
+import { DebugView } from './DebugView';
+import { UserProperty } from './user-property';
+
+const relay = new DebugView('crashlytics');
+
+/** As in Sentry: a report never fails towards its caller, not even where Firebase isn't set up. */
+async function attempt(report: () => unknown): Promise<void> {
+  try {
+    await report();
+  } catch (error) {
+    Logger.warn(error);
+  }
+}
+
+export class Crashlytics extends AnalyticsMember {
+  constructor() {
+    super('Crashlytics', relay);
+  }
+
+  static log(message: string): void {
+    Logger.log(message);
+    void attempt(() => log(getCrashlytics(), message));
+    relay.logEvent('log', { message });
+  }
+
+  static error(error: Error): void {
+    Logger.error(error);
+    void attempt(() => recordError(getCrashlytics(), error));
+    relay.logEvent('fatal', { message: error.message, name: error.name });
+  }
+
+  /** A failure that the app survived, with the values that explain it. */
+  static nonFatal(userInfo: object, name?: string): void {
+    void attempt(() => CrashlyticsBridge.recordCrashlytics(userInfo, name));
+    relay.logEvent('non_fatal', { name, userInfo });
+  }
+
+  override setUserId(id = ''): void {
+    super.setUserId(id);
+    void attempt(() => setUserId(getCrashlytics(), id));
+    relay.setUserId(id);
+  }
+
+  override allowUserProperties(): readonly string[] {
+    return [
+      UserProperty.IS_VERIFIED_ADULT,
+      UserProperty.IS_ZELKAN,
+      UserProperty.FFID,
+      UserProperty.CODE_BUNDLE_ID,
+      UserProperty.LAST_UTTERANCE,
+      UserProperty.DEVICE_WIDTH,
+      UserProperty.DEVICE_HEIGHT,
+      UserProperty.DEVICE_RATIO,
+      UserProperty.APP_THEME,
+    ];
+  }
+
+  override allowSameUserPropertyValue(): boolean {
+    return true;
+  }
+
+  override setUserProperty(key: string, value: unknown): Promise<void> {
+    const text = String(value ?? '') || 'null';
+    return attempt(async () => {
+      await setAttribute(getCrashlytics(), key, text);
+      relay.setUserProperty(key, text);
+    });
+  }
+
+  override setUserProperties(properties: Record<string, unknown>): void {
+    for (const [key, value] of Object.entries(properties)) void this.setUserProperty(key, value);
+  }
+}

@@ -1,0 +1,40 @@
+type Listener = (value: string | undefined) => void;
+
+class Channel {
+  value: string | undefined = '';
+  isSent = false;
+  readonly listeners: Listener[] = [];
+}
+
+/** Hands one vendor's ids to the others. Who listens late gets the last id at once. */
+export class CrossEmitter {
+  private readonly channels = {
+    amplitude_device_id: new Channel(),
+    airbridge_device_id: new Channel(),
+    appsflyer_id: new Channel(),
+    braze_device_id: new Channel(),
+    firebase_app_id: new Channel(),
+    firebase_app_instance_id: new Channel(),
+    firebase_pseudo_id: new Channel(),
+    ga_session_id: new Channel(),
+  };
+
+  send(key: VendorId, value: string | undefined): void {
+    const channel = this.channels[key];
+    channel.value = value;
+    channel.isSent = true;
+    channel.listeners.forEach(listener => listener(value));
+  }
+
+  get(key: VendorId): string | undefined {
+    return this.channels[key].value;
+  }
+
+  on(key: VendorId, listener: Listener): void {
+    const channel = this.channels[key];
+    channel.listeners.push(listener);
+    if (channel.isSent) listener(channel.value);
+  }
+}
+
+export type VendorId = keyof CrossEmitter['channels'];

@@ -1,0 +1,63 @@
+import * as Reporter from '@sentry/react-native';
+import { Logger } from '#/base/Logger';
+import { AnalyticsMember } from './AnalyticsMember';
+import { DebugView } from './DebugView';
+
+const relay = new DebugView('sentry');
+
+/** Reports are made where something else already went wrong: none may fail in its turn. */
+function attempt(report: () => void): void {
+  try {
+    report();
+  } catch (error) {
+    Logger.warn(error);
+  }
+}
+
+/** Keeps the user of crash reports, and reports what the app survived. */
+export class Sentry extends AnalyticsMember {
+  private user: Record<string, unknown> = {};
+
+  constructor() {
+    super('Sentry', relay);
+  }
+
+  static log(message: string): void {
+    Logger.log(message);
+    attempt(() => Reporter.captureMessage(message));
+    relay.logEvent('log', { message });
+  }
+
+  static error(error: Error, extras?: object): void {
+    Logger.error(error);
+    attempt(() =>
+      Reporter.withScope(scope => {
+        if (extras) scope.setExtras({ ...extras });
+        Reporter.captureException(error);
+      }),
+    );
+    relay.logEvent('fatal', { message: error.message, name: error.name });
+  }
+
+  override setUserId(id = ''): void {
+    super.setUserId(id);
+    if (!id) return;
+    this.updateUser({ id });
+    relay.setUserId(id);
+  }
+
+  override setUserProperty(key: string, value: unknown): void {
+    this.updateUser({ [key]: value });
+    relay.setUserProperty(key, value);
+  }
+
+  override setUserProperties(properties: Record<string, unknown>): void {
+    this.updateUser(properties);
+    relay.setUserProperties(properties);
+  }
+
+  private updateUser(facts: Record<string, unknown>): void {
+    this.user = { ...this.user, ...facts };
+    attempt(() => Reporter.setUser(this.user));
+  }
+}

@@ -1,0 +1,67 @@
+import { Airbridge } from 'airbridge-react-native-sdk';
+import type AppsFlyer from 'react-native-appsflyer';
+import { QUVO_DOMAIN } from '#/api/web-urls';
+import { isIos } from '#/bridges/platform';
+import { getPrimaryScheme } from './deeplinks';
+
+export interface LinkNavigation {
+  /** A route name. */
+  screen?: string;
+  params?: readonly unknown[];
+}
+
+export interface InviteLinkParams {
+  campaign?: string;
+  /** A path on the store's web host, for who has no app. */
+  fallbackUrl?: string;
+  navigation?: LinkNavigation;
+  /** The channel's first words. */
+  source?: string;
+  targetId?: string | number;
+}
+
+type LinkGenerator = (typeof AppsFlyer)['generateInviteLink'];
+
+export const toDeeplinkScheme = ({ screen = '', params = [] }: LinkNavigation = {}): string =>
+  [screen, ...params].join('/');
+
+const toDeeplink = (navigation?: LinkNavigation) => getPrimaryScheme() + toDeeplinkScheme(navigation);
+const toChannel = (source?: string) => `${source || 'Inapp Link'} ${isIos() ? 'ios' : 'android'}`;
+const toWebUrl = (path = '') => `https://${QUVO_DOMAIN}${path}`;
+
+/** An invite link of AppsFlyer. */
+export function generateOnelinkUrl(
+  generateInviteLink: LinkGenerator,
+  customerID: string,
+  { campaign, fallbackUrl, navigation, source, targetId }: InviteLinkParams,
+): Promise<string> {
+  const baseDeeplink = toDeeplink(navigation);
+  const userParams = {
+    af_click_lookback: '1d',
+    af_dp: baseDeeplink,
+    af_sub1: String(targetId ?? ''),
+    af_web_dp: encodeURIComponent(toWebUrl(fallbackUrl)),
+    is_retargeting: true,
+  };
+  const params = { baseDeeplink, campaign: campaign || 'link', channel: toChannel(source), customerID, userParams };
+  return new Promise((resolve, reject) => {
+    generateInviteLink(params, link => resolve(String(link)), reject);
+  });
+}
+
+/** A short tracking link of Airbridge. */
+export function generateTrackingLinkUrl({ campaign, fallbackUrl, navigation, source }: InviteLinkParams): Promise<string> {
+  const fallback = toWebUrl(fallbackUrl);
+  const options = {
+    campaign,
+    deeplink_url: toDeeplink(navigation),
+    fallback_ios: fallback,
+    fallback_android: fallback,
+    fallback_desktop: fallback,
+    ogtag_website_crawl: 'desktop',
+  };
+  const channel = toChannel(source).replaceAll(' ', '_').toLowerCase();
+  return new Promise((resolve, reject) => {
+    Airbridge.createTrackingLink(channel, options, ({ shortURL }) => resolve(shortURL), reject);
+  });
+}

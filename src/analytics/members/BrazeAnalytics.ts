@@ -1,0 +1,202 @@
+import Braze from '@braze/react-native-sdk';
+import { isAndroid } from '#/bridges/platform';
+import { Storage } from '#/store/Storage';
+import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
+import type { CrossEmitter } from '../CrossEmitter';
+import { DebugView } from '../DebugView';
+import { AdvertisingState, BrazeBridge } from '../device-ids';
+import { CurrencyCode, EventName } from '../event-names';
+import { removeNestedValues } from '../parameters';
+import { UserProperty } from '../user-property';
+import { VendorGate } from '../VendorGate';
+
+/** Words whose search is an event of its own, without blanks and in lower case. */
+const KEYWORD_EVENTS = new Map([
+  ['bl', 'search_bl'],
+  ['gl', 'search_gl'],
+  ['무카레', 'search_quindravelle'],
+  ['위클리', 'search_weekly'],
+]);
+
+const CUSTOM_EVENTS = new Set([
+  'library_open_tab',
+  'genre_home_open',
+  'zedare_select_charge_cash',
+  'zedare_select_cash',
+  'checkout_select_charge_duvivado',
+]);
+
+/** Marketing messages: the user's profile and what campaigns react to. */
+export class BrazeAnalytics extends AnalyticsMember {
+  private readonly vendor = new VendorGate('Braze');
+
+  constructor() {
+    super('BrazeAnalytics', new DebugView('braze'));
+  }
+
+  init(emitter: CrossEmitter, userId?: string): void {
+    if (isAndroid()) this.vendor.call(() => this.setAdvertisingId());
+    this.vendor.call(async () => {
+      const answer = await BrazeBridge.getBrazeDeviceId();
+      const brazeDeviceId = answer ? String(answer) : undefined;
+      emitter.send('braze_device_id', brazeDeviceId);
+      this.debugView?.updateUserInfo({ brazeDeviceId });
+    });
+    emitter.on('airbridge_device_id', id => this.setUserProperty(UserProperty.AIRBRIDGE_DEVICE_ID, id ?? ''));
+    emitter.on('firebase_pseudo_id', async id => {
+      // Still the id of an earlier launch: the new one is stored after it was sent here.
+      const known = await Storage.getItem<string>('FIREBASE_PSEUDO_ID');
+      if (id !== known) this.setAlias(UserProperty.FIREBASE_PSEUDO_ID, id ?? '');
+    });
+    this.debugView?.setUserId(userId);
+  }
+
+  override didChangeUserId(id: string): void {
+    this.vendor.call(() => Braze.changeUser(id));
+    this.debugView?.setUserId(id);
+  }
+
+  setAlias(name: string, label: string): void {
+    this.vendor.call(() => Braze.addAlias(name, label));
+  }
+
+  override allowUserProperties(): readonly string[] {
+    return [
+      UserProperty.IS_VERIFIED_ADULT,
+      UserProperty.FIREBASE_PSEUDO_ID,
+      UserProperty.AIRBRIDGE_DEVICE_ID,
+      UserProperty.APPSFLYER_ID,
+      UserProperty.BRAZE_DEVICE_ID,
+      UserProperty.IS_ZELKAN,
+    ];
+  }
+
+  /** An attribute that is false or empty doesn't exist for campaigns. */
+  override setUserProperty(key: string, value: any): void {
+    this.vendor.call(() =>
+      value ? Braze.setCustomUserAttribute(key, value) : Braze.unsetCustomUserAttribute(key),
+    );
+    this.debugView?.setUserProperty(key, value);
+  }
+
+  override setUserProperties(properties: EventParams): void {
+    for (const [key, value] of Object.entries(properties)) this.setUserProperty(key, value);
+  }
+
+  override logLogin(method: string): void {
+    this.sendLogEvent(EventName.LOGIN, { method });
+  }
+
+  override logSignUp(method: string): void {
+    this.sendLogEvent(EventName.SIGN_UP, { method });
+  }
+
+  override logBeginCheckout(checkout: EventParams): void {
+    this.sendLogEvent(EventName.BEGIN_CHECKOUT, checkout);
+  }
+
+  /** The vendor's reports count in dollars, whatever the store's currency. */
+  override logPurchase({ value, transactionId, items }: EventParams): void {
+    const productId: string | undefined = items[0].itemParentCategory;
+    const quantity: number = items.length;
+    const priceText = String(value);
+    const params = this.resolveParams({
+      items: items.map(({ price, value: itemValue, ...item }: EventParams) => ({ ...item, itemPrice: price, itemValue })),
+      transactionId,
+    });
+    this.vendor.call(() => Braze.logPurchase(productId ?? '', priceText, CurrencyCode.USD, quantity, params));
+    this.debugView?.logEvent(EventName.PURCHASE, {
+      currencyCode: CurrencyCode.USD,
+      params,
+      price: priceText,
+      productId,
+      quantity,
+    });
+    if (!productId) return;
+    this.incrementCustomUserAttribute(`${productId}_count`, 1);
+    this.incrementCustomUserAttribute(`${productId}_value`, value);
+  }
+
+  override logBeginMoneyCheckout(itemId: string, type: string): void {
+    this.sendLogEvent(EventName.BEGIN_MONEY_CHECKOUT, { itemId, type });
+  }
+
+  override logEarnMoney(itemId: string, type: string): void {
+    this.sendLogEvent(EventName.EARN_MONEY, { itemId, type });
+  }
+
+  override logSearch(keyword: string): void {
+    const name = KEYWORD_EVENTS.get(keyword.toLowerCase().replace(/\s/g, ''));
+    if (name) this.sendLogEvent(name);
+  }
+
+  override logViewItem(item: EventParams): void {
+    this.sendLogEvent(EventName.VIEW_ITEM, removeNestedValues(item));
+  }
+
+  override logViewContent(content: EventParams): void {
+    this.sendLogEvent(EventName.VIEW_CONTENT, removeNestedValues(content));
+  }
+
+  override logFirstLaunch(conversionData: EventParams): void {
+    this.sendLogEvent(EventName.FIRST_LAUNCH, conversionData);
+  }
+
+  /** A withdrawn consent also leaves the profile, else campaigns would go on. */
+  protected override logAgreement(eventName: string): void {
+    const isWithdrawn = eventName.startsWith('unenroll');
+    this.setUserProperty(eventName, !isWithdrawn);
+    if (isWithdrawn) this.setUserProperty(eventName.replace('unenroll', 'enroll'), false);
+  }
+
+  override logShare({ itemId, url }: EventParams): void {
+    this.sendLogEvent(EventName.SHARE_ITEM, { itemId, url });
+  }
+
+  override logViewerReachLastPage(params: EventParams): void {
+    this.sendLogEvent(EventName.VIEWER_REACH_LAST_PAGE, removeNestedValues(params));
+  }
+
+  override logViewerSwipeLastPage(params: EventParams): void {
+    this.sendLogEvent(EventName.VIEWER_SWIPE_LAST_PAGE, removeNestedValues(params));
+  }
+
+  override logViewerTerminate(params: EventParams): void {
+    this.sendLogEvent(EventName.VIEWER_TERMINATE, removeNestedValues(params));
+  }
+
+  override logEvent(screenName: string, action: string, target?: string, params?: EventParams): void {
+    const name = this.getCustomEventName(screenName, action, target);
+    if (CUSTOM_EVENTS.has(name)) this.sendLogEvent(name, params);
+  }
+
+  override logOpenFreeChargingStation(): void {
+    this.sendLogEvent(EventName.OPEN_FREE_CHARGING_STATION);
+  }
+
+  /** The campaign that a paid install came from, as AppsFlyer reports it. */
+  logAttributionData(data: EventParams): void {
+    const { media_source = '', campaign = '', adset, adgroup, af_adset = '', af_ad = '' } = data;
+    const [adGroup, creative] = adset && adgroup ? [adset, adgroup] : [af_adset, af_ad];
+    this.vendor.call(() => Braze.setAttributionData(media_source, campaign, adGroup, creative));
+    this.debugView?.logEvent('setAttributionData', { adGroup, campaign, creative, network: media_source });
+  }
+
+  private sendLogEvent(name: string, event?: EventParams): void {
+    const params = this.resolveParams(event);
+    this.vendor.call(() => Braze.logCustomEvent(name, params));
+    this.debugView?.logEvent(name, params);
+  }
+
+  private incrementCustomUserAttribute(key: string, value: number): void {
+    this.vendor.call(() => Braze.incrementCustomUserAttribute(key, value, () => {}));
+    this.debugView?.logEvent('incrementCustomUserAttribute', { key, value });
+  }
+
+  private async setAdvertisingId(): Promise<void> {
+    const { id, isEnabled } = await AdvertisingState.get();
+    if (!id) return;
+    Braze.setAdTrackingEnabled(isEnabled, id);
+    this.debugView?.updateUserInfo({ googleAdvertisingId: id });
+  }
+}
