@@ -17,9 +17,9 @@ afterEach(() => {
 });
 
 /** Runs a hook in a component of its own; `view.current` is what the last drawing got. */
-function show<Result, Props>(useHook: (props: Props) => Result, initialProps: Props) {
+function showHook<Result, Props>(useHook: (props: Props) => Result, initialProps: Props) {
   const root = createRoot(document.createElement('div'));
-  const view = { current: undefined as Result, drawings: 0, show: (_: Props) => {}, hide: () => root.unmount() };
+  const view = { current: undefined as Result, drawings: 0, show, hide: () => root.unmount() };
   function Probe({ hookProps }: { hookProps: Props }) {
     const result = useHook(hookProps);
     useEffect(() => {
@@ -28,7 +28,7 @@ function show<Result, Props>(useHook: (props: Props) => Result, initialProps: Pr
     });
     return null;
   }
-  view.show = hookProps =>
+  function show(hookProps: Props) {
     root.render(
       <StrictMode>
         <QueryClientProvider client={client}>
@@ -36,7 +36,8 @@ function show<Result, Props>(useHook: (props: Props) => Result, initialProps: Pr
         </QueryClientProvider>
       </StrictMode>,
     );
-  view.show(initialProps);
+  }
+  show(initialProps);
   unmountAll.push(view.hide);
   return vi.waitFor(() => (expect(view.drawings).toBeGreaterThan(0), view as typeof view & { current: Result }));
 }
@@ -47,7 +48,7 @@ const settle = () => new Promise(resolve => setTimeout(resolve, 60));
 async function showLazy(options: LazyQueryOptions<string, string, readonly [string]> = {}) {
   const load = vi.fn(async ({ queryKey: [key] }: { queryKey: readonly [string] }) => `${key} ${load.mock.calls.length}`);
   const onSettled = vi.fn();
-  const view = await show(
+  const view = await showHook(
     (key: string) => useLazyQuery<string, string, readonly [string]>([key], load, { onSettled, ...options }),
     'a' as string,
   );
@@ -106,7 +107,7 @@ test('a fresh value satisfies a start, not a refetch', async () => {
 test('a failure reaches the settle hook, and invalidating there does not load again', async () => {
   const load = vi.fn(() => Promise.reject(new Error('no network')));
   const onSettled = vi.fn((): unknown => client.invalidateQueries({ queryKey: ['failing'] }));
-  const view = await show(() => useLazyQuery(['failing'], load, { onSettled }), null);
+  const view = await showHook(() => useLazyQuery(['failing'], load, { onSettled }), null);
   const result = await view.current[1].refetch();
   await settle();
   expect(result.error?.message).toBe('no network');
@@ -123,7 +124,7 @@ test('loads reach only the watchers that asked for them', async () => {
   const first = await showLazy();
   const second = await showLazy();
   const everyLoad = vi.fn();
-  await show(() => useQuerySettled(['a'], everyLoad), null);
+  await showHook(() => useQuerySettled(['a'], everyLoad), null);
   first.view.current[0]();
   await settle();
   expect(first.onSettled).toHaveBeenCalledTimes(1);
@@ -137,7 +138,7 @@ test('loads reach only the watchers that asked for them', async () => {
 
 test('a settle hook hears the load that a query starts when it is first shown', async () => {
   const onSettled = vi.fn();
-  await show(() => {
+  await showHook(() => {
     useQuery({ queryKey: ['plain'], queryFn: () => 'value' });
     useQuerySettled(['plain'], onSettled);
   }, null);
@@ -146,8 +147,8 @@ test('a settle hook hears the load that a query starts when it is first shown', 
 });
 
 test('a slice starts with its initial value and is shared by every reader', async () => {
-  const one = await show(() => useQuerySelector('NotificationUnreadCount'), null);
-  const other = await show(() => useQuerySelector('NotificationUnreadCount'), null);
+  const one = await showHook(() => useQuerySelector('NotificationUnreadCount'), null);
+  const other = await showHook(() => useQuerySelector('NotificationUnreadCount'), null);
   expect(one.current[0]).toBe(0);
   const pair = one.current;
   one.show(null);
@@ -161,14 +162,14 @@ test('a slice starts with its initial value and is shared by every reader', asyn
 });
 
 test('an updater gets the initial value before anything was written, and an equal new record counts as a change', async () => {
-  const view = await show(() => useQuerySelector('Comment'), null);
+  const view = await showHook(() => useQuerySelector('Comment'), null);
   view.hide();
   client.clear();
   const update = vi.fn(current => ({ ...current }));
   view.current[1](update);
   expect(update).toHaveBeenCalledWith({ sortType: 'MOST_LIKED' });
 
-  const reader = await show(() => useQuerySelector('Comment'), null);
+  const reader = await showHook(() => useQuerySelector('Comment'), null);
   const [before, setComment] = reader.current;
   setComment({ ...before });
   await settle();

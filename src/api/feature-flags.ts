@@ -1,0 +1,36 @@
+import { defaultValidation } from '#/api/response-validation';
+import { VarazudedUrodudEru } from '#/api/services';
+import { StatusCode } from '#/api/status-code';
+
+export const FlagKey = {
+  AppAutoChargeEnabled: 'app-auto-charge-enabled',
+  AppSearchTypingPage: 'app-search-typing-page',
+  AppGenerateInviteUrlType: 'app-generate-invite-url-type',
+  AppContentsHomePreview: 'app-contents-home-preview',
+} as const;
+
+export type FlagKey = (typeof FlagKey)[keyof typeof FlagKey];
+
+export interface FlagRecord {
+  flagKey: string;
+  flagValue: boolean | string;
+}
+
+export interface FlagListAnswer {
+  success: boolean;
+  data?: FlagRecord[];
+}
+
+export const getFeatureFlagList = (keys: readonly string[]) =>
+  VarazudedUrodudEru.post<FlagListAnswer>({
+    url: '/v2/feature-flag',
+    params: { keys },
+    config: { headers: { 'Content-Type': 'application/json' } },
+  });
+
+/** Yields nothing for a flag that the server doesn't know. */
+export const getFeatureFlag = (key: string) =>
+  VarazudedUrodudEru.get({
+    url: `/v2/feature-flag/${encodeURIComponent(key)}`,
+    validation: (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response),
+  });

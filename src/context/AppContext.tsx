@@ -1,0 +1,80 @@
+import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { isShallowEqual } from '#/base/value-tests';
+import { isAndroid, isOneStore } from '#/bridges/platform';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import type { AppFeature } from '#/bridges/SettingsBridge';
+import { Storage } from '#/store/Storage';
+
+const ZELKAN_STATE = 'ZELKAN_STATE';
+
+interface AppContextValue {
+  /** Optional native features of this build. */
+  feature: AppFeature;
+  /** The full-edition mode. */
+  isZelkan: boolean;
+  isSplashHidden: boolean;
+  state: AppStateStatus;
+}
+
+const initialValue: AppContextValue = {
+  feature: {
+    isAppThemeAutomaticChangeAvailable: false,
+    isAppThemeChangeAvailable: false,
+    isBiometricsAvailable: false,
+    isDeveloperMenuAvailable: false,
+    isDownloadPathChangeAvailable: false,
+    isSoftKeyAvailable: false,
+  },
+  isZelkan: isOneStore(),
+  isSplashHidden: false,
+  state: 'active',
+};
+
+const AppContext = createContext(initialValue);
+const AppDispatchContext = createContext({
+  updateFeature: (_feature: AppFeature) => {},
+  updateIsZelkan: (_isZelkan: boolean) => {},
+});
+
+export const useApp = () => useContext(AppContext);
+export const useAppDispatch = () => useContext(AppDispatchContext);
+
+export function AppProvider({ children }: PropsWithChildren) {
+  const [value, setValue] = useState(initialValue);
+  const [dispatch] = useState(() => ({
+    updateFeature: (feature: AppFeature) =>
+      setValue(current => (isShallowEqual(feature, current.feature) ? current : { ...current, feature })),
+    updateIsZelkan: (isZelkan: boolean) => {
+      void Storage.setItem(ZELKAN_STATE, isZelkan);
+      setValue(current => ({ ...current, isZelkan }));
+    },
+  }));
+
+  useEffect(() => {
+    const updateState = (state: AppStateStatus) =>
+      setValue(current => (current.state === state ? current : { ...current, state }));
+
+    const subscriptions = [
+      AppState.addEventListener('change', async state => {
+        // Android calls the app "background" behind the host's own screens too.
+        const isInForeground = await ScreenBridge.isInForeground().catch(() => undefined);
+        if (isInForeground === undefined) return;
+        if (!(isAndroid() && isInForeground && state === 'background')) updateState(state);
+      }),
+      ScreenBridge.registerSplashScreenVisibleChangedEventListener(isSplashHidden =>
+        setValue(current => ({ ...current, isSplashHidden })),
+      ),
+    ];
+    if (AppState.currentState) updateState(AppState.currentState);
+    void Storage.getItem<boolean>(ZELKAN_STATE).then(stored => dispatch.updateIsZelkan(stored ?? isOneStore()));
+
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, [dispatch]);
+
+  return (
+    <AppDispatchContext value={dispatch}>
+      <AppContext value={value}>{children}</AppContext>
+    </AppDispatchContext>
+  );
+}
