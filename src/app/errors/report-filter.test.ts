@@ -1,0 +1,42 @@
+import { AxiosError, AxiosHeaders, type AxiosResponse } from 'axios';
+import { expect, test } from 'vitest';
+import { ACCOUNT_API_URL } from '#/api/base-urls';
+import { beforeSend } from './report-filter';
+
+const event = { type: undefined, contexts: { device: { model: 'phone' } } };
+
+function failure(request: string, status?: number, data: unknown = {}, baseURL = 'https://api') {
+  const [method, url] = request.split(' ');
+  const headers = new AxiosHeaders({ Accept: 'x', Cookie: 'secret', 'Proxy-Authorization': 'secret' });
+  const config = { baseURL, method: method!.toLowerCase(), url, headers, data: 'body', params: { a: 1 } };
+  const response = status ? ({ status, data, config } as AxiosResponse) : undefined;
+  return new AxiosError('failed', 'CODE', config, {}, response);
+}
+
+const PROXY = 'upstream connect error or disconnect/reset before headers. reset reason: overflow';
+
+test.each<[string, unknown, boolean]>([
+  ['any other error', new Error('boundary'), true],
+  ['no answer', failure('GET /v1/books'), false],
+  ['a full cart', failure('POST /v2/cart', 400), false],
+  ['a broken cart', failure('POST /v2/cart', 500), true],
+  ['a broken cart behind the proxy', failure('POST /v2/cart', 503, PROXY), true],
+  ['a second review', failure('POST /v1/reviews', 400), false],
+  ['reading reviews', failure('GET /v1/reviews', 400), true],
+  ['the proxy', failure('GET /v1/books', 503, PROXY), false],
+])('%s', (_, originalException, isSent) => {
+  expect(beforeSend(event, { originalException }) !== null).toBe(isSent);
+});
+
+test('a sent request tells what was asked and answered, without secrets', () => {
+  const { contexts } = beforeSend(event, { originalException: failure('POST /v1/x', 500, { no: 1 }) })!;
+  expect(contexts).toEqual({
+    device: { model: 'phone' },
+    'API Request Detail': { data: 'body', headers: { Accept: 'x' }, method: 'post', params: { a: 1 }, url: '/v1/x' },
+    'API Response Detail': { data: { no: 1 }, status: 500 },
+  });
+  for (const account of [failure('POST /api/social', 500, {}, ACCOUNT_API_URL), failure(`POST ${ACCOUNT_API_URL}/x`, 500)]) {
+    const detail = beforeSend(event, { originalException: account })!.contexts!['API Request Detail'];
+    expect(detail).toMatchObject({ method: 'post', data: undefined });
+  }
+});
