@@ -22,6 +22,13 @@ export interface VendorKeys {
 export interface BuildSettings {
   domain: { production: string; development: string };
   debugViewHost: string;
+  /** The store's own second-level names: an address on one of them, under .com, .io or .me, counts as the store's. */
+  domainNames: string[];
+  /**
+   * Outside hosts, with a path where only that part is meant, whose pages may load inside the app's web views:
+   * advertising bids, embedded videos, tracking pixels, the help desk's provider and its content, captchas.
+   */
+  webViewHosts: string[];
   /** Patterns of the scripts whose failures are reported; anything else that runs in the app is not ours. */
   scriptSources: string[];
   keys: VendorKeys;
