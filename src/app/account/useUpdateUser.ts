@@ -1,0 +1,82 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { UserProperty } from '#/analytics/user-property';
+import { AdultVerificationStatus } from '#/api/graphql';
+import { AccountBridge, type HostUser } from '#/bridges/AccountBridge';
+import { fire } from '#/bridges/host-module';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { forgetUser } from '#/models/account/forget-user';
+import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { useResetInterestContents } from '#/models/followed-titles/useResetInterestContents';
+import { useResetRecentRead } from '#/models/recently-read/useResetRecentRead';
+import { initialAccountState } from '#/store/slices';
+import { useQuerySelector } from '#/store/useQuerySelector';
+
+/** Merges the server's profile of the signed-in user into the `Account` slice. */
+function useRefreshProfile() {
+  const [, setAccount] = useQuerySelector('Account');
+  const { refetchMe } = useLazyLoadMe();
+  return async () => {
+    const { data, isSuccess } = await refetchMe();
+    if (!isSuccess || !data) return;
+    const { adultVerification, ...profile } = data;
+    const adultVerificationStatus = adultVerification?.status;
+    const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
+    void Analytics.setUserProperty(UserProperty.IS_VERIFIED_ADULT, String(isVerifiedAdult));
+    setAccount(account => ({ ...account, ...profile, adultVerificationStatus }));
+  };
+}
+
+/** Keeps the app's picture of the account in step with the host, which owns the sign-in. */
+export function useUpdateUser() {
+  const client = useQueryClient();
+  const [, setAccount] = useQuerySelector('Account');
+  const [, setUnreadCount] = useQuerySelector('NotificationUnreadCount');
+  const refreshProfile = useRefreshProfile();
+  const updateUnreadCount = useUpdateNotificationUnreadCount();
+  const { resetInterestContentsData } = useResetInterestContents();
+  const { resetRecentHomeData } = useResetRecentRead();
+
+  const isBack = useIsAppBecomeActiveState();
+  const refreshOnReturn = useEffectEvent(() => fire(refreshProfile()));
+  useEffect(() => {
+    if (isBack) refreshOnReturn();
+  }, [isBack]);
+
+  const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
+    // Before anything is asked for the new user: an answer to the last one must not count as the new one's.
+    if (!user || isUserChanged) {
+      forgetUser(client);
+      setUnreadCount(0);
+      setAccount({ ...initialAccountState, user: user ?? null });
+      resetRecentHomeData();
+      resetInterestContentsData();
+    } else {
+      setAccount(account => ({ ...account, user }));
+    }
+    fire(updateUnreadCount());
+    if (user) fire(refreshProfile());
+    fire(AccountBridge.getFeatureFlagId().then(Analytics.setFfid));
+  };
+
+  return async () => {
+    try {
+      const user = await AccountBridge.getUser();
+      if (user) Analytics.setUserId(String(user.idx));
+      setAccount(account => ({ ...account, user: user ?? null }));
+      if (user) {
+        fire(refreshProfile());
+        fire(updateUnreadCount());
+      }
+    } finally {
+      // For the life of the process, also when the first read failed: the next sign-in must be seen.
+      AccountBridge.addListener((user, isUserChanged) => {
+        if (user) Analytics.setUserId(String(user.idx));
+        // Redrawing every screen must not disturb the closing of the login.
+        requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
+      });
+    }
+  };
+}

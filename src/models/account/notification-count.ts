@@ -1,0 +1,23 @@
+import { type NotificationInfoQuery, useNotificationInfoQuery } from '#/api/graphql';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { useQuerySettled } from '#/store/useLazyQuery';
+import { useQuerySelector } from '#/store/useQuerySelector';
+
+/** Each load ends in the `NotificationUnreadCount` slice; a failed one as 0. */
+export function useLazyLoadNotificationInfo() {
+  const [, setUnreadCount] = useQuerySelector('NotificationUnreadCount');
+  const { refetch } = useNotificationInfoQuery(undefined, { enabled: false });
+  useQuerySettled<NotificationInfoQuery>(useNotificationInfoQuery.getKey(), data =>
+    setUnreadCount(data?.notificationInfo?.unreadCount ?? 0),
+  );
+  return { fetchNotificationCount: refetch };
+}
+
+export function useUpdateNotificationUnreadCount() {
+  const [, setUnreadCount] = useQuerySelector('NotificationUnreadCount');
+  const { fetchNotificationCount } = useLazyLoadNotificationInfo();
+  return async () => {
+    if (await AccountBridge.getUser()) await fetchNotificationCount();
+    else setUnreadCount(0);
+  };
+}

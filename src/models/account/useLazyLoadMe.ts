@@ -1,0 +1,26 @@
+import { type MeQuery, useMeQuery } from '#/api/graphql';
+
+/** The signed-in user's profile in the words of the `Account` slice. */
+const toProfile = ({ me }: MeQuery) =>
+  me
+    ? {
+        adultVerification: me.adultVerification,
+        birthYear: me.birthYear,
+        email: me.email,
+        gender: me.gender,
+        hasUpdatedUsername: me.modifyRecord?.changeId,
+        hasVerifiedPassword: me.modifyRecord?.setPassword,
+        isSubscribingDavavezizi: Boolean(me.davavezizi?.hasTicket),
+        socialAccountStatus: Object.fromEntries((me.socials ?? []).map(({ email, provider }) => [provider, email])),
+        user: { id: me.id, idx: me.idx },
+      }
+    : undefined;
+
+/**
+ * Loads the profile once and again at each `refetchMe`, whose result tells a failure by `isSuccess`:
+ * its data is then what was loaded before.
+ */
+export function useLazyLoadMe() {
+  const { data, refetch } = useMeQuery(undefined, { gcTime: 0, select: toProfile, staleTime: 0 });
+  return { data, refetchMe: refetch };
+}
