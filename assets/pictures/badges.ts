@@ -2,10 +2,15 @@ import { colour, INK, lines, lucide, plate, text, textPath, WHITE, type Box, typ
 
 type Colour = Parameters<typeof colour>[0];
 
+/** On gold, which white can't be read on. */
+const DARK = colour('fillPrimary', 'light');
+
 /** A disc with "19" left out of it. */
 export const adultsOnlyPath = ({ width }: Box) => {
   const r = width / 2;
-  return `M${r} 0A${r} ${r} 0 1 1 ${r} ${width}A${r} ${r} 0 1 1 ${r} 0Z${textPath('19', { width, height: width }, { size: width * 0.56 })}`;
+  const near = r * (1 - 0.5523);
+  const far = width - near;
+  return `M${r} 0C${far} 0 ${width} ${near} ${width} ${r}C${width} ${far} ${far} ${width} ${r} ${width}C${near} ${width} 0 ${far} 0 ${r}C0 ${near} ${near} 0 ${r} 0Z${textPath('19', { width, height: width }, { size: width * 0.56 })}`;
 };
 const adultsOnlyMark: Drawing = box => `<path fill="${INK}" fill-rule="evenodd" d="${adultsOnlyPath(box)}"/>`;
 
@@ -17,7 +22,7 @@ const adultsOnlyBadge: Drawing = box =>
 const square = (background: Colour, mark: (box: Box) => string): Drawing => (box, scheme) =>
   plate(box, colour(background, scheme)) + mark(box);
 const word = (content: string, size: number) => (box: Box) => text(content, box, { size, colour: WHITE });
-const glyph = (name: string, size: number) => (box: Box) => lines(lucide(name), box, { size, colour: WHITE });
+const glyph = (name: string, size: number, paint: string = WHITE) => (box: Box) => lines(lucide(name), box, { size, colour: paint });
 
 const round = (background: Colour, mark: (box: Box) => string): Drawing => (box, scheme) =>
   plate(box, colour(background, scheme), box.height / 2) + mark(box);
@@ -47,9 +52,9 @@ export const badges = {
   iconAdultsOnlyCoverExtraSmall: adultsOnlyMark,
   iconAdultsOnlyCoverTiny: adultsOnlyMark,
   iconBuyer: (box, scheme) => plate(box, colour('grey200', scheme), 3) + text('구매자', box, { size: 8.5, weight: 'SemiBold', colour: colour('fillTertiary', scheme) }),
-  iconCompleteRound: round('fillTertiary', word('완결', 9)),
+  iconCompleteRound: round('fillSecondary', word('완결', 9)),
   iconFreeRound: round('darkNavy', word('무료', 9)),
-  iconUpRound: round('mint', word('UP', 9)),
+  iconUpRound: round('purple', word('UP', 9)),
   iconWaitFreeRound: round('blue', glyph('clock', 12)),
   iconDigitZero: digit(0),
   iconDigitOne: digit(1),
@@ -62,9 +67,9 @@ export const badges = {
   iconDigitEight: digit(8),
   iconDigitNine: digit(9),
   iconDigitPercent: box => text('%', box, { size: 11, weight: 'SemiBold', colour: WHITE, width: 7.6 }),
-  iconDigitUnitFreeBook: box => text('권', box, { size: 11.5, weight: 'SemiBold', colour: WHITE }),
-  iconDigitUnitFreeSerial: box => text('화', box, { size: 11.5, weight: 'SemiBold', colour: WHITE }),
-  iconDoublePoint: box => `<circle cx="11" cy="11" r="10" fill="${colour('gold', 'light')}"/>` + text('P×2', box, { size: 8.5, weight: 'ExtraBold', colour: '#141414' }),
+  iconDigitUnitFreeBook: box => text('권', box, { size: 11.5, weight: 'SemiBold', colour: WHITE, x: -1 }),
+  iconDigitUnitFreeSerial: box => text('화', box, { size: 11.5, weight: 'SemiBold', colour: WHITE, x: -1 }),
+  iconDoublePoint: box => `<circle cx="11" cy="11" r="10" fill="${colour('gold', 'light')}"/>` + text('P×2', box, { size: 8.5, weight: 'ExtraBold', colour: DARK }),
   iconNew: (box, scheme) => plate(box, colour('red', scheme), 4) + text('N', box, { size: 10.5, weight: 'ExtraBold', colour: WHITE }),
   iconZeDareNew: (box, scheme) =>
     `<path d="M7.5 0H20.5A7.5 7.5 0 0 1 20.5 15H17L14 19L11 15H7.5A7.5 7.5 0 0 1 7.5 0Z" fill="${colour('red', scheme)}"/>` +
@@ -72,7 +77,7 @@ export const badges = {
   iconNoticeEvent: notice('gift', 'orange'),
   iconNoticeNormal: notice('megaphone', 'fillTertiary'),
   iconNoticeOnePick: notice('award', 'blue'),
-  iconNoticeQuvoOnly: notice('crown', 'purple'),
+  iconNoticeQuvoOnly: notice('crown', 'fillBluePoint'),
   iconNoticeDavavezizi: notice('bookmark-check', 'gold'),
   iconNoticeTts: notice('headphones', 'fillTertiary'),
   iconOnePick: box => text('ONE PICK', box, { size: 16, weight: 'Black', width: 74 }),
@@ -80,9 +85,9 @@ export const badges = {
   iconQuvoOnlyBadge: box => text('QUVO ONLY', box, { size: 8, weight: 'ExtraBold', width: 38 }),
   iconQuvoOnlyBanner: box => text('QUVO ONLY', box, { size: 10, weight: 'ExtraBold', width: 49 }),
   iconDavavezizi: (box, scheme) => lines(lucide('bookmark-check'), box, { colour: colour('gold', scheme) }),
-  iconRentSquare: square('purple', word('대여', 10)),
-  iconDavaveziziSquare: square('gold', glyph('bookmark-check', 16)),
-  iconUpSquare: square('mint', word('UP', 11)),
+  iconRentSquare: square('deepBlue', word('대여', 10)),
+  iconDavaveziziSquare: square('gold', glyph('bookmark-check', 16, DARK)),
+  iconUpSquare: square('purple', word('UP', 11)),
   iconWaitFreeSquare: square('blue', glyph('clock', 15)),
   iconSocialAppleOff: provider('A', false),
   iconSocialAppleOn: provider('A', true),

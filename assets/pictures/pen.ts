@@ -16,8 +16,8 @@ type Colour = keyof typeof VizeDezoz;
 const load = createRequire(__filename);
 
 /** What most pictures are drawn in: callers tint them, and it can be read on either scheme where one doesn't. */
-export const INK = VizeDezoz.fillTertiary.light;
-export const WHITE = VizeDezoz.white.light;
+export const INK: string = VizeDezoz.fillTertiary.light;
+export const WHITE: string = VizeDezoz.white.light;
 export const colour = (name: Colour, scheme: Scheme) => VizeDezoz[name][scheme];
 
 /** One stroke weight for each size, so that pictures side by side look alike. */
@@ -90,10 +90,12 @@ export function textPath(text: string, box: Box, { size, weight = 'Bold', width,
   const stretch = width ? width / (bounds.x2 - bounds.x1) : 1;
   const left = box.width / 2 + x - ((bounds.x1 + bounds.x2) / 2) * stretch;
   const baseline = box.height / 2 + y - (letter.y1 + letter.y2) / 2;
+  // The library can't write numbers as small as 1e-7.
+  const round = (value: number) => Math.round(value * 1000) / 1000;
   for (const command of outlines.commands) {
     const point = command as unknown as Record<string, number>;
-    for (const key of ['x', 'x1', 'x2']) if (key in point) point[key] = point[key]! * stretch + left;
-    for (const key of ['y', 'y1', 'y2']) if (key in point) point[key]! += baseline;
+    for (const key of ['x', 'x1', 'x2']) if (key in point) point[key] = round(point[key]! * stretch + left);
+    for (const key of ['y', 'y1', 'y2']) if (key in point) point[key] = round(point[key]! + baseline);
   }
   return outlines.toPathData(3);
 }

@@ -1,0 +1,28 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+
+/** A heading over things that stand in rows as wide as the page. */
+export function Group({ title, children, gap = 12 }: PropsWithChildren<{ title: string; gap?: number }>) {
+  return (
+    <View style={{ marginBottom: 28 }}>
+      <ThemedText themeColor={VizeDezoz.fillPrimary} style={{ fontSize: 15, fontWeight: '600', marginBottom: 10 }}>
+        {title}
+      </ThemedText>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap }}>{children}</View>
+    </View>
+  );
+}
+
+/** A thing with its name under it. */
+export function Sample({ name, width = 84, children }: PropsWithChildren<{ name: string; width?: number | `${number}%` }>) {
+  return (
+    <View style={{ width, alignItems: 'center', gap: 6 }}>
+      <View style={{ minHeight: 40, justifyContent: 'center' }}>{children}</View>
+      <ThemedText themeColor={VizeDezoz.fillSecondary} style={{ fontSize: 9, lineHeight: 11, textAlign: 'center' }}>
+        {name}
+      </ThemedText>
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+/**
+ * Makes the app's two fonts: one for its icon glyphs and, for ranking numbers, a medium italic cut down to what
+ * they need. The file names are the family names that phones know them by.
+ */
+import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import path from 'node:path';
+import { Font, Glyph, parse, Path } from 'opentype.js';
+import { adultsOnlyPath } from '../assets/pictures/badges';
+
+const EM = 1000;
+const folder = path.join(__dirname, '../src/assets/fonts');
+const load = createRequire(__filename);
+const save = (name: string, font: Font) => writeFileSync(path.join(folder, `${name}.otf`), Buffer.from(font.toArrayBuffer()));
+
+/** Glyphs stand as high as the syllables of a line, so that they sit well beside a title. */
+const GLYPH = { size: 840, top: 790 };
+
+/** A path drawn downwards from the top, as SVG has it, as a glyph drawn upwards from the line. */
+function outline(svgPath: string): Path {
+  const drawn = (Path as unknown as { fromSVG(path: string, options: object): Path }).fromSVG(svgPath, { flipY: false });
+  for (const command of drawn.commands) {
+    const point = command as unknown as Record<string, number>;
+    for (const key of ['y', 'y1', 'y2']) if (key in point) point[key] = GLYPH.top - point[key]!;
+  }
+  return drawn;
+}
+
+const notdef = new Glyph({ name: '.notdef', advanceWidth: EM / 2, path: new Path() });
+
+save(
+  'icomoon',
+  new Font({
+    familyName: 'icomoon',
+    styleName: 'Regular',
+    createdTimestamp: 1,
+    unitsPerEm: EM,
+    ascender: 850,
+    descender: -150,
+    glyphs: [
+      notdef,
+      new Glyph({
+        name: 'adults-only',
+        unicode: 0xe900,
+        advanceWidth: GLYPH.size,
+        path: outline(adultsOnlyPath({ width: GLYPH.size, height: GLYPH.size })),
+      }),
+    ],
+  }),
+);
+
+const source = readFileSync(load.resolve('@fontsource/roboto/files/roboto-latin-500-italic.woff'));
+const roboto = parse(source.buffer.slice(source.byteOffset, source.byteOffset + source.byteLength) as ArrayBuffer);
+save(
+  'Roboto-MediumItalic',
+  new Font({
+    familyName: 'Roboto',
+    styleName: 'Medium Italic',
+    createdTimestamp: 1,
+    unitsPerEm: roboto.unitsPerEm,
+    ascender: roboto.ascender,
+    descender: roboto.descender,
+    glyphs: [notdef, ...[...'0123456789'].map(digit => Object.assign(roboto.charToGlyph(digit), { name: `digit${digit}` }))],
+  }),
+);
+copyFileSync(load.resolve('@fontsource/roboto/LICENSE'), path.join(folder, 'Roboto-LICENSE.txt'));
