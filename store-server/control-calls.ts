@@ -1,6 +1,9 @@
 import { accountByName, ACCOUNTS } from './accounts.ts';
+import { findBook } from './catalogue/books.ts';
 import type { Control } from './control.ts';
 import type { Answer, Call } from './exchange.ts';
+import { libraryOf, toLibraryEntry } from './readers/library.ts';
+import { readBook } from './readers/reader.ts';
 
 type Calls = { [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null };
 
@@ -42,9 +45,15 @@ const CALLS: Calls = {
     world.isRenewalRefused = refuse;
     return { result: null };
   },
-  library: () => ({ result: [] }),
-  book: () => ({ result: null }),
-  read: () => ({ result: null }),
+  library: (_, { reader, place }) => ({ result: libraryOf(place.domain, reader) }),
+  book: ({ id }, { reader, place }) => {
+    const book = findBook(String(id));
+    return { result: book && toLibraryEntry(place.domain, reader, book) };
+  },
+  read: ({ id, page, pages }, { reader }) => {
+    readBook(reader, String(id), page, pages);
+    return { result: null };
+  },
 };
 
 export function answerControl(call: Call): Answer {

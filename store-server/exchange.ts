@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Service } from './control.ts';
 import type { Place } from './hosts.ts';
 import type { Account } from './accounts.ts';
+import type { Reader } from './readers/reader.ts';
 import type { World } from './world.ts';
 
 /** One request as the handlers see it. */
@@ -19,6 +20,8 @@ export interface Call {
   world: World;
   /** Whoever is signed in. */
   account: Account | null;
+  /** What that user owns, follows and reads; a guest's data when nobody is signed in. */
+  reader: Reader;
 }
 
 export interface Answer {

@@ -1,12 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { accountByName } from './accounts.ts';
-import { STORE_PATH } from './control.ts';
+import { STORE_PATH, type Service } from './control.ts';
 import { answerControl } from './control-calls.ts';
 import { parseBody, readBody, send, type Answer, type Call } from './exchange.ts';
 import { answerGraphQl, operationNameOf } from './graphql/answer.ts';
 import { placeOf, serviceOf } from './hosts.ts';
+import { answerReadingData } from './rest/comments.ts';
+import { answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
 import { answerStoreApi } from './rest/store-api.ts';
-import { record, takeForced, worldOf } from './world.ts';
+import { readerOf, record, takeForced, worldOf } from './world.ts';
 
 type Next = (error?: unknown) => void;
 
@@ -21,7 +23,7 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
   const place = placeOf(host);
   const service = serviceOf(place, path ?? '/');
   const body = parseBody(await readBody(request), headers['content-type'] ?? '');
-  const user = /(?:^|;\s*)session=([^;]*)/.exec(headers.cookie ?? '')?.[1];
+  const account = accountByName(/(?:^|;\s*)session=([^;]*)/.exec(headers.cookie ?? '')?.[1]);
   return {
     service,
     place,
@@ -33,17 +35,25 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
     params: {},
     headers,
     world,
-    account: accountByName(user),
+    account,
+    reader: readerOf(world, account),
   };
 }
+
+const ANSWERS: Partial<Record<Service, (call: Call) => Answer | Promise<Answer> | null>> = {
+  graphql: answerGraphQl,
+  api: answerStoreApi,
+  reading: answerReadingData,
+  book: answerBookData,
+  'debug-view': answerDebugView,
+  web: answerWebApi,
+};
 
 async function answer(call: Call): Promise<Answer> {
   if (call.world.isTokenExpired && call.account && NEEDS_TOKEN.has(call.service)) {
     return { status: 401, body: { message: '로그인이 만료되었습니다.' } };
   }
-  if (call.service === 'graphql') return answerGraphQl(call);
-  if (call.service === 'api') return answerStoreApi(call);
-  return { status: 404, body: { message: '찾을 수 없는 주소입니다.' } };
+  return (await ANSWERS[call.service]?.(call)) ?? { status: 404, body: { message: '찾을 수 없는 주소입니다.' } };
 }
 
 const ENVIRONMENT = { 'x-quvo-environment': 'local' };

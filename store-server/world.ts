@@ -1,4 +1,6 @@
+import type { Account } from './accounts.ts';
 import type { Match, Reply, StoreRequest } from './control.ts';
+import { createGuest, createReader, type Reader } from './readers/reader.ts';
 
 export interface ForcedAnswer {
   match: Match;
@@ -14,6 +16,7 @@ export interface World {
   forced: ForcedAnswer[];
   isTokenExpired: boolean;
   isRenewalRefused: boolean;
+  readers: Map<string, Reader>;
 }
 
 const worlds = new Map<string, World>();
@@ -21,10 +24,20 @@ const worlds = new Map<string, World>();
 export function worldOf(base: string): World {
   let world = worlds.get(base);
   if (!world) {
-    world = { base, requests: [], forced: [], isTokenExpired: false, isRenewalRefused: false };
+    world = { base, requests: [], forced: [], isTokenExpired: false, isRenewalRefused: false, readers: new Map() };
     worlds.set(base, world);
   }
   return world;
+}
+
+export function readerOf(world: World, account: Account | null): Reader {
+  const name = account?.name ?? '';
+  let reader = world.readers.get(name);
+  if (!reader) {
+    reader = account ? createReader(account) : createGuest();
+    world.readers.set(name, reader);
+  }
+  return reader;
 }
 
 const LONGEST_LOG = 3000;

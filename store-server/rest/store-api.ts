@@ -1,10 +1,13 @@
 import type { Answer, Call } from '../exchange.ts';
 import { toCamelCase, toSnakeCase } from '../key-case.ts';
 import { createRouter, type Routes } from '../routes.ts';
+import { bookRoutes } from './books.ts';
+import { cartRoutes } from './cart.ts';
 import { failure } from './envelope.ts';
 import { flagRoutes } from './feature-flags.ts';
+import { navigationRoutes } from './navigation.ts';
 
-const routes: Routes = { ...flagRoutes };
+const routes: Routes = { ...flagRoutes, ...navigationRoutes, ...bookRoutes, ...cartRoutes };
 const route = createRouter(routes);
 
 /** Handlers speak camelCase; the wire speaks snake_case unless the caller asks otherwise. */

@@ -1,0 +1,67 @@
+import { dateText } from '../catalogue/books.ts';
+import { imageUrl } from '../catalogue/resource-book.ts';
+import type { Call } from '../exchange.ts';
+import { NOTICE_TABS } from '../readers/histories.ts';
+import type { Notice } from '../readers/notices.ts';
+import { elapsedText } from './books.ts';
+import { needsAccount } from './needs-account.ts';
+
+const ADULT_MESSAGES = {
+  VERIFIED: '성인 인증이 완료된 계정입니다.',
+  NOT_VERIFIED: '성인 인증이 필요합니다.',
+  EXPIRED: '성인 인증 유효기간이 지났습니다.',
+};
+
+const COVER_SIZE = { width: 1000, height: 1450 };
+
+function toNotification(domain: string, notice: Notice) {
+  const { bookId, banner } = notice;
+  const url = (theme: string) => imageUrl(domain, bookId ? `/cover/${bookId}/large` : `/banner/${banner}?theme=${theme}`);
+  return {
+    id: notice.id,
+    notificationTabId: notice.tabId,
+    title: notice.title,
+    message: notice.message,
+    messageType: notice.kind,
+    campaignId: notice.campaign,
+    image: { type: bookId ? 'book' : 'banner', light: url('light'), dark: url('dark'), originalCoverSize: bookId ? COVER_SIZE : null },
+    landingUrl: `https://${domain}${notice.path}`,
+    createdAt: dateText(notice.at),
+    relativeCreatedAt: elapsedText(notice.at),
+    readAt: notice.readAt === null ? null : dateText(notice.readAt),
+  };
+}
+
+export const accountRoot = (call: Call) => {
+  const { account, reader, place } = call;
+  return {
+    me: () =>
+      account && {
+        ...account,
+        name: account.fullName,
+        adultVerification: { status: account.adult, message: ADULT_MESSAGES[account.adult] },
+        modifyRecord: { changeId: false, setPassword: true },
+        davavezizi: { hasTicket: account.hasTicket },
+      },
+    notificationInfo: () => ({
+      totalCount: reader.notices.length,
+      unreadCount: reader.notices.filter(({ readAt }) => readAt === null).length,
+    }),
+    notificationTabs: () => NOTICE_TABS,
+    notifications: ({ notificationTabId, limit, after }: { notificationTabId?: number | null; limit?: number | null; after?: string | null }) => {
+      const notices = reader.notices.filter(({ tabId }) => !notificationTabId || tabId === notificationTabId);
+      const start = after ? notices.findIndex(({ id }) => id === after) + 1 : 0;
+      const end = start + (limit ?? 50);
+      const items = notices.slice(start, end);
+      return {
+        items: items.map(notice => toNotification(place.domain, notice)),
+        pagination: { after: items.at(-1)?.id ?? null, hasMore: end < notices.length },
+      };
+    },
+    readNotification: ({ tabId }: { tabId: number }) => {
+      needsAccount(call);
+      for (const notice of reader.notices) if (!tabId || notice.tabId === tabId) notice.readAt ??= Date.now();
+      return { status: 'SUCCESS', message: null };
+    },
+  };
+};

@@ -1,0 +1,84 @@
+import { dateText, DAY, delegateId, findBook, isSeries, openedAt, titleOf } from '../catalogue/books.ts';
+import type { Call } from '../exchange.ts';
+import type { Follow } from '../readers/reader.ts';
+import { releasedSince, toBookShell } from './books.ts';
+import { categoryTree, isRemoved, isWithin } from './category-tree.ts';
+import { needsAccount } from './needs-account.ts';
+
+export type Pagination = { limit: number; offset: number };
+type Order = 'REG_DATE' | 'TITLE' | 'UPDATE';
+
+const workOf = ({ id }: Follow) => findBook(id)!.work;
+const titleOfFollow = (follow: Follow) => (isSeries(workOf(follow)) ? workOf(follow).title : titleOf(findBook(follow.id)!));
+const enabledAt = (follow: Follow) => Number(openedAt({ id: '', work: workOf(follow), number: workOf(follow).total }));
+
+const ORDERS: Record<Order, (a: Follow, b: Follow) => number> = {
+  REG_DATE: (a, b) => b.at - a.at,
+  TITLE: (a, b) => titleOfFollow(a).localeCompare(titleOfFollow(b), 'ko'),
+  UPDATE: (a, b) => enabledAt(b) - enabledAt(a) || b.at - a.at,
+};
+
+function toEntry(domain: string, follow: Follow) {
+  const book = findBook(follow.id)!;
+  const { work } = book;
+  const isOfSeries = isSeries(work);
+  return {
+    __typename: isOfSeries ? 'UserInterestSeries' : 'UserInterestSingleBook',
+    type: isOfSeries ? 'SERIES' : 'SINGLE_BOOK',
+    bookId: follow.id,
+    bookShell: () => toBookShell(domain, book),
+    isNotificationOn: follow.isNotified,
+    title: titleOfFollow(follow),
+    newReleaseCount: () => releasedSince(work, Date.now() - 2 * DAY),
+    lastEnabledAt: dateText(enabledAt(follow)),
+    lastRegDate: dateText(follow.at),
+  };
+}
+
+export const followedRoot = (call: Call) => {
+  const { reader, place } = call;
+  const all = () => [...reader.follows.values()];
+  const find = (id: string) => {
+    const book = findBook(id);
+    return book && reader.follows.get(delegateId(book));
+  };
+  return {
+    userInterestBook: ({ categoryIncludes, orderFilter, pagination }: { categoryIncludes: number[]; orderFilter: Order; pagination: Pagination }) => {
+      const follows = all().filter(follow => isWithin(workOf(follow), categoryIncludes));
+      return {
+        totalItemCount: follows.length,
+        items: () =>
+          follows
+            .toSorted(ORDERS[orderFilter])
+            .slice(pagination.offset, pagination.offset + pagination.limit)
+            .map(follow => toEntry(place.domain, follow)),
+      };
+    },
+    userInterestBookByBook: ({ bookId }: { bookId: string }) => {
+      const follow = find(bookId);
+      return follow ? toEntry(place.domain, follow) : null;
+    },
+    userInterestBookFilter: () => categoryTree(all().map(workOf)),
+    addUserInterestBook: ({ bookId }: { bookId: string }) => {
+      needsAccount(call);
+      const book = findBook(bookId);
+      if (!book) return { status: 'FAIL', message: '없는 작품입니다.' };
+      const id = delegateId(book);
+      if (!reader.follows.has(id)) reader.follows.set(id, { id, isNotified: true, at: Date.now() });
+      return { status: 'SUCCESS', message: '관심 작품에 추가했습니다.' };
+    },
+    removeUserInterestBook: (removal: Parameters<typeof isRemoved>[0]) => {
+      needsAccount(call);
+      const listed = { ...removal, bookIds: (removal.bookIds ?? []).map(id => find(id)?.id ?? id) };
+      for (const follow of all()) if (isRemoved(listed, [follow.id], workOf(follow))) reader.follows.delete(follow.id);
+      return { status: 'SUCCESS', message: '관심 작품에서 삭제했습니다.' };
+    },
+    modifyNewBookNotificationUse: ({ bookId, isInUse }: { bookId: string; isInUse: boolean }) => {
+      needsAccount(call);
+      const follow = find(bookId);
+      if (!follow) return { status: 'FAIL', message: '관심 작품이 아닙니다.' };
+      follow.isNotified = isInUse;
+      return { status: 'SUCCESS', message: isInUse ? '새 회차 알림을 켰습니다.' : '새 회차 알림을 껐습니다.' };
+    },
+  };
+};

@@ -1,0 +1,44 @@
+import { bookOf, findBook, purchasePrice, rentalPrice, type Book } from '../catalogue/books.ts';
+import { isOwnedNow, type CartKind, type Reader } from './reader.ts';
+
+export const LONGEST_WISH_LIST = 500;
+export const LARGEST_CART = 200;
+
+/** Books by id, and whole series but for some of their books. */
+export interface Selection {
+  bookIds?: string[] | null;
+  seriesIds?: string[] | null;
+  excludedBookIds?: string[] | null;
+}
+
+const priceAs = (book: Book, kind: CartKind | null) =>
+  kind === 'purchase' ? purchasePrice(book) : kind === 'rental' ? rentalPrice(book) : (purchasePrice(book) ?? rentalPrice(book));
+
+export function booksNamed({ bookIds, seriesIds, excludedBookIds }: Selection, kind: CartKind | null): Book[] {
+  const series = (seriesIds ?? []).flatMap(id => {
+    const work = findBook(String(id))?.work;
+    return work ? Array.from({ length: work.total }, (_, index) => bookOf(work, index + 1)) : [];
+  });
+  const named = (bookIds ?? []).flatMap(id => findBook(String(id)) ?? []);
+  return [...named, ...series].filter(book => !excludedBookIds?.includes(book.id) && priceAs(book, kind) !== null);
+}
+
+type Outcome = 'added' | 'known' | 'owned' | 'full';
+
+function add(reader: Reader, books: Book[], has: (id: string) => boolean, room: number, put: (book: Book) => void): Outcome {
+  const open = books.filter(({ id }) => !isOwnedNow(reader.owned.get(id)));
+  if (!open.length) return 'owned';
+  const fresh = open.filter(({ id }) => !has(id));
+  if (!fresh.length) return 'known';
+  if (fresh.length > room) return 'full';
+  fresh.forEach(put);
+  return 'added';
+}
+
+export const addWishes = (reader: Reader, books: Book[]) =>
+  add(reader, books, id => reader.wishes.has(id), LONGEST_WISH_LIST - reader.wishes.size, ({ id }) => reader.wishes.set(id, Date.now()));
+
+export const addToCart = (reader: Reader, books: Book[], kind: CartKind | null) =>
+  add(reader, books, id => reader.cart.has(id), LARGEST_CART - reader.cart.size, book =>
+    reader.cart.set(book.id, kind ?? (purchasePrice(book) ? 'purchase' : 'rental')),
+  );

@@ -1,0 +1,27 @@
+/** What the users did before the app first meets them. Works are chosen by a seed, after the named ones. */
+export interface History {
+  seed: number;
+  follows: number;
+  reads: number;
+  /** Codes of the first works read, followed and owned. */
+  codes: number[];
+  wishes: number;
+  cart: number;
+  notifications: number;
+  cash: number;
+  points: number;
+  coupons: number;
+}
+
+export const HISTORIES: Record<string, History> = {
+  reader: { seed: 11, follows: 36, reads: 43, codes: [2001, 2003, 2004, 2005, 2006, 2010], wishes: 14, cart: 5, notifications: 128, cash: 12_400, points: 3_250, coupons: 4 },
+  newcomer: { seed: 29, follows: 2, reads: 3, codes: [2002], wishes: 1, cart: 0, notifications: 4, cash: 0, points: 1_000, coupons: 1 },
+  unverified: { seed: 47, follows: 8, reads: 12, codes: [2003, 2010], wishes: 3, cart: 2, notifications: 17, cash: 5_000, points: 0, coupons: 0 },
+};
+
+export const NOTICE_TABS = [
+  { id: 0, name: '전체' },
+  { id: 1, name: '새 회차' },
+  { id: 2, name: '혜택' },
+  { id: 3, name: '소식' },
+];

@@ -1,0 +1,21 @@
+import { findBook, titleOf } from '../catalogue/books.ts';
+import { createRouter } from '../routes.ts';
+
+/** Book metadata. */
+export const answerBookData = createRouter({
+  'GET /books': ({ query }) => ({
+    body: (query.b_ids ?? '').split(',').flatMap(id => {
+      const book = findBook(id);
+      return book ? [{ id, title: { main: titleOf(book) }, property: { is_adult_only: book.work.isAdult } }] : [];
+    }),
+  }),
+});
+
+/** Takes what the app's analytics relay sends; the request log shows it. */
+export const answerDebugView = createRouter({ 'POST /logs': () => ({ body: {} }) });
+
+/** The REST calls on the store's web site. */
+export const answerWebApi = createRouter({
+  'GET /api/cart/count': ({ account, reader }) =>
+    account ? { body: { count: reader.cart.size } } : { status: 401, body: { message: '로그인이 필요합니다.' } },
+});
