@@ -1,6 +1,6 @@
 import { Airbridge } from 'airbridge-react-native-sdk';
 import type AppsFlyer from 'react-native-appsflyer';
-import { QUVO_DOMAIN } from '#/api/web-urls';
+import { QUVO_DOMAIN } from '#/api/build-environment';
 import { isIos } from '#/bridges/platform';
 import { getPrimaryScheme } from './deeplinks';
 
