@@ -7,6 +7,7 @@ import { defineConfig, type Connect, type Plugin } from 'vite';
 import { createStore } from './store-server/index.ts';
 
 const root = path.dirname(fileURLToPath(import.meta.url));
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
 const at = (...parts: string[]) => path.join(root, ...parts);
 
 /** Vendors' packages that only run on a phone; the browser build records their calls instead. */
@@ -44,6 +45,19 @@ function phoneNavigation(): Plugin {
   };
 }
 
+/** The app takes this for a phone's toolkit; libraries that have a web build of their own see that it is the web. */
+function toolkit(): Plugin {
+  return {
+    name: 'toolkit',
+    enforce: 'pre',
+    resolveId(source, importer = '') {
+      if (source !== 'react-native') return null;
+      const isOurs = [at('src/'), at('host/'), at('index.js')].some(place => importer.startsWith(place));
+      return at('host', isOurs ? 'react-native.ts' : 'react-native-for-libraries.ts');
+    },
+  };
+}
+
 /** Pictures are required, as Metro wants it; a browser gets their address. */
 function requiredPictures(): Plugin {
   return {
@@ -62,7 +76,6 @@ export default defineConfig(({ mode }) => ({
   cacheDir: at('.cache/vite'),
   resolve: {
     alias: [
-      { find: /^react-native$/, replacement: at('host/react-native.ts') },
       { find: /^react-native-webview$/, replacement: at('host/views/web-view.tsx') },
       ...Object.entries(VENDORS).map(([name, file]) => ({
         find: new RegExp(`^${name}$`),
@@ -72,7 +85,7 @@ export default defineConfig(({ mode }) => ({
       { find: /^#host$/, replacement: at('host/host.ts') },
       { find: /^#\//, replacement: `${at('src')}/` },
     ],
-    extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'],
+    extensions,
     dedupe: ['react', 'react-dom'],
   },
   define: {
@@ -83,6 +96,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     storeServer(),
     phoneNavigation(),
+    toolkit(),
     requiredPictures(),
     react(),
     babel({
@@ -91,7 +105,9 @@ export default defineConfig(({ mode }) => ({
     }),
   ],
   optimizeDeps: {
-    rolldownOptions: { plugins: [phoneNavigation()] },
+    rolldownOptions: { plugins: [phoneNavigation()], resolve: { extensions } },
+    // One copy of the phone for everybody: bundled with a library it would be a second one.
+    exclude: ['react-native'],
     include: [
       'react',
       'react-dom',
@@ -99,6 +115,24 @@ export default defineConfig(({ mode }) => ({
       'react/jsx-runtime',
       'react/jsx-dev-runtime',
       'react/compiler-runtime',
+      // Found late, each of these would reload the page in the middle of a test.
+      '@react-native-async-storage/async-storage',
+      '@react-native-community/netinfo',
+      '@react-navigation/bottom-tabs',
+      '@react-navigation/native',
+      '@react-navigation/stack',
+      '@tanstack/react-query',
+      'axios',
+      'entities',
+      'react-error-boundary',
+      'react-native-gesture-handler',
+      'react-native-get-random-values',
+      'react-native-reanimated',
+      'react-native-svg',
+      'react-native-url-polyfill',
+      'react-native-url-polyfill/auto',
+      'react-native-web',
+      'react-native-worklets',
     ],
   },
   build: { outDir: at('dist/web'), emptyOutDir: true, chunkSizeWarningLimit: 5000 },

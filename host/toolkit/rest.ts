@@ -1,6 +1,8 @@
 /** Parts of the toolkit that the page has no counterpart for, so that libraries find them. */
 
-import { DeviceEventEmitter } from 'react-native-web';
+import { createContext } from 'react';
+import { DeviceEventEmitter, SectionList, View } from 'react-native-web';
+import { requireNativeComponent } from './native-components';
 
 export const DeviceInfo = { getConstants: () => ({ Dimensions: {} }) };
 export const DevSettings = { addMenuItem: () => {}, reload: () => window.location.reload() };
@@ -13,3 +15,11 @@ export const PermissionsAndroid = {
 };
 export const PlatformColor = (...names: string[]) => names[0];
 export const ToastAndroid = { SHORT: 0, LONG: 1, show: () => {} };
+export const ActionSheetIOS = {};
+export const DrawerLayoutAndroid = View;
+export const NativeComponentRegistry = { get: requireNativeComponent };
+export const RootTagContext = createContext(null);
+export const Settings = { get: () => undefined, set: () => {} };
+export const Systrace = { beginEvent: () => {}, endEvent: () => {}, isEnabled: () => false };
+export const VirtualizedSectionList = SectionList;
+export const registerCallableModule = () => {};
