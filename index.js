@@ -1,4 +1,5 @@
 import 'react-native-gesture-handler';
-import 'react-native-get-random-values';
-import 'react-native-url-polyfill/auto';
-import './src/app/register';
+import { AppRegistry } from 'react-native';
+import { AppComponent } from './src/app/App';
+
+AppRegistry.registerComponent('books', AppComponent);

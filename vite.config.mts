@@ -32,15 +32,23 @@ function storeServer(): Plugin {
   return { name: 'store-server', configureServer: mount, configurePreviewServer: mount };
 }
 
-/** React Navigation's phone files: its web ones drive the address bar and leave out gestures and the back key. */
-function phoneNavigation(): Plugin {
+/**
+ * Packages whose phone files run here as they are. React Navigation's web files drive the address bar and leave out
+ * gestures and the back key; those of the network state ask the browser instead of the stand-in phone.
+ */
+function phoneFiles(): Plugin {
   return {
-    name: 'phone-navigation',
+    name: 'phone-files',
     enforce: 'pre',
     resolveId(source, importer) {
-      if (!importer || !source.startsWith('.') || !/@react-navigation\/(native|stack)\//.test(importer)) return null;
+      if (!importer || !source.startsWith('.')) return null;
+      const endings = /@react-navigation\/(native|stack)\//.test(importer)
+        ? ['.native.js', '.ios.js']
+        : importer.includes('@react-native-community/netinfo/')
+          ? ['.js']
+          : [];
       const file = path.resolve(path.dirname(importer), source.replace(/\.js$/, ''));
-      return [`${file}.native.js`, `${file}.ios.js`].find(found => existsSync(found)) ?? null;
+      return endings.map(ending => file + ending).find(found => existsSync(found)) ?? null;
     },
   };
 }
@@ -95,7 +103,7 @@ export default defineConfig(({ mode }) => ({
   },
   plugins: [
     storeServer(),
-    phoneNavigation(),
+    phoneFiles(),
     toolkit(),
     requiredPictures(),
     react(),
@@ -105,7 +113,7 @@ export default defineConfig(({ mode }) => ({
     }),
   ],
   optimizeDeps: {
-    rolldownOptions: { plugins: [phoneNavigation()], resolve: { extensions } },
+    rolldownOptions: { plugins: [phoneFiles()], resolve: { extensions } },
     // One copy of the phone for everybody: bundled with a library it would be a second one.
     exclude: ['react-native'],
     include: [

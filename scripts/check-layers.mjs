@@ -1,0 +1,22 @@
+// Imports in src/ point down this list or stay in their layer, and nothing there knows the stand-ins.
+import { execFileSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+
+const LAYERS = ['base', 'bridges', 'api', 'store', 'analytics', 'models', 'context', 'ui', 'links', 'screens', 'app'];
+
+const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src'], { encoding: 'utf8' })
+  .split('\n')
+  .filter(file => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && existsSync(file));
+
+const faults = files.flatMap(file => {
+  const own = LAYERS.indexOf(file.split('/')[1]);
+  const imports = readFileSync(file, 'utf8').matchAll(/(?:from|import)\s*\(?'(#\/(\w+)[^']*|#host|[^']*\/(?:host|store-server)\/[^']*)'/g);
+  return [...imports]
+    .filter(([, , layer]) => !layer || LAYERS.indexOf(layer) > own)
+    .map(([, target]) => `${file} imports ${target}`);
+});
+
+if (faults.length) {
+  console.error(`Imports against the layers (${LAYERS.join(' < ')}):\n${faults.join('\n')}`);
+  process.exit(1);
+}

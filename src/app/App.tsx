@@ -1,0 +1,52 @@
+import 'react-native-get-random-values';
+import 'react-native-url-polyfill/auto';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { LogBox } from 'react-native';
+import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { queryClient } from '#/store/query-client';
+import { ModalController } from '#/ui/dialog/ModalController';
+import { ToastController } from '#/ui/toast/ToastController';
+import { TooltipController } from '#/ui/tooltip/TooltipController';
+import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockController';
+import { wrap } from './errors/crash-reporting';
+import { FatalErrorBoundary } from './errors/FatalErrorBoundary';
+import { GlobalProvider } from './GlobalProvider';
+import { Navigation } from './navigation/Navigation';
+import { useBootstrap } from './useBootstrap';
+
+LogBox.ignoreLogs([/Reduced motion setting is enabled/, /source\.uri should not be an empty string/]);
+
+if (__DEV__) {
+  void import('./debug-monitor');
+}
+
+export interface LaunchValues {
+  lastTabBar?: TabBarRouteName | '' | null;
+  lastShownLibraryTabIndex?: number;
+  ffid?: string | null;
+  userId?: string | null;
+}
+
+export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: LaunchValues) {
+  useBootstrap({ queryClient, ffid, userId });
+  return (
+    <FatalErrorBoundary screenName="app">
+      <QueryClientProvider client={queryClient}>
+        <GlobalProvider>
+          <ReducedMotionConfig mode={ReduceMotion.Never} />
+          <Navigation
+            initialRouteName={lastTabBar || RouteName.GenreHome}
+            initialLibraryTabIndex={lastShownLibraryTabIndex}
+          />
+          <ToastController />
+          <TooltipController />
+          <ModalController />
+          <InteractionBlockController />
+        </GlobalProvider>
+      </QueryClientProvider>
+    </FatalErrorBoundary>
+  );
+}
+
+export const AppComponent = () => wrap(App);

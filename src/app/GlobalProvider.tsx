@@ -1,0 +1,20 @@
+import type { PropsWithChildren } from 'react';
+import { AppProvider } from '#/context/AppContext';
+import { FeatureFlagProvider } from '#/context/FeatureFlags';
+import { WindowInfoProvider } from '#/context/WindowInfo';
+import { Bootstrap } from './Bootstrap';
+import { ScreenViewManagerProvider } from '#/context/native-screen-views';
+
+export function GlobalProvider({ children }: PropsWithChildren) {
+  return (
+    <WindowInfoProvider>
+      <ScreenViewManagerProvider>
+        <FeatureFlagProvider>
+          <AppProvider>
+            <Bootstrap>{children}</Bootstrap>
+          </AppProvider>
+        </FeatureFlagProvider>
+      </ScreenViewManagerProvider>
+    </WindowInfoProvider>
+  );
+}

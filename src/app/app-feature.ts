@@ -1,0 +1,12 @@
+import { useCallback } from 'react';
+import { SettingsBridge } from '#/bridges/SettingsBridge';
+import { useAppDispatch } from '#/context/AppContext';
+
+export function useUpdateAppFeature() {
+  const { updateFeature } = useAppDispatch();
+  return useCallback(async () => {
+    // Without an answer the features stay as they were.
+    const feature = await SettingsBridge.getAppFeature().catch(() => null);
+    if (feature) updateFeature(feature);
+  }, [updateFeature]);
+}

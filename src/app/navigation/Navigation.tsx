@@ -1,0 +1,75 @@
+import { NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
+import { useRef } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import {
+  ContentsHomeSectionScreenName,
+  RouteNameEventScreenMap,
+  routeNameEventScreenKeyGuard,
+} from '#/analytics/names';
+import { isContentsHomeStackScreen } from '#/base/lists-and-records';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useNativeScreenView } from '#/context/native-screen-views';
+import { linking } from '#/links/linking';
+import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
+import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
+import { routingInstrumentation } from '../errors/crash-reporting';
+import { useReportPerformance, useReportTotalViewCountIfPossible } from './navigation-reports';
+import { RootStackNavigator, type RootStackNavigatorProps } from './RootStackNavigator';
+import { useResetContentsHome } from './useResetContentsHome';
+
+export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
+  const container = useNavigationContainerRef<Record<string, object | undefined>>();
+  const handledState = useRef<NavigationState>(undefined);
+  const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
+  const showNativeScreenView = useNativeScreenView();
+  const resetContentsHome = useResetContentsHome();
+  useReportPerformance();
+  useReportTotalViewCountIfPossible();
+
+  const onReady = () => {
+    routingInstrumentation?.registerNavigationContainer(container);
+    const name = container.getCurrentRoute()?.name;
+    if (name && routeNameEventScreenKeyGuard(name)) Analytics.logScreenView(RouteNameEventScreenMap[name]);
+  };
+
+  const onStateChange = (state: NavigationState | undefined) => {
+    if (handledState.current === state) return;
+    handledState.current = state;
+    const route = container.getCurrentRoute();
+    if (!route) return;
+
+    ToastHandler.hideToast();
+    TooltipHandler.hideTooltip();
+    LibraryBridge.closeBook();
+    // The two nested stacks have no screen of their own: their first state is announced by the screen inside.
+    if (!routeNameEventScreenKeyGuard(route.name)) return;
+
+    const routes = state?.routes ?? [];
+    if (!isContentsHomeStackScreen(routes)) resetContentsHome();
+    ActionSheetHandler.hideActionSheet();
+    Analytics.logScreenView(getScreenName(route.name, route.params));
+    if (state) ScreenBridge.emitNavigationChanged(state);
+
+    const focusedTab = routes[0]?.state?.index;
+    if (focusedTab === undefined) return;
+    if (focusedTab === tabIndex.current) showNativeScreenView(route.name);
+    tabIndex.current = focusedTab;
+  };
+
+  return (
+    <NavigationContainer ref={container} linking={linking} onReady={onReady} onStateChange={onStateChange}>
+      <RootStackNavigator initialRouteName={initialRouteName} initialLibraryTabIndex={initialLibraryTabIndex} />
+      <ActionSheetController />
+    </NavigationContainer>
+  );
+}
+
+function getScreenName(name: keyof typeof RouteNameEventScreenMap, params: unknown): string {
+  if (name !== RouteName.ContentsHomeVerticalBookList) return RouteNameEventScreenMap[name];
+  const { section } = params as { section: { type: keyof typeof ContentsHomeSectionScreenName } };
+  return ContentsHomeSectionScreenName[section.type];
+}

@@ -1,0 +1,55 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { memo, useEffect } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { RouteName, type TabBarRouteName } from '#/base/route-names';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useApp } from '#/context/AppContext';
+import { TabBarNavigator } from '../tabs/TabBarNavigator';
+import { NavigatorErrorBoundary } from './NavigatorErrorBoundary';
+import { ROOT_ROUTES } from './routes';
+import { DefaultNavigatorScreenOptions } from './screen-options';
+
+export interface RootStackNavigatorProps {
+  initialRouteName: TabBarRouteName;
+  initialLibraryTabIndex?: number;
+}
+
+const Stack = createStackNavigator<Record<string, object | undefined>>();
+
+export const RootStackNavigator = memo(function RootStackNavigator({
+  initialRouteName,
+  initialLibraryTabIndex,
+}: RootStackNavigatorProps) {
+  const { isZelkan } = useApp();
+
+  useEffect(() => {
+    Analytics.logAppOpen({
+      appVersion: ConstantsBridge.getBinaryVersion(),
+      codeBundleId: ConstantsBridge.getCodeBundleId(),
+      isZelkan,
+    });
+    ScreenBridge.hideLaunchScreen();
+    // Once for each mount: a later change of the mode does not open the app again.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  return (
+    <NavigatorErrorBoundary>
+      <Stack.Navigator screenOptions={DefaultNavigatorScreenOptions}>
+        <Stack.Screen
+          name={RouteName.Root}
+          component={TabBarNavigator}
+          initialParams={{ initialRouteName, initialLibraryTabIndex }}
+        />
+        {ROOT_ROUTES.map(({ key, routes }, index) => (
+          <Stack.Group key={index} navigationKey={key} screenOptions={DefaultNavigatorScreenOptions}>
+            {routes.map(({ name, component, options, getId }) => (
+              <Stack.Screen key={name} name={name} component={component} options={options} getId={getId} />
+            ))}
+          </Stack.Group>
+        ))}
+      </Stack.Navigator>
+    </NavigatorErrorBoundary>
+  );
+});

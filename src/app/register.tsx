@@ -1,3 +1,0 @@
-import { AppRegistry, Text } from 'react-native';
-
-AppRegistry.registerComponent('books', () => () => <Text>books</Text>);

@@ -1,0 +1,76 @@
+import { type QueryClient, QueryObserver, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { UserProperty } from '#/analytics/user-property';
+import { isShallowEqual } from '#/base/value-tests';
+import { fire } from '#/bridges/host-module';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { type HostSettings, SettingsBridge } from '#/bridges/SettingsBridge';
+import { intiSettingState } from '#/store/slices';
+
+const queryKey = ['Settings'];
+
+/** Keeps the `Settings` slice and the host's stored settings alike, from the first read on. */
+export function useSettings() {
+  const queryClient = useQueryClient();
+  useEffect(() => {
+    const sync = new SettingsSync(queryClient);
+    fire(sync.load());
+    fire(reportDevice(sync));
+    return sync.observe();
+  }, [queryClient]);
+}
+
+class SettingsSync {
+  /** Until the host's record is known, the slice stands on defaults, which must never be written over it. */
+  private isLoaded = false;
+  private loading?: Promise<HostSettings>;
+
+  constructor(private readonly queryClient: QueryClient) {}
+
+  /** Reads the host's settings into the slice; what the user changed meanwhile stays and is passed on. */
+  load() {
+    this.loading ??= this.read().finally(() => {
+      this.loading = undefined;
+    });
+    return this.loading;
+  }
+
+  observe() {
+    const observer = new QueryObserver<HostSettings>(this.queryClient, {
+      queryKey,
+      enabled: false,
+      initialData: intiSettingState,
+      staleTime: Infinity,
+      notifyOnChangeProps: ['data', 'isSuccess'],
+    });
+    return observer.subscribe(({ data, isSuccess }) => {
+      if (!isSuccess) return;
+      if (this.isLoaded) SettingsBridge.syncSettings(data);
+      else fire(this.load());
+    });
+  }
+
+  private async read() {
+    const stored = await SettingsBridge.getSettings();
+    const current = this.queryClient.getQueryData<HostSettings>(queryKey) ?? intiSettingState;
+    const changes = Object.fromEntries(
+      Object.entries(current).filter(([name, value]) => value !== intiSettingState[name as keyof HostSettings]),
+    );
+    const merged: HostSettings = { ...current, ...stored, ...changes };
+    this.isLoaded = true;
+    if (!isShallowEqual(merged, current)) this.queryClient.setQueryData(queryKey, merged);
+    else if (!isShallowEqual(merged, { ...merged, ...stored })) SettingsBridge.syncSettings(merged);
+    return merged;
+  }
+}
+
+async function reportDevice(sync: SettingsSync) {
+  const [{ themeMode }, device] = await Promise.all([sync.load(), ScreenBridge.getDeviceInfo()]);
+  void Analytics.setUserProperties({
+    [UserProperty.DEVICE_RATIO]: device.deviceRatio,
+    [UserProperty.DEVICE_HEIGHT]: device.deviceHeight,
+    [UserProperty.DEVICE_WIDTH]: device.deviceWidth,
+    [UserProperty.APP_THEME]: themeMode && themeMode !== 'system' ? themeMode : `system_${device.systemTheme}`,
+  });
+}

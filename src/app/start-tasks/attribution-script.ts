@@ -1,0 +1,17 @@
+import { Airbridge } from 'airbridge-react-native-sdk';
+import { buildSettings } from '#/base/settings';
+import { useQuerySelector } from '#/store/useQuerySelector';
+
+/** How a store page hands the vendor's payload to the app. */
+const POST_TO_APP = 'window.ReactNativeWebView.postMessage(payload);';
+
+/** The script that lets store pages report to the attribution vendor through the app. */
+export function useInitializeAirbridgeJavaScript() {
+  const [, setScript] = useQuerySelector('AirbridgeJavaScript');
+  return async () => {
+    const webToken = buildSettings.keys.airbridgeWebToken;
+    if (!webToken) return;
+    const script = await Airbridge.createWebInterfaceScript(webToken, POST_TO_APP);
+    if (script) setScript(script);
+  };
+}

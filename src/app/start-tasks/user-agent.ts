@@ -1,0 +1,28 @@
+import { Crashlytics } from '#/analytics/Crashlytics';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { isIos } from '#/bridges/platform';
+import { initUserAgent } from '#/bridges/WebViewUserAgent';
+
+export function useInitializeUserAgent() {
+  return initializeUserAgent;
+}
+
+/** Names the app in the user agent of every web view, behind the platform's own. It never fails. */
+async function initializeUserAgent() {
+  try {
+    const device = isIos() ? 'iPhone' : 'Mobile';
+    const app = `vadozizez/${ConstantsBridge.getBinaryVersion()} (${ConstantsBridge.getBuildVersion()}) ${device}`;
+    const platform = await ConstantsBridge.getUserAgent().catch((error: unknown) => {
+      Crashlytics.nonFatal(describe(error), 'Failed to get user agent from ConstantsBridge.');
+      return '';
+    });
+    initUserAgent(platform ? `${platform} ${app}` : app);
+  } catch (error) {
+    Crashlytics.nonFatal(describe(error), 'Failed to set user agent.');
+  }
+}
+
+const describe = (error: unknown) =>
+  error instanceof Error
+    ? { message: error.message, name: error.name }
+    : { message: JSON.stringify(error) ?? 'undefined', name: 'Unknown Error' };

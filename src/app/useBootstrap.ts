@@ -1,0 +1,41 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { AnalyticsBridge } from '#/analytics/AnalyticsBridge';
+import { isSliceKey } from '#/store/slices';
+import { FirebaseCloudMessaging } from './cloud-messaging';
+
+interface Identity {
+  queryClient: QueryClient;
+  ffid?: string | null;
+  userId?: string | null;
+}
+
+export function useBootstrap({ queryClient, ffid, userId }: Identity) {
+  const isRunning = useRef(false);
+
+  useEffect(() => {
+    if (isRunning.current) dropServerData(queryClient);
+    isRunning.current = true;
+
+    void Analytics.initIfOnce(ffid, userId);
+    const subscriptions = [
+      AnalyticsBridge.registerDispatchListener(),
+      AnalyticsBridge.registerAttributionToolParamsRequiredListener(),
+    ];
+    void FirebaseCloudMessaging.init();
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, [queryClient, ffid, userId]);
+
+  useEffect(() => () => queryClient.clear(), [queryClient]);
+}
+
+/**
+ * Another user's launch values arrived while the app runs. Client state stays: nothing would load the account
+ * again, and settings that fell back to their defaults would be written over the user's own.
+ */
+function dropServerData(queryClient: QueryClient) {
+  const predicate = ({ queryKey }: { queryKey: readonly unknown[] }) => !isSliceKey(queryKey);
+  queryClient.removeQueries({ type: 'inactive', predicate });
+  void queryClient.resetQueries({ type: 'active', predicate });
+}

@@ -1,0 +1,71 @@
+import { createContext, type PropsWithChildren, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { findNodeHandle, type HostInstance, UIManager } from 'react-native';
+import { isAndroid } from '#/bridges/platform';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+
+type Command = 'attach' | 'viewAppear' | 'viewDisappear';
+
+/** A mounted view of the host, by the name of the route that draws it. */
+export interface NativeScreenView {
+  view: HostInstance | null;
+  nativeTag: number;
+  /** The view manager's command ids. */
+  Commands: Record<Command, number | string>;
+}
+
+type Registry = Partial<Record<string, NativeScreenView>>;
+
+const Views = createContext<Registry>({});
+const Dispatch = createContext({ updateRefs: (_views: Registry) => {} });
+
+export const useScreenViewManagerState = () => useContext(Views);
+export const useScreenViewManagerDispatch = () => useContext(Dispatch);
+
+export function ScreenViewManagerProvider({ children }: PropsWithChildren) {
+  const [views, setViews] = useState<Registry>({});
+  const dispatch = useMemo(
+    () => ({ updateRefs: (changed: Registry) => setViews(current => ({ ...current, ...changed })) }),
+    [],
+  );
+  return (
+    <Dispatch.Provider value={dispatch}>
+      <Views.Provider value={views}>{children}</Views.Provider>
+    </Dispatch.Provider>
+  );
+}
+
+export function dispatchViewCommand(entry: NativeScreenView, command: Command, args: unknown[] = []) {
+  const handle = findNodeHandle(entry.view as Parameters<typeof findNodeHandle>[0]);
+  if (handle === null) return;
+  if (isAndroid()) {
+    UIManager.dispatchViewManagerCommand(handle, String(entry.Commands[command]), [entry.nativeTag, ...args]);
+  } else {
+    UIManager.dispatchViewManagerCommand(handle, entry.Commands[command], args);
+  }
+}
+
+/** Tells the host which of its own views, if any, is in front on the route. */
+export function useNativeScreenView() {
+  const views = useScreenViewManagerState();
+  const latest = useRef(views);
+  useEffect(() => {
+    latest.current = views;
+  }, [views]);
+
+  return useCallback((routeName: string) => {
+    const registry = latest.current;
+    const inFront = registry[routeName];
+    if (!inFront) {
+      ScreenBridge.resignNativeScreen();
+    } else if (isAndroid()) {
+      dispatchViewCommand(inFront, 'attach');
+    } else {
+      setTimeout(() => {
+        dispatchViewCommand(inFront, 'viewAppear');
+        for (const other of Object.values(registry)) {
+          if (other?.view && other !== inFront) dispatchViewCommand(other, 'viewDisappear');
+        }
+      }, 0);
+    }
+  }, []);
+}

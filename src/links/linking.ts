@@ -1,0 +1,5 @@
+import type { LinkingOptions } from '@react-navigation/native';
+
+export const linking: LinkingOptions<Record<string, object | undefined>> = {
+  prefixes: ['quvo://'],
+};
