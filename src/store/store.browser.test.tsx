@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createQueryClient } from './query-client';
 import { isSliceKey } from './slices';
+import { useInvalidateQuery } from './useInvalidateQuery';
 import { type LazyQueryOptions, useLazyQuery, useQuerySettled } from './useLazyQuery';
 import { useQuerySelector } from './useQuerySelector';
 
@@ -144,6 +145,21 @@ test('a settle hook hears the load that a query starts when it is first shown', 
   }, null);
   await settle();
   expect(onSettled).toHaveBeenCalledWith('value', undefined);
+});
+
+test('invalidating refetches what is shown, then forgets the entry of exactly that key', async () => {
+  const load = vi.fn(() => 'value');
+  const afterwards = vi.fn(() => client.getQueryCache().getAll().map(({ queryKey }) => queryKey));
+  client.setQueryData(['shown', 1], 'kept');
+  const view = await showHook(() => {
+    useQuery({ queryKey: ['shown'], queryFn: load });
+    return useInvalidateQuery(['shown'], afterwards);
+  }, null);
+  await settle();
+  load.mockClear();
+  await view.current();
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(afterwards.mock.results[0]?.value).toEqual([['shown', 1]]);
 });
 
 test('a slice starts with its initial value and is shared by every reader', async () => {
