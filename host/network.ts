@@ -1,9 +1,72 @@
+import { device } from './phone/device';
 import { storePath } from './phone/store';
 
-/** Where an address of the outside world is answered on this machine. */
+/** The edge of the phone's network: every address of the outside world is answered by the stand-in store. */
+
+/** A port that browsers never open: what is sent there fails as it does without a network. */
+const NOWHERE = 'http://localhost:1/';
+
+/** The store reads the user agent here, since browsers refuse to let a script set it. */
+const USER_AGENT = 'x-app-user-agent';
+
+const isOutside = (url: string): boolean =>
+  /^https?:/i.test(url) && URL.canParse(url) && new URL(url).host !== globalThis.location?.host;
+
+/** Where an address is answered on this machine; other addresses stay as they are. */
 export function localAddress(url: string): string {
-  if (!/^https?:/i.test(url) || !URL.canParse(url)) return url;
+  if (!isOutside(url)) return url;
   const { host, pathname, search, hash } = new URL(url);
-  if (host === globalThis.location?.host) return url;
   return storePath(host, pathname) + search + hash;
+}
+
+const reachable = (url: string): string => (device().isOnline ? localAddress(url) : NOWHERE);
+
+/** Pictures that were shown once stay on the phone. */
+const seen = new Set<string>();
+
+export function pictureAddress(url: string): string {
+  if (!isOutside(url)) return url;
+  if (device().isOnline) seen.add(url);
+  return seen.has(url) ? localAddress(url) : NOWHERE;
+}
+
+function carryFetch(own: typeof fetch): typeof fetch {
+  return async (input, init) => {
+    const url = input instanceof Request ? input.url : String(input);
+    if (!isOutside(url)) return own(input, init);
+    const headers = new Headers(init?.headers ?? (input instanceof Request ? input.headers : undefined));
+    const agent = headers.get('User-Agent');
+    if (agent) headers.set(USER_AGENT, agent);
+    const request = input instanceof Request ? new Request(reachable(url), input) : reachable(url);
+    const response = await own(request, { ...init, headers });
+    Object.defineProperty(response, 'url', { value: url });
+    return response;
+  };
+}
+
+function carryXhr({ prototype }: typeof XMLHttpRequest): void {
+  const { open, setRequestHeader } = prototype;
+  const asked = new WeakMap<XMLHttpRequest, string>();
+  prototype.open = function (this: XMLHttpRequest, method: string, address: string | URL, ...rest: unknown[]) {
+    const url = String(address);
+    if (!isOutside(url)) return (open as Function).call(this, method, url, ...rest);
+    asked.set(this, url);
+    return (open as Function).call(this, method, reachable(url), ...rest);
+  } as typeof open;
+  prototype.setRequestHeader = function (name, value) {
+    const isRefused = name.toLowerCase() === 'user-agent' && asked.has(this);
+    return setRequestHeader.call(this, isRefused ? USER_AGENT : name, value);
+  };
+  const own = Object.getOwnPropertyDescriptor(prototype, 'responseURL')!.get!;
+  Object.defineProperty(prototype, 'responseURL', {
+    configurable: true,
+    get() {
+      return own.call(this) && (asked.get(this) ?? own.call(this));
+    },
+  });
+}
+
+if (typeof window !== 'undefined') {
+  window.fetch = carryFetch(window.fetch.bind(window));
+  carryXhr(XMLHttpRequest);
 }

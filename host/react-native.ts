@@ -1,10 +1,10 @@
 /** "react-native" as the app sees it: react-native-web, and what it lacks of a phone. */
 import './modules/index';
+import './toolkit/mouse';
 
 export {
   AccessibilityInfo,
   ActivityIndicator,
-  Animated,
   AppRegistry,
   AssetRegistry,
   Button,
@@ -14,27 +14,21 @@ export {
   Easing,
   FlatList,
   I18nManager,
-  Image,
-  ImageBackground,
   InputAccessoryView,
   InteractionManager,
   Keyboard,
   KeyboardAvoidingView,
   LayoutAnimation,
   LogBox,
-  Modal,
   NativeEventEmitter,
   PanResponder,
   PixelRatio,
   Pressable,
-  RefreshControl,
   SafeAreaView,
-  ScrollView,
   SectionList,
   StatusBar,
   StyleSheet,
   Switch,
-  Text,
   TextInput,
   Touchable,
   TouchableHighlight,
@@ -49,6 +43,12 @@ export {
   unstable_createElement,
   useWindowDimensions,
 } from 'react-native-web';
+export { Animated } from './toolkit/animated';
+export { Image, ImageBackground } from './toolkit/image';
+export { Modal } from './toolkit/modal';
+export { RefreshControl } from './toolkit/refresh-control';
+export { ScrollView } from './toolkit/scroll-view';
+export { Text } from './toolkit/text';
 export { NativeModules, TurboModuleRegistry } from './native/modules';
 export { UIManager, codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './toolkit/native-components';
 export { BackHandler } from './toolkit/back-handler';

@@ -1,3 +1,4 @@
+import '../network';
 import './constants';
 import './screen-manager';
 import './account-manager';
@@ -7,3 +8,4 @@ import './analytics-manager';
 import './app-push-manager';
 import './large-image-loader';
 import './web-view-manager';
+import './net-info';

@@ -1,16 +1,11 @@
-import { Image } from 'react-native-web';
-import { localAddress } from '../network';
+import { Image } from '../toolkit/image';
 import { defineModule } from '../native/modules';
 
 defineModule('RNLargeImageLoader', {
   ask: {
-    getSize: (url: string, { width }: { width: number }) =>
-      new Promise((resolve, reject) =>
-        Image.getSize(
-          localAddress(url),
-          (ownWidth: number, ownHeight: number) => resolve({ width, height: (ownHeight * width) / ownWidth }),
-          reject,
-        ),
-      ),
+    async getSize(url: string, { width }: { width: number }) {
+      const own = (await Image.getSize(url))!;
+      return { width, height: (own.height * width) / own.width };
+    },
   },
 });

@@ -12,7 +12,7 @@ export const forgetStore = (): void => context.set(newContext());
 export const storePath = (host: string, path: string): string => `${STORE_PATH}/${context.get()}/${host}${path}`;
 
 // The phone's own line: it works when the app's network is down.
-const ownFetch = globalThis.fetch;
+const ownFetch = globalThis.fetch?.bind(globalThis);
 
 export async function askStore<Name extends keyof Control>(name: Name, sent?: Control[Name][0]): Promise<Control[Name][1]> {
   const answer = await ownFetch(storePath('control', `/${name}`), {

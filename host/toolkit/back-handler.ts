@@ -4,14 +4,14 @@ type Listener = () => boolean | null | undefined;
 
 const listeners: Listener[] = [];
 /** Whatever lies over the app takes the key before it: the phone's own sheets and the app's modal windows. */
-const covers: (() => void)[] = [];
+const covers: (() => unknown)[] = [];
 
 const remove = <Item>(list: Item[], item: Item) => {
   const at = list.lastIndexOf(item);
   if (at >= 0) list.splice(at, 1);
 };
 
-export function coverBackKey(onBack: () => void): () => void {
+export function coverBackKey(onBack: () => unknown): () => void {
   covers.push(onBack);
   return () => remove(covers, onBack);
 }
@@ -27,7 +27,14 @@ export const BackHandler = {
 /** The hardware back key. An iPhone has none, but its own sheets close the same way. */
 export function pressBack(): void {
   const cover = covers.at(-1);
-  if (cover) return cover();
+  if (cover) return void cover();
   if (device().os === 'ios') return;
   if (!listeners.toReversed().some(listener => listener())) BackHandler.exitApp();
+}
+
+if (typeof window !== 'undefined') {
+  const isBack = (event: KeyboardEvent) => event.key === 'Escape' && !event.isComposing;
+  window.addEventListener('keydown', event => isBack(event) && !event.repeat && pressBack(), { capture: true });
+  // Windows of react-native-web would close once more when the key is let go.
+  window.addEventListener('keyup', event => isBack(event) && event.stopImmediatePropagation(), { capture: true });
 }

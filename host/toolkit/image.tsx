@@ -1,0 +1,57 @@
+import { createElement, type Ref } from 'react';
+import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-native-web';
+import { pictureAddress } from '../network';
+
+type Source = string | number | { uri?: string } | null | undefined;
+type Loaded = { nativeEvent: { nativeEvent?: Event; target?: EventTarget } };
+
+const located = (source: Source): Source => {
+  if (typeof source === 'string') return pictureAddress(source);
+  if (source && typeof source === 'object' && source.uri) return { ...source, uri: pictureAddress(source.uri) };
+  return source;
+};
+
+const uriOf = (source: Source) => (typeof source === 'string' ? source : typeof source === 'object' ? source?.uri : undefined);
+
+interface Props {
+  source?: Source;
+  defaultSource?: Source;
+  onLoad?: (event: unknown) => void;
+  ref?: Ref<unknown>;
+}
+
+/** A phone tells a loaded picture's size, the browser hands over its own event. */
+const withSize = (onLoad: NonNullable<Props['onLoad']>, source: Source) => (event: Loaded) => {
+  const picture = event.nativeEvent.target as HTMLImageElement | null;
+  const size = { width: picture?.naturalWidth ?? 0, height: picture?.naturalHeight ?? 0 };
+  onLoad({ ...event, nativeEvent: { source: { uri: uriOf(source), ...size } } });
+};
+
+const carried = ({ source, defaultSource, onLoad, ...props }: Props) => ({
+  ...props,
+  source: located(source),
+  defaultSource: located(defaultSource),
+  onLoad: onLoad && withSize(onLoad, source),
+});
+
+type Size = (width: number, height: number) => void;
+
+export const Image = Object.assign((props: Props) => createElement(WebImage, carried(props)), {
+  displayName: 'Image',
+  getSize(uri: string, onSize?: Size, onFailure?: (error: unknown) => void) {
+    const size = new Promise<{ width: number; height: number }>((resolve, reject) =>
+      WebImage.getSize(pictureAddress(uri), (width: number, height: number) => resolve({ width, height }), () =>
+        reject(new Error(`Failed to get the size of ${uri}`)),
+      ),
+    );
+    if (!onSize) return size;
+    return void size.then(({ width, height }) => onSize(width, height), onFailure ?? (() => {}));
+  },
+  getSizeWithHeaders: (uri: string, _headers: object, onSize?: Size, onFailure?: (error: unknown) => void) =>
+    Image.getSize(uri, onSize, onFailure),
+  prefetch: (uri: string): Promise<boolean> => WebImage.prefetch(pictureAddress(uri)).then(() => true),
+  queryCache: (uris: string[]) => WebImage.queryCache(uris.map(pictureAddress)),
+  resolveAssetSource: (source: Source) => (typeof source === 'string' ? { uri: source } : source),
+});
+
+export const ImageBackground = (props: Props) => createElement(WebImageBackground, carried(props));

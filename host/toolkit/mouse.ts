@@ -1,0 +1,128 @@
+/** A mouse is a finger: it sends touches, drags what scrolls, and presses nothing that it dragged. */
+
+/** A phone says on the event itself where the finger is. */
+function describeTouches(): void {
+  const first = (event: TouchEvent) => event.changedTouches[0];
+  const place = (event: TouchEvent) => (event.target as Element).getBoundingClientRect();
+  const fields: Record<string, (event: TouchEvent) => unknown> = {
+    pageX: event => first(event)?.pageX,
+    pageY: event => first(event)?.pageY,
+    identifier: event => first(event)?.identifier,
+    locationX: event => (first(event)?.clientX ?? 0) - place(event).left,
+    locationY: event => (first(event)?.clientY ?? 0) - place(event).top,
+    timestamp: event => event.timeStamp,
+  };
+  for (const [name, read] of Object.entries(fields)) {
+    Object.defineProperty(TouchEvent.prototype, name, {
+      configurable: true,
+      get(this: TouchEvent) {
+        return read(this);
+      },
+    });
+  }
+}
+
+/** How far a finger wanders before the page scrolls under it. */
+const SLOP = 10;
+const MOMENTUM_MS = 200;
+
+interface Drag {
+  target: Element;
+  startX: number;
+  startY: number;
+  x: number;
+  y: number;
+  time: number;
+  speedX: number;
+  speedY: number;
+  scroller: HTMLElement | null;
+  isDecided: boolean;
+}
+
+let drag: Drag | null = null;
+
+function send(type: string, { target, x, y }: Drag): void {
+  const touch = new Touch({ identifier: 0, target, clientX: x, clientY: y, pageX: x + scrollX, pageY: y + scrollY });
+  const touches = type === 'touchend' ? [] : [touch];
+  target.dispatchEvent(
+    new TouchEvent(type, { bubbles: true, cancelable: true, composed: true, touches, targetTouches: touches, changedTouches: [touch] }),
+  );
+}
+
+/** What would scroll under a finger that goes this way, as `touch-action` allows. */
+function scrollerOf(target: Element, isHorizontal: boolean): HTMLElement | null {
+  const allowed = isHorizontal ? /auto|manipulation|pan-x/ : /auto|manipulation|pan-y/;
+  for (let node: Element | null = target; node instanceof Element; node = node.parentElement) {
+    const style = getComputedStyle(node);
+    if (!allowed.test(style.touchAction)) return null;
+    const overflow = isHorizontal ? style.overflowX : style.overflowY;
+    const hasRoom = isHorizontal ? node.scrollWidth > node.clientWidth : node.scrollHeight > node.clientHeight;
+    if (hasRoom && /auto|scroll/.test(overflow)) return node as HTMLElement;
+  }
+  return null;
+}
+
+function begin(event: MouseEvent): void {
+  if (event.button !== 0 || !(event.target instanceof Element)) return;
+  const { target, clientX: x, clientY: y, timeStamp: time } = event;
+  drag = { target, startX: x, startY: y, x, y, time, speedX: 0, speedY: 0, scroller: null, isDecided: false };
+  send('touchstart', drag);
+}
+
+function move(event: MouseEvent): void {
+  if (!drag) return;
+  const { clientX: x, clientY: y, timeStamp } = event;
+  const span = Math.max(timeStamp - drag.time, 1);
+  const byX = x - drag.x;
+  const byY = y - drag.y;
+  Object.assign(drag, { x, y, time: timeStamp, speedX: byX / span, speedY: byY / span });
+  send('touchmove', drag);
+  const farX = Math.abs(x - drag.startX);
+  const farY = Math.abs(y - drag.startY);
+  if (!drag.isDecided && Math.max(farX, farY) > SLOP) {
+    drag.isDecided = true;
+    drag.scroller = scrollerOf(drag.target, farX > farY);
+    if (drag.scroller) {
+      drag.scroller.style.scrollSnapType = 'none';
+      // Gestures give way to a page that scrolls, as they do under a finger.
+      drag.target.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true, pointerId: 1, pointerType: 'mouse' }));
+    }
+  }
+  drag.scroller?.scrollBy(-byX, -byY);
+}
+
+function end(): void {
+  if (!drag) return;
+  const { scroller, speedX, speedY } = drag;
+  send('touchend', drag);
+  drag = null;
+  if (!scroller) return;
+  scroller.style.scrollSnapType = '';
+  scroller.scrollBy({ left: -speedX * MOMENTUM_MS, top: -speedY * MOMENTUM_MS, behavior: 'smooth' });
+  // The click that the browser makes of a drag within one element is not meant.
+  const swallow = (event: Event) => event.stopImmediatePropagation();
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
+}
+
+const FIELDS = 'input, textarea, select, [contenteditable="true"]';
+const isForMouse = (target: EventTarget | null) => target instanceof Element && target.closest(FIELDS) !== null;
+
+/** Browsers follow up a real touch with mouse events. */
+const isEcho = (event: MouseEvent) =>
+  (event as MouseEvent & { sourceCapabilities?: { firesTouchEvents: boolean } }).sourceCapabilities?.firesTouchEvents === true;
+
+/** Handles the mouse before anybody else hears of it. */
+const instead = (handle: (event: MouseEvent) => void) => (event: MouseEvent) => {
+  if (!event.isTrusted || isEcho(event) || (!drag && isForMouse(event.target))) return;
+  handle(event);
+  event.stopImmediatePropagation();
+};
+
+if (typeof window !== 'undefined') {
+  describeTouches();
+  window.addEventListener('mousedown', instead(begin), { capture: true });
+  window.addEventListener('mousemove', instead(move), { capture: true });
+  window.addEventListener('mouseup', instead(end), { capture: true });
+  window.addEventListener('dragstart', event => event.preventDefault());
+}

@@ -1,0 +1,121 @@
+import { createElement, useCallback, useImperativeHandle, useLayoutEffect, useRef, type ReactElement, type Ref } from 'react';
+import { ScrollView as WebScrollView, VirtualizedList } from 'react-native-web';
+import { RefreshControl } from './refresh-control';
+
+type ScrollEvent = { nativeEvent: ReturnType<typeof describe> };
+type Handler = (event: ScrollEvent) => void;
+
+interface Props {
+  onScrollBeginDrag?: Handler;
+  onScrollEndDrag?: Handler;
+  onMomentumScrollBegin?: Handler;
+  onMomentumScrollEnd?: Handler;
+  scrollEventThrottle?: number;
+  ref?: Ref<HTMLElement | null>;
+}
+
+const describe = (node: HTMLElement) => ({
+  contentOffset: { x: node.scrollLeft, y: node.scrollTop },
+  contentSize: { width: node.scrollWidth, height: node.scrollHeight },
+  contentInset: { top: 0, bottom: 0, left: 0, right: 0 },
+  layoutMeasurement: { width: node.offsetWidth, height: node.offsetHeight },
+  zoomScale: 1,
+});
+
+/** No scroll event for so long: the view lies still. */
+const STILL_MS = 100;
+
+/** The page only tells that something scrolled; a phone also tells whether a finger did it. */
+function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
+  let isTouched = false;
+  let isDragged = false;
+  let loose = 0;
+  let wait: ReturnType<typeof setTimeout> | undefined;
+  const tell = (name: 'onScrollBeginDrag' | 'onScrollEndDrag' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd') =>
+    handlers()[name]?.({ nativeEvent: describe(node) });
+
+  const rest = () => {
+    // One step alone is a jump by code, which has no momentum.
+    if (loose > 1) tell('onMomentumScrollEnd');
+    loose = 0;
+  };
+  const scrolled = (event: Event) => {
+    if (event.target !== node) return;
+    if (isTouched) {
+      if (!isDragged) tell('onScrollBeginDrag');
+      isDragged = true;
+      return;
+    }
+    loose += 1;
+    if (loose === 2) tell('onMomentumScrollBegin');
+    clearTimeout(wait);
+    wait = setTimeout(rest, STILL_MS);
+  };
+  const touched = () => {
+    isTouched = true;
+    isDragged = false;
+  };
+  const released = (event: TouchEvent) => {
+    if (event.touches.length > 0) return;
+    isTouched = false;
+    if (isDragged) tell('onScrollEndDrag');
+    isDragged = false;
+  };
+
+  const options = { passive: true };
+  node.addEventListener('scroll', scrolled, options);
+  node.addEventListener('touchstart', touched, options);
+  node.addEventListener('touchend', released, options);
+  node.addEventListener('touchcancel', released, options);
+  return () => {
+    clearTimeout(wait);
+    node.removeEventListener('scroll', scrolled);
+    node.removeEventListener('touchstart', touched);
+    node.removeEventListener('touchend', released);
+    node.removeEventListener('touchcancel', released);
+  };
+}
+
+export function ScrollView({ ref, scrollEventThrottle, ...props }: Props) {
+  const node = useRef<HTMLElement | null>(null);
+  const latest = useRef<Props>(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+  useImperativeHandle(ref, () => node.current!, []);
+  const attach = useCallback((mounted: HTMLElement | null) => {
+    node.current = mounted;
+    return mounted ? watchDrags(mounted, () => latest.current) : undefined;
+  }, []);
+  // A phone reports every frame; here only a number above 0 does.
+  return createElement(WebScrollView, { ...props, scrollEventThrottle: scrollEventThrottle || 1, ref: attach });
+}
+
+interface ListProps extends Props {
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  progressViewOffset?: number;
+  refreshControl?: ReactElement;
+}
+
+type RenderScroll = (props: ListProps) => ReactElement;
+interface List {
+  renderOwnScroll: RenderScroll;
+  _isNestedWithSameOrientation(): boolean;
+}
+
+// Lists make their scroll view themselves, in a function that each one sets on its creation.
+Object.defineProperty(VirtualizedList.prototype, '_defaultRenderScrollComponent', {
+  configurable: true,
+  set(this: List, own: RenderScroll) {
+    this.renderOwnScroll = own;
+  },
+  get(this: List): RenderScroll {
+    if (this._isNestedWithSameOrientation()) return this.renderOwnScroll;
+    return props => {
+      const { refreshing, onRefresh, progressViewOffset, refreshControl } = props;
+      const refresh = refreshControl ?? (onRefresh && createElement(RefreshControl, { refreshing, onRefresh, progressViewOffset }));
+      return createElement(ScrollView, { ...props, refreshControl: refresh } as Props);
+    };
+  },
+});

@@ -1,0 +1,153 @@
+import NetInfo from '@react-native-community/netinfo';
+import type { ReactNode } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { AppState, BackHandler, FlatList, Modal, Platform, Pressable, ScrollView, Text, useColorScheme, View } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { cdp, page, userEvent } from 'vitest/browser';
+import { host } from '#host';
+import { finger } from '../testing/finger';
+
+let root: Root;
+const draw = (screen: ReactNode) => root.render(screen);
+
+beforeEach(() => {
+  const place = document.body.appendChild(document.createElement('div'));
+  place.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
+  root = createRoot(place);
+});
+afterEach(() => {
+  root.unmount();
+  host.reset();
+});
+
+/** Drags with the button held, in the page's own coordinates. */
+async function dragMouse(from: { x: number; y: number }, to: { x: number; y: number }) {
+  const frame = window.frameElement!.getBoundingClientRect();
+  const scale = frame.width / window.innerWidth;
+  const send = (type: string, { x, y }: { x: number; y: number }) =>
+    cdp().send('Input.dispatchMouseEvent', { type, x: frame.x + x * scale, y: frame.y + y * scale, button: 'left', buttons: 1, clickCount: 1 } as never);
+  await send('mousePressed', from);
+  for (let step = 1; step <= 5; step += 1) {
+    await send('mouseMoved', { x: from.x + ((to.x - from.x) * step) / 5, y: from.y + ((to.y - from.y) * step) / 5 });
+  }
+  await send('mouseReleased', to);
+}
+
+test('a mouse presses and drags like a finger', async () => {
+  const calls = vi.fn();
+  const tell = (name: string) => () => calls(name);
+  draw(
+    <ScrollView
+      testID="scroll"
+      onScrollBeginDrag={tell('begin')}
+      onScrollEndDrag={tell('end')}
+      onMomentumScrollEnd={tell('still')}
+      onTouchStart={event => calls('touch', Math.round(event.nativeEvent.pageY))}
+    >
+      <Pressable onPress={tell('press')} style={{ height: 3000 }}>
+        <Text>긴 화면</Text>
+      </Pressable>
+    </ScrollView>,
+  );
+  await expect.element(page.getByText('긴 화면')).toBeVisible();
+  const scroller = document.querySelector('[data-testid="scroll"]')!;
+
+  await page.getByText('긴 화면').click();
+  expect(calls.mock.calls.map(([name]) => name)).toEqual(['touch', 'press']);
+
+  calls.mockClear();
+  await dragMouse({ x: 200, y: 600 }, { x: 200, y: 200 });
+  await expect.poll(() => calls.mock.calls.at(-1)).toEqual(['still']);
+  expect(calls.mock.calls).toEqual([['touch', 600], ['begin'], ['end'], ['still']]);
+  expect(scroller.scrollTop).toBeGreaterThanOrEqual(390);
+});
+
+test.each(['android', 'ios'] as const)('a list pulled down at its top refreshes on %s', async os => {
+  host.device({ os });
+  const calls = vi.fn();
+  draw(
+    <FlatList
+      data={['첫 줄', '둘째 줄']}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      refreshing={false}
+      onRefresh={() => calls('refresh')}
+      onMomentumScrollEnd={event => calls(event.nativeEvent.contentOffset.y < 0)}
+    />,
+  );
+  await expect.element(page.getByText('첫 줄')).toBeVisible();
+  const pull = async (by: number) => {
+    await finger.down({ x: 200, y: 100 });
+    for (let y = 10; y <= by; y += 10) await finger.move({ x: 200, y: 100 + y });
+    await finger.up();
+  };
+  await pull(50);
+  expect(calls).not.toHaveBeenCalled();
+  await pull(150);
+  // There the list says that it rests below its top.
+  await expect.poll(() => calls.mock.calls.flat()).toEqual(os === 'ios' ? ['refresh', true] : ['refresh']);
+});
+
+test('a text tells its lines, those that are cut off excepted', async () => {
+  const lines = vi.fn();
+  const text = '가나다라 마바사아 자차카타';
+  const draws = (numberOfLines?: number) =>
+    draw(
+      <Text style={{ width: 80, fontSize: 16, lineHeight: 20 }} numberOfLines={numberOfLines} onTextLayout={event => lines(event.nativeEvent.lines)}>
+        {text}
+      </Text>,
+    );
+  draws();
+  await expect.poll(() => lines.mock.lastCall?.[0].map((line: { text: string }) => line.text.trim())).toEqual(text.split(' '));
+  draws(2);
+  await expect.poll(() => lines.mock.lastCall?.[0].length).toBe(2);
+});
+
+test('the back key reaches the window in front, then the latest listener, then the phone', async () => {
+  const calls = vi.fn();
+  const older = BackHandler.addEventListener('hardwareBackPress', () => void calls('older'));
+  const newer = BackHandler.addEventListener('hardwareBackPress', () => {
+    calls('newer');
+    return calls.mock.calls.length < 3;
+  });
+  const close = () => calls('close');
+  draw(<Modal visible onRequestClose={close}><Text>창</Text></Modal>);
+  await expect.element(page.getByText('창')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  draw(<Modal visible={false} onRequestClose={close} />);
+  await expect.element(page.getByText('창')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  expect(AppState.currentState).toBe('active');
+  host.back();
+  expect(calls.mock.calls.flat()).toEqual(['close', 'newer', 'newer', 'older']);
+  expect(AppState.currentState).toBe('background');
+  older.remove();
+  newer.remove();
+});
+
+test('the app sees the phone change', async () => {
+  function Phone() {
+    return <View><Text>{useColorScheme()}</Text></View>;
+  }
+  draw(<Phone />);
+  await expect.element(page.getByText('light')).toBeVisible();
+  host.theme('dark');
+  await expect.element(page.getByText('dark')).toBeVisible();
+
+  const network = vi.fn();
+  const stop = NetInfo.addEventListener(({ isConnected, isInternetReachable }) => network(isConnected, isInternetReachable));
+  await expect.poll(() => network.mock.lastCall).toEqual([true, true]);
+  host.online(false);
+  expect(network.mock.lastCall).toEqual([false, false]);
+  expect(await NetInfo.fetch()).toMatchObject({ isConnected: false });
+  stop();
+
+  const activity = vi.fn();
+  const listener = AppState.addEventListener('change', activity);
+  host.background();
+  host.foreground();
+  expect(activity.mock.calls.flat()).toEqual(['background', 'active']);
+  listener.remove();
+
+  host.device({ os: 'ios' });
+  expect([Platform.OS, Platform.select({ ios: 1, android: 2 })]).toEqual(['ios', 1]);
+});
