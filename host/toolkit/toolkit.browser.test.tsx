@@ -89,7 +89,7 @@ test.each(['android', 'ios'] as const)('a list pulled down at its top refreshes 
 
 test('a text tells its lines, those that are cut off excepted', async () => {
   const lines = vi.fn();
-  const text = '가나다라 마바사아 자차카타';
+  const text = 'mmmmm nnnnn wwwww';
   const draws = (numberOfLines?: number) =>
     draw(
       <Text style={{ width: 80, fontSize: 16, lineHeight: 20 }} numberOfLines={numberOfLines} onTextLayout={event => lines(event.nativeEvent.lines)}>
