@@ -1,0 +1,75 @@
+import { Logger } from '#/base/Logger';
+
+export interface ActionSheetRequest {
+  /** Distinct texts: one identifies its row. */
+  items: readonly string[];
+  /** Called once the sheet has gone, and only for a row that wasn't selected already. */
+  onPressItem: (item: string, index: number) => void;
+  /** The screen that opens the sheet. */
+  screenName: string;
+  selectedItem?: string;
+  title?: string;
+}
+
+type Listener = () => void;
+type EventHandler = (isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => void;
+
+class ScreenListeners {
+  private entries: { screenName: string; listener: Listener }[] = [];
+
+  add(screenName: string, listener: Listener): () => void {
+    const entry = { screenName, listener };
+    this.entries = [...this.entries, entry];
+    return () => {
+      this.entries = this.entries.filter(other => other !== entry);
+    };
+  }
+
+  call(screenName: string): void {
+    for (const entry of this.entries) if (entry.screenName === screenName) entry.listener();
+  }
+}
+
+/** Opens and closes the app's one action sheet, from anywhere, and tells screens of the sheets opened for them. */
+export class ActionSheetHandler {
+  private static eventHandler: EventHandler | undefined;
+  private static screenName: string | undefined;
+  private static readonly showListeners = new ScreenListeners();
+  private static readonly hideListeners = new ScreenListeners();
+
+  static setEvent(eventHandler?: EventHandler): void {
+    ActionSheetHandler.eventHandler = eventHandler;
+  }
+
+  static showActionSheet(request: ActionSheetRequest): void {
+    if (!ActionSheetHandler.eventHandler) {
+      Logger.warn('등록된 핸들러가 없습니다.');
+      return;
+    }
+    ActionSheetHandler.screenName = request.screenName;
+    ActionSheetHandler.eventHandler(true, request);
+    ActionSheetHandler.showListeners.call(request.screenName);
+  }
+
+  /** The callback runs once the sheet has gone, or at once when there is none. A later show or hide takes its place. */
+  static hideActionSheet(callback?: () => void): void {
+    if (ActionSheetHandler.eventHandler) ActionSheetHandler.eventHandler(false, undefined, callback);
+    else callback?.();
+  }
+
+  /** For the host, once the sheet has gone. */
+  static onHide(): void {
+    const { screenName } = ActionSheetHandler;
+    ActionSheetHandler.screenName = undefined;
+    if (screenName !== undefined) ActionSheetHandler.hideListeners.call(screenName);
+  }
+
+  /** Returns what removes the listener. */
+  static addShowListener(screenName: string, listener: Listener): () => void {
+    return ActionSheetHandler.showListeners.add(screenName, listener);
+  }
+
+  static addHideListener(screenName: string, listener: Listener): () => void {
+    return ActionSheetHandler.hideListeners.add(screenName, listener);
+  }
+}
