@@ -5,6 +5,7 @@ import { answerControl } from './control-calls.ts';
 import { parseBody, readBody, send, type Answer, type Call } from './exchange.ts';
 import { answerGraphQl, operationNameOf } from './graphql/answer.ts';
 import { placeOf, serviceOf } from './hosts.ts';
+import { answerPicture } from './pictures/answer.ts';
 import { answerReadingData } from './rest/comments.ts';
 import { answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
 import { answerStoreApi } from './rest/store-api.ts';
@@ -47,6 +48,7 @@ const ANSWERS: Partial<Record<Service, (call: Call) => Answer | Promise<Answer> 
   book: answerBookData,
   'debug-view': answerDebugView,
   web: answerWebApi,
+  image: answerPicture,
 };
 
 async function answer(call: Call): Promise<Answer> {

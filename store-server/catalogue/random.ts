@@ -1,6 +1,8 @@
 /** Numbers in [0, 1) that are the same on every run for the same seed. */
 export function createRandom(seed: number) {
-  let state = Math.imul(seed ^ 0x9e3779b9, 0x85ebca6b) >>> 0;
+  let state = seed;
+  // Neighbouring seeds must not begin alike.
+  for (const factor of [0x85ebca6b, 0xc2b2ae35, 0x27d4eb2f]) state = Math.imul(state ^ (state >>> 15) ^ 0x9e3779b9, factor) >>> 0;
   const next = () => {
     state = (state + 0x6d2b79f5) >>> 0;
     let mixed = Math.imul(state ^ (state >>> 15), state | 1);

@@ -1,0 +1,36 @@
+import { findBook } from '../catalogue/books.ts';
+import { workByCode } from '../catalogue/works.ts';
+import { createRouter, type Handler } from '../routes.ts';
+import { drawCover } from './covers.ts';
+import { drawBadge, drawBanner, drawGoods, drawHeader, drawPart } from './others.ts';
+
+const MOST_KEPT = 1500;
+const drawn = new Map<string, string | null>();
+
+/** Pictures are SVG whatever format the address asks for, and drawn once. */
+const picture =
+  (draw: (params: Record<string, string>, query: Record<string, string>) => string | null): Handler =>
+  ({ params, query, path }) => {
+    const key = `${path.replace(/\/(small|large|xxlarge)$/, '')}?${query.part ?? ''}&${query.theme ?? ''}&${query.work ?? ''}`;
+    if (!drawn.has(key)) {
+      if (drawn.size >= MOST_KEPT) drawn.clear();
+      drawn.set(key, draw(params, query));
+    }
+    const body = drawn.get(key);
+    if (!body) return { status: 404, body: '' };
+    return { body, headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' } };
+  };
+
+export const answerPicture = createRouter({
+  'GET /cover/:id/:size': picture(({ id }, { part }) => {
+    const book = findBook(id!);
+    return book && (part ? drawPart(book) : drawCover(book.work));
+  }),
+  'GET /header/:code/:layer': picture(({ code, layer }) => {
+    const work = workByCode(Number(code));
+    return work ? drawHeader(work, layer!) : null;
+  }),
+  'GET /banner/:name': picture(({ name }, { theme }) => drawBanner(name!, theme)),
+  'GET /badge/:name': picture(({ name }) => drawBadge(name!)),
+  'GET /goods/:name': picture(({ name }, { work }) => drawGoods(name!, workByCode(Number(work)))),
+});
