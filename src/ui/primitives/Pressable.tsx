@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { Pressable as ToolkitPressable, type GestureResponderEvent, type PressableProps, type View } from 'react-native';
-import { isPressedByTouch, touchPoint } from './touch-point';
 import { withMemoRef } from './withMemoRef';
 
 const DRAG_DISTANCE = 10;
@@ -8,6 +7,14 @@ const DRAG_DISTANCE = 10;
 interface Props extends PressableProps {
   /** For so many milliseconds after a handled press event the element ignores all others. */
   pressEventThrottle?: number;
+}
+
+const touchPoint = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({ x: pageX, y: pageY });
+
+/** False for a key and for a screen reader, which press without touching. */
+function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
+  const { changedTouches, pointerType } = nativeEvent as { changedTouches?: unknown; pointerType?: string };
+  return changedTouches !== undefined || Boolean(pointerType);
 }
 
 type PressEvent = 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress';
@@ -21,7 +28,7 @@ export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEven
 
   function wasDragged(event: GestureResponderEvent): boolean {
     const { start, current } = touch.current;
-    return isPressedByTouch(event) && Math.hypot(current.x - start.x, current.y - start.y) >= DRAG_DISTANCE;
+    return isTouch(event) && Math.hypot(current.x - start.x, current.y - start.y) >= DRAG_DISTANCE;
   }
 
   const guarded = (name: PressEvent) => (event: GestureResponderEvent) => {

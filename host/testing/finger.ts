@@ -1,0 +1,33 @@
+import { cdp } from 'vitest/browser';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** The test's page is a frame of the browser's page, which may show it scaled. */
+function onBrowserPage({ x, y }: Point): Point {
+  const frame = window.frameElement?.getBoundingClientRect();
+  if (!frame) return { x, y };
+  const scale = frame.width / window.innerWidth;
+  return { x: frame.x + x * scale, y: frame.y + y * scale };
+}
+
+const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: Point[]) =>
+  cdp().send('Input.dispatchTouchEvent', { type, touchPoints: points.map(onBrowserPage) });
+
+export const centre = (element: Element): Point => {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return { x: x + width / 2, y: y + height / 2 };
+};
+
+/** A real finger on the screen: the browser makes scrolls, taps and clicks of its touches, as it does for a user. */
+export const finger = {
+  down: (point: Point) => send('touchStart', [point]),
+  move: (point: Point) => send('touchMove', [point]),
+  up: () => send('touchEnd', []),
+  async tap(target: Element) {
+    await finger.down(centre(target));
+    await finger.up();
+  },
+};

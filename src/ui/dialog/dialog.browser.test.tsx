@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { host } from '#host';
+import { Logger } from '#/base/Logger';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { render } from '../../../host/testing/render';
+import { DefaultCancelButton, ModalType } from './contents';
+import { ModalController } from './ModalController';
+import { ModalHandler } from './ModalHandler';
+
+const dialog = () => page.getByRole('dialog');
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const box = (name: string) => button(name).element().getBoundingClientRect();
+const clickBackdrop = () => userEvent.click(document.body, { position: { x: 10, y: 10 }, force: true });
+
+const warn = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
+
+beforeEach(() => {
+  host.device({ os: 'android' });
+  warn.mockClear();
+});
+afterEach(() => ModalHandler.hideModal());
+
+test('a question: two buttons side by side, an action that runs once the dialog is closed', async () => {
+  render(<ModalController />);
+  const remove = vi.fn(() => ModalHandler.getType());
+  ModalHandler.addActionButton(DefaultCancelButton)
+    .addActionButton({ text: '삭제', textTheme: VizeDezoz.fillPrimary, onPress: remove })
+    .showModal(ModalType.RemoveReply, { title: '다른 제목', content: '다른 질문' });
+
+  await expect.element(dialog()).toHaveTextContent('답글 삭제답글을 삭제하시겠습니까?취소삭제');
+  expect(box('삭제').left - box('취소').left).toBe(150);
+  expect(box('취소').height).toBe(56);
+  await userEvent.click(button('삭제'));
+  expect(remove).toHaveReturnedWith(undefined);
+  await expect.element(dialog()).not.toBeInTheDocument();
+});
+
+test('a notice without queued buttons can be confirmed, and buttons that a caller passes are ignored', async () => {
+  render(<ModalController />);
+  ModalHandler.showModal(ModalType.UnknownAdultStatus, { content: '서버의 안내', actionButtons: [{ text: '몰래' }] });
+  await expect.element(dialog()).toHaveTextContent('성인 인증 안내서버의 안내확인');
+  await userEvent.click(button('확인'));
+  await expect.element(dialog()).not.toBeInTheDocument();
+});
+
+test('three buttons are stacked', async () => {
+  render(<ModalController />);
+  for (const text of ['하나', '둘', '셋']) ModalHandler.addActionButton({ text });
+  ModalHandler.addActionButton({ text: '숨김', isVisible: false }).showModal(ModalType.Offline);
+  await expect.element(button('셋')).toBeVisible();
+  expect(box('셋').bottom - box('하나').top).toBe(168);
+  expect(button('숨김').elements()).toHaveLength(0);
+});
+
+test.each([
+  ['the backdrop', 'onBackdrop', clickBackdrop],
+  ['the back key', 'onBackKey', async () => host.back()],
+  ['Escape', 'onBackKey', () => userEvent.keyboard('{Escape}')],
+] as const)('%s closes the dialog unless its caller refuses', async (_, callback, act) => {
+  render(<ModalController />);
+  const answer = vi.fn().mockReturnValueOnce(false).mockReturnValueOnce(true);
+  ModalHandler.showModal(ModalType.Offline, { [callback]: answer });
+  await expect.element(dialog()).toBeVisible();
+  await act();
+  expect(answer).toHaveBeenCalledTimes(1);
+  expect(ModalHandler.getType()).toBe(ModalType.Offline);
+  await new Promise(resolve => setTimeout(resolve, 550));
+  await act();
+  expect(ModalHandler.getType()).toBeUndefined();
+  await expect.element(dialog()).not.toBeInTheDocument();
+});
+
+test.each([
+  ['android', 'at once'],
+  ['ios', 'after the first window has gone'],
+] as const)('on %s a button opens the next dialog %s', async (os, moment) => {
+  host.device({ os });
+  render(<ModalController />);
+  const next = () => ModalHandler.showModal(ModalType.ServiceError);
+  ModalHandler.addActionButton({ text: '다음', onPress: next }).showModal(ModalType.Offline);
+  await expect.element(dialog()).toBeVisible();
+  (button('다음').element() as HTMLElement).click();
+  expect(ModalHandler.getType()).toBe(moment === 'at once' ? ModalType.ServiceError : undefined);
+  await expect.element(dialog()).toHaveTextContent('일시적 오류 안내');
+});
+
+test('misuse is logged and changes nothing', () => {
+  ModalHandler.hideModal([ModalType.Offline]);
+  expect(warn).not.toHaveBeenCalled();
+
+  ModalHandler.showModal(ModalType.AddCart);
+  expect(warn).toHaveBeenLastCalledWith('등록된 핸들러가 없습니다.');
+  ModalHandler.addActionButton({ text: '늦은 단추' });
+  expect(warn).toHaveBeenLastCalledWith('이미 모달이 열려있어 버튼을 추가할 수 없습니다.');
+  ModalHandler.showModal(ModalType.Offline);
+  expect(warn).toHaveBeenLastCalledWith('이미 모달이 열려있습니다.');
+  ModalHandler.hideModal([ModalType.NeedsReverifyAdult, ModalType.NetworkError]);
+  expect(warn).toHaveBeenLastCalledWith('해당 타입의 열려있는 모달이 없습니다.');
+  expect(ModalHandler.getType()).toBe(ModalType.AddCart);
+
+  ModalHandler.hideModal([ModalType.AddCart]);
+  expect(ModalHandler.getType()).toBeUndefined();
+});

@@ -1,0 +1,69 @@
+import { Text, View } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { finger } from '../../../host/testing/finger';
+import { render } from '../../../host/testing/render';
+import { Pressable } from './Pressable';
+
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+function draw(props: Parameters<typeof Pressable>[0]) {
+  render(
+    <View style={{ padding: 100 }}>
+      <Pressable {...props}>
+        <Text>사기</Text>
+      </Pressable>
+    </View>,
+  );
+  return page.getByRole('button', { name: '사기' }).element() as HTMLElement;
+}
+
+/** Browsers report no small moves of a real finger, phones do. */
+function tapWithMove(target: Element, distance: number) {
+  const touch = (type: string, pageX: number) =>
+    target.dispatchEvent(
+      new TouchEvent(type, { bubbles: true, changedTouches: [new Touch({ identifier: 0, target, pageX, pageY: 120 })] }),
+    );
+  touch('touchstart', 120);
+  touch('touchmove', 120 + distance);
+  target.dispatchEvent(new PointerEvent('click', { bubbles: true, pointerType: 'touch' }));
+}
+
+test('repeated taps within the throttle count once', async () => {
+  const onPress = vi.fn();
+  const button = draw({ onPress });
+  await finger.tap(button);
+  await expect.poll(() => onPress).toHaveBeenCalledTimes(1);
+  await finger.tap(button);
+  await pause(100);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await pause(450);
+  await finger.tap(button);
+  await expect.poll(() => onPress).toHaveBeenCalledTimes(2);
+});
+
+test('a finger that moved 10 points does not press, and blocks neither key, screen reader nor the next tap', async () => {
+  const onPress = vi.fn();
+  const button = draw({ onPress, pressEventThrottle: 0 });
+  const presses = async (act: () => unknown) => {
+    onPress.mockClear();
+    await pause(20);
+    await act();
+    return onPress.mock.calls.length;
+  };
+  expect(await presses(() => tapWithMove(button, 10))).toBe(0);
+  expect(await presses(() => button.click())).toBe(1);
+  button.focus();
+  expect(await presses(() => userEvent.keyboard('{Enter}'))).toBe(1);
+  expect(await presses(() => tapWithMove(button, 9.9))).toBe(1);
+});
+
+test('any handled press event blocks the others', async () => {
+  const onPressIn = vi.fn();
+  const onPress = vi.fn();
+  const button = draw({ onPressIn, onPress });
+  await finger.tap(button);
+  await pause(100);
+  expect(onPressIn).toHaveBeenCalledTimes(1);
+  expect(onPress).not.toHaveBeenCalled();
+});

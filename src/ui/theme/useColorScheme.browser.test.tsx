@@ -1,0 +1,45 @@
+import { Text } from 'react-native';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { queryClient } from '#/store/query-client';
+import { initialSlices } from '#/store/slices';
+import { render } from '../../../host/testing/render';
+import { useColorScheme } from './useColorScheme';
+
+const Scheme = () => <Text testID="scheme">{useColorScheme()}</Text>;
+const scheme = () => expect.element(page.getByTestId('scheme'));
+const choose = (themeMode: 'system' | 'light' | 'dark') =>
+  queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, themeMode });
+
+beforeEach(() => {
+  host.theme('light');
+  host.foreground();
+});
+
+test('the scheme follows the device, but only while the app is in front', async () => {
+  render(<Scheme />);
+  await scheme().toHaveTextContent('light');
+  host.theme('dark');
+  await scheme().toHaveTextContent('dark');
+
+  host.answer('RNScreenManager', 'isInForeground', false);
+  host.background();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  host.theme('light');
+  await new Promise(resolve => setTimeout(resolve, 100));
+  await scheme().toHaveTextContent('dark');
+  host.foreground();
+  await scheme().toHaveTextContent('light');
+});
+
+test("the user's choice wins over the device until it is the system's again", async () => {
+  render(<Scheme />);
+  choose('dark');
+  await scheme().toHaveTextContent('dark');
+  choose('light');
+  host.theme('dark');
+  await scheme().toHaveTextContent('light');
+  choose('system');
+  await scheme().toHaveTextContent('dark');
+});
