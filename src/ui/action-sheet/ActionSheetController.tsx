@@ -1,0 +1,68 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectRef } from '#/ui/useEffectRef';
+import { ActionSheet } from './ActionSheet';
+import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
+import { ActionSheetWindow } from './ActionSheetWindow';
+import { useWindowMotion } from './useWindowMotion';
+import { withBottomSheet } from './withBottomSheet';
+
+const Sheet = withBottomSheet(ActionSheet);
+
+/** Draws the action sheet that the handler opens, and runs what waits for it to come or go. */
+export function ActionSheetController() {
+  // Kept until the window has gone. The number tells one sheet from the next.
+  const [sheet, setSheet] = useState<{ request: ActionSheetRequest; number: number }>();
+  const sheets = useRef(0);
+  const pending = useRef<{ whenShown: boolean; run: () => void }>(undefined);
+
+  const { motion, latest, setVisible } = useWindowMotion(isShown => {
+    const waiting = pending.current?.whenShown === isShown ? pending.current : undefined;
+    if (waiting) pending.current = undefined;
+    if (!isShown) {
+      setSheet(undefined);
+      ActionSheetHandler.onHide();
+    }
+    if (waiting) requestAnimationFrame(waiting.run);
+  });
+
+  const onEvent = useEffectRef((isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => {
+    // A sheet that is on its way out, or whose choice has been made, can't take new rows.
+    const isInPlace = latest.current.isVisible && !pending.current;
+    const isSettled = latest.current.isOpen === isVisible;
+    pending.current = callback && !isSettled ? { whenShown: isVisible, run: callback } : undefined;
+    if (request) {
+      if (!isInPlace) sheets.current += 1;
+      setSheet({ request, number: sheets.current });
+    }
+    setVisible(isVisible);
+    if (isSettled) callback?.();
+  });
+
+  // Screens' mount effects, which run after every layout effect, may already open a sheet.
+  useLayoutEffect(() => {
+    ActionSheetHandler.setEvent((...event) => onEvent.current(...event));
+    return () => {
+      ActionSheetHandler.setEvent();
+      pending.current = undefined;
+    };
+  }, [onEvent]);
+
+  const hide = () => setVisible(false);
+
+  const onPressItem = (item: string, index: number) => {
+    const before = pending.current;
+    pending.current = {
+      whenShown: false,
+      run: () => {
+        sheet?.request.onPressItem(item, index);
+        before?.run();
+      },
+    };
+  };
+
+  return (
+    <ActionSheetWindow motion={motion} onPressOutside={hide}>
+      {sheet && <Sheet {...sheet.request} key={sheet.number} onPressItem={onPressItem} onClose={hide} />}
+    </ActionSheetWindow>
+  );
+}

@@ -1,0 +1,51 @@
+import type { PropsWithChildren } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import type { WindowMotion } from './useWindowMotion';
+
+interface Props {
+  motion: WindowMotion;
+  onPressOutside: () => void;
+}
+
+/** A dimmed window above every screen, its contents at the bottom of a phone or in the middle of a wider window. */
+export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWithChildren<Props>) {
+  const { width, height, isCompactLayout } = useWindowInfo();
+  const backgroundColor = useThemeColor(VizeDezoz.black);
+  // Larger than the window in either orientation, so that it dims all of it while the phone turns.
+  const side = 1.5 * Math.max(width, height);
+  const { dimming, contentsOpacity } = motion;
+  const dim = useAnimatedStyle(() => ({ opacity: dimming.get() * BACKGROUND_OPACITY }));
+  const fade = useAnimatedStyle(() => ({ opacity: contentsOpacity.get() }));
+  return (
+    <Modal
+      visible={motion.isOpen}
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      supportedOrientations={['landscape', 'portrait']}
+      onRequestClose={onPressOutside}
+      onDismiss={motion.onDismiss}
+    >
+      <View style={styles.window} pointerEvents={motion.isVisible ? 'auto' : 'none'}>
+        <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPressOutside}>
+          <Animated.View style={[{ width: side, height: side, backgroundColor }, dim]} />
+        </Pressable>
+        <Animated.View pointerEvents="box-none" style={[styles.contents, !isCompactLayout && styles.centred, fade]}>
+          {children}
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, overflow: 'hidden' },
+  contents: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  centred: { justifyContent: 'center' },
+});

@@ -1,0 +1,100 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Easing } from 'react-native-reanimated';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
+import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
+import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
+import { type SheetHandle, withTransform } from '#/ui/bottom-sheet/withTransform';
+import type { ActionSheetProps } from './ActionSheet';
+import { ACTION_SHEET_WIDTH, getActionSheetSize } from './action-sheet-size';
+import type { ActionSheetRequest } from './ActionSheetHandler';
+
+const CLOSING_MS = 200;
+
+const animationOptions = {
+  // The window dims the screen.
+  backdropOpacity: 0,
+  backdropOpacityDuration: 300,
+  bottomSheetAnimationDuration: { [ScreenState.NONE]: CLOSING_MS, [ScreenState.HALF]: 250, [ScreenState.FULL]: 250 },
+  bottomSheetOpenEasing: Easing.bezier(0, 0.5, 0, 1),
+  minimumEndReachedThreshold: 150,
+  minimumScrollThreshold: 10,
+} satisfies Partial<AnimationOptions>;
+
+const PhoneSheet = withTransform(BottomSheet);
+const TabletSheet = withTransform(BottomSheetTablet);
+
+interface Props extends ActionSheetRequest {
+  onClose: () => void;
+}
+
+/** Makes an action sheet of a list: at the bottom of a phone, a card in the middle of a wider window. */
+export function withBottomSheet(List: (props: ActionSheetProps) => ReactNode) {
+  return function ListSheet({ screenName, items, selectedItem, title, onPressItem, onClose }: Props) {
+    const window = useWindowInfo();
+    const sheet = useRef<SheetHandle>(null);
+    const isAnswered = useRef(false);
+    const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+    const frame = useRef(0);
+
+    useEffect(
+      () => () => {
+        clearTimeout(timer.current);
+        cancelAnimationFrame(frame.current);
+      },
+      [],
+    );
+
+    const close = () => {
+      sheet.current?.handleScreenState(ScreenState.NONE, true);
+      frame.current = requestAnimationFrame(onClose);
+    };
+
+    /** The rows can still be pressed while the sheet slides away: only the first press counts. */
+    const answer = (act: () => void) => {
+      if (isAnswered.current) return;
+      isAnswered.current = true;
+      act();
+    };
+
+    const { height, itemsHeight } = getActionSheetSize(items.length, Boolean(title), window);
+    const Sheet = window.isCompactLayout ? PhoneSheet : TabletSheet;
+    return (
+      // Just as large as the raised sheet: presses beside it reach the window's backdrop.
+      <View style={[window.isCompactLayout ? styles.wide : styles.card, { height }]}>
+        <Sheet<ActionSheetProps>
+          bottomSheetRef={sheet}
+          bottomSheetHeight={height}
+          bottomSheetWidth={ACTION_SHEET_WIDTH}
+          initialScreenState={ScreenState.FULL}
+          bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
+          screenName={screenName}
+          contentsViewProps={{
+            component: List,
+            props: {
+              items,
+              itemsHeight,
+              selectedItem,
+              title,
+              onPressCancel: () => answer(close),
+              onPressItem: (item: string, index: number) =>
+                answer(() => {
+                  onPressItem(item, index);
+                  timer.current = setTimeout(close, CLOSING_MS);
+                }),
+            },
+          }}
+          animationOptions={animationOptions}
+          closeBottomSheet={close}
+        />
+      </View>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  wide: { width: '100%' },
+  card: { width: ACTION_SHEET_WIDTH },
+});

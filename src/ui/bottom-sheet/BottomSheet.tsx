@@ -1,0 +1,26 @@
+import Animated from 'react-native-reanimated';
+import { BottomSheetContentsView } from './BottomSheetContentsView';
+import { BottomSheetIndicator } from './BottomSheetIndicator';
+import type { FrameProps } from './frame';
+
+/** The phone's frame: a sheet from edge to edge that is dragged by its handle. */
+export function BottomSheet<Props extends object>({
+  bottomSheetAnimation,
+  gestureDirection,
+  contentsViewProps: { component: Contents, props },
+  onTouchStartIndicator,
+  onTouchMoveIndicator,
+  onTouchEndIndicator,
+  onTouchStart,
+  onTouchEnd,
+  onScrollEndDrag,
+}: FrameProps<Props>) {
+  return (
+    <Animated.View style={bottomSheetAnimation}>
+      <BottomSheetIndicator onTouchStart={onTouchStartIndicator} onTouchMove={onTouchMoveIndicator} onTouchEnd={onTouchEndIndicator} />
+      <BottomSheetContentsView onTouchStart={onTouchStart} onTouchEnd={onTouchEnd} onScrollEndDrag={onScrollEndDrag}>
+        <Contents {...props} gestureDirection={gestureDirection} onScrollEndDragContents={onScrollEndDrag} />
+      </BottomSheetContentsView>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { colorToRgba } from '#/base/colour';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { HIT_SLOP } from '#/ui/primitives/touch-slop';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { BACKGROUND_OPACITY } from './sheet-size';
+
+interface Props {
+  opacity: SharedValue<number>;
+  onPress: () => void;
+}
+
+/** Dims what lies behind a sheet. Invisible it still takes presses. */
+export function BottomSheetBackdrop({ opacity, onPress }: Props) {
+  const backgroundColor = colorToRgba(useThemeColor(VizeDezoz.black), BACKGROUND_OPACITY);
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} hitSlop={HIT_SLOP} style={styles.cover} onPress={onPress}>
+      <Animated.View style={[styles.cover, { backgroundColor }, fade]} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', width: '100%', height: '100%' },
+});

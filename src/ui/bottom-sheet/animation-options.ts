@@ -1,0 +1,31 @@
+import { Easing, type EasingFunction, type EasingFunctionFactory } from 'react-native-reanimated';
+import { ScreenState, type SheetThresholds } from './sheet-gestures';
+
+type SheetEasing = EasingFunction | EasingFunctionFactory;
+
+/** Times in milliseconds, lengths in points. */
+export interface AnimationOptions extends SheetThresholds {
+  backdropOpacity: number;
+  /** Also for the fade of the card on wider layouts. */
+  backdropOpacityDuration: number;
+  backdropOpacityEasing: SheetEasing;
+  /** A caller's map takes the place of the whole default: it names every state that its sheet moves to. */
+  bottomSheetAnimationDuration: Partial<Record<ScreenState, number>>;
+  bottomSheetCloseEasing: SheetEasing;
+  bottomSheetOpenEasing: SheetEasing;
+}
+
+const easing = Easing.bezier(0, 0.5, 0, 1);
+
+export const DEFAULT_ANIMATION_OPTIONS = {
+  backdropOpacity: 1,
+  backdropOpacityDuration: 300,
+  backdropOpacityEasing: easing,
+  bottomSheetAnimationDuration: { [ScreenState.NONE]: 200, [ScreenState.HALF]: 300, [ScreenState.FULL]: 500 },
+  bottomSheetCloseEasing: easing,
+  bottomSheetOpenEasing: easing,
+  /** How far the contents are dragged down to close the sheet; on iOS also how far they are pulled past their top. */
+  minimumEndReachedThreshold: 150,
+  /** A touch on the contents that moved less is a tap. */
+  minimumScrollThreshold: 10,
+} satisfies AnimationOptions;

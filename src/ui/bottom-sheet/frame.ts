@@ -1,0 +1,40 @@
+import type { ComponentProps, ReactNode, RefObject } from 'react';
+import type { GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type Animated from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
+import type { BottomSheetGestureDirection } from './sheet-gestures';
+
+export type TouchHandler = (event: GestureResponderEvent) => void;
+export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+
+/** What a sheet gives its contents beside their own properties. */
+export interface SheetContentsProps {
+  /** Read it when a gesture starts. Absent where the sheet has no gestures: then it is horizontal. */
+  gestureDirection?: RefObject<BottomSheetGestureDirection>;
+  /** For the end of a drag of a scroll view in the contents. */
+  onScrollEndDragContents: ScrollHandler;
+}
+
+export interface SheetContents<Props extends object> {
+  component: (props: Props & SheetContentsProps) => ReactNode;
+  props: Props;
+}
+
+export interface FrameProps<Props extends object> {
+  bottomSheetAnimation: ComponentProps<typeof Animated.View>['style'];
+  /** From 0 to 1. */
+  bottomSheetOpacity: SharedValue<number>;
+  bottomSheetHeight?: number;
+  bottomSheetWidth?: number;
+  gestureDirection: RefObject<BottomSheetGestureDirection>;
+  contentsViewProps: SheetContents<Props>;
+  onTouchStartIndicator: TouchHandler;
+  onTouchMoveIndicator: TouchHandler;
+  onTouchEndIndicator: TouchHandler;
+  onTouchStart: TouchHandler;
+  onTouchEnd: TouchHandler;
+  onScrollEndDrag: ScrollHandler;
+  screenName: string;
+}
+
+export type SheetFrame = <Props extends object>(props: FrameProps<Props>) => ReactNode;

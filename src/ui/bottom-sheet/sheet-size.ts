@@ -1,0 +1,45 @@
+import { useMemo } from 'react';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { COMMON_SECTION_HORIZONTAL_SPACING, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
+
+/** The drag handle of phones. */
+export const BOTTOM_SHEET_INDICATOR_HEIGHT = 28;
+/** The space at the top of a card without a handle. */
+export const BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT = 16;
+export const BACKGROUND_OPACITY = 0.7;
+export const TabViewWrapperMargin = { TOP: 16, BOTTOM: 24, HORIZONTAL: COMMON_SECTION_HORIZONTAL_SPACING } as const;
+
+interface SheetWindow {
+  width: number;
+  height: number;
+  insets: { top: number; bottom: number };
+  isCompactLayout: boolean;
+}
+
+/** The size of a sheet whose contents are swipeable tab pages. */
+export function getBottomSheetSize({ width, height, insets, isCompactLayout }: SheetWindow) {
+  const cardWidth = Math.ceil(Math.max(width, height) * 0.45);
+  const sheet = isCompactLayout ? { width, height: height - insets.top } : { width: cardWidth, height: Math.ceil(cardWidth * 1.15) };
+  const tabViewHeight = sheet.height - (isCompactLayout ? BOTTOM_SHEET_INDICATOR_HEIGHT : BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT);
+  const margins = TabViewWrapperMargin.TOP + TabViewWrapperMargin.BOTTOM + (isCompactLayout ? insets.bottom : 0);
+  return { ...sheet, tabViewHeight, minimumTabViewHeight: tabViewHeight - SWIPE_TAB_HEIGHT - margins };
+}
+
+export function useBottomSheetSize() {
+  const { width, height, insets, isCompactLayout } = useWindowInfo();
+  return useMemo(
+    () => getBottomSheetSize({ width, height, insets, isCompactLayout }),
+    [width, height, insets, isCompactLayout],
+  );
+}
+
+/** The least height of a tab page, so that a short one fills the phone's sheet. Wider layouts have none. */
+export function getTabPageMinHeight(
+  { height, insets, isCompactLayout }: SheetWindow,
+  { tabHidden = false, minHeight = 0 }: { tabHidden?: boolean; minHeight?: number },
+): number | undefined {
+  if (!isCompactLayout) return undefined;
+  const tabs = tabHidden ? 0 : SWIPE_TAB_HEIGHT;
+  const free = height - (insets.top + insets.bottom + tabs + BOTTOM_SHEET_INDICATOR_HEIGHT + TabViewWrapperMargin.TOP - 1);
+  return minHeight ? Math.min(minHeight, free) : free;
+}

@@ -1,0 +1,196 @@
+import { useNavigation, useIsFocused } from '@react-navigation/native';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { BackHandler, StyleSheet } from 'react-native';
+import { useAnimatedStyle } from 'react-native-reanimated';
+import { Analytics } from '#/analytics/Analytics';
+import { isIos } from '#/bridges/platform';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { LandscapeSafeView } from '#/ui/safe-area/SafeViews';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { useEffectRef } from '#/ui/useEffectRef';
+import { useStatusBar } from '#/ui/useStatusBar';
+import { type AnimationOptions, DEFAULT_ANIMATION_OPTIONS } from './animation-options';
+import { BottomSheetBackdrop } from './BottomSheetBackdrop';
+import type { ScrollHandler, SheetContents, SheetFrame, TouchHandler } from './frame';
+import {
+  BottomSheetGestureDirection,
+  canMove,
+  getDraggedHeight,
+  getHandleDelta,
+  getStateHeights,
+  readContentsTouch,
+  readScrollEnd,
+  ScreenState,
+  type StateHeights,
+} from './sheet-gestures';
+import { useSheetMotion } from './useSheetMotion';
+
+export interface SheetHandle {
+  /** Without force only a fully raised sheet closes. */
+  handleScreenState: (state: ScreenState, isForced?: boolean) => void;
+}
+
+export interface SheetProps<Props extends object> {
+  bottomSheetRef?: Ref<SheetHandle>;
+  /** Where the top edge lies in the half state; half way down the window by default. */
+  initialPositionY?: number;
+  initialScreenState?: ScreenState;
+  /** Heights that take the place of the computed ones. */
+  bottomSheetStateHeights?: Partial<StateHeights>;
+  bottomSheetHeight?: number;
+  bottomSheetWidth?: number;
+  contentsViewProps: SheetContents<Props>;
+  screenName: string;
+  animationOptions?: Partial<AnimationOptions>;
+  /** Called once the sheet has closed. Without it the sheet is a screen, and navigates back. */
+  closeBottomSheet?: () => void;
+}
+
+/** Makes a sheet of a frame: one that opens, is dragged between its states and closes. */
+export function withTransform(Frame: SheetFrame) {
+  return function Sheet<Props extends object>({
+    bottomSheetRef,
+    initialPositionY,
+    initialScreenState = ScreenState.HALF,
+    bottomSheetStateHeights,
+    bottomSheetHeight,
+    bottomSheetWidth,
+    contentsViewProps,
+    screenName,
+    animationOptions,
+    closeBottomSheet,
+  }: SheetProps<Props>) {
+    const navigation = useNavigation();
+    const isFocused = useIsFocused();
+    const { width, height, insets, isCompactLayout } = useWindowInfo();
+    const backgroundColor = useThemeColor(VizeDezoz.bgElevated);
+    useStatusBar({ backgroundColor: 'transparent', style: 'dark', screenName, useActionSheetEventListener: false });
+
+    const options: AnimationOptions = { ...DEFAULT_ANIMATION_OPTIONS, ...animationOptions };
+    const place = { windowHeight: height, topInset: insets.top, startPosition: initialPositionY ?? height / 2 };
+    const heights = getStateHeights(place, bottomSheetStateHeights);
+    const motion = useSheetMotion(heights, initialScreenState, options);
+
+    const screenState = useRef(initialScreenState);
+    const isClosing = useRef(false);
+    const handle = useRef({ startY: 0, delta: 0 });
+    const touch = useRef({ x: 0, y: 0, hasScrolled: false });
+    const scroll = useRef({ offset: 0, isRestedAtTop: true });
+    const direction = useRef(BottomSheetGestureDirection.HORIZONTAL);
+
+    const finish = () => {
+      if (isClosing.current) return;
+      isClosing.current = true;
+      motion.fadeOut(() => {
+        if (closeBottomSheet) closeBottomSheet();
+        else if (navigation.canGoBack()) navigation.goBack();
+      });
+    };
+
+    const settle = (state: ScreenState) => {
+      const isRaised = state === ScreenState.FULL && screenState.current !== ScreenState.FULL;
+      screenState.current = state;
+      if (isRaised) Analytics.logEvent(screenName, 'swipe', 'bottom_sheet_up');
+      if (state === ScreenState.NONE) finish();
+    };
+
+    const handleScreenState = (state: ScreenState, isForced?: boolean) => {
+      if (canMove(screenState.current, state, isForced)) motion.moveTo(state, settle);
+    };
+
+    const moveByGesture = (state: ScreenState, isForced?: boolean) => {
+      scroll.current.isRestedAtTop = false;
+      handleScreenState(state, isForced);
+      direction.current = BottomSheetGestureDirection.HORIZONTAL;
+    };
+
+    const close = () => handleScreenState(ScreenState.NONE, true);
+
+    useImperativeHandle(bottomSheetRef, () => ({ handleScreenState }));
+
+    const latestClose = useEffectRef(close);
+    useEffect(() => {
+      if (!isFocused) return;
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        latestClose.current();
+        return true;
+      });
+      return () => subscription.remove();
+    }, [isFocused, latestClose]);
+
+    const onTouchStartIndicator: TouchHandler = event => {
+      handle.current.startY = event.nativeEvent.pageY;
+    };
+
+    const onTouchMoveIndicator: TouchHandler = event => {
+      handle.current.delta = getHandleDelta(handle.current.startY, event.nativeEvent.pageY, place);
+      motion.raised.set(getDraggedHeight(heights, screenState.current, handle.current.delta));
+    };
+
+    const onTouchEndIndicator: TouchHandler = () => {
+      if (handle.current.delta < 0) {
+        moveByGesture(ScreenState.NONE, true);
+        screenState.current = ScreenState.NONE;
+      } else {
+        moveByGesture(ScreenState.FULL);
+      }
+      handle.current.delta = 0;
+    };
+
+    const onTouchStart: TouchHandler = ({ nativeEvent: { pageX, pageY } }) => {
+      touch.current = { x: pageX, y: pageY, hasScrolled: false };
+    };
+
+    const onTouchEnd: TouchHandler = ({ nativeEvent: { pageX, pageY } }) => {
+      // Phones break off a touch that scrolls, browsers don't: what it asked of the sheet is settled by then.
+      if (touch.current.hasScrolled) return;
+      const meaning = readContentsTouch(touch.current, { x: pageX, y: pageY }, scroll.current.offset, options);
+      if (meaning === 'sideways') direction.current = BottomSheetGestureDirection.HORIZONTAL;
+      if (meaning === 'vertical') direction.current = BottomSheetGestureDirection.VERTICAL;
+      if (meaning === 'expand') moveByGesture(ScreenState.FULL);
+      if (meaning === 'close') moveByGesture(ScreenState.NONE);
+    };
+
+    const onScrollEndDrag: ScrollHandler = event => {
+      const { y } = event.nativeEvent.contentOffset;
+      scroll.current.offset = y;
+      touch.current.hasScrolled = true;
+      if (!isCompactLayout) return;
+      const pullToClose = isIos() ? options.minimumEndReachedThreshold : 0;
+      const wish = readScrollEnd(y, scroll.current.isRestedAtTop, pullToClose);
+      if (wish === 'expand') moveByGesture(ScreenState.FULL);
+      if (wish === 'close') handleScreenState(ScreenState.NONE);
+      scroll.current.isRestedAtTop = y <= 0;
+    };
+
+    const { raised } = motion;
+    const lift = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
+
+    return (
+      <LandscapeSafeView themeColor={VizeDezoz.transparent} style={styles.window}>
+        <BottomSheetBackdrop opacity={motion.backdropOpacity} onPress={close} />
+        <Frame
+          bottomSheetAnimation={[styles.sheet, { backgroundColor, width, height, bottom: -height }, lift]}
+          bottomSheetOpacity={motion.sheetOpacity}
+          bottomSheetHeight={bottomSheetHeight}
+          bottomSheetWidth={bottomSheetWidth}
+          gestureDirection={direction}
+          contentsViewProps={contentsViewProps}
+          onTouchStartIndicator={onTouchStartIndicator}
+          onTouchMoveIndicator={onTouchMoveIndicator}
+          onTouchEndIndicator={onTouchEndIndicator}
+          onTouchStart={onTouchStart}
+          onTouchEnd={onTouchEnd}
+          onScrollEndDrag={onScrollEndDrag}
+          screenName={screenName}
+        />
+      </LandscapeSafeView>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  sheet: { position: 'absolute', borderRadius: 16 },
+});
