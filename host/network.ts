@@ -1,4 +1,5 @@
 import { device } from './phone/device';
+import { webUserAgent } from './phone/web-user-agent';
 import { storePath } from './phone/store';
 
 /** The edge of the phone's network: every address of the outside world is answered by the stand-in store. */
@@ -18,6 +19,22 @@ export function localAddress(url: string): string {
   const { host, pathname, search, hash } = new URL(url);
   return storePath(host, pathname) + search + hash;
 }
+
+/**
+ * The address that a page means: what it names without a host lies on the page's own host, and what the browser made
+ * of a store address is turned back.
+ */
+export function outsideAddress(address: string, pageUrl: string): string {
+  if (!URL.canParse(address, pageUrl)) return address;
+  const url = new URL(address, pageUrl);
+  const isHere = url.host === globalThis.location?.host;
+  const [, host, rest = '/'] = (isHere && /^\/~store\/[^/]+\/([^/]+)(\/.*)?$/.exec(url.pathname)) || [];
+  if (host) return `https://${host}${rest}${url.search}${url.hash}`;
+  return isHere ? new URL(url.pathname + url.search + url.hash, pageUrl).href : url.href;
+}
+
+/** What a web view sends along as its user agent. */
+export const appHeaders = (userAgent = webUserAgent.get()): Record<string, string> => (userAgent ? { [USER_AGENT]: userAgent } : {});
 
 const reachable = (url: string): string => (device().isOnline ? localAddress(url) : NOWHERE);
 

@@ -1,8 +1,5 @@
-import { state } from '../phone/memory';
 import { defineModule } from '../native/modules';
-
-/** What web views send as their user agent. */
-export const webUserAgent = state<string | null>(null);
+import { webUserAgent } from '../phone/web-user-agent';
 
 defineModule('RNWebViewManager', {
   tell: { initUserAgent: (userAgent: string) => webUserAgent.set(userAgent) },

@@ -1,0 +1,77 @@
+import { appHeaders, localAddress, outsideAddress } from '../network';
+import { pressBack } from '../toolkit/back-handler';
+
+/** What a page's window must do to believe that it came from the outside world. */
+
+export interface Visit {
+  url: string;
+  method?: string;
+  headers?: Record<string, string>;
+  body?: string;
+}
+
+interface Handlers {
+  /** The page wants to leave, by a link, a form or a script. */
+  leave(visit: Visit, how: 'click' | 'formsubmit' | 'other'): void;
+  message(data: string): void;
+}
+
+declare global {
+  interface Window {
+    ReactNativeWebView?: { postMessage(data: string): void };
+    /** For scripts of pages: goes to an address, custom schemes included. */
+    __navigate?: (url: string) => void;
+  }
+}
+
+/** A page's own pictures, styles and scripts lie outside too. */
+export const locateParts = (html: string, pageUrl: string): string =>
+  html.replace(/(\s(?:src|poster)|<link[^>]*?\shref)=(["'])((?:https?:)?\/[^"']*)\2/gi, (all, name: string, quote: string, address: string) =>
+    // What the local server itself named is left alone.
+    address.startsWith('/~') ? all : `${name}=${quote}${localAddress(new URL(address, pageUrl).href)}${quote}`,
+  );
+
+function formVisit(form: HTMLFormElement, submitter: HTMLElement | null, pageUrl: string): Visit {
+  const url = new URL(outsideAddress(form.action, pageUrl));
+  const fields = new URLSearchParams(new FormData(form, submitter) as unknown as Record<string, string>);
+  if (form.method.toLowerCase() === 'post') {
+    return { url: url.href, method: 'POST', headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, body: String(fields) };
+  }
+  url.search = String(fields);
+  return { url: url.href };
+}
+
+/** Prepares the window of an empty frame, before any of the page is in it. */
+export function equip(page: Window & typeof globalThis, pageUrl: string, { leave, message }: Handlers): void {
+  const go = (address: string, how: 'click' | 'other') => leave({ url: outsideAddress(address, pageUrl) }, how);
+  page.ReactNativeWebView = { postMessage: data => message(String(data)) };
+  page.__navigate = url => go(url, 'other');
+  page.open = url => {
+    if (url) go(String(url), 'other');
+    return null;
+  };
+  const own = page.fetch.bind(page);
+  page.fetch = (input, init) => {
+    if (input instanceof page.Request) return own(input, init);
+    return own(localAddress(outsideAddress(String(input), pageUrl)), { ...init, headers: { ...appHeaders(), ...(init?.headers as object) } });
+  };
+
+  page.addEventListener('click', event => {
+    const link = (event.target as Element | null)?.closest?.('a[href]') as HTMLAnchorElement | null;
+    if (!link || event.defaultPrevented || link.getAttribute('href')?.startsWith('#')) return;
+    event.preventDefault();
+    go(link.getAttribute('href')!, 'click');
+  });
+  page.addEventListener('submit', event => {
+    if (event.defaultPrevented) return;
+    event.preventDefault();
+    leave(formVisit(event.target as HTMLFormElement, event.submitter, pageUrl), 'formsubmit');
+  });
+  page.navigation.addEventListener('navigate', event => {
+    const { destination, hashChange, downloadRequest } = event;
+    if (destination.sameDocument || hashChange || downloadRequest !== null || !event.cancelable) return;
+    event.preventDefault();
+    go(destination.url, 'other');
+  });
+  page.addEventListener('keydown', event => event.key === 'Escape' && !event.isComposing && pressBack());
+}

@@ -1,0 +1,109 @@
+import { createRef, type ReactNode } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { WebView, type WebViewProps } from 'react-native-webview';
+import { host } from '#host';
+
+const SHOP = 'https://quvo.com.localhost';
+let root: Root;
+
+beforeEach(() => {
+  const place = document.body.appendChild(document.createElement('div'));
+  place.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
+  root = createRoot(place);
+});
+afterEach(async () => {
+  root.unmount();
+  await host.store.reset();
+  host.reset();
+});
+
+const draw = (view: ReactNode) => root.render(view);
+const serve = (path: string, body: string, reply = {}) =>
+  host.store.answer({ service: 'web', path }, { body, headers: { 'Content-Type': 'text/html; charset=utf-8' }, ...reply });
+const frame = () => document.querySelector('iframe')!.contentWindow as Window & typeof globalThis;
+
+test('a page is loaded, talks with the app and asks before it leaves', async () => {
+  await serve('/first', `<title>첫 장</title><a href="/second">다음</a>
+    <script>document.addEventListener('message', event => ReactNativeWebView.postMessage('heard ' + event.data));
+    ReactNativeWebView.postMessage([window.before, location.search].join())</script>`);
+  await serve('/second', '<title>둘째 장</title>');
+  const log = vi.fn();
+  const view = createRef<WebView>();
+  draw(
+    <WebView
+      ref={view}
+      source={{ uri: `${SHOP}/first?tab=1` }}
+      injectedJavaScriptBeforeContentLoaded="window.before = 'before'"
+      injectedJavaScript="ReactNativeWebView.postMessage('after')"
+      onShouldStartLoadWithRequest={({ url, navigationType }) => {
+        log('ask', url, navigationType);
+        return !url.includes('refused');
+      }}
+      onLoadStart={({ nativeEvent }) => log('start', nativeEvent.url)}
+      onLoadEnd={({ nativeEvent }) => log('end', nativeEvent.title, nativeEvent.canGoBack)}
+      onMessage={({ nativeEvent }) => log('message', nativeEvent.data, nativeEvent.url)}
+    />,
+  );
+  const first = `${SHOP}/first?tab=1`;
+  await expect.poll(() => log.mock.calls).toEqual([
+    ['ask', first, 'other'],
+    ['start', first],
+    ['message', 'before,?tab=1', first],
+    ['message', 'after', first],
+    ['end', '첫 장', false],
+  ]);
+
+  view.current!.postMessage('hello');
+  expect(log.mock.lastCall).toEqual(['message', 'heard hello', first]);
+
+  log.mockClear();
+  frame().eval("location.href = '/refused'");
+  await expect.poll(() => log.mock.lastCall).toEqual(['ask', `${SHOP}/refused`, 'other']);
+  frame().eval("__navigate('quvo://Home/first')");
+  frame().document.querySelector('a')!.click();
+  await expect.poll(() => log.mock.lastCall).toEqual(['end', '둘째 장', true]);
+  expect(log.mock.calls.filter(([name]) => name === 'ask')).toEqual([
+    ['ask', `${SHOP}/refused`, 'other'],
+    ['ask', `${SHOP}/second`, 'click'],
+  ]);
+  // Not an address of the web: the system opens it.
+  expect(host.calls('Linking').map(({ method, args }) => [method, ...args])).toContainEqual(['openURL', 'quvo://Home/first']);
+
+  view.current!.goBack();
+  await expect.poll(() => log.mock.lastCall).toEqual(['end', '첫 장', false]);
+});
+
+test('posts, refusals, redirections and a missing network are told as they are', async () => {
+  await serve('/inapp/checkout', 'x', { status: 500 });
+  await serve('/moved', '', { status: 302, headers: { Location: 'there' } });
+  await serve('/there', '<title>다른 곳</title>');
+  const log = vi.fn();
+  const show = (source: WebViewProps['source']) =>
+    draw(
+      <WebView
+        source={source}
+        userAgent="books/1"
+        onShouldStartLoadWithRequest={({ url }) => {
+          log('ask', url);
+          return true;
+        }}
+        onHttpError={({ nativeEvent }) => log('status', nativeEvent.statusCode)}
+        onError={({ nativeEvent }) => log('error', nativeEvent.code)}
+        onLoad={({ nativeEvent }) => log('load', nativeEvent.url)}
+      />,
+    );
+
+  show({ uri: `${SHOP}/inapp/checkout?book_ids=1`, method: 'POST', headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, body: 'serial_id=7' });
+  await expect.poll(() => log.mock.calls).toContainEqual(['status', 500]);
+  const [posted] = await host.store.requests();
+  expect(posted).toMatchObject({ method: 'POST', query: { book_ids: '1' }, body: { serial_id: '7' } });
+
+  show({ uri: `${SHOP}/moved` });
+  await expect.poll(() => log.mock.lastCall).toEqual(['load', `${SHOP}/there`]);
+  expect(log).toHaveBeenCalledWith('ask', `${SHOP}/there`);
+
+  host.online(false);
+  show({ uri: `${SHOP}/first` });
+  await expect.poll(() => log.mock.lastCall).toEqual(['error', -2]);
+});

@@ -1,0 +1,193 @@
+import { appHeaders, localAddress, outsideAddress } from '../network';
+import { device } from '../phone/device';
+import { storePath } from '../phone/store';
+import { equip, locateParts, type Visit } from './page-window';
+
+/** One browser tab: loads pages into a frame, one fresh frame for each, and keeps their history. */
+
+export interface PageState {
+  url: string;
+  title: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageOptions {
+  place: HTMLElement;
+  userAgent?: string;
+  /** Runs before anything of a page does. */
+  scriptBefore(): string | undefined;
+  scriptAfter(): string | undefined;
+  /** May refuse an address. */
+  mayLoad(request: PageState & { navigationType: 'click' | 'formsubmit' | 'other' | 'reload' | 'backforward' }): boolean;
+  started(state: PageState): void;
+  progressed(state: PageState, progress: number): void;
+  loaded(state: PageState): void;
+  failed(state: PageState, error: { code: number; description: string }): void;
+  answered(state: PageState, statusCode: number): void;
+  messaged(state: PageState, data: string): void;
+}
+
+type Frame = HTMLIFrameElement & { contentWindow: Window & typeof globalThis };
+type How = Parameters<PageOptions['mayLoad']>[0]['navigationType'];
+
+/** A frame tells where its page wants to go only once it has shown something that came from an address. */
+const EMPTY = storePath('control', '/empty');
+
+// The page has its own clock, whatever a test does to the app's.
+const after = globalThis.setTimeout;
+
+async function emptyFrame(place: HTMLElement): Promise<Frame> {
+  const frame = document.createElement('iframe') as Frame;
+  frame.style.cssText = 'position: absolute; inset: 0; width: 100%; height: 100%; border: 0; opacity: 0';
+  frame.src = EMPTY;
+  await new Promise(resolve => {
+    // Written to while it still reports its load, it would never report another.
+    frame.addEventListener('load', () => after(resolve, 0), { once: true });
+    place.append(frame);
+  });
+  return frame;
+}
+
+export class Page {
+  private frame: Frame | null = null;
+  private history: Visit[] = [];
+  private at = -1;
+  private title = '';
+  private isLoading = false;
+  /** The address that is shown, or about to be. */
+  heading = '';
+  private running: AbortController | null = null;
+
+  constructor(private readonly options: PageOptions) {}
+
+  private state(url = this.history[this.at]?.url ?? ''): PageState {
+    return {
+      url,
+      title: this.title,
+      loading: this.isLoading,
+      canGoBack: this.at > 0,
+      canGoForward: this.at < this.history.length - 1,
+    };
+  }
+
+  /** Goes to an address; `at` is its place in the history when it is not a new one. */
+  load(visit: Visit, how: How = 'other', at = this.at + 1): void {
+    if (!this.options.mayLoad({ ...this.state(visit.url), navigationType: how })) return;
+    this.stop();
+    void this.show(visit, at, (this.running = new AbortController()));
+  }
+
+  private async show(visit: Visit, at: number, running: AbortController): Promise<void> {
+    const { url, method, headers, body } = visit;
+    const { options } = this;
+    this.isLoading = true;
+    this.heading = url;
+    options.started(this.state(url));
+    options.progressed(this.state(url), 0.1);
+    let answer: Response;
+    let html: string;
+    try {
+      if (!device().isOnline) throw new Error('net::ERR_INTERNET_DISCONNECTED');
+      const sent = { ...appHeaders(options.userAgent), ...headers };
+      answer = await fetch(localAddress(url), { method, headers: sent, body: body || undefined, signal: running.signal });
+      html = await answer.text();
+    } catch (error) {
+      if (running.signal.aborted) return;
+      this.isLoading = false;
+      const code = device().os === 'ios' ? -1009 : -2;
+      return options.failed(this.state(url), { code, description: (error as Error).message });
+    }
+    if (running.signal.aborted) return;
+    // Where the server sent the request on to, the app decides again.
+    const landed = answer.redirected ? outsideAddress(answer.url, url) : url;
+    if (landed !== url && !options.mayLoad({ ...this.state(landed), navigationType: 'other' })) {
+      this.isLoading = false;
+      return;
+    }
+    const isNew = at > this.at;
+    this.history = isNew ? [...this.history.slice(0, at), { ...visit, url: landed }] : this.history;
+    this.at = at;
+    this.heading = landed;
+    await this.write(html, landed);
+    if (answer.status >= 400) options.answered(this.state(), answer.status);
+  }
+
+  private async write(html: string, url: string): Promise<void> {
+    const { options } = this;
+    const running = this.running;
+    const frame = await emptyFrame(options.place);
+    if (running !== this.running) return frame.remove();
+    const old = this.frame;
+    this.frame = frame;
+    const page = frame.contentWindow;
+    const isCurrent = () => this.frame === frame;
+    page.document.open();
+    // Gives the page its own address, and with it its own query, before it runs.
+    page.history.replaceState(null, '', localAddress(url));
+    equip(page, url, {
+      leave: (visit, how) => isCurrent() && this.load(visit, how),
+      message: data => isCurrent() && options.messaged(this.state(), data),
+    });
+    frame.style.opacity = '';
+    this.run(options.scriptBefore());
+    const loaded = () => {
+      if (!isCurrent()) return;
+      old?.remove();
+      this.title = page.document.title;
+      this.run(options.scriptAfter());
+      this.isLoading = false;
+      options.progressed(this.state(), 1);
+      options.loaded(this.state());
+    };
+    page.addEventListener('load', loaded, { once: true });
+    page.document.write(locateParts(html, url));
+    page.document.close();
+  }
+
+  /** A page that the app brings along. */
+  showText(html: string): void {
+    this.history = [{ url: 'about:blank' }];
+    this.at = 0;
+    void this.write(html, 'about:blank');
+  }
+
+  run(script: string | undefined): void {
+    if (!script || !this.frame) return;
+    try {
+      this.frame.contentWindow.eval(script);
+    } catch (error) {
+      console.error('A script for the page failed', error);
+    }
+  }
+
+  /** A message from the app: pages listen on their document or on their window. */
+  post(data: string): void {
+    const page = this.frame?.contentWindow;
+    page?.document.dispatchEvent(new page.MessageEvent('message', { data, bubbles: true }));
+  }
+
+  move(steps: number): void {
+    const at = this.at + steps;
+    const visit = this.history[at];
+    if (visit) this.load(visit, 'backforward', at);
+  }
+
+  reload(): void {
+    const visit = this.history[this.at];
+    if (visit) this.load(visit, 'reload', this.at);
+  }
+
+  stop(): void {
+    this.running?.abort();
+    this.running = null;
+    this.isLoading = false;
+  }
+
+  close(): void {
+    this.stop();
+    this.frame?.remove();
+    this.frame = null;
+  }
+}
