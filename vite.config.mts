@@ -140,6 +140,7 @@ export default defineConfig(({ mode }) => ({
       'react-native-url-polyfill',
       'react-native-url-polyfill/auto',
       'react-native-web',
+      'react-native-web/dist/modules/AccessibilityUtil',
       'react-native-worklets',
     ],
   },

@@ -1,5 +1,6 @@
 /** "react-native" as the app sees it: react-native-web, and what it lacks of a phone. */
 import './modules/index';
+import './toolkit/buttons';
 import './toolkit/mouse';
 
 export {

@@ -26,6 +26,7 @@ function tapWithMove(target: Element, distance: number) {
     );
   touch('touchstart', 120);
   touch('touchmove', 120 + distance);
+  touch('touchend', 120 + distance);
   target.dispatchEvent(new PointerEvent('click', { bubbles: true, pointerType: 'touch' }));
 }
 
@@ -66,4 +67,21 @@ test('any handled press event blocks the others', async () => {
   await pause(100);
   expect(onPressIn).toHaveBeenCalledTimes(1);
   expect(onPress).not.toHaveBeenCalled();
+});
+
+test('a button within a pressable card acts alone', async () => {
+  const complain = vi.spyOn(console, 'error');
+  const onPressCard = vi.fn();
+  const onPress = vi.fn();
+  render(
+    <Pressable aria-label="책" onPress={onPressCard}>
+      <Text>제목</Text>
+      <Pressable onPress={onPress}>
+        <Text>카트</Text>
+      </Pressable>
+    </Pressable>,
+  );
+  await userEvent.click(page.getByRole('button', { name: '카트' }));
+  expect([onPress, onPressCard].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  expect(complain).not.toHaveBeenCalled();
 });

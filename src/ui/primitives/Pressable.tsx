@@ -11,9 +11,9 @@ interface Props extends PressableProps {
 
 const touchPoint = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({ x: pageX, y: pageY });
 
-/** False for a key and for a screen reader, which press without touching. */
+/** False for a key, whose event may be a bare one, and for a screen reader: both press without touching. */
 function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
-  const { changedTouches, pointerType } = nativeEvent as { changedTouches?: unknown; pointerType?: string };
+  const { changedTouches, pointerType } = (nativeEvent ?? {}) as { changedTouches?: unknown; pointerType?: string };
   return changedTouches !== undefined || Boolean(pointerType);
 }
 
