@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { type ComponentType, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { AppProvider } from '#/context/AppContext';
 import { WindowInfoProvider } from '#/context/WindowInfo';
@@ -15,32 +15,19 @@ import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockCon
 
 const pages = import.meta.glob<{ title: string; Page: ComponentType }>('./pages/*.tsx');
 
-const load = (name: string) =>
-  lazy(async () => {
-    const { title, Page } = await pages[`./pages/${name}.tsx`]!();
-    return {
-      default: () => (
-        <>
-          <ThemedText themeColor={VizeDezoz.fillPrimary} style={{ fontSize: 22, fontWeight: '700', marginBottom: 16 }}>
-            {title}
-          </ThemedText>
-          <Page />
-        </>
-      ),
-    };
-  });
-
-export function Frame({ page, theme }: { page: string; theme: 'light' | 'dark' }) {
-  queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, themeMode: theme });
-  const Page = load(page);
+/** One page as the app would draw it, with the overlays' hosts over it. */
+export async function frame(name: string, themeMode: 'light' | 'dark') {
+  const { title, Page } = await pages[`./pages/${name}.tsx`]!();
+  queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, themeMode });
   return (
     <QueryClientProvider client={queryClient}>
       <WindowInfoProvider>
         <AppProvider>
           <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1, padding: 16 }}>
-            <Suspense>
-              <Page />
-            </Suspense>
+            <ThemedText themeColor={VizeDezoz.fillPrimary} style={{ fontSize: 22, fontWeight: '700', marginBottom: 16 }}>
+              {title}
+            </ThemedText>
+            <Page />
           </ThemedView>
           <View pointerEvents="box-none" style={{ position: 'fixed' as 'absolute', inset: 0 }}>
             <ToastController />

@@ -11,43 +11,17 @@ import '../globals';
 import '../fonts.css';
 import './gallery.css';
 import { createRoot } from 'react-dom/client';
-
-const pages = Object.keys(import.meta.glob('./pages/*.tsx')).map(file => file.replace(/^.*\/|\.tsx$/g, ''));
-const WIDTHS = { phone: 390, tablet: 820 };
+import { Gallery } from './Gallery';
 
 const asked = new URLSearchParams(window.location.search);
 const page = asked.get('page') ?? 'pictures';
 const theme = asked.get('theme');
-const width = Number(asked.get('width') ?? WIDTHS.phone);
-
-const address = (change: Record<string, string>) => `?${new URLSearchParams({ page, width: String(width), ...change })}`;
-
-function Gallery() {
-  const themes = theme ? [theme] : ['light', 'dark'];
-  return (
-    <>
-      {!theme && (
-        <nav>
-          {pages.map(name => (
-            <a key={name} href={address({ page: name })} aria-current={name === page ? 'page' : undefined}>
-              {name}
-            </a>
-          ))}
-          <hr />
-          {Object.entries(WIDTHS).map(([name, points]) => (
-            <a key={name} href={address({ width: String(points) })} aria-current={points === width ? 'true' : undefined}>
-              {name}
-            </a>
-          ))}
-        </nav>
-      )}
-      {themes.map(scheme => (
-        <iframe key={scheme} title={scheme} src={address({ theme: scheme })} style={{ width }} />
-      ))}
-    </>
-  );
-}
-
 const root = createRoot(document.getElementById('root')!);
-if (window === window.top) root.render(<Gallery />);
-else void import('./frame').then(({ Frame }) => root.render(<Frame page={page} theme={theme === 'dark' ? 'dark' : 'light'} />));
+
+if (window === window.top) {
+  root.render(<Gallery page={page} theme={theme} width={Number(asked.get('width')) || undefined} />);
+} else {
+  // The menu doesn't need the app, and still shows when a page is broken.
+  const { frame } = await import('./frame');
+  root.render(await frame(page, theme === 'dark' ? 'dark' : 'light'));
+}

@@ -16,7 +16,7 @@ export function Group({ title, children, gap = 12 }: PropsWithChildren<{ title: 
 }
 
 /** A thing with its name under it. */
-export function Sample({ name, width = 84, children }: PropsWithChildren<{ name: string; width?: number | `${number}%` }>) {
+export function Sample({ name, width = 110, children }: PropsWithChildren<{ name: string; width?: number | `${number}%` }>) {
   return (
     <View style={{ width, alignItems: 'center', gap: 6 }}>
       <View style={{ minHeight: 40, justifyContent: 'center' }}>{children}</View>
