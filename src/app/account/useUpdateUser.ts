@@ -11,7 +11,7 @@ import { useUpdateNotificationUnreadCount } from '#/models/account/notification-
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useResetInterestContents } from '#/models/followed-titles/useResetInterestContents';
 import { useResetRecentRead } from '#/models/recently-read/useResetRecentRead';
-import { initialAccountState } from '#/store/slices';
+import { type AccountState, initialAccountState } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */
@@ -46,8 +46,9 @@ export function useUpdateUser() {
   }, [isBack]);
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
-    // Before anything is asked for the new user: an answer to the last one must not count as the new one's.
-    if (!user || isUserChanged) {
+    const last = client.getQueryData<AccountState>(['Account'])?.user;
+    // Before anything is asked for the new user: an answer to the last one, or to nobody, must not count as the new one's.
+    if (!user || !last || isUserChanged) {
       forgetUser(client);
       setUnreadCount(0);
       setAccount({ ...initialAccountState, user: user ?? null });

@@ -1,0 +1,34 @@
+import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { createRoot } from 'react-dom/client';
+import { onTestFinished, vi } from 'vitest';
+
+/** For tests: runs a hook in a component of its own; `view.current` is what the last drawing got. */
+export async function runHook<Result, Props = undefined>(client: QueryClient, useHook: (props: Props) => Result, initial?: Props) {
+  const root = createRoot(document.createElement('div'));
+  const drawings: Result[] = [];
+  function Probe({ hookProps }: { hookProps: Props }) {
+    const result = useHook(hookProps);
+    useEffect(() => {
+      drawings.push(result);
+    });
+    return null;
+  }
+  const show = (hookProps: Props) =>
+    root.render(
+      <QueryClientProvider client={client}>
+        <Probe hookProps={hookProps} />
+      </QueryClientProvider>,
+    );
+  show(initial as Props);
+  onTestFinished(() => root.unmount());
+  await vi.waitUntil(() => drawings.length);
+  return {
+    get current() {
+      return drawings.at(-1)!;
+    },
+    drawings,
+    hide: () => root.unmount(),
+    show,
+  };
+}

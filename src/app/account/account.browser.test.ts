@@ -1,0 +1,153 @@
+import { host } from '#host';
+import type { QueryClient } from '@tanstack/react-query';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Analytics } from '#/analytics/Analytics';
+import { type MeQuery, useInfiniteUserInterestBookQuery, useMeQuery } from '#/api/graphql';
+import { runHook } from '#/api/graphql/run-hook';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/followed-titles/pages';
+import { useLoadRecentRead } from '#/models/recently-read/useLoadRecentRead';
+import { createQueryClient } from '#/store/query-client';
+import { initialAccountState, isSliceKey } from '#/store/slices';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { useUpdateUser } from './useUpdateUser';
+
+beforeEach(() => host.reset());
+// The app never lets go of its one listener; each test has an app of its own.
+afterEach(() => AccountBridge.emitter.removeAllListeners('accountChanged'));
+
+/** The account sync with what screens show of it. */
+async function startApp(client: QueryClient = createQueryClient()) {
+  const view = await runHook(client, () => {
+    const sync = useUpdateUser();
+    const [account] = useQuerySelector('Account');
+    const [unreadCount] = useQuerySelector('NotificationUnreadCount');
+    const recent = useLoadRecentRead({ categoryIncludes: useQuerySelector('RecentHomeCategoryIncludes')[0], screenName: 'library' });
+    const followed = useInfiniteUserInterestBookQuery({ ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, orderFilter: 'TITLE' }, { placeholderData: kept => kept });
+    return { account, followed: followed.data?.pages[0]!.userInterestBook.items ?? [], recent: recent.data, sync, unreadCount };
+  });
+  return { client, view };
+}
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+type View = Awaited<ReturnType<typeof startApp>>['view'];
+
+/** Everything that a user's own screens show, once it is there. */
+async function shownOf(view: View, email: string) {
+  await vi.waitUntil(() => view.current.account.email === email && view.current.unreadCount && view.current.recent.length && view.current.followed.length, { timeout: 5000 });
+  const { recent, followed } = view.current;
+  return { followed: followed.map(({ bookId }) => bookId).join(), recent: recent.map(({ bookId }) => bookId).join() };
+}
+const requestsOf = async (operationName: string) =>
+  (await host.store.requests()).filter(({ body }) => (body as { operationName?: string })?.operationName === operationName).length;
+
+test('the account follows sign-in, change of user and sign-out at the host', async () => {
+  const setUserId = vi.spyOn(Analytics, 'setUserId');
+  const setFfid = vi.spyOn(Analytics, 'setFfid');
+  const { client, view } = await startApp();
+  expect(view.current.account).not.toHaveProperty('user');
+  await view.current.sync();
+  await vi.waitUntil(() => view.current.account.user === null);
+  expect([view.current.unreadCount, await requestsOf('NotificationInfo')]).toEqual([0, 0]);
+
+  await host.user('reader');
+  const reader = await shownOf(view, 'bookmark@mail.example');
+  expect(view.current.account).toMatchObject({
+    adultVerificationStatus: 'VERIFIED',
+    isSubscribingDavavezizi: true,
+    socialAccountStatus: { GOOGLE: 'jiyul@google.example', KAKAO: 'jiyul@kakao.example' },
+    user: { id: 'bookmark_ham', idx: 1024071 },
+  });
+  expect(setUserId).toHaveBeenLastCalledWith('1024071');
+  expect(setFfid).toHaveBeenCalledWith(expect.stringMatching(/^ff-/));
+
+  await host.user('unverified');
+  const other = await shownOf(view, 'dawnmoon@mail.example');
+  expect(view.current.account).toMatchObject({ adultVerificationStatus: 'NOT_VERIFIED', user: { idx: 3150926 } });
+  expect([other.recent === reader.recent, other.followed === reader.followed]).toEqual([false, false]);
+
+  await host.user(null);
+  await vi.waitUntil(() => view.current.account.user === null && !view.current.recent.length && !view.current.followed.length);
+  expect([view.current.account, view.current.unreadCount]).toEqual([{ ...initialAccountState, user: null }, 0]);
+  expect(client.getQueryData<MeQuery>(useMeQuery.getKey())?.me).toBeFalsy();
+});
+
+test('slow answers to one user never reach the next', async () => {
+  await host.user('reader');
+  const { client, view } = await startApp();
+  await view.current.sync();
+  const reader = await shownOf(view, 'bookmark@mail.example');
+
+  // Everything is asked for once more as the old user and answered only after the change.
+  await host.store.answer({ service: 'graphql' }, { delay: 700 });
+  await host.user('reader');
+  void client.refetchQueries({ predicate: ({ queryKey }) => !isSliceKey(queryKey) });
+  await vi.waitUntil(() => client.isFetching() === 4);
+  await pause(100);
+  await host.store.answer({ service: 'graphql' }, { delay: 300 });
+  await host.user('unverified');
+  await vi.waitUntil(() => view.current.account.user?.idx === 3150926);
+  const from = view.drawings.length;
+  await shownOf(view, 'dawnmoon@mail.example');
+  await pause(700);
+
+  const seen = view.drawings.slice(from - 1);
+  expect(seen.length).toBeGreaterThan(2);
+  for (const { account, followed, recent } of seen) {
+    expect([undefined, 'dawnmoon@mail.example']).toContain(account.email);
+    expect(account.adultVerificationStatus).not.toBe('VERIFIED');
+    expect(followed.length && followed.map(({ bookId }) => bookId).join()).not.toBe(reader.followed);
+    expect(recent.length && recent.map(({ bookId }) => bookId).join()).not.toBe(reader.recent);
+  }
+});
+
+test('a profile that still loads when the user changes is not taken for the next one', async () => {
+  await host.user('reader');
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 400, times: 1 });
+  const { view } = await startApp();
+  await view.current.sync();
+  await pause(50);
+  await host.user('unverified');
+  await vi.waitUntil(() => view.current.account.email);
+  await pause(500);
+  expect(view.drawings.map(({ account }) => account.email)).not.toContain('bookmark@mail.example');
+});
+
+test('a failing profile leaves the new user without anything of the last one', async () => {
+  await host.user('reader');
+  const { view } = await startApp();
+  await view.current.sync();
+  await shownOf(view, 'bookmark@mail.example');
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { status: 500 });
+  await host.user('newcomer');
+  await vi.waitUntil(() => view.current.account.user?.idx === 2087340 && view.current.unreadCount);
+  expect(view.current.account).toMatchObject({ ...initialAccountState, user: { id: 'firstsnow' } });
+  expect(view.current.account).not.toHaveProperty('adultVerificationStatus');
+});
+
+test('a return to the foreground refreshes the profile once, and signing in again as the same user keeps the lists', async () => {
+  await host.user('reader');
+  const { view } = await startApp();
+  await view.current.sync();
+  await shownOf(view, 'bookmark@mail.example');
+  await host.store.clearRequests();
+  host.background();
+  await pause(50);
+  host.foreground();
+  await vi.waitUntil(async () => (await requestsOf('Me')) > 0);
+  await pause(200);
+  expect(await requestsOf('Me')).toBe(1);
+
+  await host.user('reader');
+  await vi.waitUntil(async () => (await requestsOf('Me')) > 1);
+  expect([await requestsOf('RecentRead'), await requestsOf('UserInterestBook')]).toEqual([0, 0]);
+});
+
+test('a host that cannot tell the user at the start is heard later', async () => {
+  host.answer('RNAccountManager', 'getUser', () => Promise.reject(new Error('not ready')));
+  const { view } = await startApp();
+  await expect(view.current.sync()).rejects.toThrow('not ready');
+  expect(view.current.account).not.toHaveProperty('user');
+  host.answer('RNAccountManager', 'getUser');
+  await host.user('reader');
+  await shownOf(view, 'bookmark@mail.example');
+});
