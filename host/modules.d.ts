@@ -4,3 +4,4 @@ declare module 'app-settings' {
   const settings: import('#/base/settings').BuildSettings;
   export default settings;
 }
+declare module '*/index.js';

@@ -14,6 +14,8 @@ const featureFlagId = remembered('feature-flag-id', `ff-${Math.random().toString
 featureFlagId.set(featureFlagId.get());
 
 export const signedInUser = session.get;
+export const watchUser = session.watch;
+export const ffid = featureFlagId.get;
 
 /** Signs in as a seeded user of the store, or out. */
 export async function signIn(name: string | null): Promise<boolean> {
@@ -31,6 +33,9 @@ async function chooseUser(title: string): Promise<boolean> {
   const name = await present({ title, choices: users.map(user => ({ label: user.label, detail: user.name, value: user.name })) });
   return name !== null && (await signIn(name));
 }
+
+/** Asks who signs in, unless somebody already has. */
+export const signInHere = () => chooseUser('로그인');
 
 // The longest first: one domain may lie below another.
 const domains = Object.values(settings.domain).toSorted((a, b) => b.length - a.length);
@@ -50,7 +55,7 @@ defineModule('RNAccountManager', {
     didSecede: () => signIn(null),
   },
   ask: {
-    tryLogin: () => chooseUser('로그인'),
+    tryLogin: () => signInHere(),
     trySignUp: () => chooseUser('회원가입'),
     async tryLogout() {
       await signIn(null);

@@ -1,5 +1,6 @@
 import { device } from '../phone/device';
-import { remembered, state } from '../phone/memory';
+import { remembered } from '../phone/memory';
+import { notification } from '../phone/notification';
 import { defineModule, emit } from '../native/modules';
 import { present } from '../shell/sheets';
 import { deviceId } from './constants';
@@ -37,9 +38,6 @@ const isPermitted = remembered('push-permission', true);
 export const allowPushes = isPermitted.set;
 export const arePushesAllowed = isPermitted.get;
 
-/** A notification waits at the top of the screen until it is touched. */
-export const notification = state<{ push: Push; touch(): void } | null>(null);
-
 export function push(sent: Push | PushRecord, how: 'touched' | 'received' | 'launch' = 'touched'): void {
   const record = 'data' in sent ? sent : pushRecord(sent);
   if (how === 'launch') return launchPush.set(record);
@@ -50,7 +48,7 @@ export function push(sent: Push | PushRecord, how: 'touched' | 'received' | 'lau
     notification.set(null);
     push(record);
   };
-  notification.set({ push: sent, touch });
+  notification.set({ title: sent.title ?? '새 알림', message: sent.message ?? sent.url ?? '', touch });
 }
 
 defineModule('RNAppPushManager', {

@@ -9,3 +9,4 @@ import './app-push-manager';
 import './large-image-loader';
 import './web-view-manager';
 import './net-info';
+import '../shell/show';

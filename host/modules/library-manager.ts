@@ -1,14 +1,19 @@
 import * as books from '../phone/books';
 import { closeBook, readBook } from '../phone/reader';
 import { defineModule } from '../native/modules';
-import { confirm } from '../shell/sheets';
+import { storeDomain } from '../phone/device';
+import { openPage } from '../shell/web-window';
 import { scrollShelfToTop, showLibraryTab } from '../phone/shelf';
 
-/** A book that nobody owns yet is taken for free or bought in the store; the phone's own flow only asks. */
+/** A book that isn't owned is bought in the store's own checkout, unless it is there to try. */
 async function purchase(id: string, needsOpenBook: boolean): Promise<boolean> {
   const book = await books.findBook(id);
   if (!book) return false;
-  if (!book.ownership && !book.isTrial && !(await confirm(book.title, '이 작품을 여시겠습니까?', '열기'))) return false;
+  if (!book.ownership && !book.isTrial) {
+    const url = `https://${storeDomain()}/inapp/checkout?book_ids=${encodeURIComponent(id)}&order_item_type=book`;
+    if (!(await openPage({ look: 'sheet', title: book.title, url }))) return false;
+    await books.refreshLibrary();
+  }
   if (needsOpenBook) books.download(id, () => void readBook(id));
   return true;
 }

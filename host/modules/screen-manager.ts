@@ -1,13 +1,22 @@
 import { changeDevice, device, windowInfo } from '../phone/device';
 import { launch } from '../phone/launch';
+import { askStore } from '../phone/store';
 import { defineModule, emit } from '../native/modules';
 import { confirm, present } from '../shell/sheets';
 import { showOnScreen } from '../shell/screen';
+import { openPage } from '../shell/web-window';
 
 /** Sets the screen's background while it has one, as "#aarrggbb". */
 const cssColour = (colour: string) => colour.replace(/^#(..)(.{6})$/, '#$2$1');
 
-const charge = (title: string) => confirm(title, '실제로 결제되지 않습니다.', '충전 완료');
+const CHARGES = [10_000, 30_000, 50_000];
+
+/** Settles when the flow has closed, whether anything was charged or not. */
+export async function charge(title = '캐시 충전'): Promise<void> {
+  const choices = CHARGES.map(won => ({ label: `${won.toLocaleString('ko-KR')}원 충전`, value: won }));
+  const won = await present({ title, message: '실제로 결제되지는 않습니다.', choices });
+  if (won) await askStore('charge', { won });
+}
 
 defineModule('RNScreenManager', {
   constants: { WindowInfo: windowInfo },
@@ -29,7 +38,7 @@ defineModule('RNScreenManager', {
       present({ title: '무료 충전소', message: JSON.stringify(params), cancel: '닫기' }),
     tryOpenFreeChargingStationInquiry: () => present({ title: '무료 충전소 문의', cancel: '닫기' }),
     openChangeAccountInfoWebView: (_screen: string, title: string, url: string) =>
-      present({ title, message: url, cancel: '닫기' }),
+      openPage({ look: 'window', title, url }),
     showZoomImage: (url: string) => showOnScreen({ zoomedImage: url }),
     goBack: () => {},
     setReportTotalViewCount: () => {},
@@ -37,7 +46,7 @@ defineModule('RNScreenManager', {
     setSoftInputMode: () => {},
   },
   ask: {
-    tryCashCharge: () => charge('캐시 충전'),
+    tryCashCharge: () => charge(),
     tryAutoCharge: (type?: string) => charge(type?.toLowerCase() === 'period' ? '정기 자동충전' : '잔액 기준 자동충전'),
     tryConfirmPassword: () => confirm('비밀번호 확인'),
     // The container holds nothing but this app.
@@ -50,3 +59,15 @@ defineModule('RNScreenManager', {
     },
   },
 });
+
+if (typeof window !== 'undefined') {
+  let { screenOrientation } = windowInfo();
+  const tellSize = () => {
+    const info = windowInfo();
+    emit('RNScreenManager', 'screenSize', info);
+    if (info.screenOrientation === screenOrientation) return;
+    screenOrientation = info.screenOrientation;
+    emit('RNScreenManager', 'deviceRotation', screenOrientation);
+  };
+  window.visualViewport?.addEventListener('resize', tellSize);
+}

@@ -1,4 +1,6 @@
+import settings from 'app-settings';
 import { Dimensions } from 'react-native-web';
+import { asked } from './address';
 import { remembered } from './memory';
 
 export type Os = 'android' | 'ios';
@@ -31,18 +33,12 @@ const FRESH: Device = {
   isOnline: true,
 };
 
-/** Where the phone was started with `?os=ios&theme=dark…`; a reload is a cold start of the phone as it is by then. */
-function fromAddress(): Partial<Device> {
-  if (typeof window === 'undefined') return {};
-  const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  if (navigation?.type === 'reload') return {};
-  const asked = new URLSearchParams(window.location.search);
-  return {
-    ...(asked.has('os') && { os: asked.get('os') as Os }),
-    ...(asked.has('channel') && { channel: asked.get('channel') as Channel }),
-    ...(asked.has('theme') && { theme: asked.get('theme') as Theme }),
-  };
-}
+const fromAddress = (): Partial<Device> => ({
+  ...(asked.has('os') && { os: asked.get('os') as Os }),
+  ...(asked.has('channel') && { channel: asked.get('channel') as Channel }),
+  ...(asked.has('theme') && { theme: asked.get('theme') as Theme }),
+  ...(asked.has('tablet') && { isTablet: asked.get('tablet') === 'true' }),
+});
 
 /** The App Store is iOS's only channel, and no other system has it. */
 function consistent(device: Device, change: Partial<Device>): Device {
@@ -63,6 +59,9 @@ export const changeDevice = (change: Partial<Device>): void => saved.set(consist
 
 /** A phone that was never used. */
 export const resetDevice = (): void => saved.set(FRESH);
+
+/** Development builds shop at a domain of their own. */
+export const storeDomain = (): string => (device().appId.endsWith('dev') ? settings.domain.development : settings.domain.production);
 
 export function windowInfo() {
   const { width, height } = Dimensions.get('window') as { width: number; height: number };

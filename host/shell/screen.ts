@@ -1,14 +1,12 @@
 import { state } from '../phone/memory';
 
-/** What the phone shows around and over the app. */
+/** What the phone shows around the app. */
 export interface Screen {
   isLaunchScreenShown: boolean;
   statusBar: { style: 'light' | 'dark'; colour: number };
   background: string | null;
   environment: string | null;
   zoomedImage: string | null;
-  /** The page in the system's browser. */
-  browser: string | null;
 }
 
 export const screen = state<Screen>({
@@ -17,7 +15,6 @@ export const screen = state<Screen>({
   background: null,
   environment: null,
   zoomedImage: null,
-  browser: null,
 });
 
 export const showOnScreen = (change: Partial<Screen>): void => screen.set({ ...screen.get(), ...change });

@@ -3,7 +3,7 @@ import { called } from '../native/modules';
 import { isAnswerable } from '../phone/answers';
 import { remembered } from '../phone/memory';
 import { present } from '../shell/sheets';
-import { showOnScreen } from '../shell/screen';
+import { openPage, webWindow } from '../shell/web-window';
 
 const SCHEMES = ['quvo:', 'quvoappstore:', 'quvoonestore:', 'quvoplaystore:'];
 
@@ -17,7 +17,7 @@ const listeners = new Set<(event: { url: string }) => void>();
 /** A link from outside: to the running app, or to one that it starts. */
 export function openLink(url: string, how: 'running' | 'launch' = 'running'): void {
   if (how === 'launch') return launchLink.set(url);
-  showOnScreen({ browser: null });
+  webWindow.get()?.close();
   comeToForeground();
   listeners.forEach(listener => listener({ url }));
 }
@@ -27,8 +27,8 @@ async function openUrl(url: string) {
   const { protocol } = new URL(url);
   if (SCHEMES.includes(protocol)) return openLink(url);
   goToBackground();
-  if (protocol === 'https:' || protocol === 'http:') return showOnScreen({ browser: url });
-  void present({ title: '다른 앱에서 열기', message: url, cancel: '앱으로 돌아가기' }).then(comeToForeground);
+  if (protocol === 'https:' || protocol === 'http:') void openPage({ look: 'browser', title: url, url }).then(comeToForeground);
+  else void present({ title: '다른 앱에서 열기', message: url, cancel: '앱으로 돌아가기' }).then(comeToForeground);
 }
 
 isAnswerable('Linking', 'openURL');

@@ -1,0 +1,38 @@
+import { useSyncExternalStore } from 'react';
+import { device, windowInfo } from '../phone/device';
+import { useValue } from '../phone/use-value';
+import { screen } from './screen';
+
+const onResize = (listener: () => void) => {
+  window.addEventListener('resize', listener);
+  return () => window.removeEventListener('resize', listener);
+};
+
+const colourOf = (argb: number) => {
+  const [alpha, ...rgb] = [24, 16, 8, 0].map(shift => (argb >>> shift) & 0xff);
+  return `rgba(${rgb.join()}, ${(alpha ?? 0) / 255})`;
+};
+
+/** The status bar and the home indicator, over the insets that the app is told of. */
+export function Bars() {
+  useSyncExternalStore(onResize, () => window.innerWidth * 10_000 + window.innerHeight);
+  const { statusBar, environment } = useValue(screen);
+  const { top, bottom } = windowInfo().insets;
+  return (
+    <>
+      {top > 0 && (
+        <div className={`phone-status ${statusBar.style}`} style={{ height: top, background: colourOf(statusBar.colour) }}>
+          <span>9:41</span>
+          {environment && <span className="phone-environment">{environment}</span>}
+          <svg width="50" height="12" viewBox="0 0 50 12" fill="currentColor">
+            <path d="M0 8h3v4H0zM4.500 5.500h3V12h-3zM9 3h3v9H9zM13.500 0h3v12h-3z" />
+            <rect x="24" y=".5" width="21" height="11" rx="3" fill="none" stroke="currentColor" opacity=".5" />
+            <rect x="26" y="2.500" width="15" height="7" rx="1.500" />
+            <path d="M46.500 4v4c1-.4 1.500-1.200 1.500-2s-.5-1.600-1.500-2z" opacity=".5" />
+          </svg>
+        </div>
+      )}
+      {device().os === 'ios' && bottom > 0 && <div className={`phone-indicator ${statusBar.style}`} />}
+    </>
+  );
+}

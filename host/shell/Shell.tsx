@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { pictureAddress } from '../network';
+import { changeDevice, device, watchDevice } from '../phone/device';
+import { notification } from '../phone/notification';
+import { openBook } from '../phone/reader';
+import { useValue } from '../phone/use-value';
+import { coverBackKey } from '../toolkit/back-handler';
+import { Bars } from './Bars';
+import { Reader } from './Reader';
+import { screen, showOnScreen } from './screen';
+import { Sheets } from './Sheets';
+import { WebWindowView } from './WebWindowView';
+import { webWindow } from './web-window';
+
+/** Everything that the phone itself draws over the app. */
+export function Shell({ isWhole }: { isWhole: boolean }) {
+  const { isLaunchScreenShown, zoomedImage } = useValue(screen);
+  const page = useValue(webWindow);
+  const reading = useValue(openBook);
+  const { theme, activity } = useValue({ get: device, watch: watchDevice, set: changeDevice });
+  return (
+    <div className="phone" data-theme={theme}>
+      {isWhole && isLaunchScreenShown && <div className="phone-launch">books</div>}
+      {reading && <Reader {...reading} />}
+      {zoomedImage && <Zoomed url={zoomedImage} />}
+      {isWhole && activity === 'background' && !page && (
+        <button className="phone-home" onClick={() => changeDevice({ activity: 'active' })}>
+          <span className="phone-app-icon">b</span>
+          앱으로 돌아가기
+        </button>
+      )}
+      {page && <WebWindowView key={page.url} {...page} />}
+      <Sheets />
+      <Notification />
+      {isWhole && <Bars />}
+    </div>
+  );
+}
+
+function Zoomed({ url }: { url: string }) {
+  useEffect(() => coverBackKey(() => showOnScreen({ zoomedImage: null })), []);
+  return (
+    <button className="phone-zoomed" aria-label="닫기" onClick={() => showOnScreen({ zoomedImage: null })}>
+      <img src={pictureAddress(url)} alt="" />
+    </button>
+  );
+}
+
+function Notification() {
+  const shown = useValue(notification);
+  if (!shown) return null;
+  return (
+    <div className="phone-notification">
+      <button onClick={shown.touch}>
+        <strong>{shown.title}</strong>
+        {shown.message}
+      </button>
+      <button aria-label="알림 지우기" onClick={() => notification.set(null)}>
+        ×
+      </button>
+    </div>
+  );
+}
