@@ -1,8 +1,8 @@
 import { Airbridge } from 'airbridge-react-native-sdk';
 import type AppsFlyer from 'react-native-appsflyer';
 import { QUVO_DOMAIN } from '#/api/build-environment';
+import { getPrimaryScheme } from '#/api/deeplinks';
 import { isIos } from '#/bridges/platform';
-import { getPrimaryScheme } from './deeplinks';
 
 export interface LinkNavigation {
   /** A route name. */

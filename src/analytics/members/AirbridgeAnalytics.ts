@@ -1,5 +1,6 @@
 import { Airbridge } from 'airbridge-react-native-sdk';
 import { Linking } from 'react-native';
+import { parseUrl } from '#/api/urls';
 import { Storage } from '#/store/Storage';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
 import type { CrossEmitter } from '../CrossEmitter';
@@ -7,7 +8,6 @@ import { DebugView } from '../DebugView';
 import { createCustomEventName } from '../event-names';
 import { followPushToken } from '../follow-push-token';
 import { convertError, reportFailure } from '../report-failure';
-import { parseUrl } from '../urls';
 import { VendorGate } from '../VendorGate';
 
 export type OnDeeplinkOpened = (link: string, params: EventParams) => void;

@@ -1,12 +1,13 @@
 import * as Amplitude from '@amplitude/analytics-react-native';
 import { decodeHTML } from 'entities';
+import { isCartUrl, isCheckoutUrl, isWishUrl } from '#/api/store-pages';
+import { parseUrl } from '#/api/urls';
 import { getDateTimeString } from '#/base/date';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos, isOneStore, isPlayStore } from '#/bridges/platform';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
 import type { CrossEmitter } from '../CrossEmitter';
 import { DebugView } from '../DebugView';
-import { isCartUrl, isCheckoutUrl, isWishUrl, parseUrl } from '../urls';
 import { UserProperty } from '../user-property';
 import { VendorGate } from '../VendorGate';
 import { SCREEN_VIEW_EVENTS, toAgeLimit, toAmplitudeEvent } from './amplitude-events';

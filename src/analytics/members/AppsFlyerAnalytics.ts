@@ -1,5 +1,7 @@
 import { Linking } from 'react-native';
 import appsFlyer from 'react-native-appsflyer';
+import { resolveDeeplink } from '#/api/deeplinks';
+import { parseUrl } from '#/api/urls';
 import { Logger } from '#/base/Logger';
 import { buildSettings } from '#/base/settings';
 import { isAndroid, isIos } from '#/bridges/platform';
@@ -7,13 +9,11 @@ import { Storage } from '#/store/Storage';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
 import type { CrossEmitter } from '../CrossEmitter';
 import { DebugView } from '../DebugView';
-import { resolveDeeplink } from '../deeplinks';
 import { createCustomEventName, CurrencyCode } from '../event-names';
 import { followPushToken } from '../follow-push-token';
 import { generateOnelinkUrl, type InviteLinkParams } from '../invite-links';
 import { removeNestedValues } from '../parameters';
 import { convertError, reportFailure } from '../report-failure';
-import { parseUrl } from '../urls';
 import { VendorGate } from '../VendorGate';
 import type { OnDeeplinkOpened } from './AirbridgeAnalytics';
 

@@ -57,3 +57,9 @@ export function isDeeplink(url: string): boolean {
 /** A deep link as the system is to open it: on the scheme that leads back to this build and no other. */
 export const resolveDeeplink = (url: string): string =>
   isDeeplink(url) ? url.replace(PRIMARY_SCHEME, getPlatformScheme()) : url;
+
+/** Links of the attribution vendors, which deliver them to the app themselves. */
+const ATTRIBUTION_MARKS = ['af_dp', 'deep_link_value'];
+
+/** Whether the app's own linking has anything to do with the link. */
+export const filterLinkingNotToHandle = (url: string): boolean => !ATTRIBUTION_MARKS.some(mark => url.includes(mark));

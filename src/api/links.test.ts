@@ -1,0 +1,93 @@
+import { host } from '#host';
+import { beforeEach, expect, test } from 'vitest';
+import { getCustomSchemes, getDeeplinkSchemes, isCustomScheme, isDeeplink, resolveDeeplink } from './deeplinks';
+import * as pages from './store-pages';
+import { convertProtocolUrl, convertQuvoUrl, isQuvoUrl, normalizeImageUrl, parseUrl } from './urls';
+
+const HOST = 'quvo.com.localhost';
+const STORE = `https://${HOST}`;
+const encoded = (path: string) => encodeURIComponent(STORE + path);
+
+beforeEach(() => host.reset());
+
+test.each([
+  ['quvo://', true],
+  ['quvo://?a=1', true],
+  ['quvo://ContentsHome/1', true],
+  ['quvo://ContentsHomes', false],
+  ['quvo://contentshome', false],
+  ['quvoplaystore://CashCharge', true],
+  ['quvoappstore://CashCharge', false],
+  ['vorpa://anything', true],
+  ['intent://x', false],
+])('%s is a deep link: %s', (url, expected) => {
+  expect(isDeeplink(url)).toBe(expected);
+});
+
+test('a deep link goes to the system on the scheme of this build', () => {
+  expect(resolveDeeplink('quvo://ContentsHome/1')).toBe('quvoplaystore://ContentsHome/1');
+  expect(resolveDeeplink('https://a.b/?next=quvo://x')).toBe('https://a.b/?next=quvo://x');
+  expect(isCustomScheme('INTENT://x')).toBe(true);
+  host.device({ channel: 'one' });
+  expect(resolveDeeplink('quvo://ContentsHome/1')).toBe('quvoonestore://ContentsHome/1');
+  expect(getCustomSchemes()).toEqual(['quvo://', 'quvoonestore://', 'vorpa://', 'intent://']);
+  expect(getDeeplinkSchemes(true)).toEqual(['quvo://', 'quvoonestore://']);
+});
+
+test('addresses are completed to the store', () => {
+  const completed: [given: string, expected: string][] = [
+    ['/books/1', `${STORE}/books/1`],
+    ['event/1', `${STORE}/event/1`],
+    [`//${HOST}/cart`, `${STORE}/cart`],
+    [`${HOST}/cart`, `${STORE}/cart`],
+    ['HTTPS://other.example', 'HTTPS://other.example'],
+    // The path's own host, not a host named "account".
+    [`/account/login?return_url=${STORE}/cart`, `${STORE}/account/login?return_url=${STORE}/cart`],
+  ];
+  expect(completed.map(([given]) => convertQuvoUrl(given))).toEqual(completed.map(([, expected]) => expected));
+  expect(convertProtocolUrl('HTTP://x')).toBe('https://HTTP://x');
+  expect(normalizeImageUrl(`active.${HOST}/a.png`)).toBe(`https://active.${HOST}/a.png@webp`);
+  expect(isQuvoUrl(`https://other.example/?to=${STORE}`)).toBe(true);
+  expect(parseUrl('quvo://ContentsHome/1?a=1&a=2')).toEqual({ host: 'ContentsHome', params: { a: '2' }, pathname: '/1', protocol: 'quvo:' });
+  expect(() => parseUrl('/cart')).toThrow();
+});
+
+type Fact = Exclude<{ [K in keyof typeof pages]: (typeof pages)[K] extends (url: string) => unknown ? K : never }[keyof typeof pages], never>;
+
+/** Everything that is true or found of an address; what is missing is false, null or 0. */
+test.each<[url: string, facts: Partial<Record<Fact, unknown>>]>([
+  ['', {}],
+  ['/books/12', { getBooksContentsHomeBookId: '12' }],
+  [`${STORE}/books/12`, { getBooksContentsHomeBookId: '12', isContentsHomeUrl: true }],
+  [
+    `${STORE}/books/12/preview`,
+    // "preview" holds "review", which tells a page for the web view.
+    { getBooksContentsHomeBookId: '12', getPreviewBookId: '12', isContentsHomeUrl: true, isPreviewUrl: true, isWebViewPages: true },
+  ],
+  [
+    `${STORE}/books/12/view?page=3`,
+    { getBooksContentsHomeBookId: '12', getWebViewerBookId: '12', isContentsHomeUrl: true, isWebViewerUrl: true },
+  ],
+  ['https://other.example/books/12', {}],
+  [`${STORE}/notification/new-release/verify/7`, { getNewReleaseBookId: '7', isWebViewPages: true }],
+  ['/category/100', {}],
+  [`${STORE}/category/100?offset=60&limit=20`, { getCategoryId: 100, getPrependOffset: 80, isCategoryUrl: true }],
+  [`https://select.${HOST}/book/77`, { getSelectContentsHomeBookId: '77', isDavaveziziUrl: true }],
+  [`http://select.${HOST}/book/77`, {}],
+  [`${STORE}/account/login`, { isLoginUrl: true }],
+  [`${STORE}/account/signup`, { isSignUpUrl: true }],
+  [`${STORE}/account/verify-adult?return_url=${encoded('/event/1')}`, { isVerifyAdultUrl: true }],
+  [`https://policy.${HOST}/legal/terms/`, { isPolicyUrl: true, isWebViewPages: true }],
+  [`${STORE}/cart`, { isCartUrl: true, isWebViewPages: true }],
+  [`${HOST}/account/login?return_url=${encoded('/cart')}`, { isCartUrl: true, isLoginUrl: true }],
+  ['https://other.example/cart', {}],
+  [`${STORE}/wishlist?a=1`, { isWishUrl: true, isWebViewPages: true }],
+  [`${STORE}/inapp/checkout`, { isCheckoutUrl: true }],
+  [`${STORE}/order/checkout/cash`, { isCashChargeUrl: true }],
+  [`${STORE}/order/finished_book`, { isCartFinishedBookUrl: true, isWebViewPages: true }],
+  ['quvo://EventWebView/1', {}],
+  ['https://[malformed?offset=1', {}],
+])('%s', (url, facts) => {
+  const found = Object.entries(pages).map(([name, test_]) => [name, (test_ as (url: string) => unknown)(url)]);
+  expect(Object.fromEntries(found.filter(([, value]) => value))).toEqual(facts);
+});
