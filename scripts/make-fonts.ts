@@ -18,10 +18,9 @@ const GLYPH = { size: 840, top: 790 };
 
 /** A path drawn downwards from the top, as SVG has it, as a glyph drawn upwards from the line. */
 function outline(svgPath: string): Path {
-  const drawn = (Path as unknown as { fromSVG(path: string, options: object): Path }).fromSVG(svgPath, { flipY: false });
-  for (const command of drawn.commands) {
-    const point = command as unknown as Record<string, number>;
-    for (const key of ['y', 'y1', 'y2']) if (key in point) point[key] = GLYPH.top - point[key]!;
+  const drawn = Path.fromSVG(svgPath, { flipY: false });
+  for (const point of drawn.commands) {
+    for (const key of ['y', 'y1', 'y2'] as const) if (key in point) point[key] = GLYPH.top - point[key]!;
   }
   return drawn;
 }

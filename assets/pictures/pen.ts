@@ -92,10 +92,9 @@ export function textPath(text: string, box: Box, { size, weight = 'Bold', width,
   const baseline = box.height / 2 + y - (letter.y1 + letter.y2) / 2;
   // The library can't write numbers as small as 1e-7.
   const round = (value: number) => Math.round(value * 1000) / 1000;
-  for (const command of outlines.commands) {
-    const point = command as unknown as Record<string, number>;
-    for (const key of ['x', 'x1', 'x2']) if (key in point) point[key] = round(point[key]! * stretch + left);
-    for (const key of ['y', 'y1', 'y2']) if (key in point) point[key] = round(point[key]! + baseline);
+  for (const point of outlines.commands) {
+    for (const key of ['x', 'x1', 'x2'] as const) if (key in point) point[key] = round(point[key]! * stretch + left);
+    for (const key of ['y', 'y1', 'y2'] as const) if (key in point) point[key] = round(point[key]! + baseline);
   }
   return outlines.toPathData(3);
 }

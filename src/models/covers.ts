@@ -2,7 +2,11 @@ import { Dimensions, Platform } from 'react-native';
 import type { CoverSize, CoverUrls } from '#/api/resource-book';
 import { COVER_CDN_URL } from '#/api/web-urls';
 import { isIos } from '#/bridges/platform';
-import { ANDROID_SMALL_TABLET_MIN_WIDTH, IOS_SMALL_DEVICE_MIN_WIDTH } from '#/ui/layout/sizes';
+
+/** Window widths from which covers are loaded in a larger size. */
+export const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
+export const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
+export const ANDROID_LARGE_TABLET_MIN_WIDTH = 720;
 
 const systemVersion = () => Number.parseInt(String(Platform.Version), 10);
 

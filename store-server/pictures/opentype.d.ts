@@ -9,14 +9,31 @@ declare module 'opentype.js' {
     y2?: number;
   }
 
-  export interface Glyph {
+  export class Path {
+    static fromSVG(path: string, options: { flipY: boolean }): Path;
+    commands: Command[];
+    getBoundingBox(): { x1: number; y1: number; x2: number; y2: number };
+    toPathData(decimals: number): string;
+  }
+
+  export class Glyph {
+    constructor(options: { name: string; unicode?: number; advanceWidth: number; path: Path });
     index: number;
     advanceWidth?: number;
-    getPath(x: number, y: number, size: number): { commands: Command[] };
+    getPath(x: number, y: number, size: number): Path;
   }
-  export interface Font {
+
+  interface Metrics {
     unitsPerEm: number;
-    charToGlyph(character: string): Glyph;
+    ascender: number;
+    descender: number;
   }
-  export function parse(buffer: ArrayBuffer): Font;
+  export interface Font extends Metrics {}
+  export class Font {
+    constructor(options: Metrics & { familyName: string; styleName: string; createdTimestamp: number; glyphs: Glyph[] });
+    charToGlyph(character: string): Glyph;
+    getPath(text: string, x: number, y: number, size: number): Path;
+    toArrayBuffer(): ArrayBuffer;
+  }
+  export function parse(buffer: ArrayBuffer, options?: { lowMemory?: boolean }): Font;
 }

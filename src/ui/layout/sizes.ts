@@ -62,9 +62,4 @@ export const CONTENTS_HOME_RIGHT_SIDE_MIN_WIDTH = {
   regular: SCREEN_LAYOUT_REGULAR_LOWER_BOUND - CONTENTS_HOME_LEFT_SIDE_WIDTH.regular,
 } as const;
 
-// Window widths from which covers are loaded in a larger size
-export const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
-export const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
-export const ANDROID_LARGE_TABLET_MIN_WIDTH = 720;
-
 export const OrientationType = { Landscape: 'landscape', Portrait: 'portrait' } as const;
