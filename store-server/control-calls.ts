@@ -3,11 +3,12 @@ import { findBook } from './catalogue/books.ts';
 import type { Control } from './control.ts';
 import type { Answer, Call } from './exchange.ts';
 import { libraryOf, toLibraryEntry } from './readers/library.ts';
+import { charge } from './readers/orders.ts';
 import { readBook } from './readers/reader.ts';
 
 type Calls = { [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null };
 
-const sessionCookie = (call: Call, name: string | null) =>
+export const sessionCookie = (call: Call, name: string | null) =>
   `session=${name ?? ''}; Path=${call.world.base}; SameSite=Lax${name ? '' : '; Max-Age=0'}`;
 
 /** Null answers 401. */
@@ -49,6 +50,10 @@ const CALLS: Calls = {
   book: ({ id }, { reader, place }) => {
     const book = findBook(String(id));
     return { result: book && toLibraryEntry(place.domain, reader, book) };
+  },
+  charge: ({ won }, { reader }) => {
+    charge(reader, Number(won) || 0);
+    return { result: { cash: reader.cash } };
   },
   read: ({ id, page, pages }, { reader }) => {
     readBook(reader, String(id), page, pages);

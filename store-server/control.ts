@@ -83,6 +83,8 @@ export interface Control {
   library: [void, LibraryEntry[]];
   /** Any book of the catalogue, owned or not. */
   book: [{ id: string }, LibraryEntry | null];
+  /** Cash was charged in the phone's own payment flow; answers the new balance. */
+  charge: [{ won: number }, { cash: number }];
   /** The reader was closed on this page. */
   read: [{ id: string; page: number; pages: number }, null];
 }

@@ -26,7 +26,7 @@ export interface Call {
 
 export interface Answer {
   status?: number;
-  /** A text is sent as it is, anything else as JSON; undefined sends no body. */
+  /** A text or a buffer is sent as it is, anything else as JSON; undefined sends no body. */
   body?: unknown;
   headers?: Record<string, string>;
 }
@@ -61,10 +61,10 @@ export function parseBody(text: string, type: string): unknown {
 
 export function send(response: ServerResponse, { status = 200, body, headers = {} }: Answer) {
   if (response.destroyed || response.headersSent) return;
-  const text = body === undefined ? '' : typeof body === 'string' ? body : JSON.stringify(body);
+  const content = body === undefined ? '' : typeof body === 'string' || Buffer.isBuffer(body) ? body : JSON.stringify(body);
   response.statusCode = status;
   response.setHeader('Content-Type', typeof body === 'string' ? 'text/plain; charset=utf-8' : 'application/json; charset=utf-8');
   response.setHeader('Cache-Control', 'no-store');
   for (const [name, value] of Object.entries(headers)) response.setHeader(name, value);
-  response.end(text);
+  response.end(content);
 }

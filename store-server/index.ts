@@ -5,6 +5,7 @@ import { answerControl } from './control-calls.ts';
 import { parseBody, readBody, send, type Answer, type Call } from './exchange.ts';
 import { answerGraphQl, operationNameOf } from './graphql/answer.ts';
 import { placeOf, serviceOf } from './hosts.ts';
+import { answerPage } from './pages/answer.ts';
 import { answerPicture } from './pictures/answer.ts';
 import { answerReadingData } from './rest/comments.ts';
 import { answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
@@ -20,6 +21,8 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
   if (!context || !host) return null;
   const search = (request.url ?? '').split('?').slice(1).join('?');
   const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name, String(value)]));
+  // Browsers refuse to let a script set the real one.
+  if (headers['x-app-user-agent']) headers['user-agent'] = headers['x-app-user-agent'];
   const world = worldOf(`${STORE_PATH}/${context}/`);
   const place = placeOf(host);
   const service = serviceOf(place, path ?? '/');
@@ -47,12 +50,15 @@ const ANSWERS: Partial<Record<Service, (call: Call) => Answer | Promise<Answer> 
   reading: answerReadingData,
   book: answerBookData,
   'debug-view': answerDebugView,
-  web: answerWebApi,
+  web: call => (call.path.startsWith('/api/') ? answerWebApi(call) : answerPage(call)),
+  other: answerPage,
   image: answerPicture,
 };
 
+const needsToken = ({ service, path }: Call) => NEEDS_TOKEN.has(service) || (service === 'web' && path.startsWith('/api/'));
+
 async function answer(call: Call): Promise<Answer> {
-  if (call.world.isTokenExpired && call.account && NEEDS_TOKEN.has(call.service)) {
+  if (call.world.isTokenExpired && call.account && needsToken(call)) {
     return { status: 401, body: { message: '로그인이 만료되었습니다.' } };
   }
   return (await ANSWERS[call.service]?.(call)) ?? { status: 404, body: { message: '찾을 수 없는 주소입니다.' } };
@@ -82,6 +88,8 @@ export function createStore() {
   return (request: IncomingMessage, response: ServerResponse, next: Next) => {
     if (!request.url?.startsWith(`${STORE_PATH}/`)) return next();
     handle(request, response).catch((error: unknown) => {
+      // Who hung up wants no answer.
+      if (response.destroyed) return;
       console.error(error);
       send(response, { status: 500, body: { message: '서버에서 오류가 발생했습니다.' } });
     });

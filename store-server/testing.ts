@@ -42,7 +42,7 @@ export async function openStore() {
     };
   }
 
-  return { phone, close: () => server.close() };
+  return { origin, phone, close: () => server.close() };
 }
 
 export type Phone = ReturnType<Awaited<ReturnType<typeof openStore>>['phone']>;

@@ -39,7 +39,7 @@ export const accountRoot = (call: Call) => {
       account && {
         ...account,
         name: account.fullName,
-        adultVerification: { status: account.adult, message: ADULT_MESSAGES[account.adult] },
+        adultVerification: { status: reader.adult, message: ADULT_MESSAGES[reader.adult] },
         modifyRecord: { changeId: false, setPassword: true },
         davavezizi: { hasTicket: account.hasTicket },
       },

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { findBook } from '../catalogue/books.ts';
 import { workByCode } from '../catalogue/works.ts';
 import { createRouter, type Handler } from '../routes.ts';
@@ -21,6 +23,17 @@ const picture =
     return { body, headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' } };
   };
 
+const FONTS = ['Regular', 'Bold'];
+const resolve = createRequire(import.meta.url).resolve;
+
+const font: Handler = ({ params }) =>
+  FONTS.includes(params.weight!)
+    ? {
+        body: readFileSync(resolve(`pretendard/dist/web/static/woff2-subset/Pretendard-${params.weight}.subset.woff2`)),
+        headers: { 'Content-Type': 'font/woff2', 'Cache-Control': 'max-age=86400' },
+      }
+    : { status: 404 };
+
 export const answerPicture = createRouter({
   'GET /cover/:id/:size': picture(({ id }, { part }) => {
     const book = findBook(id!);
@@ -32,5 +45,6 @@ export const answerPicture = createRouter({
   }),
   'GET /banner/:name': picture(({ name }, { theme }) => drawBanner(name!, theme)),
   'GET /badge/:name': picture(({ name }) => drawBadge(name!)),
+  'GET /font/:weight': font,
   'GET /goods/:name': picture(({ name }, { work }) => drawGoods(name!, workByCode(Number(work)))),
 });

@@ -7,13 +7,16 @@ import type { Command, Font, parse } from 'opentype.js';
  * letters are drawn as outlines.
  */
 const FILES = {
-  sans: 'pretendard/dist/public/static/Pretendard-Bold.otf',
+  sans: 'pretendard/dist/web/static/woff-subset/Pretendard-Bold.subset.woff',
   heavy: '@fontsource/black-han-sans/files/black-han-sans-korean-400-normal.woff',
   serif: '@fontsource/nanum-myeongjo/files/nanum-myeongjo-korean-800-normal.woff',
   hand: '@fontsource/gaegu/files/gaegu-korean-700-normal.woff',
 };
 
 export type Face = keyof typeof FILES;
+
+/** Glyphs are read when they are first drawn. */
+const LAZY = { lowMemory: true };
 
 const fonts = new Map<Face, Font>();
 const require = createRequire(import.meta.url);
@@ -24,7 +27,7 @@ function fontOf(face: Face) {
   if (!font) {
     const { buffer, byteOffset, length } = readFileSync(require.resolve(FILES[face]));
     opentype ??= require('opentype.js') as { parse: typeof parse };
-    font = opentype.parse(buffer.slice(byteOffset, byteOffset + length) as ArrayBuffer);
+    font = opentype.parse(buffer.slice(byteOffset, byteOffset + length) as ArrayBuffer, LAZY);
     fonts.set(face, font);
   }
   return font;
@@ -37,10 +40,18 @@ function glyphOf(face: Face, character: string) {
   return glyph.index > 0 || face === 'sans' ? { font, glyph } : { font: fontOf('sans'), glyph: fontOf('sans').charToGlyph(character) };
 }
 
-const advanceOf = (face: Face, character: string) => {
-  const { font, glyph } = glyphOf(face, character);
-  return (glyph.advanceWidth ?? font.unitsPerEm) / font.unitsPerEm;
-};
+const advances = new Map<string, number>();
+
+function advanceOf(face: Face, character: string) {
+  const key = face + character;
+  let advance = advances.get(key);
+  if (advance === undefined) {
+    const { font, glyph } = glyphOf(face, character);
+    advance = (glyph.advanceWidth ?? font.unitsPerEm) / font.unitsPerEm;
+    advances.set(key, advance);
+  }
+  return advance;
+}
 
 export interface Lettering {
   face: Face;

@@ -1,5 +1,6 @@
 import type { Account } from '../accounts.ts';
 import { bookOf, DAY, delegateId, findBook, HOUR, mainBook, seriesId, type Book } from '../catalogue/books.ts';
+import { FEATURED } from '../catalogue/featured.ts';
 import { createRandom, type Random } from '../catalogue/random.ts';
 import { workByCode, WORKS, type Work } from '../catalogue/works.ts';
 import { HISTORIES } from './histories.ts';
@@ -28,9 +29,24 @@ export interface ReadRecord {
 
 export type CartKind = 'purchase' | 'rental';
 
+export interface Entry {
+  what: string;
+  cash: number;
+  points: number;
+  at: number;
+}
+
+export interface Receipt {
+  currency: string;
+  value: number;
+  transactionId?: string;
+  items: { itemId: string; itemName: string; itemCategory: string; itemParentCategory: string; price: number; value: number }[];
+}
+
 /** One user's data in one world; everything here changes by use. */
 export interface Reader {
   account: Account | null;
+  adult: Account['adult'];
   owned: Map<string, Owned>;
   /** By delegate id. */
   follows: Map<string, Follow>;
@@ -40,6 +56,10 @@ export interface Reader {
   notices: Notice[];
   cash: number;
   points: number;
+  /** What changed the balances, newest first. */
+  ledger: Entry[];
+  /** The receipt of the last order made on the web site. */
+  lastOrder: Receipt | null;
   coupons: number;
   couponCategories: Set<string>;
   /** When the next free episode of a serial comes, by the serial's id. */
@@ -51,6 +71,7 @@ export const NOT_STARTED = Date.parse('2999-12-31T14:59:59Z');
 
 export const createGuest = (): Reader => ({
   account: null,
+  adult: 'NOT_VERIFIED',
   owned: new Map(),
   follows: new Map(),
   reads: new Map(),
@@ -59,6 +80,8 @@ export const createGuest = (): Reader => ({
   notices: [],
   cash: 0,
   points: 0,
+  ledger: [],
+  lastOrder: null,
   coupons: 0,
   couponCategories: new Set(),
   waits: new Map(),
@@ -66,16 +89,16 @@ export const createGuest = (): Reader => ({
 
 function own(reader: Reader, work: Work, upTo: number, at: number, random: Random) {
   const type: OwnedAs = work.isSelect && reader.account?.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';
-  for (let number = Math.max(1, upTo - 60); number <= upTo; number += 1) {
+  for (let number = Math.max(1, upTo - 11); number <= upTo; number += 1) {
     const until = type === 'rental' ? (number === upTo && random.chance(0.5) ? NOT_STARTED : at + 3 * DAY) : null;
     reader.owned.set(bookOf(work, number).id, { type, at, until });
   }
 }
 
-/** Popular works first, and nothing that the account may not see. */
+/** Popular works after the named ones; nothing that the account may not see, and no featured one by chance. */
 function chooseWorks(account: Account, codes: number[], count: number, random: Random) {
   const named = codes.map(code => workByCode(code)!);
-  const rest = WORKS.filter(work => work.popularity > 0.45 && !named.includes(work) && (account.adult === 'VERIFIED' || !work.isAdult));
+  const rest = WORKS.slice(FEATURED.length).filter(work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult));
   return [...named, ...random.some(rest, count - named.length)];
 }
 
@@ -83,7 +106,7 @@ export function createReader(account: Account): Reader {
   const history = HISTORIES[account.name]!;
   const random = createRandom(history.seed);
   const now = Math.floor(Date.now() / HOUR) * HOUR;
-  const reader: Reader = { ...createGuest(), account, cash: history.cash, points: history.points, coupons: history.coupons };
+  const reader: Reader = { ...createGuest(), account, adult: account.adult, cash: history.cash, points: history.points, coupons: history.coupons };
   chooseWorks(account, history.codes, history.reads, random).forEach((work, index) => {
     const number = Math.max(1, Math.round(work.total * (0.15 + random.next() * 0.7)));
     const at = now - index * (0.2 + random.next()) * DAY - 20 * 60_000;
@@ -96,9 +119,12 @@ export function createReader(account: Account): Reader {
     const id = delegateId(mainBook(work));
     reader.follows.set(id, { id, isNotified: random.chance(0.7), at: now - index * 2.5 * DAY - HOUR });
   });
-  const others = random.some(WORKS.filter(work => work.isOpen && !work.isAdult && work.purchase), history.wishes + history.cart);
-  others.slice(0, history.wishes).forEach((work, index) => reader.wishes.set(mainBook(work).id, now - index * DAY));
-  others.slice(history.wishes).forEach(work => reader.cart.set(mainBook(work).id, 'purchase'));
+  const others = random.some(WORKS.slice(FEATURED.length).filter(work => work.isOpen && !work.isAdult && work.purchase), history.wishes + history.cart);
+  const priced = others.map(work => (work.isSet ? mainBook(work) : bookOf(work, work.freeCount + 1)).id);
+  priced.slice(0, history.wishes).forEach((id, index) => reader.wishes.set(id, now - index * DAY));
+  priced.slice(history.wishes).forEach(id => reader.cart.set(id, 'purchase'));
+  if (history.cash) reader.ledger.push({ what: '캐시 충전', cash: history.cash, points: 0, at: now - 9 * DAY });
+  if (history.points) reader.ledger.push({ what: '출석 선물', cash: 0, points: history.points, at: now - 20 * DAY });
   reader.notices = createNotices(history.notifications, [...reader.follows.keys()], random, now);
   return reader;
 }

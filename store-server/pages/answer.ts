@@ -1,0 +1,26 @@
+import type { Answer, Call } from '../exchange.ts';
+import type { Site } from '../hosts.ts';
+import { createRouter } from '../routes.ts';
+import { accountPages } from './account.ts';
+import { bookPages } from './books.ts';
+import { browsePages } from './browse.ts';
+import { cartPages } from './cart.ts';
+import { checkoutPages } from './checkout.ts';
+import { answerForeign } from './foreign.ts';
+import { html } from './html.ts';
+import { page } from './page.ts';
+import { helpPages, linkPages, noticePages, policyPages } from './texts.ts';
+
+/** Called when a push is opened; nobody looks at the answer. */
+const pushLog = { 'GET /log/apppush': () => ({ status: 204 }) };
+
+const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {
+  web: createRouter({ ...browsePages, ...bookPages, ...cartPages, ...checkoutPages, ...accountPages, ...noticePages, ...pushLog }),
+  policy: createRouter(policyPages),
+  help: createRouter(helpPages),
+  link: createRouter(linkPages),
+  foreign: answerForeign,
+};
+
+export const answerPage = (call: Call): Answer | Promise<Answer> =>
+  SITES[call.place.site]?.(call) ?? page(call, { title: '없는 페이지', status: 404 }, html`<p class="empty">페이지를 찾을 수 없습니다.</p>`);

@@ -1,0 +1,74 @@
+import { isSeries, mainBook, seriesId, titleOf, type Book } from '../catalogue/books.ts';
+import type { Work } from '../catalogue/works.ts';
+import type { Answer, Call } from '../exchange.ts';
+import { hostOf, placeOf } from '../hosts.ts';
+import { data, html, Markup } from './html.ts';
+import { SCRIPT } from './script.ts';
+import { STYLE } from './style.ts';
+
+interface Options {
+  title: string;
+  /** Lies at the bottom of a see-through page. */
+  isSheet?: boolean;
+  /** What the page reports to analytics when it is shown. */
+  view?: object;
+  /** The page's own script, after the shared one. */
+  script?: string;
+  status?: number;
+}
+
+const sharedScript = new Markup(SCRIPT);
+
+export function page(call: Call, { title, isSheet, view, script = '', status = 200 }: Options, content: Markup): Answer {
+  const report = view ? html`app.send('logPageView', ${data(view)});` : '';
+  const { text } = html`<!doctype html>
+<html lang="ko" class="${call.query.in_app_theme === 'dark' && 'dark'}">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title>
+<style>${new Markup(fontFaces(call) + STYLE)}</style>
+<body class="${isSheet && 'sheet'}">
+<main>${content}</main>
+<script>${sharedScript}${report}${new Markup(script)}</script>`;
+  return { status, body: text, headers: { 'Content-Type': 'text/html; charset=utf-8' } };
+}
+
+/** A browser may have no Korean font of its own. */
+const fontFaces = (call: Call) =>
+  ['Regular', 'Bold']
+    .map(weight => {
+      const url = localAddress(call, `https://${hostOf('image', call.place.domain)}/font/${weight}`);
+      return `@font-face { font-family: Pretendard; font-weight: ${weight === 'Bold' ? '600 900' : '100 500'}; src: local('Pretendard ${weight}'), url('${url}'); }`;
+    })
+    .join('');
+
+/** Where an address of the store is answered here. */
+const localAddress = ({ world, host }: Call, address: string) => {
+  const url = new URL(address, `https://${host}`);
+  return `${world.base}${url.host}${url.pathname}${url.search}`;
+};
+
+export const goTo = (call: Call, address: string): Answer => ({ status: 303, body: '', headers: { Location: localAddress(call, address) } });
+
+/** An address of the store given in the query; never one of somebody else's. */
+export function ownAddress(address: string | undefined, fallback = '/') {
+  if (!address) return fallback;
+  if (/^\/(?!\/)/.test(address)) return address;
+  const url = URL.canParse(address) ? new URL(address) : null;
+  return url?.protocol === 'https:' && placeOf(url.host).site !== 'foreign' ? address : fallback;
+}
+
+export const picture = (call: Call, path: string, kind: string) =>
+  html`<img class="${kind}" alt="" src="${localAddress(call, `https://${hostOf('image', call.place.domain)}${path}`)}">`;
+
+export const cover = (call: Call, { work, id }: Book) => picture(call, `/cover/${isSeries(work) ? seriesId(work) : id}/large`, 'cover');
+
+export const bookGrid = (call: Call, works: Work[]) =>
+  html`<div class="grid">${works.map(mainBook).map(book => html`<a href="/books/${book.id}">${cover(call, book)}${isSeries(book.work) ? book.work.title : titleOf(book)}</a>`)}</div>`;
+
+export const needsLogin = (call: Call) =>
+  page(
+    call,
+    { title: '로그인' },
+    html`<p class="empty">로그인이 필요한 페이지입니다.</p><a class="button" href="/account/login?return_url=${encodeURIComponent(`https://${call.host}${call.path}`)}">로그인</a>`,
+  );

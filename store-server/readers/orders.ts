@@ -1,0 +1,73 @@
+import { DAY, HOUR, isFreeBook, isSeries, purchasePrice, rentalDays, rentalPrice, seriesId, titleOf, type Book, type Price } from '../catalogue/books.ts';
+import { categoriesOf } from '../catalogue/resource-book.ts';
+import { isOwnedNow, NOT_STARTED, waitUntil, type CartKind, type Reader, type Receipt } from './reader.ts';
+
+/** How an order is taken: bought, rented, or read free because the reader waited. */
+export type OrderKind = CartKind | 'wait';
+
+export interface Offer {
+  kind: OrderKind;
+  books: Book[];
+  full: number;
+  sale: number;
+  days: number;
+}
+
+const WAIT_DAYS = 3;
+/** The newest episodes are never given for waiting. */
+const RESTRICTED = 10;
+
+export const priceAs = (book: Book, kind: OrderKind): Price | null =>
+  kind === 'purchase' ? purchasePrice(book) : kind === 'rental' ? rentalPrice(book) : { full: rentalPrice(book)?.full ?? purchasePrice(book)?.full ?? 0, sale: 0 };
+
+export const mayWaitFor = (reader: Reader, book: Book) =>
+  book.work.waitHours > 0 && !isFreeBook(book) && book.number <= book.work.total - RESTRICTED && !waitUntil(reader, book.work);
+
+/** What the reader doesn't own yet of these books, taken in one way; null when nothing of it is sold so. */
+export function offer(reader: Reader, wanted: Book[], kind: OrderKind): Offer | null {
+  const books = wanted.filter(book => !isOwnedNow(reader.owned.get(book.id)) && priceAs(book, kind));
+  if (!books.length) return null;
+  const sum = (part: keyof Price) => books.reduce((total, book) => total + priceAs(book, kind)![part], 0);
+  const days = kind === 'purchase' ? 0 : kind === 'wait' ? WAIT_DAYS : rentalDays(books[0]!.work);
+  return { kind, books, full: sum('full'), sale: sum('sale'), days };
+}
+
+let lastTransaction = 7_000_000;
+
+/** Pays and hands the books over; null when the cash doesn't suffice. */
+export function settle(reader: Reader, { kind, books, sale, days }: Offer, pay: 'cash' | 'card'): string | null {
+  if (pay === 'cash' && reader.cash < sale) return null;
+  const now = Date.now();
+  for (const { id } of books) {
+    const until = kind === 'purchase' ? null : kind === 'wait' ? now + days * DAY : NOT_STARTED;
+    reader.owned.set(id, { type: kind === 'purchase' ? 'purchase' : 'rental', at: now, until });
+    reader.cart.delete(id);
+    reader.wishes.delete(id);
+  }
+  const [first] = books;
+  if (kind === 'wait' && isSeries(first!.work)) reader.waits.set(seriesId(first!.work), now + first!.work.waitHours * HOUR);
+  const points = Math.floor(sale / 100);
+  if (pay === 'cash') reader.cash -= sale;
+  reader.points += points;
+  const what = titleOf(first!) + (books.length > 1 ? ` 외 ${books.length - 1}권` : '');
+  if (sale) reader.ledger.unshift({ what, cash: pay === 'cash' ? -sale : 0, points, at: now });
+  lastTransaction += 1;
+  return `T${lastTransaction}`;
+}
+
+export function charge(reader: Reader, won: number) {
+  reader.cash += won;
+  reader.ledger.unshift({ what: '캐시 충전', cash: won, points: 0, at: Date.now() });
+}
+
+/** The record of an order that pages send to the app's analytics. */
+export const receiptOf = ({ books, kind, sale }: Offer, transactionId?: string): Receipt => ({
+  currency: 'KRW',
+  value: sale,
+  transactionId,
+  items: books.slice(0, 50).map(book => {
+    const categories = categoriesOf(book.work);
+    const price = priceAs(book, kind)!.sale;
+    return { itemId: book.id, itemName: titleOf(book), itemCategory: categories.at(-1)!.name, itemParentCategory: categories[0]!.name, price, value: price };
+  }),
+});
