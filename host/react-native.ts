@@ -2,6 +2,7 @@
 import './modules/index';
 import './toolkit/buttons';
 import './toolkit/mouse';
+import './views/index';
 
 export {
   AccessibilityInfo,

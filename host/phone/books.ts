@@ -20,17 +20,12 @@ interface Task {
   state: TaskState;
 }
 
-const owned = remembered<LibraryEntry[]>('library', []);
-const kept = remembered<Record<string, Kept>>('books', {});
-const tasks = state<Record<string, Task>>({});
+export const owned = remembered<LibraryEntry[]>('library', []);
+export const kept = remembered<Record<string, Kept>>('books', {});
+export const tasks = state<Record<string, Task>>({});
 /** How long a download takes, and whether it fails half way. */
 export const downloads = state({ seconds: 2, fail: false });
 
-export const ownedBooks = owned.get;
-export const watchBooks = (watcher: () => void) => {
-  const stops = [owned.watch(watcher), kept.watch(watcher), tasks.watch(watcher)];
-  return () => stops.forEach(stop => stop());
-};
 export const keptOf = (id: string): Kept => kept.get()[id] ?? {};
 export const taskOf = (id: string): Task | null => tasks.get()[id] ?? null;
 export const keep = (id: string, change: Kept): void => kept.set({ ...kept.get(), [id]: { ...keptOf(id), ...change } });

@@ -50,15 +50,16 @@ function consistent(device: Device, change: Partial<Device>): Device {
   return next;
 }
 
-const saved = remembered('device', FRESH);
-saved.set({ ...consistent(saved.get(), fromAddress()), activity: 'active' });
+/** Components read it through `useValue`, everything else through `device()`. */
+export const deviceState = remembered('device', FRESH);
+deviceState.set({ ...consistent(deviceState.get(), fromAddress()), activity: 'active' });
 
-export const device = saved.get;
-export const watchDevice = saved.watch;
-export const changeDevice = (change: Partial<Device>): void => saved.set(consistent(saved.get(), change));
+export const device = deviceState.get;
+export const watchDevice = deviceState.watch;
+export const changeDevice = (change: Partial<Device>): void => deviceState.set(consistent(deviceState.get(), change));
 
 /** A phone that was never used. */
-export const resetDevice = (): void => saved.set(FRESH);
+export const resetDevice = (): void => deviceState.set(FRESH);
 
 /** Development builds shop at a domain of their own. */
 export const storeDomain = (): string => (device().appId.endsWith('dev') ? settings.domain.development : settings.domain.production);

@@ -1,4 +1,19 @@
 import { useSyncExternalStore } from 'react';
+import { deviceState, windowInfo } from './device';
 import type { State } from './memory';
 
 export const useValue = <Value>(value: State<Value>): Value => useSyncExternalStore(value.watch, value.get, value.get);
+
+export const useDevice = () => useValue(deviceState);
+
+function watchWindow(draw: () => void) {
+  const stop = deviceState.watch(draw);
+  window.addEventListener('resize', draw);
+  return () => {
+    stop();
+    window.removeEventListener('resize', draw);
+  };
+}
+const described = () => JSON.stringify(windowInfo());
+
+export const useWindowInfo = (): ReturnType<typeof windowInfo> => JSON.parse(useSyncExternalStore(watchWindow, described, described));

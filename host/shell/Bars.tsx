@@ -1,12 +1,5 @@
-import { useSyncExternalStore } from 'react';
-import { device, windowInfo } from '../phone/device';
-import { useValue } from '../phone/use-value';
+import { useDevice, useValue, useWindowInfo } from '../phone/use-value';
 import { screen } from './screen';
-
-const onResize = (listener: () => void) => {
-  window.addEventListener('resize', listener);
-  return () => window.removeEventListener('resize', listener);
-};
 
 const colourOf = (argb: number) => {
   const [alpha, ...rgb] = [24, 16, 8, 0].map(shift => (argb >>> shift) & 0xff);
@@ -15,9 +8,9 @@ const colourOf = (argb: number) => {
 
 /** The status bar and the home indicator, over the insets that the app is told of. */
 export function Bars() {
-  useSyncExternalStore(onResize, () => window.innerWidth * 10_000 + window.innerHeight);
+  const { os } = useDevice();
   const { statusBar, environment } = useValue(screen);
-  const { top, bottom } = windowInfo().insets;
+  const { top, bottom } = useWindowInfo().insets;
   return (
     <>
       {top > 0 && (
@@ -32,7 +25,7 @@ export function Bars() {
           </svg>
         </div>
       )}
-      {device().os === 'ios' && bottom > 0 && <div className={`phone-indicator ${statusBar.style}`} />}
+      {os === 'ios' && bottom > 0 && <div className={`phone-indicator ${statusBar.style}`} />}
     </>
   );
 }

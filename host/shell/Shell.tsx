@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { pictureAddress } from '../network';
-import { changeDevice, device, watchDevice } from '../phone/device';
+import { changeDevice } from '../phone/device';
 import { notification } from '../phone/notification';
 import { openBook } from '../phone/reader';
-import { useValue } from '../phone/use-value';
+import { useDevice, useValue } from '../phone/use-value';
 import { coverBackKey } from '../toolkit/back-handler';
 import { Bars } from './Bars';
 import { Reader } from './Reader';
@@ -17,7 +17,7 @@ export function Shell({ isWhole }: { isWhole: boolean }) {
   const { isLaunchScreenShown, zoomedImage } = useValue(screen);
   const page = useValue(webWindow);
   const reading = useValue(openBook);
-  const { theme, activity } = useValue({ get: device, watch: watchDevice, set: changeDevice });
+  const { theme, activity } = useDevice();
   return (
     <div className="phone" data-theme={theme}>
       {isWhole && isLaunchScreenShown && <div className="phone-launch">books</div>}

@@ -1,4 +1,4 @@
-import { createElement, type ComponentType } from 'react';
+import { createElement, useMemo, type ComponentType, type Ref } from 'react';
 import { UIManager as WebUIManager, View } from 'react-native-web';
 import { nativeCalls } from '../native/modules';
 
@@ -14,10 +14,19 @@ export function defineComponent(name: string, component: ComponentType<any>, its
   commands[name] = itsCommands;
 }
 
-export const markNative = (name: string) => (node: Element | null) => void (node && kinds.set(node, name));
+function attach(name: string, ref: Ref<Element>) {
+  return (node: Element | null) => {
+    if (node) kinds.set(node, name);
+    if (typeof ref === 'function') ref(node);
+    else if (ref) ref.current = node;
+  };
+}
 
+/** The phone's own view of that name; one that it doesn't have is an empty one. */
 export function requireNativeComponent(name: string): ComponentType<any> {
-  const Native = (props: object) => createElement(components[name] ?? View, props);
+  function Native({ ref = null, ...props }: { ref?: Ref<Element> }) {
+    return createElement(components[name] ?? View, { ...props, ref: useMemo(() => attach(name, ref), [ref]) });
+  }
   Native.displayName = name;
   return Native;
 }

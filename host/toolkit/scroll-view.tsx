@@ -88,7 +88,7 @@ export function ScrollView({ ref, scrollEventThrottle, ...props }: Props) {
     return mounted ? watchDrags(mounted, () => latest.current) : undefined;
   }, []);
   // A phone reports every frame; here only a number above 0 does.
-  return createElement(WebScrollView, { ...props, scrollEventThrottle: scrollEventThrottle || 1, ref: attach });
+  return <WebScrollView {...props} scrollEventThrottle={scrollEventThrottle || 1} ref={attach} />;
 }
 
 interface ListProps extends Props {

@@ -61,7 +61,7 @@ function MeasuredText({ onTextLayout, ref, ...props }: Props) {
     observer.observe(element.current!);
     return () => observer.disconnect();
   }, []);
-  return createElement(WebText, { ...props, ref: element });
+  return <WebText {...props} ref={element} />;
 }
 
 export const Text = Object.assign(
