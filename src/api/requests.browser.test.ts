@@ -9,7 +9,7 @@ const renewals = () => host.calls('RNAccountManager').filter(call => call.method
 
 /** Renewals take longer than the other refusals need to arrive. */
 const renewLater = (renew: () => unknown) =>
-  host.answer('RNAccountManager', 'refreshAccessToken', () => new Promise(resolve => setTimeout(resolve, 300)).then(renew));
+  host.answer('RNAccountManager', 'refreshAccessToken', () => new Promise(resolve => setTimeout(resolve, 800)).then(renew));
 
 const printed = (['log', 'warn', 'error'] as const).map(method => vi.spyOn(console, method));
 
