@@ -1,0 +1,110 @@
+import { BookBannerStyle, ContentsLayoutStyle } from '#/api/book-styles';
+import type { StoreAnswer } from '#/api/books';
+import type { ResourceBook, ResourceSerial } from '#/api/resource-book';
+import { convertResourceBookToMagicBook } from './convert-book';
+import type { MagicBook } from './magic-book';
+
+export type BookBanner = {
+  detail?: { couponCategories?: string[] } | null;
+  link?: string | null;
+  message?: string | null;
+  style: { layout: BookBannerStyle };
+  title: string;
+};
+
+export type KeywordTag = { adultExcludeResourceUrl: string; id: number; name: string; resourceUrl: string };
+export type KeywordInfo = { tags: KeywordTag[]; title: string };
+export type BookCollection = { collectionId: number | string; title?: string };
+
+/** What the store answers for the detail page of a book. */
+export type BookAnswer = StoreAnswer<{
+  book: ResourceBook;
+  bookBanners?: BookBanner[] | null;
+  collections?: BookCollection[] | null;
+  commentCount?: number | null;
+  coupons?: { couponCategory: string }[] | null;
+  keywordInfo?: KeywordInfo | null;
+  newReleaseNotification?: boolean;
+  preExclusiveInfo?: { genre: string; title: string } | null;
+  preview?: unknown;
+  previewInfo?: { inAppPreviewAvailable: boolean; previewBookId?: string | null } | null;
+  relatedSetBooks?: ResourceBook[] | null;
+  style: { layout: ContentsLayoutStyle };
+  userInterestBookCount?: number | null;
+}>;
+
+export type ContentsNotice = {
+  benefits: BookBanner[];
+  davavezizi: boolean;
+  events: BookBanner[];
+  notices: BookBanner[];
+  schedule?: string;
+  serial?: ResourceSerial | null;
+  /** Whether the reader can read the book aloud. */
+  tts: boolean;
+};
+
+export type ContentsHomeData = {
+  book: MagicBook;
+  collections: BookCollection[];
+  commentCount: number;
+  contentsNotice: ContentsNotice;
+  couponCategories: string[];
+  interestCount: number;
+  isNotificationSubscribed: boolean;
+  keywordInfo?: KeywordInfo | null;
+  layout: ContentsLayoutStyle;
+  previewInfo: { isPreviewButtonAvailable: boolean; isPreviewSectionAvailable: boolean; previewBookId: string };
+  quvoOnlyInfo?: { genre: string; title: string } | null;
+  relatedSetBooks: MagicBook[];
+};
+
+function isTtsAvailable(pageLayout: ContentsLayoutStyle, { file, set }: ResourceBook): boolean {
+  if (set) return false;
+  if (pageLayout === ContentsLayoutStyle.WebtoonWebnovel) return !file.webtoon && !file.comic;
+  return pageLayout !== ContentsLayoutStyle.EBookGenre || !file.comic;
+}
+
+export function convertContentsNotice(
+  pageLayout: ContentsLayoutStyle,
+  book: ResourceBook,
+  banners?: readonly BookBanner[] | null,
+): ContentsNotice {
+  const bannersOf = (layout: BookBannerStyle) => (banners ?? []).filter(({ style }) => style.layout === layout);
+  return {
+    benefits: bannersOf(BookBannerStyle.Benefit),
+    davavezizi: book.davavezizi,
+    events: bannersOf(BookBannerStyle.Event),
+    notices: bannersOf(BookBannerStyle.Announcement),
+    schedule: bannersOf(BookBannerStyle.Schedule)[0]?.title,
+    serial: book.serial,
+    tts: isTtsAvailable(pageLayout, book),
+  };
+}
+
+export function normalizeContentsHomeData(answer?: BookAnswer | null): ContentsHomeData | null {
+  if (!answer) return null;
+  const { data } = answer;
+  const book = convertResourceBookToMagicBook({
+    book: data.book,
+    isProduct: data.book.style.layout === ContentsLayoutStyle.EBook,
+  });
+  return {
+    book,
+    collections: data.collections ?? [],
+    commentCount: data.commentCount ?? 0,
+    contentsNotice: convertContentsNotice(data.style.layout, data.book, data.bookBanners),
+    couponCategories: (data.coupons ?? []).map(({ couponCategory }) => couponCategory),
+    interestCount: data.userInterestBookCount ?? 0,
+    isNotificationSubscribed: Boolean(data.newReleaseNotification),
+    keywordInfo: data.keywordInfo,
+    layout: data.style.layout,
+    previewInfo: {
+      isPreviewButtonAvailable: Boolean(data.preview),
+      isPreviewSectionAvailable: Boolean(data.previewInfo?.inAppPreviewAvailable),
+      previewBookId: data.previewInfo?.previewBookId || book.delegateId,
+    },
+    quvoOnlyInfo: data.preExclusiveInfo,
+    relatedSetBooks: (data.relatedSetBooks ?? []).map(related => convertResourceBookToMagicBook({ book: related })),
+  };
+}

@@ -1,0 +1,38 @@
+import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import { getFreeFlags } from './convert-book';
+import type { MagicBook, MagicContent } from './magic-book';
+import { getOwnershipData } from './ownership';
+
+/** A page's last read episode, as the store, the host's library or the reader tells of it. */
+export type LastReadContent = Pick<MagicBook, 'bookId' | 'isAdultsOnly' | 'isOpened' | 'isTrial' | 'ownership' | 'purchase' | 'rental'> & {
+  isComic?: boolean;
+  isWebtoon?: boolean;
+  publicationDate?: string | null;
+  registrationDate?: string | null;
+  title: string;
+};
+
+export function convertLastReadContentToMagicContent(content: LastReadContent, downloadedItem?: DownloadedItem | null): MagicContent {
+  const { bookId, isAdultsOnly, isOpened, isTrial, ownership, purchase, rental, title } = content;
+  const { isExpired, isNotForSale, isPurchased } = getOwnershipData({ isOpened, ownership });
+  return {
+    ...getFreeFlags(content),
+    bookId,
+    displayTitle: title,
+    downloadedItem,
+    isAdultsOnly,
+    isComic: Boolean(content.isComic),
+    isExpired,
+    isNotForSale,
+    isOpened,
+    isPurchased,
+    isStreamingAvailable: Boolean(downloadedItem?.isStreamingAvailable),
+    isTrial,
+    isWebtoon: Boolean(content.isWebtoon),
+    ownership,
+    publicationDate: content.publicationDate ?? '',
+    purchase,
+    registrationDate: content.registrationDate ?? '',
+    rental,
+  };
+}

@@ -1,0 +1,25 @@
+import { type FreeOrderType, type OrderType, PurchaseActionType } from './magic-book';
+
+/** The order that takes a free book, for each action that may ask for it. */
+export function getFreeOrderType(isFree: boolean, isFreePurchase: boolean, isFreeRental: boolean): FreeOrderType {
+  const anyOrder: OrderType | undefined = isFree ? (isFreeRental ? 'rental' : 'purchase') : undefined;
+  return {
+    [PurchaseActionType.DEFAULT]: anyOrder,
+    [PurchaseActionType.PURCHASE_OR_RENT]: anyOrder,
+    [PurchaseActionType.OPEN]: undefined,
+    [PurchaseActionType.PURCHASE]: isFreePurchase ? 'purchase' : undefined,
+    [PurchaseActionType.RENTAL]: isFreeRental ? 'rental' : undefined,
+  };
+}
+
+/** An action that names no order takes the only one on sale, else what the user chose last. */
+export function getPurchaseOrderType(
+  action: PurchaseActionType,
+  hasPurchasePrice: boolean,
+  hasRentalPrice: boolean,
+  lastPurchasedType?: OrderType,
+): OrderType | undefined {
+  if (action === PurchaseActionType.PURCHASE || action === PurchaseActionType.RENTAL) return action;
+  if (hasPurchasePrice === hasRentalPrice) return lastPurchasedType;
+  return hasPurchasePrice ? 'purchase' : 'rental';
+}
