@@ -10,7 +10,7 @@ import { ToastController } from '#/ui/toast/ToastController';
 import { TooltipController } from '#/ui/tooltip/TooltipController';
 import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockController';
 import { wrap } from './errors/crash-reporting';
-import { FatalErrorBoundary } from './errors/FatalErrorBoundary';
+import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 import { GlobalProvider } from './GlobalProvider';
 import { Navigation } from './navigation/Navigation';
 import { useBootstrap } from './useBootstrap';

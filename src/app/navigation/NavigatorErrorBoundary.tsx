@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
-import { FatalErrorBoundary } from '../errors/FatalErrorBoundary';
+import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 
 export function NavigatorErrorBoundary({ children }: PropsWithChildren) {
   const navigation = useNavigation();
