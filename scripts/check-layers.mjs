@@ -4,6 +4,9 @@ import { existsSync, readFileSync } from 'node:fs';
 
 const LAYERS = ['base', 'bridges', 'api', 'store', 'analytics', 'models', 'context', 'ui', 'links', 'screens', 'app'];
 
+/** Plain tables that any layer may name. */
+const TABLES = ['#/ui/theme/colours'];
+
 const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src'], { encoding: 'utf8' })
   .split('\n')
   .filter(file => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && existsSync(file));
@@ -12,6 +15,7 @@ const faults = files.flatMap(file => {
   const own = LAYERS.indexOf(file.split('/')[1]);
   const imports = readFileSync(file, 'utf8').matchAll(/(?:from|import)\s*\(?'(#\/(\w+)[^']*|#host|[^']*\/(?:host|store-server)\/[^']*)'/g);
   return [...imports]
+    .filter(([, target]) => !TABLES.includes(target))
     .filter(([, , layer]) => !layer || LAYERS.indexOf(layer) > own)
     .map(([, target]) => `${file} imports ${target}`);
 });
