@@ -3,9 +3,13 @@ import { emit, nativeCalls } from './native/modules';
 import { signedInUser, signIn } from './modules/account-manager';
 import { push } from './modules/app-push-manager';
 import { clearAnswers, setAnswer } from './phone/answers';
-import { changeDevice, device, resetDevice, type Theme } from './phone/device';
-import { appStorage, forgetAppStorage } from './phone/memory';
-import { forgetStore, store } from './phone/store';
+import { downloads } from './phone/books';
+import { changeDevice, device, type Theme } from './phone/device';
+import { appStorage, forgetEverything } from './phone/memory';
+import { openBook } from './phone/reader';
+import { store } from './phone/store';
+import { sheets } from './shell/sheets';
+import { webWindow } from './shell/web-window';
 import { pressBack } from './toolkit/back-handler';
 import { openLink } from './toolkit/linking';
 import { vendorCalls } from './vendors/log';
@@ -24,6 +28,12 @@ export const host = {
   foreground: () => changeDevice({ activity: 'active' }),
   online: (isOnline: boolean) => changeDevice({ isOnline }),
   theme: (theme: Theme) => changeDevice({ theme }),
+  /** Turns the phone or makes it another one. A window of its own can't be resized from within: use the browser's means. */
+  resize(width: number, height: number) {
+    const frame = window.frameElement as HTMLElement | null;
+    if (!frame) throw new Error('Only a phone in a frame can be resized');
+    Object.assign(frame.style, { width: `${width}px`, height: `${height}px` });
+  },
   /** Platform, channel, tablet…: what the app reads at its start shows after a reload. */
   device: (change?: Partial<ReturnType<typeof device>>) => {
     if (change) changeDevice(change);
@@ -34,6 +44,13 @@ export const host = {
   /** Signs in as a seeded user, or out; without an argument it tells who is signed in. */
   user: (...name: [] | [string | null]) => (name.length ? signIn(name[0]) : Promise.resolve(signedInUser() !== null)),
   storage: appStorage,
+  /** How long downloads take, and whether they fail half way. */
+  downloads: (change: Partial<ReturnType<typeof downloads.get>>) => downloads.set({ ...downloads.get(), ...change }),
+  /** Tells when there is something new in `calls` or `vendors`. */
+  watch(listener: () => void) {
+    const stops = [nativeCalls.watch(listener), vendorCalls.watch(listener)];
+    return () => stops.forEach(stop => stop());
+  },
   /** Forgets everything that was recorded, but not what the phone keeps. */
   clear() {
     nativeCalls.clear();
@@ -43,9 +60,10 @@ export const host = {
   reset() {
     host.clear();
     clearAnswers();
-    forgetAppStorage();
-    resetDevice();
-    forgetStore();
+    sheets.get().forEach(sheet => sheet.answer(null));
+    webWindow.get()?.close();
+    openBook.set(null);
+    forgetEverything();
   },
 };
 

@@ -1,6 +1,6 @@
 import settings from 'app-settings';
 import type { Control } from '../../store-server/control';
-import { remembered } from '../phone/memory';
+import { remembered, rememberedId } from '../phone/memory';
 import { askStore } from '../phone/store';
 import { defineModule, emit } from '../native/modules';
 import { present } from '../shell/sheets';
@@ -10,12 +10,10 @@ type User = Control['login'][1];
 const session = remembered<User>('user', null);
 /** Whoever used the phone last: signing in again as the same user keeps that user's data. */
 const lastUser = remembered<number | null>('last-user', null);
-const featureFlagId = remembered('feature-flag-id', `ff-${Math.random().toString(36).slice(2, 12)}`);
-featureFlagId.set(featureFlagId.get());
+export const ffid = rememberedId('feature-flag-id');
 
 export const signedInUser = session.get;
 export const watchUser = session.watch;
-export const ffid = featureFlagId.get;
 
 /** Signs in as a seeded user of the store, or out. */
 export async function signIn(name: string | null): Promise<boolean> {
@@ -64,7 +62,7 @@ defineModule('RNAccountManager', {
     getUser: session.get,
     getSsoProxy: ssoProxy,
     refreshAccessToken: () => askStore('renew', {}),
-    getFeatureFlagId: featureFlagId.get,
+    getFeatureFlagId: ffid,
     async tryPlatformLogin(provider: string) {
       const isDone = await present({ title: `${provider} 계정 연결`, choices: [{ label: '계속', value: true }] });
       return isDone ? { idToken: `${provider}-id-token`, isCancel: false } : { idToken: null, isCancel: true };

@@ -1,10 +1,8 @@
 import { device } from '../phone/device';
-import { remembered } from '../phone/memory';
+import { rememberedId } from '../phone/memory';
 import { defineModule } from '../native/modules';
 
-const id = remembered('device-id', `phone-${Math.random().toString(36).slice(2, 14)}`);
-id.set(id.get());
-export const deviceId = id.get;
+export const deviceId = rememberedId('device-id');
 
 const UTM_MEDIUM = { play: 'playstore', one: 'onestore', app: 'appstore' };
 

@@ -58,9 +58,6 @@ export const device = deviceState.get;
 export const watchDevice = deviceState.watch;
 export const changeDevice = (change: Partial<Device>): void => deviceState.set(consistent(deviceState.get(), change));
 
-/** A phone that was never used. */
-export const resetDevice = (): void => deviceState.set(FRESH);
-
 /** Development builds shop at a domain of their own. */
 export const storeDomain = (): string => (device().appId.endsWith('dev') ? settings.domain.development : settings.domain.production);
 

@@ -30,12 +30,25 @@ export function state<Value>(initial: Value): State<Value> {
   };
 }
 
+/** How each value is on a phone that was never used. */
+const fresh: (() => void)[] = [];
+
 /** A value that outlives the app. */
 export function remembered<Value>(key: string, initial: Value): State<Value> {
   const text = disk?.getItem(PREFIX + key);
   const value = state(text ? (JSON.parse(text) as Value) : initial);
   value.watch(next => disk?.setItem(PREFIX + key, JSON.stringify(next)));
+  fresh.push(() => value.set(initial));
   return value;
+}
+
+/** A random name that the phone keeps. */
+export function rememberedId(key: string): () => string {
+  const value = remembered(key, '');
+  const make = () => value.set(Math.random().toString(36).slice(2, 12));
+  if (!value.get()) make();
+  fresh.push(make);
+  return value.get;
 }
 
 /** Everything the app itself has stored. */
@@ -46,4 +59,9 @@ export function appStorage(): Record<string, string> {
 
 export function forgetAppStorage(): void {
   Object.keys(appStorage()).forEach(key => disk?.removeItem(key));
+}
+
+export function forgetEverything(): void {
+  forgetAppStorage();
+  fresh.forEach(reset => reset());
 }

@@ -1,15 +1,11 @@
 import { STORE_PATH, type Control, type Match, type Reply } from '../../store-server/control';
-import { remembered } from './memory';
-
-const newContext = () => Math.random().toString(36).slice(2, 10);
-const context = remembered('context', newContext());
-context.set(context.get());
+import { rememberedId } from './memory';
 
 /** Another context is another world: no user, no data, no answers set by hand. */
-export const forgetStore = (): void => context.set(newContext());
+const context = rememberedId('context');
 
 /** Where the stand-in store answers for an address of the outside world. */
-export const storePath = (host: string, path: string): string => `${STORE_PATH}/${context.get()}/${host}${path}`;
+export const storePath = (host: string, path: string): string => `${STORE_PATH}/${context()}/${host}${path}`;
 
 // The phone's own line: it works when the app's network is down.
 const ownFetch = globalThis.fetch?.bind(globalThis);
