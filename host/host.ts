@@ -1,10 +1,10 @@
 import './modules/index';
 import { emit, nativeCalls } from './native/modules';
-import { signedInUser, signIn } from './modules/account-manager';
+import { signIn, userName, watchUser } from './modules/account-manager';
 import { push } from './modules/app-push-manager';
-import { clearAnswers, setAnswer } from './phone/answers';
+import { answerable, clearAnswers, setAnswer } from './phone/answers';
 import { downloads } from './phone/books';
-import { changeDevice, device, type Theme } from './phone/device';
+import { changeDevice, device, watchDevice, type Theme } from './phone/device';
 import { appStorage, forgetEverything } from './phone/memory';
 import { openBook } from './phone/reader';
 import { store } from './phone/store';
@@ -41,11 +41,16 @@ export const host = {
   },
   vendors: (name?: string) => vendorCalls.all().filter(call => !name || call.vendor === name),
   store,
-  /** Signs in as a seeded user, or out; without an argument it tells who is signed in. */
-  user: (...name: [] | [string | null]) => (name.length ? signIn(name[0]) : Promise.resolve(signedInUser() !== null)),
+  /** Signs in as a seeded user of the store, or out. */
+  user: signIn,
   storage: appStorage,
   /** How long downloads take, and whether they fail half way. */
   downloads: (change: Partial<ReturnType<typeof downloads.get>>) => downloads.set({ ...downloads.get(), ...change }),
+  /** What `answer` takes, as "owner.name". */
+  answerable,
+  watchDevice,
+  watchUser,
+  userName,
   /** Tells when there is something new in `calls` or `vendors`. */
   watch(listener: () => void) {
     const stops = [nativeCalls.watch(listener), vendorCalls.watch(listener)];

@@ -12,13 +12,18 @@ const session = remembered<User>('user', null);
 const lastUser = remembered<number | null>('last-user', null);
 export const ffid = rememberedId('feature-flag-id');
 
+/** The seeded user's short name. */
+const name = remembered<string | null>('user-name', null);
+
 export const signedInUser = session.get;
+export const userName = name.get;
 export const watchUser = session.watch;
 
 /** Signs in as a seeded user of the store, or out. */
-export async function signIn(name: string | null): Promise<boolean> {
-  const user = await askStore('login', { user: name });
+export async function signIn(as: string | null): Promise<boolean> {
+  const user = await askStore('login', { user: as });
   const isUserChanged = user !== null && user.idx !== lastUser.get();
+  name.set(user && as);
   session.set(user);
   if (user) lastUser.set(user.idx);
   emit('RNAccountManager', 'accountChanged', { user, isUserChanged });
@@ -28,8 +33,8 @@ export async function signIn(name: string | null): Promise<boolean> {
 async function chooseUser(title: string): Promise<boolean> {
   if (session.get()) return true;
   const users = await askStore('users');
-  const name = await present({ title, choices: users.map(user => ({ label: user.label, detail: user.name, value: user.name })) });
-  return name !== null && (await signIn(name));
+  const chosen = await present({ title, choices: users.map(user => ({ label: user.label, detail: user.name, value: user.name })) });
+  return chosen !== null && (await signIn(chosen));
 }
 
 /** Asks who signs in, unless somebody already has. */

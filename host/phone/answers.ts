@@ -8,6 +8,8 @@ const keyOf = (owner: string, name: string) => `${owner}.${name}`;
 
 export const isAnswerable = (owner: string, name: string): void => void known.add(keyOf(owner, name));
 
+export const answerable = (): string[] => [...known].toSorted();
+
 /** A value, or a function of the arguments; a rejected promise is a failure. Without an answer, the phone's own again. */
 export function setAnswer(owner: string, name: string, ...answer: [] | [unknown]): void {
   const key = keyOf(owner, name);

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import type { Host } from './Desk';
+import { Field, Section } from './parts';
+
+export function Account({ phone }: { phone: Host }) {
+  const [users, setUsers] = useState<{ name: string; label: string }[]>([]);
+  const [name, setName] = useState(phone.userName());
+  useEffect(() => void phone.store.users().then(setUsers), [phone]);
+  useEffect(() => phone.watchUser(() => setName(phone.userName())), [phone]);
+  return (
+    <Section title="Account">
+      <Field label="Signed in">
+        <select value={name ?? ''} onChange={event => void phone.user(event.target.value || null)}>
+          <option value="">Nobody</option>
+          {users.map(user => (
+            <option key={user.name} value={user.name}>
+              {user.label}
+            </option>
+          ))}
+        </select>
+      </Field>
+      <div className="buttons">
+        <button onClick={() => void phone.store.expireToken()} title="The next requests answer 401 until the phone renews its token">
+          Expire token
+        </button>
+        <button onClick={() => void phone.store.expireToken(true)}>Expire, refuse renewal</button>
+      </div>
+    </Section>
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import type { Host } from './Desk';
+import { Field, Form, Section, valueOf } from './parts';
+
+/** What a phone may tell the app, with a payload to start from. */
+const EVENTS: Record<string, [module: string, payload: unknown]> = {
+  contentsHomeRequest: ['RNScreenManager', { bookId: '1' }],
+  tabBarChangeRequest: ['RNScreenManager', 'NotificationCenter'],
+  selectHomeRequest: ['RNScreenManager', { bookId: '1' }],
+  authorsOtherContentsRequest: ['RNScreenManager', { authors: '' }],
+  eventPageRequest: ['RNScreenManager', { id: '1' }],
+  viewerBannerLandingRequest: ['RNScreenManager', { landingUrl: '/event/1' }],
+  libraryTabChanged: ['RNLibraryManager', 1],
+  magicViewVisibleUpdateRequired: ['RNLibraryManager', true],
+  bookDownload: ['RNLibraryManager', { book: { id: '1', isDownloaded: false, downloadTask: { progress: 50, state: 'downloading' } }, isStateChanged: true }],
+  bookOpened: ['RNLibraryManager', { id: '1', title: '', isLocal: false }],
+  bookClosed: ['RNLibraryManager', { id: '1', isUseSeries: false }],
+  readingProgressSyncCompleted: ['RNLibraryManager', { id: '1' }],
+  dispatch: ['RNAnalyticsManager', { methodName: 'logLogin', args: ['quvo'] }],
+  attributionToolParamsRequired: ['RNAnalyticsManager', null],
+  tokenUpdated: ['RNAppPushManager', 'token'],
+};
+
+export function Events({ phone }: { phone: Host }) {
+  const [event, setEvent] = useState('contentsHomeRequest');
+  const [answers, setAnswers] = useState<string[]>([]);
+  const [fault, setFault] = useState('');
+  const [module, payload] = EVENTS[event]!;
+  return (
+    <>
+      <Section title="Native event">
+        <Form onSend={({ payload: text = '' }) => phone.emit(module, event, valueOf(text))}>
+          <Field label="Event">
+            <select value={event} onChange={change => setEvent(change.target.value)}>
+              {Object.keys(EVENTS).map(name => (
+                <option key={name}>{name}</option>
+              ))}
+            </select>
+          </Field>
+          <textarea key={event} name="payload" aria-label="Payload" rows={2} defaultValue={JSON.stringify(payload)} />
+          <div className="buttons">
+            <button>Raise</button>
+          </div>
+        </Form>
+      </Section>
+      <Section title="Native answer">
+        <Form
+          onSend={({ method = '', value = '' }, by) => {
+            const [owner = '', name = ''] = method.split('.');
+            try {
+              if (by === 'own') phone.answer(owner, name);
+              else phone.answer(owner, name, by === 'fail' ? () => Promise.reject(new Error(value)) : valueOf(value));
+              setAnswers([...answers.filter(set => set !== method), ...(by === 'own' ? [] : [method])]);
+              setFault('');
+            } catch (error) {
+              setFault((error as Error).message);
+            }
+          }}
+        >
+          <input name="method" aria-label="Method" list="methods" defaultValue="RNAccountManager.tryLogin" required />
+          <datalist id="methods">
+            {phone.answerable().map(name => (
+              <option key={name} value={name} />
+            ))}
+          </datalist>
+          <textarea name="value" aria-label="Value" rows={1} defaultValue="true" />
+          <div className="buttons">
+            <button>Answer so</button>
+            <button value="fail">Fail</button>
+            <button value="own">Its own again</button>
+          </div>
+          {fault && <p role="alert">{fault}</p>}
+          {answers.length > 0 && <p>Set by hand: {answers.join(', ')}</p>}
+        </Form>
+      </Section>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+
+export function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <fieldset>
+      <legend>{title}</legend>
+      {children}
+    </fieldset>
+  );
+}
+
+/** One of a few values, all in sight. */
+export function Choice<Value extends string>({ label, value, options, onChange }: {
+  label: string;
+  value: Value;
+  options: Record<Value, string>;
+  onChange: (value: Value) => void;
+}) {
+  return (
+    <div className="row" role="radiogroup" aria-label={label}>
+      <span>{label}</span>
+      <div className="choice">
+        {(Object.entries(options) as [Value, string][]).map(([option, text]) => (
+          <button key={option} role="radio" aria-checked={option === value} onClick={() => onChange(option)}>
+            {text}
+          </button>
+        ))}
+      </div>
+    </div>
+  );
+}
+
+export function Field({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <label className="row">
+      <span>{label}</span>
+      {children}
+    </label>
+  );
+}
+
+/** A form whose fields arrive as texts. */
+export function Form({ onSend, children }: { onSend: (fields: Record<string, string>, by: string) => void; children: ReactNode }) {
+  return (
+    <form
+      onSubmit={event => {
+        event.preventDefault();
+        const by = (event.nativeEvent as SubmitEvent).submitter as HTMLButtonElement | null;
+        const fields = Object.fromEntries(new FormData(event.currentTarget)) as Record<string, string>;
+        onSend(fields, by?.value ?? '');
+      }}
+    >
+      {children}
+    </form>
+  );
+}
+
+/** JSON where the text is JSON, else the text itself. */
+export function valueOf(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text || undefined;
+  }
+}

@@ -1,0 +1,6 @@
+import { createRoot } from 'react-dom/client';
+import '../fonts.css';
+import './panel.css';
+import { Desk } from './Desk';
+
+createRoot(document.getElementById('root')!).render(<Desk />);
