@@ -24,6 +24,12 @@ export interface BuildSettings {
   debugViewHost: string;
   /** The store's own second-level names: an address on one of them, under .com, .io or .me, counts as the store's. */
   domainNames: string[];
+  /** Short links that the attribution vendor makes; what follows the host is a deep link's path. */
+  attributionLinkHost: string;
+  /** Deep links to a web page whose address holds this word open in the system's browser. */
+  partnerShopWord: string;
+  /** Where the works that are also animations can be watched. */
+  partnerVideoHost: string;
   /**
    * Outside hosts, with a path where only that part is meant, whose pages may load inside the app's web views:
    * advertising bids, embedded videos, tracking pixels, the help desk's provider and its content, captchas.

@@ -88,7 +88,7 @@ interface ScreenModule {
   showSelectPurchaseTutorial(alwaysShow: boolean): void;
   updateEnvironmentMark(environment?: string): void;
   tryCashCharge(): Promise<unknown>;
-  tryAutoCharge(type: string, params: object): Promise<unknown>;
+  tryAutoCharge(type: string | undefined, params: object): Promise<unknown>;
   tryOpenFreeChargingStation(params: object): void;
   tryOpenFreeChargingStationInquiry(): void;
   openChangeAccountInfoWebView(screenName: string, title: string, url: string): void;
@@ -200,7 +200,7 @@ export class ScreenBridge {
   static showSelectPurchaseTutorial = (alwaysShow: boolean) => fire(host.showSelectPurchaseTutorial(alwaysShow));
   static updateEnvironmentMark = (environment?: string) => fire(host.updateEnvironmentMark(environment));
   static tryCashCharge = () => droppable(host.tryCashCharge());
-  static tryAutoCharge = (type: string, params: object = {}) => droppable(host.tryAutoCharge(type, params));
+  static tryAutoCharge = (type?: string, params: object = {}) => droppable(host.tryAutoCharge(type, params));
   static tryOpenFreeChargingStation = (params: object = {}) => fire(host.tryOpenFreeChargingStation(params));
   static tryOpenFreeChargingStationInquiry = () => fire(host.tryOpenFreeChargingStationInquiry());
   static openChangeAccountInfoWebView = (screenName: string, title: string, url: string) =>

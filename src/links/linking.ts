@@ -1,5 +1,100 @@
-import type { LinkingOptions } from '@react-navigation/native';
+import {
+  findFocusedRoute,
+  getActionFromState,
+  getStateFromPath,
+  type LinkingOptions,
+  type NavigatorScreenParams,
+} from '@react-navigation/native';
+import { Linking } from 'react-native';
+import { getDeeplinkSchemes } from '#/api/deeplinks';
+import { RouteName } from '#/base/route-names';
+import { buildSettings } from '#/base/settings';
+import { fire } from '#/bridges/host-module';
+import { SettingsBridge } from '#/bridges/SettingsBridge';
+import { DeeplinkFallback } from './DeeplinkFallback';
+import { handlePreprocessDeeplink } from './preprocess-deeplink';
 
-export const linking: LinkingOptions<Record<string, object | undefined>> = {
-  prefixes: ['quvo://'],
+type Linked = LinkingOptions<Record<string, NavigatorScreenParams<Record<string, object | undefined>>>>;
+
+/** Nested navigators have no path of their own. The navigation decodes every segment. */
+const config: Linked['config'] = {
+  initialRouteName: RouteName.Root,
+  screens: {
+    CustomerCenter: 'CustomerCenter',
+    EventWebView: 'EventWebView/:id',
+    CommentsStack: {
+      screens: {
+        SerialBookComments: 'SerialBookComments/:bookId',
+        SerialEpisodeComments: 'SerialEpisodeComments/:bookId',
+        CommentReplies: 'CommentReplies/:bookId/:commentId',
+      },
+    },
+    ContentsHomeStack: { screens: { ContentsHome: 'ContentsHome/:id/:from?/:target?' } },
+    GenreHomeVerticalBookList: 'GenreHomeVerticalBookList/:layout/:title/:resourceUrl',
+    GenreHomeRankingList: 'GenreHomeRankingList/:layout/:title/:resourceUrl',
+    ViewHome: 'ViewHome/:landingPath/:title',
+    Root: {
+      screens: {
+        NotificationCenter: 'NotificationCenter/:tab?',
+        // Each link is a new value, so that it moves the library also when the last one named the same tab.
+        Library: { path: 'Library/:tab?', parse: { tab: (tab: string) => `${tab}?t=${Date.now()}` } },
+        ZeDare: 'ZeDare',
+        GenreHome: 'GenreHome/:genre?/:tab?/:subTab?',
+      },
+    },
+    AccountSettings: 'AccountSettings',
+    NotificationSettings: 'NotificationSettings',
+    PasscodeLockSettings: 'PasscodeLockSettings',
+    Settings: 'Settings',
+    EventNotificationSettings: 'EventNotificationSettings',
+    WebView: 'WebView/:url/:headerTitle?',
+    KeywordFinder: 'KeywordFinder/:url/:headerTitle?',
+    CartWebView: 'CartWebView/:url/:headerTitle?',
+    QuvoOnly: 'QuvoOnly/:genre',
+  },
+};
+
+/** The lock can be taken off on that screen: only who knows the passcode gets there. */
+async function openPasscodeSettings(): Promise<void> {
+  if (await SettingsBridge.tryVerifyOrSetupPasscode()) {
+    DeeplinkFallback.onFallback(RouteName.PasscodeLockSettings, undefined);
+  }
+}
+
+/** Only what stands in the path reaches a screen: the query is for whoever counts links. */
+const resolvePath: typeof getStateFromPath = (path, options) => {
+  const state = getStateFromPath(path.replace(/[?#].*$/s, ''), options);
+  const route = state && findFocusedRoute(state);
+  if (route?.name === RouteName.PasscodeLockSettings) {
+    fire(openPasscodeSettings());
+    return undefined;
+  }
+  if (route?.params) {
+    const given = Object.entries(route.params).filter(([, value]) => value !== undefined);
+    Object.assign(route, { params: given.length ? Object.fromEntries(given) : undefined });
+  }
+  return state;
+};
+
+/** Goes back to a screen that is open already, as the rest of the app does. */
+const toAction: typeof getActionFromState = (state, options) => {
+  const action = getActionFromState(state, options);
+  return action?.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
+};
+
+export const linking: Linked = {
+  prefixes: [...getDeeplinkSchemes(true), `https://${buildSettings.attributionLinkHost}`],
+  config,
+  getStateFromPath: resolvePath,
+  getActionFromState: toAction,
+  async getInitialURL() {
+    const url = await Linking.getInitialURL().catch(() => null);
+    return url && !handlePreprocessDeeplink(url) ? url : null;
+  },
+  subscribe(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      if (!handlePreprocessDeeplink(url)) listener(url);
+    });
+    return () => subscription.remove();
+  },
 };

@@ -1,0 +1,28 @@
+import { CommonActions, type NavigationAction, type NavigationState, StackActions } from '@react-navigation/native';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
+import type { RouteParams } from './route-params';
+
+/** Any navigation object: `useNavigation()` of a screen, or the one that a navigator hands out. */
+export interface Navigator {
+  dispatch(action: NavigationAction): void;
+  getState(): NavigationState | undefined;
+}
+
+type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+/** Goes back to the route when it is open, with new parameters, else opens it. A tab is reached from every screen. */
+export function navigate<Name extends RouteName>(navigation: Navigator, name: Name, ...[params]: ParamsOf<Name>): void {
+  const isTabElsewhere = Object.hasOwn(TabBarRouteName, name) && !navigation.getState()?.routeNames.includes(name);
+  navigation.dispatch(
+    isTabElsewhere
+      ? CommonActions.navigate(RouteName.Root, { screen: name, params }, { pop: true })
+      : CommonActions.navigate(name, params, { pop: true }),
+  );
+}
+
+/** Opens the route on top, even when it is open already. */
+export function push<Name extends RouteName>(navigation: Navigator, name: Name, ...[params]: ParamsOf<Name>): void {
+  navigation.dispatch(StackActions.push(name, params));
+}

@@ -1,0 +1,132 @@
+import type {
+  CommentsStackRouteName,
+  ContentsHomeStackRouteName,
+  SettingsRouteName,
+  TabBarRouteName,
+} from '#/base/route-names';
+import type { MagicBook } from '#/models/magic-book';
+import type { SearchChoice } from '#/store/slices';
+
+/** One screen of a nested stack, as its stack's parameters name it. */
+type ScreenOf<Names extends PropertyKey> = {
+  [Name in Names & keyof RouteParams]: undefined extends RouteParams[Name]
+    ? { screen: Name; params?: RouteParams[Name] }
+    : { screen: Name; params: RouteParams[Name] };
+}[Names & keyof RouteParams];
+
+interface WebPageParams {
+  url: string;
+  headerTitle?: string;
+}
+
+interface SectionListParams {
+  layout: string;
+  resourceUrl: string;
+  title: string;
+}
+
+interface ProductListParams {
+  book: MagicBook;
+  productItems: MagicBook[];
+  pagination?: object;
+  sortType?: string;
+}
+
+interface BookParams {
+  id: string;
+  /** The screen that the user comes from, and what was pressed there. */
+  from?: string;
+  target?: string;
+}
+
+interface EditListParams {
+  categoryIncludes: readonly number[];
+  initialScrollIndex: number;
+}
+
+interface RootParams {
+  Root: { initialRouteName: keyof typeof TabBarRouteName; initialLibraryTabIndex?: number };
+  ContentsHomeStack: ScreenOf<keyof typeof ContentsHomeStackRouteName>;
+  CommentsStack: ScreenOf<keyof typeof CommentsStackRouteName>;
+  NotFound: undefined;
+  CustomerCenter: undefined;
+  WebView: WebPageParams;
+  CartWebView: WebPageParams;
+  /** The event's id, or an address that leads to it. */
+  EventWebView: Partial<WebPageParams> & { id?: string; tab?: string };
+  SecedeWebView: undefined;
+  ReviewWebView: WebPageParams;
+  Preview: { bookId: string; isAdultsOnly?: boolean };
+  PurchaseWebView: object;
+  CategoryList: { genre: string };
+  CategoryDetail: { categoryId: number; categoryTitle: string; genre: string; subCategoryTitle: string };
+  KeywordFinder: WebPageParams;
+  InterestContentsSheet: undefined;
+  ContentsSearchSheet: { items: readonly SearchChoice[]; selectedItem: SearchChoice };
+  QuvoOnly: { genre: string };
+}
+
+interface TabParams {
+  /** What follows a "?" in `tab` only makes each request a new one. */
+  Library: { initialTabIndex?: number; tab?: string; isUserAction?: boolean; randomKey?: number } | undefined;
+  ContentsSearch: undefined;
+  GenreHome: { genre?: string; tab?: string; subTab?: string } | undefined;
+  NotificationCenter: { tab?: string } | undefined;
+  ZeDare: undefined;
+}
+
+interface ContentsHomeParams {
+  ContentsHome: BookParams;
+  ContentsHomeDetail: { book: MagicBook; contentsNotice: object; keywordInfo?: object; pricePolicy?: object };
+  ContentsHomeProductList: ProductListParams;
+  ContentsHomeSelectableProductList: ProductListParams;
+  ContentsHomeVerticalBookList: { section: object; isAdultsOnly?: boolean };
+  ContentsHomeAuthorBookList: { sectionList: readonly object[]; title: string };
+  ContentsHomeSetBookList: { totalCount: number; needsAdultsOnlyBadge: boolean; setBooks: MagicBook[]; nextPage?: string };
+  CouponSheet: { bookId: string; coupons: readonly object[]; delegateId: string };
+  ContentsHomeShareSheet: {
+    bookId: string;
+    categoryId: string;
+    delegateId: string;
+    displayTitle: string;
+    genre: string;
+    parentCategoryName: string;
+  };
+}
+
+interface StoreHomeListParams {
+  GenreHomeVerticalBookList: SectionListParams;
+  GenreHomeRankingList: SectionListParams;
+  GenreHomeVerticalOnePickList: SectionListParams;
+  GenreHomeGroupVerticalSlotList: {
+    layout: string;
+    contentsTitle: string;
+    currentActiveGroup: object;
+    groups: readonly object[];
+  };
+  ViewHome: { landingPath: string; title: string };
+}
+
+interface CommentsParams {
+  SerialBookComments: { bookId: string };
+  SerialEpisodeComments: { bookId: string };
+  CommentReplies: { bookId: string; commentId: string };
+}
+
+interface LibraryParams {
+  LibraryFilterSheet: { type: string };
+  RecentReadEditList: EditListParams;
+  InterestContentsEditList: EditListParams;
+}
+
+type SettingsParams = Record<keyof typeof SettingsRouteName, undefined>;
+
+/** What every route of the app takes. A record without members stands for parameters that only their owner knows. */
+export interface RouteParams
+  extends RootParams,
+    TabParams,
+    ContentsHomeParams,
+    StoreHomeListParams,
+    CommentsParams,
+    LibraryParams,
+    SettingsParams {}

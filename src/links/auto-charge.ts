@@ -1,0 +1,9 @@
+import { MATCH_AUTO_CHARGE_PAGE } from '#/api/url-patterns';
+import { AutoChargeType, ScreenBridge } from '#/bridges/ScreenBridge';
+
+/** Starts the host's auto charge where the address is its page, with the type as the address writes it. */
+export function tryOpenAutoCharge(url: string): boolean {
+  if (url.search(MATCH_AUTO_CHARGE_PAGE) < 0) return false;
+  void ScreenBridge.tryAutoCharge(/period|balance/i.exec(url)?.[0] ?? AutoChargeType.BALANCE);
+  return true;
+}

@@ -1,0 +1,70 @@
+import { isCustomScheme, isDeeplink, isVorpaDeeplink, resolveDeeplink } from '#/api/deeplinks';
+import { camelize } from '#/api/key-case';
+import { type ParsedUrl, parseUrl } from '#/api/urls';
+import { Logger } from '#/base/Logger';
+import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { openOutside } from './open-outside';
+
+/** What store pages ask of the app by address. */
+const CustomUrlHost = { DOWNLOAD: 'download', READ: 'read' } as const;
+
+type PageCommand = (params: Record<string, string | undefined>) => void;
+
+async function tellDownload(ids: string[]): Promise<void> {
+  const books = await LibraryBridge.fetchBooks(ids);
+  const isAllThere = ids.every(id => books[id]?.isDownloaded);
+  ToastHandler.showToast(isAllThere ? ToastType.AlreadyDownloaded : ToastType.DownloadStart);
+}
+
+function parseBookIds(payload = ''): string[] {
+  const { bIds } = camelize<{ bIds?: unknown }>(JSON.parse(payload));
+  if (!Array.isArray(bIds)) throw new Error('The payload names no books');
+  return bIds.map(String);
+}
+
+async function readBook(id: string): Promise<void> {
+  const book = (await LibraryBridge.fetchBooks([id]))[id];
+  if (book?.isStreamingAvailable || book?.isDownloaded) LibraryBridge.tryOpenBook(id, OpenFrom.DAVAVEZIZI);
+  else LibraryBridge.downloadBook(id, false, true, OpenFrom.DAVAVEZIZI);
+}
+
+const commands: Record<string, PageCommand> = {
+  [CustomUrlHost.DOWNLOAD]: ({ payload }) => {
+    const ids = parseBookIds(payload);
+    LibraryBridge.downloadBooks(ids);
+    tellDownload(ids).catch(Logger.warn);
+  },
+  [CustomUrlHost.READ]: ({ bId }) => {
+    if (!bId) throw new Error('No book to read');
+    readBook(bId).catch(Logger.warn);
+  },
+};
+
+/**
+ * Carries out a command of a page or hands a deep link to the system; false for an address that is neither.
+ * Commands that can't be read are refused: the address isn't one to load either.
+ */
+export function loadCustomUrl(url: string, onRedirectVorpaApp?: () => void): boolean {
+  if (!isCustomScheme(url)) return false;
+  let parsed: ParsedUrl;
+  try {
+    parsed = parseUrl(url);
+  } catch {
+    return true;
+  }
+  const command = Object.hasOwn(commands, parsed.host) ? commands[parsed.host] : undefined;
+  if (command) {
+    try {
+      command(camelize<Record<string, string>>(parsed.params));
+    } catch (error) {
+      Logger.warn(error);
+    }
+    return true;
+  }
+  if (!isDeeplink(url)) return false;
+  if (isVorpaDeeplink(url)) onRedirectVorpaApp?.();
+  void openOutside(resolveDeeplink(url));
+  return true;
+}

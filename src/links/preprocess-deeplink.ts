@@ -1,0 +1,78 @@
+import { DeeplinkAction, filterLinkingNotToHandle } from '#/api/deeplinks';
+import { type ParsedUrl, parseUrl } from '#/api/urls';
+import { RouteName } from '#/base/route-names';
+import { buildSettings } from '#/base/settings';
+import { isTrue } from '#/base/value-tests';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { fire } from '#/bridges/host-module';
+import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { DeeplinkFallback } from './DeeplinkFallback';
+import { parseParams } from './free-charging';
+import { openOutside } from './open-outside';
+import { WebViewBridge } from './WebViewBridge';
+
+interface ActionLink extends ParsedUrl {
+  /** What stands between the slashes behind the host. */
+  segments: string[];
+}
+
+/** Whether the action has seen to the link. */
+type Action = (link: ActionLink) => boolean;
+
+/** The host's screens don't open over the app's action sheet. */
+const afterActionSheet =
+  (start: (link: ActionLink) => unknown): Action =>
+  link => {
+    ActionSheetHandler.hideActionSheet(() => fire(start(link)));
+    return true;
+  };
+
+/** Leaves the web address to the linking table, unless it belongs to the partners' shop. */
+const openPartnerShop: Action = ({ pathname, segments: [address = ''] }) => {
+  if (!pathname.includes(buildSettings.partnerShopWord)) return false;
+  try {
+    void openOutside(decodeURIComponent(address));
+  } catch {
+    // A malformed address leads nowhere.
+  }
+  return true;
+};
+
+const tryPurchase = afterActionSheet(({ params: { bookId = '', needsOpenBook = 'true', from = OpenFrom.IN_APP_MESSAGE } }) =>
+  LibraryBridge.tryPurchase({ bookId, from, needsOpenBook: isTrue(needsOpenBook) }),
+);
+
+const actions: Readonly<Record<string, Action>> = {
+  [DeeplinkAction.SignUp]: afterActionSheet(() => AccountBridge.trySignUp()),
+  [DeeplinkAction.SignIn]: afterActionSheet(() => AccountBridge.tryLogin()),
+  [DeeplinkAction.CashCharge]: afterActionSheet(() => ScreenBridge.tryCashCharge().then(WebViewBridge.refresh)),
+  [DeeplinkAction.AutoCharge]: afterActionSheet(({ segments: [type] }) =>
+    ScreenBridge.tryAutoCharge(type).then(WebViewBridge.refresh),
+  ),
+  [DeeplinkAction.TryPurchase]: link => !link.params.bookId || tryPurchase(link),
+  [DeeplinkAction.SerialHome]: ({ segments: [id, from = ''] }) => {
+    if (id) {
+      DeeplinkFallback.onFallback(RouteName.ContentsHomeStack, { screen: RouteName.ContentsHome, params: { id, from } });
+    }
+    return true;
+  },
+  [DeeplinkAction.FreeChargingStation]: afterActionSheet(({ segments }) =>
+    ScreenBridge.tryOpenFreeChargingStation(parseParams(segments)),
+  ),
+  [DeeplinkAction.WebView]: openPartnerShop,
+};
+
+/** Carries out links that name an action instead of a screen. True when the navigation has nothing left to do. */
+export function handlePreprocessDeeplink(url: string): boolean {
+  if (!filterLinkingNotToHandle(url)) return true;
+  let link: ParsedUrl;
+  try {
+    link = parseUrl(url);
+  } catch {
+    return false;
+  }
+  const action = Object.hasOwn(actions, link.host) ? actions[link.host] : undefined;
+  return action?.({ ...link, segments: link.pathname.split('/').slice(1) }) ?? false;
+}

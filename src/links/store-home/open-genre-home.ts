@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native';
+import { RouteName } from '#/base/route-names';
+import { navigate } from '#/context/navigate';
+import type { RouteParams } from '#/context/route-params';
+import { Storage } from '#/store/Storage';
+import { Genre } from './genres';
+import { useLastGenreHomeNavigation } from './last-position';
+
+/** The book that the subscription service's page opens on next, once. */
+export const LANDING_DAVAVEZIZI_CONTENTS_HOME = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';
+
+/** Opens the store home on a genre, or on what route parameters name. */
+export function useOpenGenreHome() {
+  const navigation = useNavigation();
+  const { updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();
+  return (place: string | NonNullable<RouteParams['GenreHome']>) => {
+    const params = typeof place === 'string' ? undefined : place;
+    updateLastGenreHomeTabBar(typeof place === 'string' ? place : (place.genre ?? Genre.Webtoon));
+    navigate(navigation, RouteName.GenreHome, params);
+  };
+}
+
+/** Opens a book of the subscription service. */
+export function useOpenBookDavavezizi() {
+  const openGenreHome = useOpenGenreHome();
+  return async (bookId: string) => {
+    await Storage.setItem(LANDING_DAVAVEZIZI_CONTENTS_HOME, bookId);
+    openGenreHome(Genre.Select);
+  };
+}

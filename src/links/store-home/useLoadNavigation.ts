@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import type { StoreAnswer } from '#/api/books';
+import { VarazudedUrodudEru } from '#/api/services';
+import { getQuvoPlatform } from '#/bridges/platform';
+import { useApp } from '#/context/AppContext';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { buildGenreHomeNavigation, type GenreHomeNavigation, type NavigationNode } from './navigation-record';
+
+type NavigationAnswer = StoreAnswer<{ navigation: { children: NavigationNode[] } }>;
+
+/** The store home's tree for one edition of the store. */
+export const getNavigation = async (edition: string): Promise<NavigationAnswer | null> =>
+  (await VarazudedUrodudEru.get<NavigationAnswer>({ url: `/v2/navigation/${edition}`, params: { camelCase: true } })) ?? null;
+
+/** A tree without genres is as good as none. */
+function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {
+  return answer?.data?.navigation.children.length ? buildGenreHomeNavigation(answer.data) : null;
+}
+
+/**
+ * The store home's navigation, loaded once for each edition and user. With `followsZelkan` a change of the full-edition
+ * mode changes the edition.
+ */
+export function useLoadNavigation(followsZelkan = true) {
+  const { isZelkan } = useApp();
+  const [{ user }] = useQuerySelector('Account');
+  const [heldEdition, holdEdition] = useState(() => getQuvoPlatform(isZelkan));
+  const edition = followsZelkan ? getQuvoPlatform(isZelkan) : heldEdition;
+  if (edition !== heldEdition) holdEdition(edition);
+
+  const [load, { data, refetch }] = useLazyQuery(
+    QueryKey.GenreHomeNavigation(edition, user?.idx),
+    () => getNavigation(edition),
+    { gcTime: Infinity, select: toRecord, staleTime: Infinity },
+  );
+  useEffect(load, [load]);
+
+  return { data: data ?? null, refetch };
+}

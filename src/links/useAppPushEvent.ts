@@ -1,0 +1,80 @@
+import axios from 'axios';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { UserProperty } from '#/analytics/user-property';
+import { isDeeplink, resolveDeeplink } from '#/api/deeplinks';
+import { convertQuvoUrl } from '#/api/urls';
+import { PUSH_LANDING_PAGE_URL } from '#/api/web-urls';
+import { getShortDateString } from '#/base/date';
+import { Logger } from '#/base/Logger';
+import type { AppPush } from '#/bridges/app-push';
+import { AppPushBridge, RNAppPushManagerEvent } from '#/bridges/AppPushBridge';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useLinkOpenQuvo } from './useLinkOpenQuvo';
+import { useOpenMessaging } from './useOpenMessaging';
+
+const SOURCE = 'app_push';
+
+/** The host may hand out the push that started the app again, when this part of the app starts anew. */
+const handledLaunchPushes = new Set<string | undefined>();
+
+/** Tells the store that the push was opened. A plain request: the answer counts for nobody. */
+function reportLanding(pushId: string): void {
+  const params = { device_id: ConstantsBridge.getDeviceId(), push_id: pushId };
+  axios.get(PUSH_LANDING_PAGE_URL, { params }).catch(() => {});
+}
+
+function noteReceived({ isLocalPush }: AppPush): void {
+  if (!isLocalPush) void Analytics.setUserProperty(UserProperty.LAST_PUSH_RECEIVED_DATE, getShortDateString());
+}
+
+function useReportPermission(): void {
+  const reported = useRef<boolean>(undefined);
+  const isBack = useIsAppBecomeActiveState();
+  useEffect(() => {
+    AppPushBridge.hasAppPushPermission()
+      .then(isPermitted => {
+        if (isPermitted === reported.current) return;
+        reported.current = isPermitted;
+        void Analytics.setUserProperty(UserProperty.PUSH_SYSYM_OPT_IN, isPermitted);
+      })
+      .catch(Logger.warn);
+  }, [isBack]);
+}
+
+/** Opens what touched pushes lead to, the one that started the app included. */
+export function useAppPushEvent(): void {
+  const openLink = useLinkOpenQuvo(SOURCE);
+  const openMessaging = useOpenMessaging(SOURCE);
+  useReportPermission();
+
+  const open = useEffectEvent(({ isLocalPush, pushCategory, pushId, pushUrl, title }: AppPush) => {
+    if (!pushUrl) return;
+    if (!isLocalPush) {
+      Analytics.dangerouslyLogEvent('select', SOURCE, { pushCategory, pushId, pushUrl, title });
+      void Analytics.setUserProperty(UserProperty.LAST_PUSH_OPENED_DATE, getShortDateString());
+    }
+    const opened = pushCategory
+      ? openMessaging(pushUrl)
+      : openLink({ url: isDeeplink(pushUrl) ? resolveDeeplink(pushUrl) : convertQuvoUrl(pushUrl) });
+    opened.catch(Logger.warn);
+    if (pushId) reportLanding(pushId);
+  });
+
+  useEffect(() => {
+    const subscriptions = [
+      AppPushBridge.addPushListener(RNAppPushManagerEvent.PUSH_RECEIVED, noteReceived),
+      AppPushBridge.addPushListener(RNAppPushManagerEvent.PUSH_TOUCHED, push => open(push)),
+    ];
+    AppPushBridge.getInitialAppPush()
+      .then(push => {
+        if (!push || handledLaunchPushes.has(push.id)) return;
+        handledLaunchPushes.add(push.id);
+        push.debug('Initial');
+        open(push);
+      })
+      .catch(Logger.warn);
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, []);
+}

@@ -1,0 +1,54 @@
+import { AppPagePaths, WebViewPages } from '#/api/web-view-pages';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
+import { campaignQuery, type NormalizeOptions, normalizeUrl } from './normalize-url';
+import { openOutside } from './open-outside';
+import { getUrlType } from './page-kinds';
+import { getSignedInUrl } from './store-session';
+import { useOpenAppPage } from './useOpenAppPage';
+import { useWebViewPageRoutes } from './useWebViewPageRoutes';
+
+export interface Link {
+  url?: string | null;
+  /** The header of the web-view screen. */
+  title?: string;
+  /** Open the page signed in. */
+  useSsoLink?: boolean;
+  isLoggedIn?: boolean;
+  utmCampaign?: string;
+  /** What was pressed, for the book detail page. */
+  target?: string;
+  options?: NormalizeOptions;
+}
+
+/** Opens any link where it belongs: a screen of the app, a web-view screen, or outside. `source` is the caller's screen name. */
+export function useLinkOpenQuvo(source: string) {
+  const isLoggedInNow = useIsLoggedIn();
+  const { isCompactLayout } = useWindowInfo();
+  const openAppPage = useOpenAppPage(source);
+  const webViewPageRoutes = useWebViewPageRoutes();
+
+  const prepare = async ({ url, useSsoLink, isLoggedIn = isLoggedInNow, utmCampaign, options = {} }: Link & { url: string }) => {
+    const inApp = options.forInApp === true ? {} : options.forInApp;
+    const normalized = normalizeUrl(url, {
+      forInApp: inApp && { ...inApp, isCompactLayout: inApp.isCompactLayout ?? isCompactLayout },
+      query: { ...options.query, ...(utmCampaign && campaignQuery(utmCampaign)) },
+    });
+    if (!useSsoLink || !isLoggedIn) return normalized;
+    return getSignedInUrl(normalized).catch(() => null);
+  };
+
+  return async (link: Link): Promise<void> => {
+    const { url, title = '', target } = link;
+    if (!url) return;
+    const appPage = getUrlType(AppPagePaths, url);
+    if (appPage) return openAppPage(appPage, url, target);
+    const prepared = await prepare({ ...link, url });
+    if (!prepared) return ModalHandler.showModal(ModalType.NetworkError);
+    const page = getUrlType(WebViewPages, url);
+    if (page) webViewPageRoutes[page]({ url: prepared, headerTitle: title });
+    else await openOutside(prepared);
+  };
+}

@@ -1,0 +1,121 @@
+import { URLSearchParams } from 'react-native-url-polyfill';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import { camelize } from '#/api/key-case';
+import {
+  getBooksContentsHomeBookId,
+  getPreviewBookId,
+  getWebViewerBookId,
+  isCashChargeUrl,
+  isLoginUrl,
+  isSignUpUrl,
+  isVerifyAdultUrl,
+  isWebViewPages,
+} from '#/api/store-pages';
+import { isAllowedInWebView } from '#/api/url-patterns';
+import { convertQuvoUrl } from '#/api/urls';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
+import { tryOpenAutoCharge } from './auto-charge';
+import { loadCustomUrl } from './custom-urls';
+import { getEventId, isEventUrl } from './event-urls';
+import { getRedirectUriOrReturnUrl } from './nested-urls';
+import { useOpenEventWebView } from './openers';
+import { getSignedInUrl } from './store-session';
+import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
+import { useOpenBrowser } from './useOpenBrowser';
+import { useOpenPreviewWebView } from './useOpenPreviewWebView';
+
+export interface LoadRequest {
+  url: string;
+  /** The outcome of a login or sign-up that the address started, and the page to go on with. */
+  onLogin: (isLoggedIn: boolean, returnUrl?: string) => void;
+  /** An adult-verification page went to the browser. */
+  onUpdateAdultVerificationState: () => void;
+  /** A book or an event opened in a screen of its own. */
+  onRedirectAppPage: () => void;
+  onRedirectVorpaApp: () => void;
+  /** The web view's first address went to the browser. */
+  isBackToScreenWhenOutlinkRedirectionInFirstLoad: boolean;
+  handleInteractionBlock: (isBlocked: boolean) => void;
+}
+
+/** Passes on how a login ended, with the page that its address names as the one to return to. */
+async function finishLogin(login: Promise<unknown>, { url, onLogin }: LoadRequest): Promise<void> {
+  try {
+    if (!(await login)) return onLogin(false);
+    const { returnUrl } = camelize<{ returnUrl?: string }>(Object.fromEntries(new URLSearchParams(url.split('?')[1])));
+    if (!returnUrl) return onLogin(true);
+    const page = convertQuvoUrl(returnUrl);
+    onLogin(true, (await getSignedInUrl(page)) || page);
+  } catch {
+    onLogin(false);
+  }
+}
+
+/** Decides on each address that a web view is about to load: true loads it there, otherwise it was seen to. */
+export function useLoadUrlCallback(from: string) {
+  const isLoggedIn = useIsLoggedIn();
+  const openBook = useOpenBookContentsHome();
+  const openViewer = useOpenBookContentsHomeAndViewer(from);
+  const openPreview = useOpenPreviewWebView(from);
+  const openEvent = useOpenEventWebView();
+  const openBrowser = useOpenBrowser();
+
+  const authenticate = (request: LoadRequest, start: () => Promise<unknown>) => {
+    void finishLogin(start(), request);
+    request.handleInteractionBlock(true);
+  };
+
+  /** Whether a screen of the app took the place of the page. */
+  const openScreen = ({ url, ...request }: LoadRequest): boolean => {
+    const viewerId = getWebViewerBookId(url);
+    if (viewerId) {
+      void openViewer({ from, id: viewerId });
+      return true;
+    }
+    const bookId = getBooksContentsHomeBookId(url);
+    if (bookId) {
+      openBook({ from, id: bookId });
+      request.onRedirectAppPage();
+      return true;
+    }
+    const isShownHere = from === RouteNameEventScreenMap.EventWebView || request.isBackToScreenWhenOutlinkRedirectionInFirstLoad;
+    const eventId = !isShownHere && isEventUrl(url) && getEventId(url);
+    if (!eventId) return false;
+    openEvent({ id: eventId, url });
+    request.onRedirectAppPage();
+    return true;
+  };
+
+  return (request: LoadRequest): boolean => {
+    const { url } = request;
+    if (!url || loadCustomUrl(url, request.onRedirectVorpaApp)) return false;
+    const previewId = getPreviewBookId(url);
+    if (previewId) {
+      if (from === RouteNameEventScreenMap.Preview) return true;
+      void openPreview({ bookId: previewId });
+      return false;
+    }
+    if (openScreen(request)) return false;
+    if (isSignUpUrl(url) && isLoggedIn) {
+      ToastHandler.showToast(ToastType.AlreadyLoggedIn);
+      return false;
+    }
+    if (isSignUpUrl(url) || isLoginUrl(url)) {
+      authenticate(request, isSignUpUrl(url) ? AccountBridge.trySignUp : AccountBridge.tryLogin);
+      return false;
+    }
+    if (isCashChargeUrl(url)) {
+      void openBrowser(url);
+      return false;
+    }
+    if (tryOpenAutoCharge(url)) return false;
+    if (isAllowedInWebView(url) || [url, getRedirectUriOrReturnUrl(url)].some(isWebViewPages)) return true;
+    if (isVerifyAdultUrl(url)) request.onUpdateAdultVerificationState();
+    void openBrowser(url);
+    return false;
+  };
+}

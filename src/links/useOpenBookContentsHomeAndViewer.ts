@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { getBooks } from '#/api/books';
+import { AdultVerificationStatus } from '#/api/graphql';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { getOwnershipData } from '#/models/ownership';
+import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
+import { ModalType } from '#/ui/dialog/contents';
+import { useVerifyAdult } from './useVerifyAdult';
+
+/** The host's purchase flow waits until the page has slid in. */
+const PAGE_TRANSITION_MS = 500;
+
+interface BookRequest {
+  id: string;
+  from: string;
+}
+
+/**
+ * Opens a book's page and hands the book to the reader. An adults-only book waits for a user who leaves to be
+ * verified, until the app is back in front.
+ */
+export function useOpenBookContentsHomeAndViewer(screenName: string) {
+  const pending = useRef<BookRequest>(undefined);
+  const openBook = useOpenBookContentsHome();
+  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
+  const { refetchMe } = useLazyLoadMe();
+
+  const open = async ({ id, from }: BookRequest): Promise<void> => {
+    // Without its record the book's own page says what is wrong.
+    const book = await getBooks(id).then(answer => answer?.data.book, () => undefined);
+    const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
+    if (canBeRead && book.adultsOnly && !(await verifyAdult())) {
+      pending.current = { id, from };
+      return;
+    }
+    openBook({ id, from });
+    if (!canBeRead) return;
+    setTimeout(() => LibraryBridge.tryPurchase({ bookId: id, from, needsOpenBook: true }), PAGE_TRANSITION_MS);
+  };
+
+  const resume = useEffectEvent(async () => {
+    const request = pending.current;
+    if (!request) return;
+    pending.current = undefined;
+    const { data, isSuccess } = await refetchMe();
+    if (isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified) await open(request);
+  });
+  const isBack = useIsAppBecomeActiveState();
+  useEffect(() => {
+    if (isBack) void resume();
+  }, [isBack]);
+
+  return open;
+}

@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { isDeeplink, resolveDeeplink } from '#/api/deeplinks';
+import {
+  getBooksContentsHomeBookId,
+  getNewReleaseBookId,
+  getSelectContentsHomeBookId,
+  getWebViewerBookId,
+} from '#/api/store-pages';
+import {
+  MATCH_CART_PAGE,
+  MATCH_VIEWS_PAGE,
+  MATCH_ZEDARE_ACCOUNT_PAGE,
+  MATCH_ZEDARE_CASH_PAGE,
+  MATCH_ZEDARE_COUPON_PAGE,
+  MATCH_ZEDARE_POINT_PAGE,
+} from '#/api/url-patterns';
+import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/api/urls';
+import { AppPage, WebViewPage } from '#/api/web-view-pages';
+import { RouteName } from '#/base/route-names';
+import { navigate } from '#/context/navigate';
+import { tryOpenAutoCharge } from './auto-charge';
+import { isEventUrl } from './event-urls';
+import { normalizeUrl } from './normalize-url';
+import { openOutside } from './open-outside';
+import { useOpenBookDavavezizi } from './store-home/open-genre-home';
+import { getSignedInUrl } from './store-session';
+import { useOpenAppPage } from './useOpenAppPage';
+import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
+import { useWebViewPageRoutes } from './useWebViewPageRoutes';
+
+export const normalizeMessaging = (url: string): string =>
+  normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
+
+const PAGE_TESTS: readonly [kind: WebViewPage, test: (url: string) => boolean][] = [
+  [WebViewPage.Cart, url => MATCH_CART_PAGE.test(url)],
+  [WebViewPage.Coupon, url => MATCH_ZEDARE_COUPON_PAGE.test(url)],
+  [WebViewPage.HistoryCash, url => MATCH_ZEDARE_CASH_PAGE.test(url)],
+  [WebViewPage.HistoryPoint, url => MATCH_ZEDARE_POINT_PAGE.test(url)],
+  [WebViewPage.Event, isEventUrl],
+  [WebViewPage.Views, url => MATCH_VIEWS_PAGE.test(url)],
+];
+
+/** The web-view screen for a message's address; none for pages that the browser shows. */
+export const getWebViewPageType = (url: string): WebViewPage | '' => PAGE_TESTS.find(([, test]) => test(url))?.[0] ?? '';
+
+/** Opens what a push or a notification leads to. `source` is the screen name that it counts under. */
+export function useOpenMessaging(source: string) {
+  const navigation = useNavigation();
+  const openAppPage = useOpenAppPage(source);
+  const openViewer = useOpenBookContentsHomeAndViewer(source);
+  const openBookDavavezizi = useOpenBookDavavezizi();
+  const webViewPageRoutes = useWebViewPageRoutes();
+
+  const openWebPage = async (url: string) => {
+    const normalized = normalizeMessaging(convertQuvoUrl(url));
+    const opened = (await getSignedInUrl(normalized).catch(() => null)) || normalized;
+    const page = getWebViewPageType(normalized);
+    if (page) return webViewPageRoutes[page]({ url: opened });
+    const isOwn = isPath(url) || isQuvoUrl(convertProtocolUrl(url));
+    await openOutside(isOwn ? convertQuvoUrl(opened) : url);
+  };
+
+  return async (url: string, target?: string): Promise<void> => {
+    if (isDeeplink(url)) return openOutside(resolveDeeplink(url));
+    const viewerId = getWebViewerBookId(url);
+    if (viewerId) return openViewer({ from: source, id: viewerId });
+    if (getBooksContentsHomeBookId(url) ?? getNewReleaseBookId(url)) return openAppPage(AppPage.ContentsHome, url, target);
+    const subscribedId = getSelectContentsHomeBookId(url);
+    if (subscribedId) return openBookDavavezizi(subscribedId);
+    if (tryOpenAutoCharge(url)) return;
+    if (url.search(MATCH_ZEDARE_ACCOUNT_PAGE) >= 0) return navigate(navigation, RouteName.ZeDare);
+    await openWebPage(url);
+  };
+}

@@ -1,0 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
+import { RouteName } from '#/base/route-names';
+import { navigate } from '#/context/navigate';
+import type { RouteParams } from '#/context/route-params';
+import { ModalType } from '#/ui/dialog/contents';
+import { useVerifyAdult } from './useVerifyAdult';
+
+/** An adults-only book first passes the adult verification. */
+export function useOpenPreviewWebView(screenName: string) {
+  const navigation = useNavigation();
+  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
+  return async (params: RouteParams['Preview']) => {
+    if (params.isAdultsOnly && !(await verifyAdult())) return;
+    navigate(navigation, RouteName.Preview, params);
+  };
+}

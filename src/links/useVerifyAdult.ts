@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { getPlatformScheme } from '#/api/deeplinks';
+import { AdultVerificationStatus } from '#/api/graphql';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
+import { signIn } from './sign-in';
+import { generateVerifyAdultUrl } from './store-page-urls';
+import { useLinkOpenQuvo } from './useLinkOpenQuvo';
+
+interface Options {
+  /** Where the verification page returns to; this app by default. */
+  returnUrl?: string;
+  onCancel?: () => void;
+}
+
+/**
+ * The gate in front of every adults-only title: whether the action may go on. Where it may not, a dialog says why and
+ * offers the verification page. `notVerified` is the dialog for who never verified.
+ */
+export function useVerifyAdult(screenName: string, notVerified: ModalType) {
+  const navigation = useNavigation();
+  const isLoggedIn = useIsLoggedIn();
+  const [{ adultVerificationStatus }, setAccount] = useQuerySelector('Account');
+  const { refetchMe } = useLazyLoadMe();
+  const openLink = useLinkOpenQuvo(screenName);
+
+  const hideDialog = useEffectEvent(() => {
+    const own = [notVerified, ModalType.NeedsReverifyAdult, ModalType.UnknownAdultStatus, ModalType.NetworkError];
+    const shown = ModalHandler.getType();
+    if (shown && own.includes(shown)) ModalHandler.hideModal();
+  });
+  const isVerified = adultVerificationStatus === AdultVerificationStatus.Verified;
+  useEffect(() => {
+    if (isVerified) hideDialog();
+  }, [isVerified]);
+  useEffect(() => navigation.addListener('state', () => hideDialog()), [navigation]);
+
+  const offerVerification = (type: ModalType, { returnUrl = getPlatformScheme(), onCancel }: Options) => {
+    const cancel = () => {
+      Analytics.logEvent(screenName, 'cancel', 'verify_adult');
+      onCancel?.();
+    };
+    const verify = () => {
+      Analytics.logEvent(screenName, 'confirm', 'verify_adult');
+      void openLink({ isLoggedIn: true, url: generateVerifyAdultUrl(returnUrl), useSsoLink: true });
+    };
+    ModalHandler.addActionButton({ ...DefaultCancelButton, onPress: cancel })
+      .addActionButton({ text: '성인 인증', textTheme: VizeDezoz.fillPrimary, onPress: verify })
+      .showModal(type, { onBackdrop: () => false, onBackKey: () => false });
+  };
+
+  return async (options: Options = {}): Promise<boolean> => {
+    if (!isLoggedIn && !(await signIn())) {
+      options.onCancel?.();
+      return false;
+    }
+    const { data, isSuccess } = await refetchMe();
+    const verification = isSuccess ? data?.adultVerification : undefined;
+    setAccount(account => ({ ...account, adultVerificationStatus: verification?.status }));
+    if (!isSuccess || !data) {
+      ModalHandler.showModal(ModalType.NetworkError);
+      return false;
+    }
+    switch (verification?.status) {
+      case AdultVerificationStatus.Verified:
+        return true;
+      case AdultVerificationStatus.Expired:
+        offerVerification(ModalType.NeedsReverifyAdult, options);
+        return false;
+      case AdultVerificationStatus.NotVerified:
+        offerVerification(notVerified, options);
+        return false;
+      default:
+        ModalHandler.showModal(ModalType.UnknownAdultStatus, { content: verification?.message });
+        return false;
+    }
+  };
+}

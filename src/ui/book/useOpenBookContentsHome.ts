@@ -1,0 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
+import { RouteName } from '#/base/route-names';
+import { push } from '#/context/navigate';
+import type { RouteParams } from '#/context/route-params';
+
+/** Opens a book's detail page on top of whatever is open, the same book included. */
+export function useOpenBookContentsHome() {
+  const navigation = useNavigation();
+  return (params: RouteParams['ContentsHome']) =>
+    push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHome, params });
+}
