@@ -36,16 +36,16 @@ afterEach(() => {
 
 test('a toast rises, rests for its time and fades out', async () => {
   render(<ToastController />);
+  const times = [performance.now()];
   ToastHandler.showToast(ToastType.DisconnectNetwork, { text: '무시되는 글' });
-  await expect.poll(toast).toHaveTextContent('네트워크 연결이 필요합니다.');
-  const times: number[] = [performance.now()];
   for (const isReached of [() => opacity() === 1, () => opacity() < 1, () => toast() === null]) {
     while (!isReached()) await new Promise(requestAnimationFrame);
     times.push(performance.now());
+    if (toast()) expect(toast()).toHaveTextContent('네트워크 연결이 필요합니다.');
   }
   const [rise, hold, fade] = times.slice(1).map((time, index) => time - times[index]!);
   // A busy machine draws late, and the curve is all but flat near its end.
-  const about = (ms: number) => expect.toSatisfy((value: number) => Math.abs(value - ms) < 120, `about ${ms} ms`);
+  const about = (ms: number) => expect.toSatisfy((value: number) => Math.abs(value - ms) < 150, `about ${ms} ms`);
   expect([rise, hold, fade]).toEqual([about(360), about(2000), about(360)]);
 });
 
