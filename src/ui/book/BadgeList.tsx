@@ -1,0 +1,103 @@
+import { memo, useMemo } from 'react';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { CoverSize } from '#/api/resource-book';
+import type { MagicBook } from '#/models/magic-book';
+import { type ImageAsset, Images } from '#/ui/images';
+import { BADGE_HEIGHT } from '#/ui/layout/sizes';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { type getBadgeConditions, getMaximumBadgeListCount, useGetBadgeConditions } from './badges';
+import { DiscountBadge, FreeCountBadge } from './NumberBadges';
+
+export const BadgeName = {
+  WaitFree: 'waitFree',
+  Latest: 'latest',
+  Only: 'only',
+  Free: 'free',
+  Discount: 'discount',
+  DavaVezizi: 'davaVezizi',
+  Rent: 'rent',
+} as const;
+export type BadgeName = (typeof BadgeName)[keyof typeof BadgeName];
+
+/** A number stands between `spacing` points at either side. */
+type NumberEntry = { Component: typeof DiscountBadge | typeof FreeCountBadge; spacing: number; value: number };
+export type BadgeEntry = { name: BadgeName } & (NumberEntry | { asset: ImageAsset });
+
+interface BadgeProps {
+  badge: BadgeEntry;
+  isWebtoonOrWebnovel: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const Badge = memo(function Badge({ badge, isWebtoonOrWebnovel, style }: BadgeProps) {
+  return (
+    <View testID={`badge-${badge.name}`} style={[styles.badge, style]}>
+      {'asset' in badge ? (
+        <ThemedImage asset={badge.asset} />
+      ) : (
+        <badge.Component num={badge.value} isWebtoonOrWebnovel={isWebtoonOrWebnovel} style={{ paddingHorizontal: badge.spacing }} />
+      )}
+    </View>
+  );
+});
+
+/** What the book has earned, the most important first. */
+function getBadges(conditions: ReturnType<typeof getBadgeConditions>, isIncludeLatest: boolean): BadgeEntry[] {
+  const { discountRate, freeCount, isDavavezizi, isLatest, isOnly, isRent, isWaitFree } = conditions;
+  const discountSpacing = discountRate < 10 ? PixelRatio.roundToNearestPixel(4.5) : 2;
+  const candidates: [boolean, BadgeEntry][] = [
+    [isIncludeLatest && isLatest, { name: BadgeName.Latest, asset: Images.iconUpSquare }],
+    [isOnly, { name: BadgeName.Only, asset: Images.iconOnly }],
+    [isWaitFree, { name: BadgeName.WaitFree, asset: Images.iconWaitFreeSquare }],
+    [freeCount > 0, { name: BadgeName.Free, Component: FreeCountBadge, spacing: 5, value: freeCount }],
+    [
+      discountRate >= 1 && discountRate < 100,
+      { name: BadgeName.Discount, Component: DiscountBadge, spacing: discountSpacing, value: discountRate },
+    ],
+    [isDavavezizi, { name: BadgeName.DavaVezizi, asset: Images.iconDavaveziziSquare }],
+    [isRent, { name: BadgeName.Rent, asset: Images.iconRentSquare }],
+  ];
+  return candidates.flatMap(([isEarned, badge]) => (isEarned ? [badge] : []));
+}
+
+interface Props {
+  book: MagicBook;
+  /** The cover's frame, which decides how many badges there is room for. */
+  coverSize: CoverSize;
+  isIncludeLatest?: boolean;
+  /** The cover itself, where it stands in the middle of its frame. */
+  rawCoverSize?: CoverSize;
+}
+
+/** The badges along the bottom of a cover. */
+export const BadgeList = memo(function BadgeList({ book, coverSize, isIncludeLatest = true, rawCoverSize = coverSize }: Props) {
+  const conditions = useGetBadgeConditions(book);
+  const most = getMaximumBadgeListCount(coverSize);
+  const badges = useMemo(() => getBadges(conditions, isIncludeLatest).slice(0, most), [conditions, isIncludeLatest, most]);
+  if (!badges.length) return null;
+
+  const round = PixelRatio.roundToNearestPixel;
+  const height = round(coverSize.height);
+  const top = round(height - BADGE_HEIGHT - round((height - rawCoverSize.height) / 2));
+  return (
+    <View style={[styles.strip, { top }]}>
+      {badges.map((badge, index) => (
+        <Badge
+          key={badge.name}
+          badge={badge}
+          isWebtoonOrWebnovel={book.layout === ContentsLayoutStyle.WebtoonWebnovel}
+          style={[index > 0 && styles.next, index === badges.length - 1 && styles.last]}
+        />
+      ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: { position: 'absolute', left: 0, flexDirection: 'row', overflow: 'hidden', borderBottomLeftRadius: 4 },
+  badge: { overflow: 'hidden' },
+  // Over the edge of the one before, so that no cover shows between them.
+  next: { marginLeft: -1 },
+  last: { borderTopRightRadius: 4 },
+});

@@ -1,0 +1,102 @@
+import { memo } from 'react';
+import { type ImageResizeMode, PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { CoverSize } from '#/api/resource-book';
+import { colorToRgba } from '#/base/colour';
+import { isIos } from '#/bridges/platform';
+import { Image } from '#/ui/primitives/Image';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { AdultsOnlyBadge, AdultsOnlyCover } from './AdultsOnly';
+import { SetBookBeltSize, ThumbnailRatioType } from './cover-sizes';
+import { ProductRestrictionType } from './product-restriction';
+import { SetBookBelt } from './SetBookBelt';
+
+type Corners = Pick<
+  ViewStyle,
+  'borderBottomLeftRadius' | 'borderBottomRightRadius' | 'borderRadius' | 'borderTopLeftRadius' | 'borderTopRightRadius'
+>;
+
+interface Props {
+  borderRadius?: number;
+  coverUrl?: string;
+  isAdultsOnly?: boolean;
+  productRestrictionType?: ProductRestrictionType;
+  ratioType?: ThumbnailRatioType;
+  resizeMode?: ImageResizeMode;
+  setBookBeltBottom?: number;
+  setBookBeltSize?: SetBookBeltSize;
+  /** The volumes of a set, which wears a belt that tells their number. */
+  setBookCount?: number;
+  /** Of the picture. */
+  size: CoverSize;
+  style?: StyleProp<ViewStyle>;
+  /** Of the frame that the picture stands in. */
+  wrapperSize?: CoverSize;
+  wrapperStyle?: StyleProp<ViewStyle>;
+}
+
+const OUTLINE = PixelRatio.roundToNearestPixel(0.5);
+/** The platforms' units differ. */
+const BLUR_RADIUS = isIos() ? 25 : 260;
+
+/** Dims a cover a little, so that white ones keep their edge. */
+export const BookCoverShadow = memo(function BookCoverShadow({ borderRadius = 0, ...corners }: Corners) {
+  return <ThemedView themeColor={VizeDezoz.dimThumb} style={[StyleSheet.absoluteFill, { borderRadius, ...corners }]} />;
+});
+
+/** A book's cover as the whole app shows it. */
+export const BookCover = memo(function BookCover({
+  borderRadius,
+  coverUrl,
+  isAdultsOnly,
+  productRestrictionType: restriction,
+  ratioType,
+  resizeMode,
+  setBookBeltBottom = 14,
+  setBookBeltSize = SetBookBeltSize.Small,
+  setBookCount,
+  size,
+  style,
+  wrapperSize = size,
+  wrapperStyle,
+}: Props) {
+  const outlineColour = colorToRgba(useThemeColor(VizeDezoz.fillPrimary), 0.06);
+  const isHidden = restriction === ProductRestrictionType.HIDDEN_COVER;
+  const isRefused = restriction === ProductRestrictionType.ADULTS_ONLY;
+  const outlined = ratioType === ThumbnailRatioType.Short ? size : wrapperSize;
+  const frame = {
+    width: PixelRatio.roundToNearestPixel(outlined.width),
+    height: PixelRatio.roundToNearestPixel(outlined.height),
+  };
+  // The right side of a narrow cover borders on the filled rest of its frame.
+  const corners: Corners = {
+    borderRadius,
+    ...(ratioType === ThumbnailRatioType.Long && { borderTopRightRadius: 0, borderBottomRightRadius: 0 }),
+  };
+  const { width, height } = isHidden ? frame : size;
+
+  return (
+    <View style={[wrapperStyle, styles.clipped]}>
+      <View style={[{ width, height }, style]}>
+        {isHidden && (
+          <View style={[StyleSheet.absoluteFill, styles.clipped, corners]}>
+            <Image key={coverUrl} src={coverUrl} resizeMode="cover" blurRadius={BLUR_RADIUS} />
+          </View>
+        )}
+        {!restriction && <Image key={coverUrl} src={coverUrl} resizeMode={resizeMode} style={[{ width, height }, corners]} />}
+        <BookCoverShadow {...corners} />
+        <View style={[styles.outline, frame, { borderRadius, borderColor: outlineColour }]}>
+          {isRefused && <AdultsOnlyCover size={size} borderRadius={borderRadius} />}
+        </View>
+      </View>
+      {setBookCount ? <SetBookBelt bottom={setBookBeltBottom} count={setBookCount} size={setBookBeltSize} /> : null}
+      {!restriction && isAdultsOnly && <AdultsOnlyBadge coverSize={size} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  outline: { position: 'absolute', bottom: 0, left: 0, borderWidth: OUTLINE },
+});

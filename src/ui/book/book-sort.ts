@@ -1,0 +1,20 @@
+export const VerticalBookSortType = { LATEST: 'latest', SALE: 'sale', SEQUENTIAL: 'sequential', STAR_COUNT: 'rating' } as const;
+export type VerticalBookSortType = (typeof VerticalBookSortType)[keyof typeof VerticalBookSortType];
+
+export const VerticalBookOrderOptions = {
+  latest: '최신순',
+  sale: '인기순',
+  sequential: '등록순',
+  rating: '별점순',
+} as const satisfies Record<VerticalBookSortType, string>;
+
+/** The rows of the sort sheet, and their texts. */
+export const SortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['sale', 'rating', 'latest', 'sequential'];
+export const SortTypeActionSheetOptionsText = SortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
+
+/** Those of the books of one series. */
+export const SerialSortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['latest', 'sequential'];
+export const SerialSortTypeActionSheetOptionsText = SerialSortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
+
+/** Where to go on reading: the episode that was left, or the one after it. */
+export const SerialContinueActionSheetOptions = ['보던편', '다음편'] as const;

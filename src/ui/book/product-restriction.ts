@@ -1,0 +1,31 @@
+import { AdultVerificationStatus } from '#/api/graphql/enums';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { SectionLayout } from '#/ui/layout/section-layouts';
+
+/** What keeps a cover from being shown as it is. */
+export const ProductRestrictionType = {
+  /** A placeholder in its place. */
+  ADULTS_ONLY: 'adultsOnly',
+  /** Blurred, as the user set it for the library. */
+  HIDDEN_COVER: 'hiddenCover',
+} as const;
+export type ProductRestrictionType = (typeof ProductRestrictionType)[keyof typeof ProductRestrictionType];
+
+/** A book, or an item of a store-home section that holds one. */
+export interface RestrictableItem {
+  contents?: { isAdultOnly?: boolean } | null;
+  isAdultsOnly?: boolean;
+  layout?: string;
+  slot?: { adultsOnly?: boolean } | null;
+}
+
+function isForAdults({ contents, isAdultsOnly, layout, slot }: RestrictableItem) {
+  if (layout === SectionLayout.OnePick) return contents?.isAdultOnly;
+  return slot ? slot.adultsOnly : isAdultsOnly;
+}
+
+export function useGetProductRestrictionType({ item }: { item: RestrictableItem }): ProductRestrictionType | undefined {
+  const [{ adultVerificationStatus }] = useQuerySelector('Account');
+  if (adultVerificationStatus === AdultVerificationStatus.Verified) return undefined;
+  return isForAdults(item) ? ProductRestrictionType.ADULTS_ONLY : undefined;
+}

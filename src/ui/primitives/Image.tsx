@@ -1,0 +1,53 @@
+import { NavigationContext } from '@react-navigation/native';
+import { memo, useContext, useEffect, useRef, useState } from 'react';
+import { Image as ToolkitImage, type ImageProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { normalizeImageUrl } from '#/api/urls';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { ThemedView } from './ThemedView';
+
+interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'resizeMode' | 'style'> {
+  src?: string | null;
+  tintColor?: string;
+}
+
+/** A picture of the store. One that is still loading when its screen is left is given up until the screen is back. */
+export const Image = memo(function Image({ blurRadius, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {
+  const navigation = useContext(NavigationContext);
+  const [isWanted, setIsWanted] = useState(true);
+  const isLoaded = useRef(false);
+
+  useEffect(() => {
+    const removers = [
+      navigation?.addListener('focus', () => setIsWanted(true)),
+      navigation?.addListener('blur', () => setIsWanted(isLoaded.current)),
+    ];
+    return () => removers.forEach(remove => remove?.());
+  }, [navigation]);
+
+  const uri = isWanted && src ? normalizeImageUrl(src) : undefined;
+  const picture = (
+    <ToolkitImage
+      source={{ uri }}
+      blurRadius={blurRadius}
+      fadeDuration={75}
+      resizeMode={resizeMode}
+      style={[style, blurRadius ? styles.blurred : null, tintColor ? { tintColor } : null]}
+      onLoad={event => {
+        isLoaded.current = true;
+        onLoad?.(event);
+      }}
+      onLoadEnd={onLoadEnd}
+    />
+  );
+  if (!blurRadius) return picture;
+  return (
+    <>
+      {picture}
+      <ThemedView themeColor={VizeDezoz.dimThumbBlured} style={[style as StyleProp<ViewStyle>, styles.blurred]} />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  blurred: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', overflow: 'hidden' },
+});
