@@ -23,6 +23,9 @@ export function getActionSheetSize(itemCount: number, hasTitle: boolean, { heigh
     : BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT + CARD_BOTTOM_SPACE;
   const room = isCompactLayout ? height - insets.top : height - 2 * Math.max(insets.top, insets.bottom, CARD_MARGIN);
   const fixed = ends + (hasTitle ? ORDER_ITEM_HEIGHT : 0) + SEPARATOR_HEIGHT + ORDER_CANCEL_HEIGHT;
-  const itemsHeight = Math.max(0, Math.min(itemCount * ORDER_ITEM_HEIGHT, room - fixed));
+  const rowsInRoom = (room - fixed) / ORDER_ITEM_HEIGHT;
+  // Half a row at the end shows that there are more.
+  const rows = itemCount <= rowsInRoom ? itemCount : Math.max(0, Math.floor(rowsInRoom - 0.5)) + 0.5;
+  const itemsHeight = rows * ORDER_ITEM_HEIGHT;
   return { height: fixed + itemsHeight, itemsHeight };
 }

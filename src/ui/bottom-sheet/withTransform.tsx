@@ -1,6 +1,6 @@
 import { useNavigation, useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { BackHandler, StyleSheet } from 'react-native';
+import { BackHandler, type GestureResponderEvent, StyleSheet } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
 import { Analytics } from '#/analytics/Analytics';
 import { isIos } from '#/bridges/platform';
@@ -74,7 +74,7 @@ export function withTransform(Frame: SheetFrame) {
 
     const screenState = useRef(initialScreenState);
     const isClosing = useRef(false);
-    const handle = useRef({ startY: 0, delta: 0 });
+    const handleStartY = useRef(0);
     const touch = useRef({ x: 0, y: 0, hasScrolled: false });
     const scroll = useRef({ offset: 0, isRestedAtTop: true });
     const direction = useRef(BottomSheetGestureDirection.HORIZONTAL);
@@ -119,23 +119,25 @@ export function withTransform(Frame: SheetFrame) {
       return () => subscription.remove();
     }, [isFocused, latestClose]);
 
+    const getDelta = ({ nativeEvent }: GestureResponderEvent) => getHandleDelta(handleStartY.current, nativeEvent.pageY, place);
+
     const onTouchStartIndicator: TouchHandler = event => {
-      handle.current.startY = event.nativeEvent.pageY;
+      handleStartY.current = event.nativeEvent.pageY;
     };
 
     const onTouchMoveIndicator: TouchHandler = event => {
-      handle.current.delta = getHandleDelta(handle.current.startY, event.nativeEvent.pageY, place);
-      motion.raised.set(getDraggedHeight(heights, screenState.current, handle.current.delta));
+      motion.raised.set(getDraggedHeight(heights, screenState.current, getDelta(event)));
     };
 
-    const onTouchEndIndicator: TouchHandler = () => {
-      if (handle.current.delta < 0) {
+    const onTouchEndIndicator: TouchHandler = event => {
+      // A browser would take a short touch for a press, and give it to the nearest button.
+      event.preventDefault();
+      if (getDelta(event) < 0) {
         moveByGesture(ScreenState.NONE, true);
         screenState.current = ScreenState.NONE;
       } else {
         moveByGesture(ScreenState.FULL);
       }
-      handle.current.delta = 0;
     };
 
     const onTouchStart: TouchHandler = ({ nativeEvent: { pageX, pageY } }) => {
