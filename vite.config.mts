@@ -81,10 +81,11 @@ function requiredPictures(): Plugin {
 export default defineConfig(({ mode }) => ({
   root: at('host'),
   publicDir: false as const,
-  cacheDir: at('.cache/vite'),
+  cacheDir: at('.cache', process.env.VITE_CACHE ?? 'vite'),
   resolve: {
     alias: [
       { find: /^react-native-webview$/, replacement: at('host/views/web-view.tsx') },
+      { find: /^lottie-react-native$/, replacement: at('host/views/lottie-view.tsx') },
       ...Object.entries(VENDORS).map(([name, file]) => ({
         find: new RegExp(`^${name}$`),
         replacement: at('host/vendors', `${file}.ts`),
@@ -132,6 +133,7 @@ export default defineConfig(({ mode }) => ({
       '@tanstack/react-query',
       'axios',
       'entities',
+      'lottie-web/build/player/lottie_light',
       'react-error-boundary',
       'react-native-gesture-handler',
       'react-native-get-random-values',

@@ -1,0 +1,39 @@
+import type { ReactElement } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { buildFontStyle, FontWeight } from '#/ui/primitives/font-style';
+import { Image } from '#/ui/primitives/Image';
+import { Text } from '#/ui/primitives/Text';
+import { breakLines, readPiece, replaceEscapeTable, splitByBoldTag, splitByImgTag } from './html-text';
+
+type Wrap = (element: ReactElement) => ReactElement;
+
+const boldStyle = buildFontStyle({ fontWeight: FontWeight.Bold });
+
+function parseTag(piece: string, isStyleOnly: boolean, position: number, style?: StyleProp<TextStyle>, wrap?: Wrap): ReactElement {
+  const read = readPiece(piece);
+  if (read.kind === 'image') return <Image key={position} src={read.source} style={{ width: '100%', height: 300 }} />;
+  const textStyle = read.kind === 'plain' ? undefined : isStyleOnly ? style : [boldStyle, style];
+  const element = (
+    <Text key={position} style={textStyle}>
+      {read.text}
+    </Text>
+  );
+  return wrap ? wrap(element) : element;
+}
+
+/** The store's texts carry a little HTML. What comes out belongs into a text view, whose style it takes on. */
+export const HTMLParser = {
+  /** Keeps bold runs and pictures apart and drops other tags. With `isStyleOnly` a bold run has just the given style. */
+  parseBoldTag: (text: string, isStyleOnly = false, style?: StyleProp<TextStyle>, wrap?: Wrap): ReactElement[] =>
+    splitByBoldTag(replaceEscapeTable(text))
+      .flatMap(splitByImgTag)
+      .map((piece, position) => parseTag(piece, isStyleOnly, position, style, wrap)),
+
+  /** Keeps line breaks and drops other tags. */
+  parseLineBreakTag: (text: string, lineBreak = '\n'): ReactElement => <Text>{breakLines(text, lineBreak)}</Text>,
+
+  parseTag,
+  replaceEscapeTable,
+  splitByBoldTag,
+  splitByImgTag,
+};

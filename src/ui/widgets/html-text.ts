@@ -1,0 +1,38 @@
+import { decodeHTML } from 'entities';
+
+const NAMES = 'b|br|em|h[1-6]|ul|li|ol|p|span|section|strong|img';
+
+/** A tag without attributes. Several names written together count as one tag, as some texts of the store have it. */
+const tagReg = new RegExp(`</?(?:${NAMES})+>`, 'gi');
+const boldTagReg = /<b>[\s\S]*?<\/b>|<strong>[\s\S]*?<\/strong>/gi;
+const lineBreakTagReg = /<br\s*\/?>/gi;
+const imgTagReg = /<img[\s\S]*?\/>/gi;
+const imgSrcReg = /src="([^"]*)"/gi;
+
+/** Decoding comes before anything else, so an escaped tag is one. */
+export const replaceEscapeTable = (text: string): string => decodeHTML(text).trim();
+
+/** Cuts a text at what the pattern matches; each match becomes a piece of its own. */
+function splitAt(text: string, pattern: RegExp): string[] {
+  const pieces: string[] = [];
+  let end = 0;
+  for (const match of text.matchAll(pattern)) {
+    pieces.push(text.slice(end, match.index), match[0]);
+    end = match.index + match[0].length;
+  }
+  return [...pieces, text.slice(end)].filter(Boolean);
+}
+
+export const splitByBoldTag = (text: string) => splitAt(text, boldTagReg);
+export const splitByImgTag = (text: string) => splitAt(text, imgTagReg);
+
+export type HtmlPiece = { kind: 'image'; source: string } | { kind: 'bold' | 'plain'; text: string };
+
+export function readPiece(piece: string): HtmlPiece {
+  const [image] = piece.match(imgTagReg) ?? [];
+  if (image) return { kind: 'image', source: [...image.matchAll(imgSrcReg)][0]?.[1] ?? '' };
+  return { kind: piece.search(boldTagReg) < 0 ? 'plain' : 'bold', text: piece.replace(tagReg, '') };
+}
+
+export const breakLines = (text: string, lineBreak: string): string =>
+  replaceEscapeTable(text).replace(lineBreakTagReg, () => lineBreak).replace(tagReg, '');
