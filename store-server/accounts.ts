@@ -25,7 +25,10 @@ export const ACCOUNTS: Account[] = [
     gender: 'FEMALE',
     adult: 'VERIFIED',
     hasTicket: true,
-    socials: [{ provider: 'KAKAO', email: 'jiyul@kakao.example' }, { provider: 'GOOGLE', email: 'jiyul@google.example' }],
+    socials: [
+      { provider: 'KAKAO', email: 'jiyul@kakao.example' },
+      { provider: 'GOOGLE', email: 'jiyul@google.example' },
+    ],
   },
   {
     name: 'newcomer',

@@ -6,7 +6,9 @@ import { libraryOf, toLibraryEntry } from './readers/library.ts';
 import { charge } from './readers/orders.ts';
 import { readBook } from './readers/reader.ts';
 
-type Calls = { [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null };
+type Calls = {
+  [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null;
+};
 
 export const sessionCookie = (call: Call, name: string | null) =>
   `session=${name ?? ''}; Path=${call.world.base}; SameSite=Lax${name ? '' : '; Max-Age=0'}`;
@@ -64,7 +66,10 @@ const CALLS: Calls = {
 export function answerControl(call: Call): Answer {
   const name = call.path.slice(1);
   if (!Object.hasOwn(CALLS, name)) return { status: 404, body: { message: `No control call "${name}"` } };
-  const handle = CALLS[name as keyof Control] as (sent: unknown, call: Call) => { result: unknown; headers?: Record<string, string> } | null;
+  const handle = CALLS[name as keyof Control] as (
+    sent: unknown,
+    call: Call,
+  ) => { result: unknown; headers?: Record<string, string> } | null;
   const sent = call.body && typeof call.body === 'object' ? call.body : {};
   const done = handle(sent, call);
   return done ? { body: done.result, headers: done.headers } : { status: 401, body: null };

@@ -40,23 +40,38 @@ test('a bulk removal stays within its categories and spares the listed titles', 
   const { userInterestBookFilter } = await ask(documents.UserInterestBookFilterDocument);
   const all = idsOf((await follows()).userInterestBook);
   expect(userInterestBookFilter).toMatchObject({ name: '전체', count: all.length });
-  const [category] = userInterestBookFilter.children.flatMap((genre: { children: { id: number; count: number }[] }) => genre.children).filter((node: { count: number }) => node.count > 1);
-  const within = async () => idsOf((await ask(documents.UserInterestBookDocument, { ...everything, categoryIncludes: [category.id], orderFilter: 'TITLE' })).userInterestBook);
+  const [category] = userInterestBookFilter.children
+    .flatMap((genre: { children: { id: number; count: number }[] }) => genre.children)
+    .filter((node: { count: number }) => node.count > 1);
+  const within = async () =>
+    idsOf(
+      (await ask(documents.UserInterestBookDocument, { ...everything, categoryIncludes: [category.id], orderFilter: 'TITLE' }))
+        .userInterestBook,
+    );
   const [spared, ...others] = await within();
   expect(others).toHaveLength(category.count - 1);
   await ask(documents.RemoveUserInterestBookDocument, { bookIds: [spared], option: 'EXCLUDE', categoryIncludes: [category.id] });
   expect(await within()).toEqual([spared]);
   expect(idsOf((await follows()).userInterestBook)).toHaveLength(all.length - others.length);
   await ask(documents.RemoveUserInterestBookDocument, { bookIds: [], option: 'ALL', categoryIncludes: [] });
-  expect((await ask(documents.UserInterestBookTotalItemCountDocument, { ...everything, orderFilter: 'TITLE' })).userInterestBook.totalItemCount).toBe(0);
+  expect(
+    (await ask(documents.UserInterestBookTotalItemCountDocument, { ...everything, orderFilter: 'TITLE' })).userInterestBook
+      .totalItemCount,
+  ).toBe(0);
 });
 
 test('closing the reader puts the book first among those recently read, and removals take it out', async () => {
   await phone.control('read', { id: '20020031', page: 12, pages: 60 });
   const { recentRead } = await ask(documents.RecentReadDocument, { categoryIncludes: [], pagination: { limit: 10, offset: 0 } });
   expect(recentRead.items).toHaveLength(10);
-  expect(recentRead.items[0]).toMatchObject({ type: 'SERIES', bookId: '20020031', elapsedTime: '방금 전', readPageRecord: { currentPage: 12, totalPage: 60 } });
-  const record = async () => (await ask(documents.RecentReadRecordByBookIdDocument, { bookId: '20020001' })).recentReadRecordByBookId;
+  expect(recentRead.items[0]).toMatchObject({
+    type: 'SERIES',
+    bookId: '20020031',
+    elapsedTime: '방금 전',
+    readPageRecord: { currentPage: 12, totalPage: 60 },
+  });
+  const record = async () =>
+    (await ask(documents.RecentReadRecordByBookIdDocument, { bookId: '20020001' })).recentReadRecordByBookId;
   expect((await record()).bookShell.book.episodeNumber).toBe(31);
   await ask(documents.RemoveRecentReadsDocument, { categoryIncludes: [], option: 'INCLUDE', bookIds: '20020031' });
   expect(await record()).toBeNull();
@@ -84,7 +99,7 @@ test('notifications come in pages and are all read at once', async () => {
   expect(notificationTabs[0]).toEqual({ id: 0, name: '전체' });
   const page = (after: string | null) => ask(documents.NotificationsDocument, { notificationTabId: null, limit: 50, after });
   const ids: string[] = [];
-  for (let after: string | null = null, hasMore = true; hasMore; ) {
+  for (let after: string | null = null, hasMore = true; hasMore;) {
     const { notifications }: { notifications: NotificationPage } = await page(after);
     ids.push(...notifications.items.map(({ id }) => id));
     ({ after, hasMore } = notifications.pagination);
@@ -96,9 +111,19 @@ test('notifications come in pages and are all read at once', async () => {
 
 test('the wish list takes single books and whole series, once', async () => {
   const wishes = async (bookIds: string[] | null) =>
-    (await ask(documents.WishlistDocument, { options: { filters: { bookIds }, order: null }, pageLimitInput: { limit: 1, page: 1 } })).wishlist;
+    (
+      await ask(documents.WishlistDocument, {
+        options: { filters: { bookIds }, order: null },
+        pageLimitInput: { limit: 1, page: 1 },
+      })
+    ).wishlist;
   const before = (await wishes(null)).totalItemCount;
-  const series = { bookIds: [], seriesIds: ['20040001'], excludedBookIds: ['20040002'], options: { filters: { isPurchaseable: true, isRentable: null } } };
+  const series = {
+    bookIds: [],
+    seriesIds: ['20040001'],
+    excludedBookIds: ['20040002'],
+    options: { filters: { isPurchaseable: true, isRentable: null } },
+  };
   const add = async () => (await ask(documents.AddWishlistDocument, series)).addWishlist.status;
   expect([await add(), await add()]).toEqual(['SUCCESS', 'ALREADY_IN_WISHLIST']);
   expect((await wishes(['20040003'])).items).toEqual([{ bookId: '20040003' }]);
@@ -108,12 +133,28 @@ test('the wish list takes single books and whole series, once', async () => {
 });
 
 test('store lists are filtered, ordered and cut into pages', async () => {
-  const variables = { genre: 'webtoon', adultOption: 'EXCLUDE_ADULT', order: 'RATING', onlyRentAvailable: true, seriesCompleted: null, pageLimitInput: { limit: 3, page: 1 } };
+  const variables = {
+    genre: 'webtoon',
+    adultOption: 'EXCLUDE_ADULT',
+    order: 'RATING',
+    onlyRentAvailable: true,
+    seriesCompleted: null,
+    pageLimitInput: { limit: 3, page: 1 },
+  };
   const { preExclusives } = await ask(documents.QuvoOnlyItemDocument, variables);
   expect(preExclusives).toMatchObject({ order: 'RATING', pagination: { hasMore: true, input: { limit: 3, page: 1 } } });
-  expect(preExclusives.items.every(({ bookShell }: { bookShell: { book: { isAdultOnly: boolean } } }) => !bookShell.book.isAdultOnly)).toBe(true);
+  expect(
+    preExclusives.items.every(({ bookShell }: { bookShell: { book: { isAdultOnly: boolean } } }) => !bookShell.book.isAdultOnly),
+  ).toBe(true);
   expect((await ask(documents.QuvoOnlyInfoDocument, variables)).preExclusives.tabs.length).toBeGreaterThan(1);
-  const best = { period: 'WEEKLY', categoryIncludes: [1600], adultOption: 'NONE', setBookOption: 'NONE', onlyRentAvailable: false, pageLimitInput: { limit: 5, page: 1 } };
+  const best = {
+    period: 'WEEKLY',
+    categoryIncludes: [1600],
+    adultOption: 'NONE',
+    setBookOption: 'NONE',
+    onlyRentAvailable: false,
+    pageLimitInput: { limit: 5, page: 1 },
+  };
   expect((await ask(documents.BestSellersDocument, best)).bestsellers.items).toHaveLength(5);
   expect((await ask(documents.GoodsDocument, { bookId: '20010001' })).ipGoodsSection.products.length).toBeGreaterThan(0);
   expect((await ask(documents.GoodsDocument, { bookId: '20050001' })).ipGoodsSection).toBeNull();

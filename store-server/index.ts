@@ -72,7 +72,12 @@ async function handle(request: IncomingMessage, response: ServerResponse) {
   if (call.host === 'control') return send(response, answerControl(call));
 
   const { service, method, path, query, body, headers, world } = call;
-  const forced = takeForced(world, { service, method, path, operation: service === 'graphql' ? operationNameOf(body) : undefined });
+  const forced = takeForced(world, {
+    service,
+    method,
+    path,
+    operation: service === 'graphql' ? operationNameOf(body) : undefined,
+  });
   if (forced?.delay) await new Promise(resolve => setTimeout(resolve, forced.delay));
   const isForced = forced && (forced.drop || forced.status !== undefined || forced.body !== undefined);
   const result = isForced ? { status: forced.status, body: forced.body, headers: forced.headers } : await answer(call);

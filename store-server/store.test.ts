@@ -23,8 +23,15 @@ test('the store server marks its answers and spells keys as the caller asks', as
   expect((await phone.api('/v2/feature-flag/unknown')).status).toBe(404);
 
   const { data } = (await phone.api('/v1/books/20010001?camel_case=true')).body;
-  expect(data.book).toMatchObject({ bookId: '20010001', style: { layout: 'webtoon-webnovel' }, serial: { serialId: '20010001', total: 120, unit: '화' } });
-  expect((await phone.api('/v1/books/20010037')).body.data.book).toMatchObject({ book_id: '20010037', serial: { serial_id: '20010001' } });
+  expect(data.book).toMatchObject({
+    bookId: '20010001',
+    style: { layout: 'webtoon-webnovel' },
+    serial: { serialId: '20010001', total: 120, unit: '화' },
+  });
+  expect((await phone.api('/v1/books/20010037')).body.data.book).toMatchObject({
+    book_id: '20010037',
+    serial: { serial_id: '20010001' },
+  });
   expect((await phone.api('/v1/books/1112006?camel_case=true')).body.data.book).toMatchObject({ set: { total: 12 } });
   expect((await phone.api('/v1/books/99999999')).status).toBe(400);
   expect((await phone.api('/v2/navigation/android?camel_case=true')).body.data.navigation.children.length).toBeGreaterThan(3);
@@ -32,7 +39,10 @@ test('the store server marks its answers and spells keys as the caller asks', as
 
 test('the cart counts, knows its books and refuses what it cannot take', async () => {
   const count = async () => (await phone.web('/api/cart/count')).body.count;
-  const added = await phone.api('/v2/cart', post({ bookIds: [], excludedBookIds: ['20040001'], seriesIds: ['20040001'], type: 'purchase' }));
+  const added = await phone.api(
+    '/v2/cart',
+    post({ bookIds: [], excludedBookIds: ['20040001'], seriesIds: ['20040001'], type: 'purchase' }),
+  );
   expect(added.body.data).toEqual({ success_message: expect.any(String), count: 3 });
   expect([(await phone.api('/v2/cart/20040002')).status, (await phone.api('/v2/cart/20040001')).status]).toEqual([200, 404]);
   const full = await phone.api('/v2/cart', post({ bookIds: [], seriesIds: ['20030001'], excludedBookIds: [] }));
@@ -43,14 +53,21 @@ test('the cart counts, knows its books and refuses what it cannot take', async (
 
 test('comments come in pages of the asked size', async () => {
   const comments = async (offset: number) =>
-    (await phone.send(`https://reading.quvo.com.localhost/serial-comment/20010001/aggregate?limit=10&offset=${offset}&sort=MOST_LIKED`)).body.serial_comment.comments;
+    (
+      await phone.send(
+        `https://reading.quvo.com.localhost/serial-comment/20010001/aggregate?limit=10&offset=${offset}&sort=MOST_LIKED`,
+      )
+    ).body.serial_comment.comments;
   const [first, second] = [await comments(0), await comments(10)];
   expect([first.length, second.length]).toEqual([10, 10]);
   expect(first[9].like_count).toBeGreaterThanOrEqual(second[0].like_count);
 });
 
 test('an expired token is refused everywhere until it is renewed, and a renewal can be refused', async () => {
-  const asked = async () => [(await phone.api('/graphql', post({ query: ME }))).status, (await phone.web('/api/cart/count')).status];
+  const asked = async () => [
+    (await phone.api('/graphql', post({ query: ME }))).status,
+    (await phone.web('/api/cart/count')).status,
+  ];
   await phone.control('expire', {});
   expect(await asked()).toEqual([401, 401]);
   expect((await phone.control('renew', {})).status).toBe(200);
@@ -63,9 +80,15 @@ test('an expired token is refused everywhere until it is renewed, and a renewal 
 });
 
 test('forced answers reach only what they name, as often as they say, and everything is logged', async () => {
-  await phone.control('answer', { match: { service: 'graphql', path: 'Me' }, reply: { status: 500, body: { message: 'down' }, times: 1 } });
+  await phone.control('answer', {
+    match: { service: 'graphql', path: 'Me' },
+    reply: { status: 500, body: { message: 'down' }, times: 1 },
+  });
   await phone.control('answer', { match: { path: '/v2/cart/1' }, reply: { drop: true } });
-  await phone.control('answer', { match: { service: 'api', path: '/v2/feature-flag/app-search-typing-page' }, reply: { delay: 60 } });
+  await phone.control('answer', {
+    match: { service: 'api', path: '/v2/feature-flag/app-search-typing-page' },
+    reply: { delay: 60 },
+  });
   const me = () => phone.api('/graphql', post({ query: ME }));
   expect([(await me()).status, (await me()).status]).toEqual([500, 200]);
   await expect(phone.api('/v2/cart/1')).rejects.toThrow();
@@ -98,7 +121,9 @@ test('two phones have two worlds', async () => {
 
 test('a book is bought with cash as far as it reaches, rented from its first opening, and owned from then on', async () => {
   const book = { book_ids: '20050001', book_open_on_purchase: 'true', kind: 'rental' };
-  expect((await order({ ...book, method: 'cash' })).body).toEqual([['purchaseFailure', expect.any(String), { code: 'payment-failed' }]]);
+  expect((await order({ ...book, method: 'cash' })).body).toEqual([
+    ['purchaseFailure', expect.any(String), { code: 'payment-failed' }],
+  ]);
   expect((await phone.control('charge', { won: 5000 })).body).toEqual({ cash: 5000 });
   const [[logged, receipt], [done, success]] = (await order({ ...book, method: 'cash' })).body;
   expect([logged, receipt.value, done]).toEqual(['logPurchase', 4200, 'purchaseSuccess']);
@@ -119,29 +144,44 @@ test('waiting gives one free episode, then the next only after the interval', as
 });
 
 test('all episodes of a serial but the excluded ones are one order', async () => {
-  const { body } = await order({ serial_id: '20040001', excluded_episode_ids: '20040002', order_type: 'purchase', kind: 'purchase', method: 'card' });
+  const { body } = await order({
+    serial_id: '20040001',
+    excluded_episode_ids: '20040002',
+    order_type: 'purchase',
+    kind: 'purchase',
+    method: 'card',
+  });
   expect(body[0][1].items.map(({ itemId }: { itemId: string }) => itemId)).toEqual(['20040001', '20040003', '20040004']);
 });
 
 test('pages show what was done and lead only to the store or the app', async () => {
-  const { body, headers } = await phone.web('/inapp/checkout', { method: 'POST', form: { episode_ids: '20080030', features: 'adult_verify' } });
+  const { body, headers } = await phone.web('/inapp/checkout', {
+    method: 'POST',
+    form: { episode_ids: '20080030', features: 'adult_verify' },
+  });
   expect(headers.get('content-type')).toContain('text/html');
   expect(body).toContain('712호의 목격자 30화');
   await phone.control('login', { user: 'unverified' });
-  const refused = await phone.web('/inapp/checkout', { method: 'POST', form: { episode_ids: '20080030', features: 'adult_verify' } });
+  const refused = await phone.web('/inapp/checkout', {
+    method: 'POST',
+    form: { episode_ids: '20080030', features: 'adult_verify' },
+  });
   expect(refused.body).toContain('should-verify-adult');
   const verified = await phone.web('/account/verify-adult', { method: 'POST', form: { return_url: 'javascript:alert(1)' } });
   expect(verified.body).not.toContain('javascript:alert');
   expect((await phone.ask(ME)).data.me.adultVerification.status).toBe('VERIFIED');
 
   const target = async (query: string) => (await phone.web(`/account/sso?${query}`)).headers.get('location');
-  expect(await target(`redirect_uri=${encodeURIComponent('https://quvo.com.localhost/cart?type=rental')}&`)).toMatch(/quvo\.com\.localhost\/cart\?type=rental$/);
+  expect(await target(`redirect_uri=${encodeURIComponent('https://quvo.com.localhost/cart?type=rental')}&`)).toMatch(
+    /quvo\.com\.localhost\/cart\?type=rental$/,
+  );
   expect(await target('redirect_uri=https%3A%2F%2Fevil.example%2F')).toMatch(/quvo\.com\.localhost\/$/);
   expect((await phone.web('/inapp/search?q=%3Cscript%3Ealert(1)%3C/script%3E')).body).not.toContain('<script>alert(1)');
 });
 
 test('a coupon is given once, and its way back loses the mark', async () => {
-  const issue = async () => (await phone.web('/coupon/issue?category=work-2001&return_url=https://quvo.com.localhost/?benefitcallback=return')).body;
+  const issue = async () =>
+    (await phone.web('/coupon/issue?category=work-2001&return_url=https://quvo.com.localhost/?benefitcallback=return')).body;
   expect(await issue()).toContain('alert("쿠폰 지급이 완료되었습니다.")');
   expect(await issue()).toContain('alert("이미 발급 가능한 쿠폰을 모두 발급받으셨습니다.")');
   expect((await phone.web('/?benefitcallback=return')).headers.get('location')).toMatch(/localhost\/$/);

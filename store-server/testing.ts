@@ -17,7 +17,10 @@ export async function openStore() {
     const base = `${origin}${STORE_PATH}/phone${(phones += 1)}`;
     let cookie = '';
 
-    async function send(url: string, { method = 'GET', json, form }: { method?: string; json?: unknown; form?: Record<string, string> } = {}) {
+    async function send(
+      url: string,
+      { method = 'GET', json, form }: { method?: string; json?: unknown; form?: Record<string, string> } = {},
+    ) {
       const { host, pathname, search } = new URL(url);
       const response = await fetch(`${base}/${host}${pathname}${search}`, {
         method,
@@ -36,8 +39,12 @@ export async function openStore() {
       send,
       api,
       web: (path: string, options?: Parameters<typeof send>[1]) => send(`https://${DOMAIN}${path}`, options),
-      ask: async (query: string, variables?: object) => (await api('/graphql', { method: 'POST', json: { query, variables } })).body,
-      control: async <Name extends keyof Control>(name: Name, sent?: Control[Name][0]): Promise<{ status: number; body: Control[Name][1] }> =>
+      ask: async (query: string, variables?: object) =>
+        (await api('/graphql', { method: 'POST', json: { query, variables } })).body,
+      control: async <Name extends keyof Control>(
+        name: Name,
+        sent?: Control[Name][0],
+      ): Promise<{ status: number; body: Control[Name][1] }> =>
         send(`https://control/${name}`, sent ? { method: 'POST', json: sent } : {}),
     };
   }

@@ -48,7 +48,10 @@ export function record(world: World, request: StoreRequest) {
 }
 
 /** The newest forced answer that fits; it is used up when its times are over. */
-export function takeForced(world: World, { service, method, path, operation }: { service: string; method: string; path: string; operation?: string }) {
+export function takeForced(
+  world: World,
+  { service, method, path, operation }: { service: string; method: string; path: string; operation?: string },
+) {
   const forced = world.forced.findLast(
     ({ match }) =>
       (match.service ?? service) === service &&

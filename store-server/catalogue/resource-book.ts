@@ -27,7 +27,8 @@ export function coverOf(domain: string, id: string, isPart: boolean) {
 }
 
 /** From the top category down to the work's own. */
-export const categoriesOf = ({ category }: Work): Category[] => (category.parentId ? [categoryOf(category.parentId), category] : [category]);
+export const categoriesOf = ({ category }: Work): Category[] =>
+  category.parentId ? [categoryOf(category.parentId), category] : [category];
 
 export function headerImageOf(domain: string, work: Work) {
   if (!work.hasHeaderImage) return null;
@@ -48,7 +49,14 @@ function allPrice(work: Work, kind: 'purchase' | 'rental') {
   if (!price) return null;
   const { full, sale, discountRate } = price;
   const days = kind === 'rental' ? { days: rentalDays(work) } : {};
-  return { fullPrice: full, salePrice: sale, discountRate, minDiscountRate: discountRate, maxDiscountRate: discountRate, ...days };
+  return {
+    fullPrice: full,
+    salePrice: sale,
+    discountRate,
+    minDiscountRate: discountRate,
+    maxDiscountRate: discountRate,
+    ...days,
+  };
 }
 
 export const pricePolicyOf = (work: Work) => ({

@@ -67,13 +67,18 @@ const PEOPLE = {
   full: combine(FULL_NAMES, ''),
 };
 
-const authorId = (name: string) => (PEOPLE.pen.includes(name) ? 5001 + PEOPLE.pen.indexOf(name) : 7001 + PEOPLE.full.indexOf(name));
+const authorId = (name: string) =>
+  PEOPLE.pen.includes(name) ? 5001 + PEOPLE.pen.indexOf(name) : 7001 + PEOPLE.full.indexOf(name);
 
 function pickAuthors(genre: Genre, random: Random): Author[] {
   const roles: AuthorRole[] =
     genre === 'webtoon'
-      ? random.chance(0.35) ? ['story_writer', 'illustrator', 'original_author'] : ['story_writer', 'illustrator']
-      : genre === 'general' && random.chance(0.25) ? ['author', 'translator'] : ['author'];
+      ? random.chance(0.35)
+        ? ['story_writer', 'illustrator', 'original_author']
+        : ['story_writer', 'illustrator']
+      : genre === 'general' && random.chance(0.25)
+        ? ['author', 'translator']
+        : ['author'];
   const names = random.some(genre === 'general' ? PEOPLE.full : PEOPLE.pen, roles.length);
   return names.map((name, index) => ({ id: authorId(name), name, role: roles[index]! }));
 }

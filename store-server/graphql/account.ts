@@ -24,7 +24,12 @@ function toNotification(domain: string, notice: Notice) {
     message: notice.message,
     messageType: notice.kind,
     campaignId: notice.campaign,
-    image: { type: bookId ? 'book' : 'banner', light: url('light'), dark: url('dark'), originalCoverSize: bookId ? COVER_SIZE : null },
+    image: {
+      type: bookId ? 'book' : 'banner',
+      light: url('light'),
+      dark: url('dark'),
+      originalCoverSize: bookId ? COVER_SIZE : null,
+    },
     landingUrl: `https://${domain}${notice.path}`,
     createdAt: dateText(notice.at),
     relativeCreatedAt: elapsedText(notice.at),
@@ -48,7 +53,15 @@ export const accountRoot = (call: Call) => {
       unreadCount: reader.notices.filter(({ readAt }) => readAt === null).length,
     }),
     notificationTabs: () => NOTICE_TABS,
-    notifications: ({ notificationTabId, limit, after }: { notificationTabId?: number | null; limit?: number | null; after?: string | null }) => {
+    notifications: ({
+      notificationTabId,
+      limit,
+      after,
+    }: {
+      notificationTabId?: number | null;
+      limit?: number | null;
+      after?: string | null;
+    }) => {
       const notices = reader.notices.filter(({ tabId }) => !notificationTabId || tabId === notificationTabId);
       const start = after ? notices.findIndex(({ id }) => id === after) + 1 : 0;
       const end = start + (limit ?? 50);

@@ -37,7 +37,8 @@ export const operationNameOf = (body: unknown) => {
 
 export async function answerGraphQl(call: Call): Promise<Answer> {
   const { query, variables } = (call.body ?? {}) as { query?: unknown; variables?: unknown };
-  if (typeof query !== 'string') return { status: 400, body: { errors: [{ message: 'query가 필요합니다.', extensions: { code: 'BAD_REQUEST' } }] } };
+  if (typeof query !== 'string')
+    return { status: 400, body: { errors: [{ message: 'query가 필요합니다.', extensions: { code: 'BAD_REQUEST' } }] } };
   const ready = prepare(query);
   if ('errors' in ready) return { status: 400, body: { errors: refusal(ready.errors) } };
   const result = await execute({

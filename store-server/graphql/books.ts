@@ -23,7 +23,8 @@ const priceOf = (price: Price | null) => price && { fullPrice: price.full, selli
 type Range = { minSalePrice: number; maxSalePrice: number; minFullPrice: number } | null;
 type All = { fullPrice: number; salePrice: number } | null;
 
-const toRange = (range: Range) => range && { minPrice: range.minSalePrice, maxPrice: range.maxSalePrice, minPriceNonZero: range.maxSalePrice };
+const toRange = (range: Range) =>
+  range && { minPrice: range.minSalePrice, maxPrice: range.maxSalePrice, minPriceNonZero: range.maxSalePrice };
 const toAll = (all: All) => all && { ...all, sellingPrice: all.salePrice };
 
 function toSeries(domain: string, work: Work) {

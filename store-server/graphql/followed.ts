@@ -43,7 +43,15 @@ export const followedRoot = (call: Call) => {
     return book && reader.follows.get(delegateId(book));
   };
   return {
-    userInterestBook: ({ categoryIncludes, orderFilter, pagination }: { categoryIncludes: number[]; orderFilter: Order; pagination: Pagination }) => {
+    userInterestBook: ({
+      categoryIncludes,
+      orderFilter,
+      pagination,
+    }: {
+      categoryIncludes: number[];
+      orderFilter: Order;
+      pagination: Pagination;
+    }) => {
       const follows = all().filter(follow => isWithin(workOf(follow), categoryIncludes));
       return {
         totalItemCount: follows.length,

@@ -32,7 +32,12 @@ export const passesAdult = (work: Work, option: string) =>
 
 const cutPage = <T>(items: T[], { limit, page }: Page) => ({
   items: items.slice((page - 1) * limit, page * limit),
-  pagination: { __typename: 'PageLimitOutput', hasMore: page * limit < items.length, input: { limit, page }, offset: (page - 1) * limit },
+  pagination: {
+    __typename: 'PageLimitOutput',
+    hasMore: page * limit < items.length,
+    input: { limit, page },
+    offset: (page - 1) * limit,
+  },
 });
 
 const EXCLUSIVE_ORDERS: Record<ExclusiveOrder, (work: Work) => number> = {
@@ -77,7 +82,7 @@ export const storeListsRoot = ({ place }: Call) => ({
     };
   },
   bestsellers: ({ period, categoryIncludes, adultOption, setBookOption, onlyRentAvailable, pageLimitInput }: Bestsellers) => {
-    const rank = (work: Work) => work.popularity + ((work.code * 37) % 100) / 100 * PERIODS[period];
+    const rank = (work: Work) => work.popularity + (((work.code * 37) % 100) / 100) * PERIODS[period];
     const works = WORKS.filter(
       work =>
         work.isOpen &&
@@ -86,8 +91,16 @@ export const storeListsRoot = ({ place }: Call) => ({
         (setBookOption === 'NONE' || work.isSet === (setBookOption === 'ONLY_SET_BOOK')) &&
         (!onlyRentAvailable || work.rental !== null),
     ).toSorted((a, b) => rank(b) - rank(a));
-    const toItem = (work: Work) => ({ badges: toBookShell(place.domain, mainBook(work)).badges, book: toQueryBook(place.domain, mainBook(work)) });
+    const toItem = (work: Work) => ({
+      badges: toBookShell(place.domain, mainBook(work)).badges,
+      book: toQueryBook(place.domain, mainBook(work)),
+    });
     const { items, pagination } = cutPage(works, pageLimitInput);
-    return { items: items.map(toItem), pagination, totalItemCount: works.length, recommendItem: works[0] ? toItem(works[0]) : null };
+    return {
+      items: items.map(toItem),
+      pagination,
+      totalItemCount: works.length,
+      recommendItem: works[0] ? toItem(works[0]) : null,
+    };
   },
 });

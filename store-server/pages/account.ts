@@ -10,13 +10,22 @@ import { goTo, needsLogin, ownAddress, page } from './page.ts';
 
 const field = ({ body }: Call, name: string) => String((body as Record<string, unknown> | null)?.[name] ?? '');
 
-const signedIn = (answer: (call: Call) => ReturnType<typeof page>) => (call: Call) => (call.account ? answer(call) : needsLogin(call));
+const signedIn = (answer: (call: Call) => ReturnType<typeof page>) => (call: Call) =>
+  call.account ? answer(call) : needsLogin(call);
 
 const chooseAccount = (title: string) => (call: Call) =>
   page(
     call,
     { title },
-    html`<h1>${title}</h1><p class="soft">준비된 독자를 골라 들어갑니다.</p><form method="post" action="/account/login"><input type="hidden" name="return_url" value="${call.query.return_url}">${ACCOUNTS.map(({ name, label }) => html`<button class="plain" name="user" value="${name}">${label}</button>`)}</form>`,
+    html`<h1>${title}</h1>
+      <p class="soft">준비된 독자를 골라 들어갑니다.</p>
+      <form method="post" action="/account/login">
+        <input
+          type="hidden"
+          name="return_url"
+          value="${call.query.return_url}"
+        />${ACCOUNTS.map(({ name, label }) => html`<button class="plain" name="user" value="${name}">${label}</button>`)}
+      </form>`,
   );
 
 /** Back to the app: its address may have a scheme of its own, which only a link can follow. */
@@ -29,7 +38,15 @@ const ledger = (entries: Entry[], part: 'cash' | 'points', unit: string) => {
   const rows = entries.filter(entry => entry[part]);
   const sign = (amount: number) => `${amount > 0 ? '+' : ''}${amount.toLocaleString('ko-KR')}${unit}`;
   return rows.length
-    ? html`<ul>${rows.map(entry => html`<li class="between"><span>${entry.what}<br><small>${new Date(entry.at).toLocaleString('ko-KR')}</small></span><strong>${sign(entry[part])}</strong></li>`)}</ul>`
+    ? html`<ul>
+        ${rows.map(
+          entry =>
+            html`<li class="between">
+              <span>${entry.what}<br /><small>${new Date(entry.at).toLocaleString('ko-KR')}</small></span
+              ><strong>${sign(entry[part])}</strong>
+            </li>`,
+        )}
+      </ul>`
     : html`<p class="empty">아직 내역이 없습니다.</p>`;
 };
 
@@ -43,8 +60,30 @@ const CHANGES: Record<string, [title: string, label: string, type: string]> = {
 
 const changePages: Routes = Object.fromEntries(
   Object.entries(CHANGES).flatMap(([path, [title, label, type]]) => [
-    [`GET /inapp/account/${path}`, signedIn(call => page(call, { title }, html`<h1>${title}</h1><form method="post" action="/inapp/account/${path}"><label>${label}<input name="value" type="${type}" required></label><button>변경하기</button></form>`))],
-    [`POST /inapp/account/${path}`, signedIn(call => page(call, { title }, html`<p class="empty">변경했습니다.</p><button data-send="close">닫기</button>`))],
+    [
+      `GET /inapp/account/${path}`,
+      signedIn(call =>
+        page(
+          call,
+          { title },
+          html`<h1>${title}</h1>
+            <form method="post" action="/inapp/account/${path}">
+              <label>${label}<input name="value" type="${type}" required /></label><button>변경하기</button>
+            </form>`,
+        ),
+      ),
+    ],
+    [
+      `POST /inapp/account/${path}`,
+      signedIn(call =>
+        page(
+          call,
+          { title },
+          html`<p class="empty">변경했습니다.</p>
+            <button data-send="close">닫기</button>`,
+        ),
+      ),
+    ],
   ]),
 );
 
@@ -62,38 +101,106 @@ export const accountPages: Routes = {
     return page(
       call,
       { title: '성인 인증' },
-      html`<h1>성인 인증</h1><p>만 19세 이상만 볼 수 있는 작품을 위해 본인 확인을 합니다.</p><form method="post" action="/account/verify-adult"><input type="hidden" name="return_url" value="${return_url}"><button>휴대폰으로 인증</button></form><a class="button plain" href="${afterVerifying(return_url_at_cancel)}">취소</a>`,
+      html`<h1>성인 인증</h1>
+        <p>만 19세 이상만 볼 수 있는 작품을 위해 본인 확인을 합니다.</p>
+        <form method="post" action="/account/verify-adult">
+          <input type="hidden" name="return_url" value="${return_url}" /><button>휴대폰으로 인증</button>
+        </form>
+        <a class="button plain" href="${afterVerifying(return_url_at_cancel)}">취소</a>`,
     );
   }),
   'POST /account/verify-adult': signedIn(call => {
     call.reader.adult = 'VERIFIED';
     const address = afterVerifying(field(call, 'return_url') || undefined);
-    return page(call, { title: '성인 인증', script: leave(address) }, html`<p class="empty">성인 인증이 완료되었습니다.</p><a class="button" href="${address}">돌아가기</a>`);
+    return page(
+      call,
+      { title: '성인 인증', script: leave(address) },
+      html`<p class="empty">성인 인증이 완료되었습니다.</p>
+        <a class="button" href="${address}">돌아가기</a>`,
+    );
   }),
   'GET /account/secede': signedIn(call =>
-    page(call, { title: '회원 탈퇴' }, html`<h1>회원 탈퇴</h1><p>탈퇴하면 구매한 작품과 캐시, 포인트를 다시 쓸 수 없습니다.</p><button data-send="secedeSuccess">탈퇴하기</button><button class="plain" data-send="close">취소</button>`),
+    page(
+      call,
+      { title: '회원 탈퇴' },
+      html`<h1>회원 탈퇴</h1>
+        <p>탈퇴하면 구매한 작품과 캐시, 포인트를 다시 쓸 수 없습니다.</p>
+        <button data-send="secedeSuccess">탈퇴하기</button><button class="plain" data-send="close">취소</button>`,
+    ),
   ),
   'GET /account/zedare': signedIn(call => {
     const { account, reader } = call;
-    const line = (href: string, label: string, value: string) => html`<li><a class="between" href="${href}"><span>${label}</span><strong>${value}</strong></a></li>`;
-    return page(call, { title: '마이페이지' }, html`<h1>${account!.fullName}님</h1><ul>${line('/order/history_cash', '캐시', won(reader.cash))}${line('/order/history_point', '포인트', `${reader.points.toLocaleString('ko-KR')}P`)}${line('/coupon', '쿠폰', `${reader.coupons}장`)}${line('/cart', '카트', `${reader.cart.size}개`)}${line('/wishlist', '위시리스트', `${reader.wishes.size}개`)}</ul>`);
+    const line = (href: string, label: string, value: string) =>
+      html`<li>
+        <a class="between" href="${href}"><span>${label}</span><strong>${value}</strong></a>
+      </li>`;
+    return page(
+      call,
+      { title: '마이페이지' },
+      html`<h1>${account!.fullName}님</h1>
+        <ul>
+          ${line('/order/history_cash', '캐시', won(reader.cash))}${line('/order/history_point', '포인트', `${reader.points.toLocaleString('ko-KR')}P`)}${line('/coupon', '쿠폰', `${reader.coupons}장`)}${line('/cart', '카트', `${reader.cart.size}개`)}${line('/wishlist', '위시리스트', `${reader.wishes.size}개`)}
+        </ul>`,
+    );
   }),
   'GET /order/history_cash': signedIn(call =>
-    page(call, { title: '쿠보캐시' }, html`<div class="between"><h1>${won(call.reader.cash)}</h1><a class="more" href="/order/checkout/cash">충전하기</a></div>${ledger(call.reader.ledger, 'cash', '원')}`),
+    page(
+      call,
+      { title: '쿠보캐시' },
+      html`<div class="between">
+          <h1>${won(call.reader.cash)}</h1>
+          <a class="more" href="/order/checkout/cash">충전하기</a>
+        </div>
+        ${ledger(call.reader.ledger, 'cash', '원')}`,
+    ),
   ),
-  'GET /order/history_point': signedIn(call => page(call, { title: '쿠보포인트' }, html`<h1>${call.reader.points.toLocaleString('ko-KR')}P</h1>${ledger(call.reader.ledger, 'points', 'P')}`)),
+  'GET /order/history_point': signedIn(call =>
+    page(
+      call,
+      { title: '쿠보포인트' },
+      html`<h1>${call.reader.points.toLocaleString('ko-KR')}P</h1>
+        ${ledger(call.reader.ledger, 'points', 'P')}`,
+    ),
+  ),
   'GET /order/checkout/cash': signedIn(call =>
-    page(call, { title: '캐시 충전' }, html`<h1>캐시 충전</h1><p class="soft">보유 캐시 ${won(call.reader.cash)}</p><form method="post" action="/order/checkout/cash">${[5000, 10_000, 30_000, 50_000].map(amount => html`<button class="plain" name="won" value="${amount}">${won(amount)}</button>`)}</form>`),
+    page(
+      call,
+      { title: '캐시 충전' },
+      html`<h1>캐시 충전</h1>
+        <p class="soft">보유 캐시 ${won(call.reader.cash)}</p>
+        <form method="post" action="/order/checkout/cash">
+          ${[5000, 10_000, 30_000, 50_000].map(amount => html`<button class="plain" name="won" value="${amount}">${won(amount)}</button>`)}
+        </form>`,
+    ),
   ),
   'POST /order/checkout/cash': signedIn(call => {
     charge(call.reader, Math.min(500_000, Math.max(0, Number(field(call, 'won')) || 0)));
     return goTo(call, '/order/history_cash');
   }),
-  'GET /order/checkout/auto-charge': signedIn(call => page(call, { title: '자동충전' }, html`<h1>자동충전</h1><p>${call.query.type === 'period' ? '매달 정한 날에' : '캐시가 모자랄 때'} 알아서 충전합니다.</p><a class="button" href="/order/checkout/cash">충전 금액 고르기</a>`)),
-  'GET /coupon': signedIn(call => page(call, { title: '쿠폰' }, html`<h1>쿠폰 ${call.reader.coupons}장</h1>${[...call.reader.couponCategories].map(category => html`<div class="card"><strong>${category.startsWith('work') ? '1,000원 할인' : '500원 할인'}</strong><small>발급 후 7일 동안</small></div>`)}`)),
+  'GET /order/checkout/auto-charge': signedIn(call =>
+    page(
+      call,
+      { title: '자동충전' },
+      html`<h1>자동충전</h1>
+        <p>${call.query.type === 'period' ? '매달 정한 날에' : '캐시가 모자랄 때'} 알아서 충전합니다.</p>
+        <a class="button" href="/order/checkout/cash">충전 금액 고르기</a>`,
+    ),
+  ),
+  'GET /coupon': signedIn(call =>
+    page(
+      call,
+      { title: '쿠폰' },
+      html`<h1>쿠폰 ${call.reader.coupons}장</h1>
+        ${[...call.reader.couponCategories].map(category => html`<div class="card"><strong>${category.startsWith('work') ? '1,000원 할인' : '500원 할인'}</strong><small>발급 후 7일 동안</small></div>`)}`,
+    ),
+  ),
   // The app shows this page to nobody: it reads the alert and waits for the address to change.
   'GET /coupon/issue': call => {
     const outcome = COUPON_OUTCOMES[giveCoupon(call.reader, call.query.category ?? '')];
-    return page(call, { title: '쿠폰', script: `alert(${data(outcome).text}); ${leave(ownAddress(call.query.return_url))}` }, html`<p class="empty">${outcome}</p>`);
+    return page(
+      call,
+      { title: '쿠폰', script: `alert(${data(outcome).text}); ${leave(ownAddress(call.query.return_url))}` },
+      html`<p class="empty">${outcome}</p>`,
+    );
   },
 };

@@ -15,7 +15,15 @@ import { helpPages, linkPages, noticePages, policyPages } from './texts.ts';
 const pushLog = { 'GET /log/apppush': () => ({ status: 204 }) };
 
 const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {
-  web: createRouter({ ...browsePages, ...bookPages, ...cartPages, ...checkoutPages, ...accountPages, ...noticePages, ...pushLog }),
+  web: createRouter({
+    ...browsePages,
+    ...bookPages,
+    ...cartPages,
+    ...checkoutPages,
+    ...accountPages,
+    ...noticePages,
+    ...pushLog,
+  }),
   policy: createRouter(policyPages),
   help: createRouter(helpPages),
   link: createRouter(linkPages),
@@ -23,4 +31,5 @@ const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {
 };
 
 export const answerPage = (call: Call): Answer | Promise<Answer> =>
-  SITES[call.place.site]?.(call) ?? page(call, { title: '없는 페이지', status: 404 }, html`<p class="empty">페이지를 찾을 수 없습니다.</p>`);
+  SITES[call.place.site]?.(call) ??
+  page(call, { title: '없는 페이지', status: 404 }, html`<p class="empty">페이지를 찾을 수 없습니다.</p>`);

@@ -19,7 +19,14 @@ const action = (path: string, id: string, label: string) =>
   html`<form method="post" action="${path}"><button class="small" name="id" value="${id}">${label}</button></form>`;
 
 const row = (call: Call, book: Book, kind: CartKind, actions: ReturnType<typeof html>) =>
-  html`<li class="row"><a href="/books/${book.id}">${cover(call, book)}</a><div><a href="/books/${book.id}">${titleOf(book)}</a><br><small>${book.work.authors[0]!.name} · ${KIND_NAMES[kind]}</small><br>${priceLine(book, kind)}</div>${actions}</li>`;
+  html`<li class="row">
+    <a href="/books/${book.id}">${cover(call, book)}</a>
+    <div>
+      <a href="/books/${book.id}">${titleOf(book)}</a><br /><small>${book.work.authors[0]!.name} · ${KIND_NAMES[kind]}</small
+      ><br />${priceLine(book, kind)}
+    </div>
+    ${actions}
+  </li>`;
 
 /** Rented and bought books are paid together but handed over differently. */
 const offersIn = (reader: Reader): Offer[] =>
@@ -38,7 +45,8 @@ const receiptFor = (offers: Offer[], transactionId?: string) => ({
 
 const idOf = ({ body }: Call) => String((body as { id?: unknown } | null)?.id ?? '');
 
-const signedIn = (answer: (call: Call) => ReturnType<typeof page>) => (call: Call) => (call.account ? answer(call) : needsLogin(call));
+const signedIn = (answer: (call: Call) => ReturnType<typeof page>) => (call: Call) =>
+  call.account ? answer(call) : needsLogin(call);
 
 export const cartPages: Routes = {
   'GET /cart': signedIn(call => {
@@ -47,11 +55,25 @@ export const cartPages: Routes = {
       const book = findBook(id);
       return book ? [row(call, book, kind, action('/cart/remove', id, '삭제'))] : [];
     });
-    const foot = html`<form class="foot" method="post" action="/payment/request"><div class="between"><span>${items.length}개</span><strong class="price">${won(sum(offers))}</strong></div><button>구매하기</button></form>`;
+    const foot = html`<form class="foot" method="post" action="/payment/request">
+      <div class="between"><span>${items.length}개</span><strong class="price">${won(sum(offers))}</strong></div>
+      <button>구매하기</button>
+    </form>`;
     return page(
       call,
       { title: '카트', view: { location: `https://${call.host}/cart` } },
-      html`<div class="between"><h1>카트</h1><a class="more" href="/wishlist">위시리스트</a></div>${items.length ? html`<ul>${items}</ul>${foot}` : html`<p class="empty">카트가 비어 있습니다.</p>`}`,
+      html`<div class="between">
+          <h1>카트</h1>
+          <a class="more" href="/wishlist">위시리스트</a>
+        </div>
+        ${
+          items.length
+            ? html`<ul>
+                  ${items}
+                </ul>
+                ${foot}`
+            : html`<p class="empty">카트가 비어 있습니다.</p>`
+        }`,
     );
   }),
   'POST /cart/remove': signedIn(call => {
@@ -62,12 +84,31 @@ export const cartPages: Routes = {
     const items = [...call.reader.wishes.keys()].reverse().flatMap(id => {
       const book = findBook(id);
       const kind = book && priceAs(book, 'purchase') ? 'purchase' : 'rental';
-      return book ? [row(call, book, kind, html`<span>${action('/wishlist/to-cart', id, '카트에 담기')}<br>${action('/wishlist/remove', id, '삭제')}</span>`)] : [];
+      return book
+        ? [
+            row(
+              call,
+              book,
+              kind,
+              html`<span>${action('/wishlist/to-cart', id, '카트에 담기')}<br />${action('/wishlist/remove', id, '삭제')}</span>`,
+            ),
+          ]
+        : [];
     });
     return page(
       call,
       { title: '위시리스트', view: { location: `https://${call.host}/wishlist` } },
-      html`<div class="between"><h1>위시리스트</h1><a class="more" href="/cart">카트</a></div>${items.length ? html`<ul>${items}</ul>` : html`<p class="empty">아직 담은 작품이 없습니다.</p>`}`,
+      html`<div class="between">
+          <h1>위시리스트</h1>
+          <a class="more" href="/cart">카트</a>
+        </div>
+        ${
+          items.length
+            ? html`<ul>
+                ${items}
+              </ul>`
+            : html`<p class="empty">아직 담은 작품이 없습니다.</p>`
+        }`,
     );
   }),
   'POST /wishlist/remove': signedIn(call => {
@@ -87,7 +128,16 @@ export const cartPages: Routes = {
     return page(
       call,
       { title: '결제', script: `app.send('logBeginCheckout', ${data(receiptFor(offers)).text});` },
-      html`<h1>결제</h1><div class="card"><div class="between"><span>결제 금액</span><strong class="price">${won(total)}</strong></div><div class="between soft"><span>보유 캐시</span><span>${won(call.reader.cash)}</span></div></div><form method="post" action="/order"><button name="pay" value="cash" ${total > call.reader.cash && 'disabled'}>캐시로 결제</button><button class="plain" name="pay" value="card">카드로 결제</button></form><a class="button plain" href="/cart">취소</a>`,
+      html`<h1>결제</h1>
+        <div class="card">
+          <div class="between"><span>결제 금액</span><strong class="price">${won(total)}</strong></div>
+          <div class="between soft"><span>보유 캐시</span><span>${won(call.reader.cash)}</span></div>
+        </div>
+        <form method="post" action="/order">
+          <button name="pay" value="cash" ${total > call.reader.cash && 'disabled'}>캐시로 결제</button
+          ><button class="plain" name="pay" value="card">카드로 결제</button>
+        </form>
+        <a class="button plain" href="/cart">취소</a>`,
     );
   }),
   'POST /order': signedIn(call => {
@@ -106,7 +156,15 @@ export const cartPages: Routes = {
     return page(
       call,
       { title: '결제 완료', script: `app.send('logPurchase', ${data(order).text});` },
-      html`<h1>결제가 완료되었습니다.</h1><div class="card"><div class="between"><span>${order.items[0]!.itemName}${ids.length > 1 && ` 외 ${ids.length - 1}권`}</span><strong>${won(order.value)}</strong></div><small>주문 번호 ${order.transactionId}</small></div><a class="button" href="${download}">내 서재로 다운로드</a><button class="plain" data-send="close">닫기</button>`,
+      html`<h1>결제가 완료되었습니다.</h1>
+        <div class="card">
+          <div class="between">
+            <span>${order.items[0]!.itemName}${ids.length > 1 && ` 외 ${ids.length - 1}권`}</span
+            ><strong>${won(order.value)}</strong>
+          </div>
+          <small>주문 번호 ${order.transactionId}</small>
+        </div>
+        <a class="button" href="${download}">내 서재로 다운로드</a><button class="plain" data-send="close">닫기</button>`,
     );
   }),
 };

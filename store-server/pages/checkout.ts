@@ -10,7 +10,9 @@ type Fields = Record<string, string | undefined>;
 const listOf = (text: string | undefined) => (text ?? '').split(',').filter(Boolean);
 
 const fieldsOf = ({ query, body }: Call): Fields =>
-  Object.fromEntries(Object.entries({ ...query, ...(body && typeof body === 'object' ? body : {}) }).map(([name, value]) => [name, String(value)]));
+  Object.fromEntries(
+    Object.entries({ ...query, ...(body && typeof body === 'object' ? body : {}) }).map(([name, value]) => [name, String(value)]),
+  );
 
 /** Whole books by id, or episodes of one serial; no episodes named means all of them. */
 function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }: Fields): Book[] {
@@ -30,7 +32,11 @@ function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
 
 /** A page that says one thing to the app and is then closed by it. */
 const tell = (call: Call, name: string, ...args: unknown[]) =>
-  page(call, { title: '결제', isSheet: true, script: `app.send(${data(name).text}, ...${data(args).text});` }, html`<p class="empty">잠시만 기다려 주세요.</p>`);
+  page(
+    call,
+    { title: '결제', isSheet: true, script: `app.send(${data(name).text}, ...${data(args).text});` },
+    html`<p class="empty">잠시만 기다려 주세요.</p>`,
+  );
 
 const KINDS: Record<OrderKind, (days: number) => string> = {
   purchase: () => '소장',
@@ -39,7 +45,11 @@ const KINDS: Record<OrderKind, (days: number) => string> = {
 };
 
 const choice = ({ kind, days, full, sale }: Offer, isFirst: boolean) =>
-  html`<label class="choice"><input type="radio" name="kind" value="${kind}" data-sale="${sale}" ${isFirst && 'checked'}><span>${KINDS[kind](days)}</span><span>${full > sale && html`<del>${won(full)}</del> `}<strong>${sale ? won(sale) : '무료'}</strong></span></label>`;
+  html`<label class="choice"
+    ><input type="radio" name="kind" value="${kind}" data-sale="${sale}" ${isFirst && 'checked'} /><span
+      >${KINDS[kind](days)}</span
+    ><span>${full > sale && html`<del>${won(full)}</del> `}<strong>${sale ? won(sale) : '무료'}</strong></span></label
+  >`;
 
 /** Paying answers the messages that the page then sends, in order. */
 const payScript = (address: string, order: object) => `
@@ -70,11 +80,23 @@ function checkout(call: Call): Answer {
   const [first] = books;
   if (!first) return tell(call, 'purchaseFailure', '판매가 중지된 작품입니다.', { code: 'not-for-sale' });
   if (!call.account) {
-    return page(call, { title: '로그인', isSheet: true }, html`<h2>로그인하고 계속하세요</h2><p class="soft">${titleOf(first)}</p><button data-send="openLogin">로그인</button><button class="plain" data-send="close">닫기</button>`);
+    return page(
+      call,
+      { title: '로그인', isSheet: true },
+      html`<h2>로그인하고 계속하세요</h2>
+        <p class="soft">${titleOf(first)}</p>
+        <button data-send="openLogin">로그인</button><button class="plain" data-send="close">닫기</button>`,
+    );
   }
   if (first.work.isAdult && call.reader.adult !== 'VERIFIED') {
-    if (listOf(fields.features).includes('adult_verify')) return tell(call, 'purchaseFailure', '성인 인증이 필요한 작품입니다.', { code: 'should-verify-adult' });
-    return page(call, { title: '성인 인증', isSheet: true }, html`<h2>성인 인증이 필요한 작품입니다</h2><button data-send="openAdultVerify">성인 인증</button><button class="plain" data-send="close">닫기</button>`);
+    if (listOf(fields.features).includes('adult_verify'))
+      return tell(call, 'purchaseFailure', '성인 인증이 필요한 작품입니다.', { code: 'should-verify-adult' });
+    return page(
+      call,
+      { title: '성인 인증', isSheet: true },
+      html`<h2>성인 인증이 필요한 작품입니다</h2>
+        <button data-send="openAdultVerify">성인 인증</button><button class="plain" data-send="close">닫기</button>`,
+    );
   }
   const offers = offersFor(call, fields, books);
   if (!offers.length) return tell(call, 'purchaseFailure', '이미 구매한 작품입니다.', { code: 'already-purchased' });
@@ -82,18 +104,36 @@ function checkout(call: Call): Answer {
   const order = { fields, cash, kind: offers[0]!.kind };
   const script = payScript('/inapp/checkout/pay', order);
   if (offers[0]!.sale === 0 && offers[0]!.kind !== 'wait') {
-    return page(call, { title: '결제', isSheet: true, script: `${script}pay('cash');` }, html`<p class="empty">잠시만 기다려 주세요.</p>`);
+    return page(
+      call,
+      { title: '결제', isSheet: true, script: `${script}pay('cash');` },
+      html`<p class="empty">잠시만 기다려 주세요.</p>`,
+    );
   }
   const count = offers[0]!.books.length;
   return page(
     call,
-    { title: '결제', isSheet: true, script: `${script}draw(); app.send('logBeginCheckout', ${data(receiptOf(offers[0]!)).text});` },
-    html`<div class="row">${cover(call, first)}<div><h2>${count > 1 ? first.work.title : titleOf(first)}</h2><small>${count > 1 ? `${count}${first.work.unit ?? '권'}` : first.work.authors[0]!.name}</small></div></div>
-${offers.map((one, index) => choice(one, index === 0))}
-<div class="between soft"><span>보유 캐시</span><span id="cash"></span></div>
-<div id="pay"><button onclick="pay('cash')">결제하기</button></div>
-<div id="charge" hidden><button data-send="openCashCharge">충전하고 결제</button><br><button class="plain" onclick="pay('card')">카드로 결제</button></div>
-<button class="plain" data-send="close">닫기</button>`,
+    {
+      title: '결제',
+      isSheet: true,
+      script: `${script}draw(); app.send('logBeginCheckout', ${data(receiptOf(offers[0]!)).text});`,
+    },
+    html`<div class="row">
+        ${cover(call, first)}
+        <div>
+          <h2>${count > 1 ? first.work.title : titleOf(first)}</h2>
+          <small>${count > 1 ? `${count}${first.work.unit ?? '권'}` : first.work.authors[0]!.name}</small>
+        </div>
+      </div>
+      ${offers.map((one, index) => choice(one, index === 0))}
+      <div class="between soft"><span>보유 캐시</span><span id="cash"></span></div>
+      <div id="pay"><button onclick="pay('cash')">결제하기</button></div>
+      <div id="charge" hidden>
+        <button data-send="openCashCharge">충전하고 결제</button><br /><button class="plain" onclick="pay('card')">
+          카드로 결제
+        </button>
+      </div>
+      <button class="plain" data-send="close">닫기</button>`,
   );
 }
 
@@ -111,7 +151,12 @@ function pay(call: Call): Answer {
     isFreeBook: chosen.sale === 0,
     requestBookId: chosen.books[0]!.id,
   };
-  return { body: [['logPurchase', receiptOf(chosen, transaction)], ['purchaseSuccess', success]] };
+  return {
+    body: [
+      ['logPurchase', receiptOf(chosen, transaction)],
+      ['purchaseSuccess', success],
+    ],
+  };
 }
 
 export const checkoutPages: Routes = {

@@ -22,14 +22,20 @@ const sharedScript = new Markup(SCRIPT);
 export function page(call: Call, { title, isSheet, view, script = '', status = 200 }: Options, content: Markup): Answer {
   const report = view ? html`app.send('logPageView', ${data(view)});` : '';
   const { text } = html`<!doctype html>
-<html lang="ko" class="${call.query.in_app_theme === 'dark' && 'dark'}">
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title}</title>
-<style>${new Markup(fontFaces(call) + STYLE)}</style>
-<body class="${isSheet && 'sheet'}">
-<main>${content}</main>
-<script>${sharedScript}${report}${new Markup(script)}</script>`;
+    <html lang="ko" class="${call.query.in_app_theme === 'dark' && 'dark'}">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width, initial-scale=1" />
+      <title>${title}</title>
+      <style>
+        ${new Markup(fontFaces(call) + STYLE)}
+      </style>
+      <body class="${isSheet && 'sheet'}">
+        <main>${content}</main>
+        <script>
+          ${sharedScript}${report}${new Markup(script)};
+        </script>
+      </body>
+    </html>`;
   return { status, body: text, headers: { 'Content-Type': 'text/html; charset=utf-8' } };
 }
 
@@ -48,7 +54,11 @@ const localAddress = ({ world, host }: Call, address: string) => {
   return `${world.base}${url.host}${url.pathname}${url.search}`;
 };
 
-export const goTo = (call: Call, address: string): Answer => ({ status: 303, body: '', headers: { Location: localAddress(call, address) } });
+export const goTo = (call: Call, address: string): Answer => ({
+  status: 303,
+  body: '',
+  headers: { Location: localAddress(call, address) },
+});
 
 /** An address of the store given in the query; never one of somebody else's. */
 export function ownAddress(address: string | undefined, fallback = '/') {
@@ -59,16 +69,20 @@ export function ownAddress(address: string | undefined, fallback = '/') {
 }
 
 export const picture = (call: Call, path: string, kind: string) =>
-  html`<img class="${kind}" alt="" src="${localAddress(call, `https://${hostOf('image', call.place.domain)}${path}`)}">`;
+  html`<img class="${kind}" alt="" src="${localAddress(call, `https://${hostOf('image', call.place.domain)}${path}`)}" />`;
 
-export const cover = (call: Call, { work, id }: Book) => picture(call, `/cover/${isSeries(work) ? seriesId(work) : id}/large`, 'cover');
+export const cover = (call: Call, { work, id }: Book) =>
+  picture(call, `/cover/${isSeries(work) ? seriesId(work) : id}/large`, 'cover');
 
 export const bookGrid = (call: Call, works: Work[]) =>
-  html`<div class="grid">${works.map(mainBook).map(book => html`<a href="/books/${book.id}">${cover(call, book)}${isSeries(book.work) ? book.work.title : titleOf(book)}</a>`)}</div>`;
+  html`<div class="grid">
+    ${works.map(mainBook).map(book => html`<a href="/books/${book.id}">${cover(call, book)}${isSeries(book.work) ? book.work.title : titleOf(book)}</a>`)}
+  </div>`;
 
 export const needsLogin = (call: Call) =>
   page(
     call,
     { title: '로그인' },
-    html`<p class="empty">로그인이 필요한 페이지입니다.</p><a class="button" href="/account/login?return_url=${encodeURIComponent(`https://${call.host}${call.path}`)}">로그인</a>`,
+    html`<p class="empty">로그인이 필요한 페이지입니다.</p>
+      <a class="button" href="/account/login?return_url=${encodeURIComponent(`https://${call.host}${call.path}`)}">로그인</a>`,
   );

@@ -40,6 +40,8 @@ form { display: grid; gap: 12px; margin: 0; }
 .reading { font-size: 17px; line-height: 1.9; }
 .foot { position: sticky; bottom: 0; margin: 0 -16px -16px; padding: 12px 16px 16px; background: var(--paper); border-top: 1px solid var(--line); }
 body.sheet { background: transparent; min-height: 100vh; display: flex; flex-direction: column; justify-content: flex-end; padding: 0; }
+/* A frame whose scheme is not that of the app around it would not be see-through. */
+:root:has(body.sheet) { color-scheme: normal; }
 body.sheet main { width: 100%; background: var(--paper); border-radius: 16px 16px 0 0; padding: 24px 20px; gap: 18px; }
 .choice { display: flex; gap: 10px; align-items: center; border: 1px solid var(--line); border-radius: 8px; padding: 12px 14px; }
 .choice:has(:checked) { border-color: var(--ink); box-shadow: inset 0 0 0 1px var(--ink); }

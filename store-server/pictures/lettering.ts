@@ -37,7 +37,9 @@ function fontOf(face: Face) {
 function glyphOf(face: Face, character: string) {
   const font = fontOf(face);
   const glyph = font.charToGlyph(character);
-  return glyph.index > 0 || face === 'sans' ? { font, glyph } : { font: fontOf('sans'), glyph: fontOf('sans').charToGlyph(character) };
+  return glyph.index > 0 || face === 'sans'
+    ? { font, glyph }
+    : { font: fontOf('sans'), glyph: fontOf('sans').charToGlyph(character) };
 }
 
 const advances = new Map<string, number>();
@@ -71,10 +73,19 @@ const ALIGN = { left: 0, center: 0.5, right: 1 };
 const decimal = (value: number) => String(Math.round(value * 10) / 10);
 
 const toOutline = ({ type, x1, y1, x2, y2, x, y }: Command) =>
-  type + [x1, y1, x2, y2, x, y].filter(value => value !== undefined).map(decimal).join(' ');
+  type +
+  [x1, y1, x2, y2, x, y]
+    .filter(value => value !== undefined)
+    .map(decimal)
+    .join(' ');
 
 /** One line; y is its baseline. */
-export function drawLine(text: string, x: number, y: number, { face, size, fill, tracking = 0, align = 'left', opacity = 1 }: Lettering) {
+export function drawLine(
+  text: string,
+  x: number,
+  y: number,
+  { face, size, fill, tracking = 0, align = 'left', opacity = 1 }: Lettering,
+) {
   let pen = x - widthOf(text, face, tracking) * size * ALIGN[align];
   let outlines = '';
   for (const character of text) {
@@ -108,7 +119,13 @@ export interface Block {
 }
 
 /** The largest setting of a title that fits into the box, broken between words only. */
-export function setBlock(text: string, face: Face, box: { width: number; height: number; largest: number }, tracking = 0, lead = 1.18): Block {
+export function setBlock(
+  text: string,
+  face: Face,
+  box: { width: number; height: number; largest: number },
+  tracking = 0,
+  lead = 1.18,
+): Block {
   const words = text.split(' ');
   let best: Block | null = null;
   for (let count = 1; count <= Math.min(words.length, 5); count += 1) {
@@ -123,11 +140,23 @@ export const drawBlock = ({ lines, size, leading }: Block, x: number, top: numbe
   lines.map((line, index) => drawLine(line, x, top + size * 0.9 + index * leading, { ...lettering, size })).join('');
 
 /** A title set from top to bottom, one column a word, from right to left. */
-export function drawColumns(text: string, right: number, top: number, height: number, { size: largest, ...lettering }: Lettering) {
+export function drawColumns(
+  text: string,
+  right: number,
+  top: number,
+  height: number,
+  { size: largest, ...lettering }: Lettering,
+) {
   const columns = text.split(' ');
   const size = Math.min(largest, height / Math.max(...columns.map(column => column.length)) / 1.08);
   const letters = columns.map((column, at) =>
-    [...column].map((letter, row) => drawLine(letter, right - size * (0.5 + at * 1.25), top + size * (0.9 + row * 1.08), { ...lettering, size, align: 'center' })),
+    [...column].map((letter, row) =>
+      drawLine(letter, right - size * (0.5 + at * 1.25), top + size * (0.9 + row * 1.08), {
+        ...lettering,
+        size,
+        align: 'center',
+      }),
+    ),
   );
   return letters.flat().join('');
 }

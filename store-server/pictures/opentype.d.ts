@@ -28,8 +28,10 @@ declare module 'opentype.js' {
     ascender: number;
     descender: number;
   }
-  export interface Font extends Metrics {}
-  export class Font {
+  export class Font implements Metrics {
+    unitsPerEm: number;
+    ascender: number;
+    descender: number;
     constructor(options: Metrics & { familyName: string; styleName: string; createdTimestamp: number; glyphs: Glyph[] });
     charToGlyph(character: string): Glyph;
     getPath(text: string, x: number, y: number, size: number): Path;

@@ -11,7 +11,10 @@ import { circle, fade, garden, hills, rect, stars, towers } from './scenery.ts';
 
 const label = (text: string, height: number, ground: string, ink: string) => {
   const wide = widthOf(text, 'sans') * 54 + 56;
-  return rect(28, height - 122, wide, 94, ground, 'rx="47"') + drawLine(text, 28 + wide / 2, height - 56, { face: 'sans', size: 54, fill: ink, align: 'center' });
+  return (
+    rect(28, height - 122, wide, 94, ground, 'rx="47"') +
+    drawLine(text, 28 + wide / 2, height - 56, { face: 'sans', size: 54, fill: ink, align: 'center' })
+  );
 };
 
 /** The picture of one episode: a scene of its own; a volume wears the cover of its series with its number. */
@@ -26,7 +29,16 @@ export function drawPart({ work, number }: Book) {
     () => circle(300, height * 0.42, 260, palette.deep) + drawFigures(palette, random, 1, 300, height * 0.44, 2.1),
     () => rect(0, 0, 600, height, palette.deep) + drawFigures(palette, random, 2, 300, height * 0.45, 1.7),
     () => hills(canvas, 0.45),
-    () => circle(300, height * 0.45, 230, palette.deep) + drawIcon(iconFor(work.title) ?? random.pick(Object.keys(ICONS)), { ...palette, deep: palette.ground }, 300, height * 0.45, 330, random.int(-16, 16)),
+    () =>
+      circle(300, height * 0.45, 230, palette.deep) +
+      drawIcon(
+        iconFor(work.title) ?? random.pick(Object.keys(ICONS)),
+        { ...palette, deep: palette.ground },
+        300,
+        height * 0.45,
+        330,
+        random.int(-16, 16),
+      ),
   ]);
   return svg(600, height, rect(0, 0, 600, height, palette.ground) + scene() + mark);
 }
@@ -41,7 +53,12 @@ export function drawHeader(work: Work, layer: string) {
   const figures = drawFigures(palette, random, work.category.tone === 'daily' ? 1 : 2, 500, 330, 2);
   const title = setBlock(work.title, 'heavy', { width: 620, height: 190, largest: 96 });
   const lettering = `<defs><linearGradient id="foot" x2="0" y2="1"><stop stop-color="#000" stop-opacity="0"/><stop offset="1" stop-color="#000" stop-opacity=".6"/></linearGradient></defs>${rect(0, 400, 1000, 400, 'url(#foot)')}${drawBlock(title, 500, 716 - title.height, { face: 'heavy', fill: '#fff', align: 'center' })}`;
-  const layers: Record<string, string> = { background: sky + scenery, object: figures, overlay: lettering, merged: sky + scenery + figures + lettering };
+  const layers: Record<string, string> = {
+    background: sky + scenery,
+    object: figures,
+    overlay: lettering,
+    merged: sky + scenery + figures + lettering,
+  };
   return layers[layer] === undefined ? null : svg(1000, 800, layers[layer]);
 }
 
@@ -53,8 +70,13 @@ const BANNERS: Record<string, { title: string; note: string; icon: string; tone:
 };
 
 export function drawBanner(name: string, theme: string | undefined) {
-  const { title, note, icon, tone } = BANNERS[name] ?? { title: '이번 주 이야기', note: '새로 고른 작품들', icon: 'leaf', tone: 'drama' as const };
-  const [first, second] = PALETTES[tone] as readonly [typeof PALETTES.court[number], typeof PALETTES.court[number]];
+  const { title, note, icon, tone } = BANNERS[name] ?? {
+    title: '이번 주 이야기',
+    note: '새로 고른 작품들',
+    icon: 'leaf',
+    tone: 'drama' as const,
+  };
+  const [first, second] = PALETTES[tone] as readonly [(typeof PALETTES.court)[number], (typeof PALETTES.court)[number]];
   const palette = theme === 'dark' ? second : first;
   const block = setBlock(title, 'heavy', { width: 520, height: 130, largest: 84 });
   return svg(
@@ -81,5 +103,12 @@ const GOODS: Record<string, string> = { stand: 'lighthouse', card: 'letter', mug
 export function drawGoods(name: string, work: Work | undefined) {
   const palette = work ? paletteOf(work) : PALETTES.daily[0]!;
   const canvas = { width: 400, height: 400, palette, random: createRandom(name.length) };
-  return svg(400, 400, rect(0, 0, 400, 400, palette.ground) + garden(canvas) + circle(200, 200, 130, palette.deep) + drawIcon(GOODS[name] ?? 'star', { ...palette, deep: palette.ground }, 200, 200, 190));
+  return svg(
+    400,
+    400,
+    rect(0, 0, 400, 400, palette.ground) +
+      garden(canvas) +
+      circle(200, 200, 130, palette.deep) +
+      drawIcon(GOODS[name] ?? 'star', { ...palette, deep: palette.ground }, 200, 200, 190),
+  );
 }

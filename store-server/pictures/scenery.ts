@@ -11,7 +11,8 @@ export interface Canvas {
 
 export const rect = (x: number, y: number, width: number, height: number, fill: string, more = '') =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${fill}" ${more}/>`;
-export const circle = (x: number, y: number, radius: number, fill: string, more = '') => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}" ${more}/>`;
+export const circle = (x: number, y: number, radius: number, fill: string, more = '') =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}" ${more}/>`;
 
 export const fade = (id: string, from: string, to: string, turn = 0) =>
   `<linearGradient id="${id}" gradientTransform="rotate(${turn || 90})"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
@@ -40,22 +41,42 @@ export function hills(canvas: Canvas, top = 0.55, layers = 4) {
 }
 
 export function stars({ width, height, palette, random }: Canvas, count = 50) {
-  return Array.from({ length: count }, () => circle(Math.round(random.next() * width), Math.round(random.next() * height * 0.7), 0.8 + random.next() * 2, palette.ink, 'opacity=".8"')).join('');
+  return Array.from({ length: count }, () =>
+    circle(
+      Math.round(random.next() * width),
+      Math.round(random.next() * height * 0.7),
+      0.8 + random.next() * 2,
+      palette.ink,
+      'opacity=".8"',
+    ),
+  ).join('');
 }
 
 /** Towers before a huge moon. */
 export function towers(canvas: Canvas) {
   const { width, height, palette, random } = canvas;
-  const moon = circle(width / 2, height * 0.4, width * 0.33, palette.main) + circle(width / 2, height * 0.4, width * 0.4, palette.main, 'opacity=".16"');
+  const moon =
+    circle(width / 2, height * 0.4, width * 0.33, palette.main) +
+    circle(width / 2, height * 0.4, width * 0.4, palette.main, 'opacity=".16"');
   const tower = (x: number, top: number, wide: number, fill: string) => {
-    const lights = Array.from({ length: 3 }, (_, row) => rect(x - 3, top + wide * 0.7 + row * wide * 0.9, 6, 13, palette.main, 'rx="3"'));
+    const lights = Array.from({ length: 3 }, (_, row) =>
+      rect(x - 3, top + wide * 0.7 + row * wide * 0.9, 6, 13, palette.main, 'rx="3"'),
+    );
     const body = `M${x - wide / 2} ${height}V${top}H${x + wide / 2}V${height}z`;
     const roof = `M${x - wide * 0.66} ${top}L${x} ${top - wide * 1.5}L${x + wide * 0.66} ${top}z`;
     return `<path d="${body}${roof}" fill="${fill}"/>${lights.join('')}`;
   };
-  const far = [0.16, 0.34, 0.7, 0.87].map(at => tower(width * at, height * (0.5 + random.next() * 0.14), width * 0.08, palette.deep));
+  const far = [0.16, 0.34, 0.7, 0.87].map(at =>
+    tower(width * at, height * (0.5 + random.next() * 0.14), width * 0.08, palette.deep),
+  );
   const near = tower(width * (0.45 + random.next() * 0.1), height * 0.36, width * 0.13, palette.ground);
-  return stars(canvas) + moon + far.join('') + near + `<path d="${ridge(canvas, height * 0.74, height * 0.06)}" fill="${palette.ground}"/>`;
+  return (
+    stars(canvas) +
+    moon +
+    far.join('') +
+    near +
+    `<path d="${ridge(canvas, height * 0.74, height * 0.06)}" fill="${palette.ground}"/>`
+  );
 }
 
 /** Brush-like peaks under a red sun. */
@@ -63,7 +84,12 @@ export function peaks({ width, height, palette, random }: Canvas) {
   const peak = (x: number, top: number, wide: number, opacity: number) =>
     `<path d="M${x - wide} ${height}C${x - wide * 0.5} ${top + 130} ${x - wide * 0.2} ${top + 20} ${x} ${top}C${x + wide * 0.16} ${top + 40} ${x + wide * 0.5} ${top + 160} ${x + wide} ${height}z" fill="${palette.main}" opacity="${opacity}"/>`;
   const sun = circle(width * 0.3, height * 0.3, width * 0.15, palette.accent);
-  return sun + peak(width * 0.8, height * 0.42, width * 0.55, 0.25) + peak(width * (0.15 + random.next() * 0.1), height * 0.55, width * 0.5, 0.5) + peak(width * 0.58, height * 0.62, width * 0.62, 1);
+  return (
+    sun +
+    peak(width * 0.8, height * 0.42, width * 0.55, 0.25) +
+    peak(width * (0.15 + random.next() * 0.1), height * 0.55, width * 0.5, 0.5) +
+    peak(width * 0.58, height * 0.62, width * 0.62, 1)
+  );
 }
 
 /** A lit doorway in the dark. */
@@ -85,7 +111,7 @@ export function windows({ width, height, palette, random }: Canvas) {
   const [wide, high] = [width / (columns * 1.55), height / (rows * 1.75)];
   const lit = random.int(8, columns * rows - 12);
   const panes = Array.from({ length: columns * rows }, (_, index) => {
-    const x = width * 0.06 + (index % columns) * (width * 0.88 - wide) / (columns - 1);
+    const x = width * 0.06 + ((index % columns) * (width * 0.88 - wide)) / (columns - 1);
     const y = height * 0.3 + Math.floor(index / columns) * height * 0.092;
     const fill = index === lit ? palette.accent : random.chance(0.13) ? palette.main : palette.deep;
     return rect(Math.round(x), Math.round(y), Math.round(wide), Math.round(high), fill, 'rx="2"');
@@ -119,14 +145,29 @@ export function garden({ width, height, palette, random }: Canvas) {
   const blossom = (x: number, y: number, size: number) =>
     Array.from({ length: 5 }, (_, petal) => {
       const angle = (petal * 72 * Math.PI) / 180;
-      return circle(Math.round(x + Math.cos(angle) * size * 0.62), Math.round(y + Math.sin(angle) * size * 0.62), size * 0.5, palette.accent);
+      return circle(
+        Math.round(x + Math.cos(angle) * size * 0.62),
+        Math.round(y + Math.sin(angle) * size * 0.62),
+        size * 0.5,
+        palette.accent,
+      );
     }).join('') + circle(x, y, size * 0.36, palette.ground);
   const corner = (x: number, y: number, base: number) =>
-    Array.from({ length: 9 }, (_, index) => leaf(x, y, base + (index - 4) * 15 + random.int(-5, 5), width * (0.16 + random.next() * 0.15), index % 3 ? palette.main : palette.deep)).join('') +
-    [0, 1, 2].map(index => {
-      const angle = ((base + (index - 1) * 34) * Math.PI) / 180;
-      const far = width * (0.14 + index * 0.045);
-      return blossom(Math.round(x + Math.cos(angle) * far), Math.round(y + Math.sin(angle) * far), width * 0.055);
-    }).join('');
+    Array.from({ length: 9 }, (_, index) =>
+      leaf(
+        x,
+        y,
+        base + (index - 4) * 15 + random.int(-5, 5),
+        width * (0.16 + random.next() * 0.15),
+        index % 3 ? palette.main : palette.deep,
+      ),
+    ).join('') +
+    [0, 1, 2]
+      .map(index => {
+        const angle = ((base + (index - 1) * 34) * Math.PI) / 180;
+        const far = width * (0.14 + index * 0.045);
+        return blossom(Math.round(x + Math.cos(angle) * far), Math.round(y + Math.sin(angle) * far), width * 0.055);
+      })
+      .join('');
   return corner(0, 0, 45) + corner(width, height, 225) + (random.chance(0.5) ? corner(width, 0, 135) : '');
 }

@@ -36,9 +36,19 @@ function add(reader: Reader, books: Book[], has: (id: string) => boolean, room: 
 }
 
 export const addWishes = (reader: Reader, books: Book[]) =>
-  add(reader, books, id => reader.wishes.has(id), LONGEST_WISH_LIST - reader.wishes.size, ({ id }) => reader.wishes.set(id, Date.now()));
+  add(
+    reader,
+    books,
+    id => reader.wishes.has(id),
+    LONGEST_WISH_LIST - reader.wishes.size,
+    ({ id }) => reader.wishes.set(id, Date.now()),
+  );
 
 export const addToCart = (reader: Reader, books: Book[], kind: CartKind | null) =>
-  add(reader, books, id => reader.cart.has(id), LARGEST_CART - reader.cart.size, book =>
-    reader.cart.set(book.id, kind ?? (purchasePrice(book) ? 'purchase' : 'rental')),
+  add(
+    reader,
+    books,
+    id => reader.cart.has(id),
+    LARGEST_CART - reader.cart.size,
+    book => reader.cart.set(book.id, kind ?? (purchasePrice(book) ? 'purchase' : 'rental')),
   );

@@ -17,10 +17,38 @@ export interface Notice {
 }
 
 const NEWS = [
-  { tabId: 2, kind: 'event', title: '주말 한정 포인트 두 배', message: '일요일 밤까지 충전하면 포인트가 두 배로 쌓여요.', banner: 'double-point', path: '/event/double-point' },
-  { tabId: 2, kind: 'coupon', title: '만 원 쿠폰이 도착했어요', message: '오늘 자정까지 받을 수 있어요.', banner: 'coupon-day', path: '/coupon' },
-  { tabId: 3, kind: 'notice', title: '앱이 새로워졌어요', message: '더 빨라진 뷰어와 새로운 검색을 만나 보세요.', banner: 'new-viewer', path: '/support/notice/501' },
-  { tabId: 2, kind: 'event', title: '첫눈 기획전', message: '겨울에 읽기 좋은 이야기 마흔 편을 모았어요.', banner: 'first-snow', path: '/event/first-snow' },
+  {
+    tabId: 2,
+    kind: 'event',
+    title: '주말 한정 포인트 두 배',
+    message: '일요일 밤까지 충전하면 포인트가 두 배로 쌓여요.',
+    banner: 'double-point',
+    path: '/event/double-point',
+  },
+  {
+    tabId: 2,
+    kind: 'coupon',
+    title: '만 원 쿠폰이 도착했어요',
+    message: '오늘 자정까지 받을 수 있어요.',
+    banner: 'coupon-day',
+    path: '/coupon',
+  },
+  {
+    tabId: 3,
+    kind: 'notice',
+    title: '앱이 새로워졌어요',
+    message: '더 빨라진 뷰어와 새로운 검색을 만나 보세요.',
+    banner: 'new-viewer',
+    path: '/support/notice/501',
+  },
+  {
+    tabId: 2,
+    kind: 'event',
+    title: '첫눈 기획전',
+    message: '겨울에 읽기 좋은 이야기 마흔 편을 모았어요.',
+    banner: 'first-snow',
+    path: '/event/first-snow',
+  },
 ];
 
 export function createNotices(count: number, followed: string[], random: Random, now: number): Notice[] {

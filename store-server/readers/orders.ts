@@ -1,4 +1,16 @@
-import { DAY, HOUR, isFreeBook, isSeries, purchasePrice, rentalDays, rentalPrice, seriesId, titleOf, type Book, type Price } from '../catalogue/books.ts';
+import {
+  DAY,
+  HOUR,
+  isFreeBook,
+  isSeries,
+  purchasePrice,
+  rentalDays,
+  rentalPrice,
+  seriesId,
+  titleOf,
+  type Book,
+  type Price,
+} from '../catalogue/books.ts';
 import { categoriesOf } from '../catalogue/resource-book.ts';
 import { isOwnedNow, NOT_STARTED, waitUntil, type CartKind, type Reader, type Receipt } from './reader.ts';
 
@@ -18,7 +30,11 @@ const WAIT_DAYS = 3;
 const RESTRICTED = 10;
 
 export const priceAs = (book: Book, kind: OrderKind): Price | null =>
-  kind === 'purchase' ? purchasePrice(book) : kind === 'rental' ? rentalPrice(book) : { full: rentalPrice(book)?.full ?? purchasePrice(book)?.full ?? 0, sale: 0 };
+  kind === 'purchase'
+    ? purchasePrice(book)
+    : kind === 'rental'
+      ? rentalPrice(book)
+      : { full: rentalPrice(book)?.full ?? purchasePrice(book)?.full ?? 0, sale: 0 };
 
 export const mayWaitFor = (reader: Reader, book: Book) =>
   book.work.waitHours > 0 && !isFreeBook(book) && book.number <= book.work.total - RESTRICTED && !waitUntil(reader, book.work);
@@ -68,6 +84,13 @@ export const receiptOf = ({ books, kind, sale }: Offer, transactionId?: string):
   items: books.slice(0, 50).map(book => {
     const categories = categoriesOf(book.work);
     const price = priceAs(book, kind)!.sale;
-    return { itemId: book.id, itemName: titleOf(book), itemCategory: categories.at(-1)!.name, itemParentCategory: categories[0]!.name, price, value: price };
+    return {
+      itemId: book.id,
+      itemName: titleOf(book),
+      itemCategory: categories.at(-1)!.name,
+      itemParentCategory: categories[0]!.name,
+      price,
+      value: price,
+    };
   }),
 });

@@ -88,7 +88,12 @@ export const createGuest = (): Reader => ({
 });
 
 function own(reader: Reader, work: Work, upTo: number, at: number, random: Random) {
-  const type: OwnedAs = work.isSelect && reader.account?.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';
+  const type: OwnedAs =
+    work.isSelect && reader.account?.hasTicket
+      ? 'davavezizi'
+      : work.rental !== null && random.chance(0.35)
+        ? 'rental'
+        : 'purchase';
   for (let number = Math.max(1, upTo - 11); number <= upTo; number += 1) {
     const until = type === 'rental' ? (number === upTo && random.chance(0.5) ? NOT_STARTED : at + 3 * DAY) : null;
     reader.owned.set(bookOf(work, number).id, { type, at, until });
@@ -98,7 +103,9 @@ function own(reader: Reader, work: Work, upTo: number, at: number, random: Rando
 /** Popular works after the named ones; nothing that the account may not see, and no featured one by chance. */
 function chooseWorks(account: Account, codes: number[], count: number, random: Random) {
   const named = codes.map(code => workByCode(code)!);
-  const rest = WORKS.slice(FEATURED.length).filter(work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult));
+  const rest = WORKS.slice(FEATURED.length).filter(
+    work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult),
+  );
   return [...named, ...random.some(rest, count - named.length)];
 }
 
@@ -106,7 +113,14 @@ export function createReader(account: Account): Reader {
   const history = HISTORIES[account.name]!;
   const random = createRandom(history.seed);
   const now = Math.floor(Date.now() / HOUR) * HOUR;
-  const reader: Reader = { ...createGuest(), account, adult: account.adult, cash: history.cash, points: history.points, coupons: history.coupons };
+  const reader: Reader = {
+    ...createGuest(),
+    account,
+    adult: account.adult,
+    cash: history.cash,
+    points: history.points,
+    coupons: history.coupons,
+  };
   chooseWorks(account, history.codes, history.reads, random).forEach((work, index) => {
     const number = Math.max(1, Math.round(work.total * (0.15 + random.next() * 0.7)));
     const at = now - index * (0.2 + random.next()) * DAY - 20 * 60_000;
@@ -119,7 +133,10 @@ export function createReader(account: Account): Reader {
     const id = delegateId(mainBook(work));
     reader.follows.set(id, { id, isNotified: random.chance(0.7), at: now - index * 2.5 * DAY - HOUR });
   });
-  const others = random.some(WORKS.slice(FEATURED.length).filter(work => work.isOpen && !work.isAdult && work.purchase), history.wishes + history.cart);
+  const others = random.some(
+    WORKS.slice(FEATURED.length).filter(work => work.isOpen && !work.isAdult && work.purchase),
+    history.wishes + history.cart,
+  );
   const priced = others.map(work => (work.isSet ? mainBook(work) : bookOf(work, work.freeCount + 1)).id);
   priced.slice(0, history.wishes).forEach((id, index) => reader.wishes.set(id, now - index * DAY));
   priced.slice(history.wishes).forEach(id => reader.cart.set(id, 'purchase'));

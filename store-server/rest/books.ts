@@ -22,13 +22,25 @@ const banner = (layout: string, title: string, message = '', link = '', detail: 
 function bannersOf(domain: string, work: Work) {
   const isRunning = isSeries(work) && !work.isComplete;
   return [
-    ...(isRunning ? [banner('schedule', work.genre === 'webtoon' ? `매주 ${WEEKDAYS[work.code % 7]}요일 연재` : '매일 밤 10시 연재')] : []),
-    ...(work.hasHeaderImage ? [banner('event', `${work.title} 댓글 이벤트`, '', `https://${domain}/event/comments-${work.code}`)] : []),
-    ...(work.code % 5 === 1 ? [banner('announcement', '표지가 새로워졌습니다', '이미 구매한 책도 앱을 다시 열면 새 표지로 보입니다.')] : []),
+    ...(isRunning
+      ? [banner('schedule', work.genre === 'webtoon' ? `매주 ${WEEKDAYS[work.code % 7]}요일 연재` : '매일 밤 10시 연재')]
+      : []),
+    ...(work.hasHeaderImage
+      ? [banner('event', `${work.title} 댓글 이벤트`, '', `https://${domain}/event/comments-${work.code}`)]
+      : []),
+    ...(work.code % 5 === 1
+      ? [banner('announcement', '표지가 새로워졌습니다', '이미 구매한 책도 앱을 다시 열면 새 표지로 보입니다.')]
+      : []),
     ...couponsOf(work).map(({ category, title, message }) =>
-      banner('benefit', title, message, `https://${domain}/coupon/issue?category=${category}&return_url=${encodeURIComponent(`https://${domain}/`)}`, {
-        couponCategories: [category],
-      }),
+      banner(
+        'benefit',
+        title,
+        message,
+        `https://${domain}/coupon/issue?category=${category}&return_url=${encodeURIComponent(`https://${domain}/`)}`,
+        {
+          couponCategories: [category],
+        },
+      ),
     ),
   ];
 }
@@ -46,7 +58,8 @@ function keywordsOf(domain: string, work: Work) {
   };
 }
 
-const relatedSets = (work: Work) => WORKS.filter(other => other.isSet && other !== work && other.category.parentId === work.category.parentId).slice(0, 3);
+const relatedSets = (work: Work) =>
+  WORKS.filter(other => other.isSet && other !== work && other.category.parentId === work.category.parentId).slice(0, 3);
 
 function describe({ reader, place: { domain } }: Call, id: string) {
   const book = findBook(id)!;
@@ -71,5 +84,6 @@ function describe({ reader, place: { domain } }: Call, id: string) {
 }
 
 export const bookRoutes: Routes = {
-  'GET /v1/books/:id': call => (findBook(call.params.id!) ? success(describe(call, call.params.id!)) : failure(400, '판매가 중지된 작품입니다.')),
+  'GET /v1/books/:id': call =>
+    findBook(call.params.id!) ? success(describe(call, call.params.id!)) : failure(400, '판매가 중지된 작품입니다.'),
 };

@@ -3,7 +3,18 @@ import { createRandom } from '../catalogue/random.ts';
 import type { Answer, Call } from '../exchange.ts';
 import { createRouter, type Routes } from '../routes.ts';
 
-const TEXTS = ['이번 화 마지막 장면 보고 소리 질렀어요', '작가님 건강하세요', '다음 화 언제 나오나요', '둘이 드디어 만났네요', '배경 그림이 정말 예쁩니다', '복선이 여기서 풀리다니', '오늘도 잘 보고 갑니다', '주인공 표정이 다 했다', '국밥 먹고 싶어졌어요', '저만 눈물 난 거 아니죠'];
+const TEXTS = [
+  '이번 화 마지막 장면 보고 소리 질렀어요',
+  '작가님 건강하세요',
+  '다음 화 언제 나오나요',
+  '둘이 드디어 만났네요',
+  '배경 그림이 정말 예쁩니다',
+  '복선이 여기서 풀리다니',
+  '오늘도 잘 보고 갑니다',
+  '주인공 표정이 다 했다',
+  '국밥 먹고 싶어졌어요',
+  '저만 눈물 난 거 아니죠',
+];
 
 interface Comment {
   comment_id: number;
@@ -37,7 +48,9 @@ function commentsOf(id: string, isWholeSerial: boolean): Comment[] {
   if (!book || book.work.unit !== '화') return [];
   const { work, number } = book;
   const seed = isWholeSerial ? work.code : work.code * 10 + number;
-  return Array.from({ length: createRandom(seed).int(12, isWholeSerial ? 260 : 90) }, (_, index) => createComment(seed, index, id, titleOf(book)));
+  return Array.from({ length: createRandom(seed).int(12, isWholeSerial ? 260 : 90) }, (_, index) =>
+    createComment(seed, index, id, titleOf(book)),
+  );
 }
 
 const PAGE = 50;
@@ -53,7 +66,9 @@ function listComments({ params, query }: Call, isWholeSerial: boolean): Answer {
 const routes: Routes = {
   'GET /serial-comment/:id/aggregate': call => listComments(call, true),
   'GET /serial-comment/:id/best': ({ params }) => {
-    const best = commentsOf(params.id!, false).filter(({ like_count }) => like_count >= 100).toSorted((a, b) => b.like_count - a.like_count);
+    const best = commentsOf(params.id!, false)
+      .filter(({ like_count }) => like_count >= 100)
+      .toSorted((a, b) => b.like_count - a.like_count);
     return { body: { serial_comment: { comments: best.slice(0, 3).map(comment => ({ ...comment, is_best: true })) } } };
   },
   'GET /serial-comment/:id': call => listComments(call, false),

@@ -7,10 +7,67 @@ const EDITIONS = ['ios', 'android', 'zelkan_on', 'zelkan_off'];
 
 /** Genre → its tabs → their pages, each with the name of its view. */
 const GENRES: { title: string; tabs: { title: string; pages: [title: string, view: string, layout: string][] }[] }[] = [
-  { title: GENRE_TITLES.webtoon, tabs: [{ title: '웹툰', pages: [['추천', 'webtoon', 'Recommendation'], ['오리지널', 'webtoon-original', 'Original'], ['요일별', 'webtoon-daily', 'Daily'], ['로맨스', 'webtoon-romance', 'General']] }] },
-  { title: GENRE_TITLES.webnovel, tabs: [{ title: '로맨스', pages: [['추천', 'webnovel-romance', 'Recommendation'], ['신작', 'webnovel-romance-new', 'General']] }, { title: '판타지', pages: [['추천', 'webnovel-fantasy', 'Recommendation'], ['신작', 'webnovel-fantasy-new', 'General']] }, { title: 'BL', pages: [['추천', 'webnovel-bl', 'Recommendation']] }] },
-  { title: GENRE_TITLES.comic, tabs: [{ title: '만화', pages: [['추천', 'comic', 'Recommendation'], ['신간', 'comic-new', 'General']] }] },
-  { title: GENRE_TITLES.general, tabs: [{ title: '일반', pages: [['추천', 'books', 'Recommendation'], ['베스트', 'books-best', 'General'], ['신간', 'books-new', 'General']] }, { title: '로맨스 e북', pages: [['추천', 'books-romance', 'General']] }, { title: '판타지 e북', pages: [['추천', 'books-fantasy', 'General']] }] },
+  {
+    title: GENRE_TITLES.webtoon,
+    tabs: [
+      {
+        title: '웹툰',
+        pages: [
+          ['추천', 'webtoon', 'Recommendation'],
+          ['오리지널', 'webtoon-original', 'Original'],
+          ['요일별', 'webtoon-daily', 'Daily'],
+          ['로맨스', 'webtoon-romance', 'General'],
+        ],
+      },
+    ],
+  },
+  {
+    title: GENRE_TITLES.webnovel,
+    tabs: [
+      {
+        title: '로맨스',
+        pages: [
+          ['추천', 'webnovel-romance', 'Recommendation'],
+          ['신작', 'webnovel-romance-new', 'General'],
+        ],
+      },
+      {
+        title: '판타지',
+        pages: [
+          ['추천', 'webnovel-fantasy', 'Recommendation'],
+          ['신작', 'webnovel-fantasy-new', 'General'],
+        ],
+      },
+      { title: 'BL', pages: [['추천', 'webnovel-bl', 'Recommendation']] },
+    ],
+  },
+  {
+    title: GENRE_TITLES.comic,
+    tabs: [
+      {
+        title: '만화',
+        pages: [
+          ['추천', 'comic', 'Recommendation'],
+          ['신간', 'comic-new', 'General'],
+        ],
+      },
+    ],
+  },
+  {
+    title: GENRE_TITLES.general,
+    tabs: [
+      {
+        title: '일반',
+        pages: [
+          ['추천', 'books', 'Recommendation'],
+          ['베스트', 'books-best', 'General'],
+          ['신간', 'books-new', 'General'],
+        ],
+      },
+      { title: '로맨스 e북', pages: [['추천', 'books-romance', 'General']] },
+      { title: '판타지 e북', pages: [['추천', 'books-fantasy', 'General']] },
+    ],
+  },
   { title: '셀렉트', tabs: [] },
 ];
 
@@ -27,7 +84,15 @@ function buildTree(domain: string, edition: string) {
     imageUrl: null,
   });
   return GENRES.map(genre =>
-    node(genre.title, genre.tabs.map(tab => node(tab.title, tab.pages.map(([title, view, layout]) => node(title, [], view, layout))))),
+    node(
+      genre.title,
+      genre.tabs.map(tab =>
+        node(
+          tab.title,
+          tab.pages.map(([title, view, layout]) => node(title, [], view, layout)),
+        ),
+      ),
+    ),
   );
 }
 

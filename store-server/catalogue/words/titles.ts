@@ -68,7 +68,10 @@ export const TITLE_PATTERNS = {
     '{matter}의 사생활', '{matter} 관찰 일기',
   ],
   travel: ['{town}, 느린 {number}일', '{town} 골목 지도', '{town}에서 {food}', '기차로 {town}', '{season}의 {town}'],
-  children: ['{animal|이} 잃어버린 {token}', '{animal}의 {season}', '{food|을} 좋아하는 {animal}', '{shop}에 온 {animal}', '{animal|은} 잠이 안 와'],
+  children: [
+    '{animal|이} 잃어버린 {token}', '{animal}의 {season}', '{food|을} 좋아하는 {animal}', '{shop}에 온 {animal}',
+    '{animal|은} 잠이 안 와',
+  ],
 } as const;
 
 export type Tone = keyof typeof TITLE_PATTERNS;
