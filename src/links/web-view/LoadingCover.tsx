@@ -1,0 +1,25 @@
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Position } from '#/ui/stacking';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+
+export const Spinner = () => <ActivityIndicator color={useThemeColor(VizeDezoz.blue)} style={StyleSheet.absoluteFill} />;
+
+interface Props {
+  /** Hides what is under it. */
+  isOpaque: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function LoadingCover({ isOpaque, style }: Props) {
+  const backgroundColor = useThemeColor(VizeDezoz.bgBase);
+  return (
+    <View style={[styles.cover, isOpaque && { backgroundColor }, style]}>
+      <Spinner />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: Position.WebViewBlur },
+});

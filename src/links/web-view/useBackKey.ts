@@ -1,0 +1,11 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BackHandler } from 'react-native';
+
+/** `onPress` tells whether the press ends there; otherwise it goes on to the navigator. */
+export function useBackKey(onPress: () => boolean) {
+  const press = useEffectEvent(onPress);
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => press());
+    return () => subscription.remove();
+  }, []);
+}

@@ -1,0 +1,17 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+
+/**
+ * Leaves the screen of the caller, and only that one: what comes late must not close the screen that has opened over it
+ * or the one it came from.
+ */
+export function useCloseScreen() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return (): void => {
+    const state = navigation.getState();
+    if (!navigation.canGoBack() || !state?.routes.some(route => route.key === key)) return;
+    if (state.type === 'stack' && state.routes[0]?.key !== key) {
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: state.key });
+    } else if (navigation.isFocused()) navigation.goBack();
+  };
+}
