@@ -10,12 +10,14 @@ type Order = 'REG_DATE' | 'TITLE' | 'UPDATE';
 
 const workOf = ({ id }: Follow) => findBook(id)!.work;
 const titleOfFollow = (follow: Follow) => (isSeries(workOf(follow)) ? workOf(follow).title : titleOf(findBook(follow.id)!));
-const enabledAt = (follow: Follow) => Number(openedAt({ id: '', work: workOf(follow), number: workOf(follow).total }));
+const latestBookAt = (follow: Follow) => Number(openedAt({ id: '', work: workOf(follow), number: workOf(follow).total }));
+
+const byId = (a: Follow, b: Follow) => Number(a.id) - Number(b.id);
 
 const ORDERS: Record<Order, (a: Follow, b: Follow) => number> = {
-  REG_DATE: (a, b) => b.at - a.at,
-  TITLE: (a, b) => titleOfFollow(a).localeCompare(titleOfFollow(b), 'ko'),
-  UPDATE: (a, b) => enabledAt(b) - enabledAt(a) || b.at - a.at,
+  REG_DATE: (a, b) => b.at - a.at || byId(a, b),
+  TITLE: (a, b) => (titleOfFollow(a) < titleOfFollow(b) ? -1 : titleOfFollow(a) > titleOfFollow(b) ? 1 : byId(a, b)),
+  UPDATE: (a, b) => latestBookAt(b) - latestBookAt(a) || byId(a, b),
 };
 
 function toEntry(domain: string, follow: Follow) {
@@ -30,8 +32,8 @@ function toEntry(domain: string, follow: Follow) {
     isNotificationOn: follow.isNotified,
     title: titleOfFollow(follow),
     newReleaseCount: () => releasedSince(work, Date.now() - 2 * DAY),
-    lastEnabledAt: dateText(enabledAt(follow)),
-    lastRegDate: dateText(follow.at),
+    lastEnabledAt: dateText(follow.at),
+    lastRegDate: dateText(latestBookAt(follow)),
   };
 }
 
