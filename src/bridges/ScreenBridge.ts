@@ -54,7 +54,7 @@ export interface ContentsHomeRequest {
 }
 
 export interface AuthorsOtherContentsRequest {
-  authors: string;
+  authors: { authorId?: string | number | null; name: string; role?: string }[];
   adultOption?: string;
 }
 

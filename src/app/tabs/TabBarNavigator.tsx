@@ -1,22 +1,57 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import { TabBarRouteName } from '#/base/route-names';
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { memo, useEffect, useState } from 'react';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import type { RouteParams } from '#/context/route-params';
+import { useAppPushEvent } from '#/links/useAppPushEvent';
 import { EMPTY_SCREENS } from '../navigation/empty-screens';
-
-interface RootParams {
-  initialRouteName: TabBarRouteName;
-  initialLibraryTabIndex?: number;
-}
+import { useHostRequests } from './host-requests';
+import { TabBar } from './TabBar';
+import { useDeeplinkFallback, useSilentlyUpdateNotificationUnreadCount, useUpdateLastModifiedInterestBook } from './upkeep';
+import { useHardwareBack } from './useHardwareBack';
+import { useReaderUserProperties } from './useReaderUserProperties';
 
 const Tab = createBottomTabNavigator();
 
-export function TabBarNavigator() {
-  const { initialRouteName } = useRoute<RouteProp<{ Root: RootParams }>>().params;
+function useLibraryTabIndex(initialIndex?: number) {
+  const [index, setIndex] = useState(initialIndex);
+  useEffect(() => {
+    const subscription = LibraryBridge.registerLibraryTabChangedEventListener(setIndex);
+    return () => subscription.remove();
+  }, []);
+  return index;
+}
+
+/** The app's main shell. It stays as long as the app runs, and so does everything that opens screens from outside. */
+export const TabBarNavigator = memo(function TabBarNavigator() {
+  const navigation = useNavigation<NavigationProp<Pick<RouteParams, 'Root'>>>();
+  const { initialRouteName, initialLibraryTabIndex } = useRoute<RouteProp<Pick<RouteParams, 'Root'>>>().params;
+  const initialTabIndex = useLibraryTabIndex(initialLibraryTabIndex);
+
+  useDeeplinkFallback();
+  useHostRequests();
+  useAppPushEvent();
+  useSilentlyUpdateNotificationUnreadCount();
+  useUpdateLastModifiedInterestBook();
+  useReaderUserProperties();
+  useHardwareBack(navigation);
+
   return (
-    <Tab.Navigator initialRouteName={initialRouteName} screenOptions={{ headerShown: false }}>
+    <Tab.Navigator
+      backBehavior="history"
+      initialRouteName={initialRouteName}
+      screenOptions={{ headerShown: false }}
+      tabBar={props => <TabBar focusedIndex={props.state.index} navigation={props.navigation} />}
+    >
       {Object.values(TabBarRouteName).map(name => (
-        <Tab.Screen key={name} name={name} component={EMPTY_SCREENS[name]} />
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={EMPTY_SCREENS[name]}
+          initialParams={name === RouteName.Library ? { initialTabIndex } : undefined}
+        />
       ))}
     </Tab.Navigator>
   );
-}
+});

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent } from 'react';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+import { Analytics } from '#/analytics/Analytics';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { fire } from '#/bridges/host-module';
+import type { Navigator } from '#/context/navigate';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { useLastGenreHomeNavigation } from '#/links/store-home/last-position';
+import { useLoadNavigation } from '#/links/store-home/useLoadNavigation';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { BottomLine } from '#/ui/primitives/BottomLine';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useColorScheme } from '#/ui/theme/useColorScheme';
+import { TabBarItem } from './TabBarItem';
+import { usePressTabBar } from './usePressTabBar';
+
+const TABS = Object.values(TabBarRouteName);
+
+/** The store home needs both before it can draw anything, whichever tab the app opens on. */
+function useKeepStoreHomeLoaded(focusedIndex: number): void {
+  const { data, refetch } = useLoadNavigation();
+  const isMissing = !data;
+  const load = useEffectEvent(() => {
+    if (isMissing) fire(refetch());
+  });
+  useEffect(() => load(), [focusedIndex, isMissing]);
+
+  const { handleObserver } = useLastGenreHomeNavigation();
+  const followPosition = useEffectEvent(handleObserver);
+  useEffect(() => followPosition(), []);
+}
+
+interface TabBarProps {
+  focusedIndex: number;
+  navigation: Navigator;
+}
+
+export function TabBar({ focusedIndex, navigation }: TabBarProps) {
+  const [unreadCount] = useQuerySelector('NotificationUnreadCount');
+  const { bottom } = useSafeAreaInsets();
+  const isLight = useColorScheme() === 'light';
+  const pressTab = usePressTabBar(navigation);
+  useKeepStoreHomeLoaded(focusedIndex);
+
+  const onPress = (tab: TabBarRouteName, isFocused: boolean) => {
+    if (!isFocused) {
+      const name = RouteNameEventScreenMap[tab];
+      Analytics.logEvent(RouteNameEventScreenMap[TABS[focusedIndex]!], 'select', 'tab_bar', { name });
+    }
+    pressTab(tab, isFocused);
+  };
+
+  return (
+    <ThemedView testID="tabBar" themeColor={VizeDezoz.bgTabBar} style={{ paddingBottom: bottom }}>
+      {isLight && <BottomLine themeColor={VizeDezoz.fillPrimary} height={LINE_HEIGHT} style={styles.line} />}
+      <View role="tablist" style={styles.cells}>
+        {TABS.map((tab, index) => (
+          <TabBarItem
+            key={tab}
+            tab={tab}
+            isFocused={index === focusedIndex}
+            hasDot={tab === RouteName.NotificationCenter && unreadCount !== 0}
+            onPress={onPress}
+          />
+        ))}
+      </View>
+    </ThemedView>
+  );
+}
+
+const LINE_HEIGHT = PixelRatio.roundToNearestPixel(0.5);
+
+const styles = StyleSheet.create({
+  line: { opacity: 0.12 },
+  cells: { flexDirection: 'row' },
+});

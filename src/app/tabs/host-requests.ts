@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ContentsHomeSectionTitle } from '#/analytics/names';
+import { AdultOption } from '#/api/graphql';
+import { isDeeplink, resolveDeeplink } from '#/api/deeplinks';
+import { convertQuvoUrl } from '#/api/urls';
+import { getDateTimeString } from '#/base/date';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { fire } from '#/bridges/host-module';
+import { type AuthorsOtherContentsRequest, ScreenBridge } from '#/bridges/ScreenBridge';
+import { navigate, push } from '#/context/navigate';
+import type { RouteParams } from '#/context/route-params';
+import { useOpenBookDavavezizi } from '#/links/store-home/open-genre-home';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/shelves/author-books';
+import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
+
+type Registration<Payload> = (listener: (payload: Payload) => void) => { remove(): void };
+
+function useHostRequest<Payload>(register: Registration<Payload>, open: (payload: Payload) => unknown): void {
+  const openNow = useEffectEvent(open);
+  useEffect(() => {
+    const subscription = register(payload => fire(openNow(payload)));
+    return () => subscription.remove();
+  }, [register]);
+}
+
+export function useOpenAuthorVerticalBookList() {
+  const navigation = useNavigation();
+  return (params: { sectionList: readonly AuthorSection[]; title: string }) =>
+    push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHomeAuthorBookList, params });
+}
+
+/** Opens an author's other works as soon as they are loaded. */
+function useAuthorBookListRequest(): void {
+  const [request, setRequest] = useState<AuthorsOtherContentsRequest & { askedAt: string }>();
+  const isRequested = useRef(false);
+  const openList = useOpenAuthorVerticalBookList();
+  const { authors = [], adultOption = AdultOption.AppAll, askedAt } = request ?? {};
+  // Each request is loaded afresh.
+  const sectionList = useLoadAuthorBooks(authors, adultOption as AdultOption, askedAt).filter(({ initialBooks }) => initialBooks.length);
+
+  useHostRequest(ScreenBridge.registerAuthorsOtherContentsRequestEventListener, asked => {
+    isRequested.current = true;
+    setRequest({ ...asked, askedAt: getDateTimeString() });
+  });
+
+  const hasBooks = sectionList.length > 0;
+  const openIfRequested = useEffectEvent(() => {
+    if (!isRequested.current || !hasBooks) return;
+    isRequested.current = false;
+    openList({ sectionList, title: ContentsHomeSectionTitle.Author! });
+  });
+  useEffect(() => openIfRequested(), [hasBooks, request]);
+}
+
+/** Opens what the host asks for: its own screens know none of the app's. */
+export function useHostRequests(): void {
+  const navigation = useNavigation();
+  const openLink = useLinkOpenQuvo('viewer_banner');
+  const openBook = useOpenBookContentsHome();
+  const openBookDavavezizi = useOpenBookDavavezizi();
+
+  useHostRequest(ScreenBridge.registerViewerBannerLandingRequestEventListener, ({ landingUrl }) =>
+    openLink({
+      url: isDeeplink(landingUrl) ? resolveDeeplink(landingUrl) : convertQuvoUrl(landingUrl),
+      utmCampaign: 'select_viewer_banner',
+    }),
+  );
+  useHostRequest(ScreenBridge.registerTabBarChangeRequestEventListener, tab => {
+    if (Object.hasOwn(TabBarRouteName, tab)) navigate(navigation, tab as TabBarRouteName);
+  });
+  useHostRequest(ScreenBridge.registerContentsHomeRequestEventListener, ({ bookId, from, target }) =>
+    openBook({ from, id: bookId, target }),
+  );
+  useHostRequest(ScreenBridge.registerSelectHomeRequestEventListener, ({ bookId }) => openBookDavavezizi(bookId));
+  useHostRequest(ScreenBridge.registerEventPageRequestEventListener, page =>
+    push(navigation, RouteName.EventWebView, page as RouteParams['EventWebView']),
+  );
+  useAuthorBookListRequest();
+}

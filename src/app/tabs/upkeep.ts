@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { UserInterestBookByBookDocument, type UserInterestBookByBookQuery } from '#/api/graphql';
+import { fetcher } from '#/api/GraphQLApi';
+import { fire } from '#/bridges/host-module';
+import { type ClosedBook, LibraryBridge } from '#/bridges/LibraryBridge';
+import { push } from '#/context/navigate';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
+import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
+
+/** Opens the routes that links ask for past the linking table. */
+export function useDeeplinkFallback(): void {
+  const navigation = useNavigation();
+  useEffect(() => {
+    const open: OpenRoute = (name, params) => push(navigation, name, params);
+    DeeplinkFallback.addFallback(open);
+    return () => DeeplinkFallback.removeFallback(open);
+  }, [navigation]);
+}
+
+export function useSilentlyUpdateNotificationUnreadCount(): void {
+  const updateUnreadCount = useUpdateNotificationUnreadCount();
+  const update = useEffectEvent(() => fire(updateUnreadCount()));
+  const isBack = useIsAppBecomeActiveState();
+  useEffect(() => update(), []);
+  useEffect(() => {
+    if (isBack) update();
+  }, [isBack]);
+}
+
+async function renewFollowedTitle({ id, isUseSeries, seriesId }: ClosedBook): Promise<void> {
+  const load = fetcher<UserInterestBookByBookQuery>(UserInterestBookByBookDocument, { bookId: id });
+  const { userInterestBookByBook: interestBook } = await load();
+  LibraryBridge.updateLastModifiedInterestBook({ bookId: id, interestBook, isUseSeries, seriesId });
+}
+
+/** Reading moves a followed title to the top of its list. */
+export function useUpdateLastModifiedInterestBook(): void {
+  useEffect(() => {
+    const renew = (book: ClosedBook) => fire(renewFollowedTitle(book));
+    LibraryBridge.addBookCloseEventListener(renew);
+    return () => LibraryBridge.removeBookCloseEventListener(renew);
+  }, []);
+}

@@ -1,0 +1,29 @@
+import type { NavigationState } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { BackHandler } from 'react-native';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+
+interface RootNavigation {
+  canGoBack(): boolean;
+  getState(): NavigationState;
+}
+
+/** Whether another tab was shown before this one. */
+const hasTabHistory = ({ routes }: NavigationState) => (routes[0]?.state?.history?.length ?? 0) > 1;
+
+async function leaveApp(): Promise<void> {
+  if (await ScreenBridge.canGoBack().catch(() => false)) ScreenBridge.goBack();
+  else ScreenBridge.tryExitAppOnBackPressed();
+}
+
+/** Asks the host what a press of the back key does where the navigation has nothing to go back to. */
+export function useHardwareBack(navigation: RootNavigation): void {
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (navigation.canGoBack() || hasTabHistory(navigation.getState())) return false;
+      void leaveApp();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [navigation]);
+}

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { UserProperty } from '#/analytics/user-property';
+import { getShortDateString } from '#/base/date';
+import { LibraryBridge, type OpenedBook } from '#/bridges/LibraryBridge';
+
+/** An episode counts under its series. */
+function noteOpened({ delegateTitle, id, isLocal, seriesId, title }: OpenedBook): void {
+  if (isLocal) return;
+  void Analytics.setUserProperties({
+    [UserProperty.LAST_VIEWER_OPEN_DATE]: getShortDateString(),
+    [UserProperty.LAST_VIEWER_OPEN_ITEM_ID]: seriesId || id,
+    [UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_ID]: seriesId ? id : null,
+    [UserProperty.LAST_VIEWER_OPEN_ITEM_NAME]: seriesId ? delegateTitle : title,
+    [UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_NAME]: seriesId ? title : null,
+  });
+}
+
+/** Tells analytics which store book was read last. */
+export function useReaderUserProperties(): void {
+  useEffect(() => {
+    LibraryBridge.addBookOpenEventListener(noteOpened);
+    return () => LibraryBridge.removeBookOpenEventListener(noteOpened);
+  }, []);
+}

@@ -1,0 +1,75 @@
+import type { ResourceBook } from '#/api/resource-book';
+import {
+  type GenreHomeNavigation,
+  getCurrentGenreHomeNavigation,
+  type LastGenreHomeNavigation,
+} from '#/links/store-home/navigation-record';
+import { convertResourceBookToMagicBook } from '#/models/convert-book';
+import type { SearchChoice, SearchGenreCategoryState } from '#/store/slices';
+
+export interface SearchedGenre {
+  genre: string;
+  title: string;
+  categoryItems: { category: string; title: string; bookItems: { book: ResourceBook }[] }[];
+}
+
+type Lists = Pick<SearchGenreCategoryState, 'bookListMap' | 'categoryListMap' | 'genreList'>;
+/** What of the section is the user's choice. */
+export type GenreCategoryChoice = Pick<SearchGenreCategoryState, 'categoryMap' | 'genre'>;
+
+/** Chosen where the server offers neither the user's genre nor the store home's. */
+export const FALLBACK_GENRE: SearchChoice = { id: 'book', title: '도서' };
+const NO_CHOICE: SearchChoice = { id: '', title: '' };
+
+const toMap = <Item, Value>(items: readonly Item[], key: (item: Item) => string, value: (item: Item) => Value) =>
+  Object.fromEntries(items.map(item => [key(item), value(item)]));
+
+export function buildGenreCategory(genres: readonly SearchedGenre[]): Lists {
+  const genreOf = ({ genre }: SearchedGenre) => genre;
+  return {
+    genreList: genres.map(({ genre, title }) => ({ id: genre, title })),
+    categoryListMap: toMap(genres, genreOf, ({ categoryItems }) => categoryItems.map(({ category, title }) => ({ id: category, title }))),
+    bookListMap: toMap(genres, genreOf, ({ categoryItems }) =>
+      toMap(
+        categoryItems,
+        ({ category }) => category,
+        ({ bookItems }) => bookItems.map(({ book }) => convertResourceBookToMagicBook({ book, isSingleBookLayoutIfNeeded: true })),
+      ),
+    ),
+  };
+}
+
+export const isValidGenreCategory = (choices: readonly SearchChoice[], id?: string): boolean =>
+  choices.some(choice => choice.id === id);
+
+/** Without a choice of its own the section starts where the user stands in the store home. */
+export function getDefaultChoice(
+  { categoryListMap, genreList }: Lists,
+  navigation: GenreHomeNavigation | null,
+  last?: LastGenreHomeNavigation,
+): GenreCategoryChoice {
+  const current = navigation && getCurrentGenreHomeNavigation(navigation, last);
+  const genre = genreList.find(({ title }) => title === current?.currentGenre);
+  const category = Object.values(categoryListMap)
+    .flat()
+    .find(({ title }) => title === current?.currentTab.title);
+  return { genre: genre ?? FALLBACK_GENRE, categoryMap: category ? { [genre?.id ?? '']: category } : {} };
+}
+
+/** Keeps of the choice what the server offers. */
+export function buildSection(lists: Lists, choice: GenreCategoryChoice): SearchGenreCategoryState {
+  const { categoryListMap, genreList } = lists;
+  const offered = [choice.genre, FALLBACK_GENRE].find(({ id }) => isValidGenreCategory(genreList, id));
+  const genre = offered ?? genreList[0];
+  if (!genre) throw new Error('No genre to show');
+  const categoryMap = toMap(
+    genreList,
+    ({ id }) => id,
+    ({ id }) => {
+      const categories = categoryListMap[id] ?? [];
+      const chosen = choice.categoryMap[id];
+      return chosen && isValidGenreCategory(categories, chosen.id) ? chosen : (categories[0] ?? NO_CHOICE);
+    },
+  );
+  return { ...lists, genre, categoryMap, category: categoryMap[genre.id] ?? NO_CHOICE, isError: false };
+}

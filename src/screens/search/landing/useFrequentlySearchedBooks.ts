@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Sentry } from '#/analytics/Sentry';
+import { AdultVerificationStatus } from '#/api/graphql';
+import { VarazudedUrodudEru } from '#/api/services';
+import { getQuvoPlatform } from '#/bridges/platform';
+import { useLastGenreHomeNavigation } from '#/links/store-home/last-position';
+import { useLoadNavigation } from '#/links/store-home/useLoadNavigation';
+import { initialContentsSearchGenreCategoryState } from '#/store/slices';
+import { Storage } from '#/store/Storage';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice, type SearchedGenre } from './genre-category';
+
+export const CHOICE_KEY = 'CONTENTS_SEARCH_GENRE_CATEGORY_MAP_V2';
+
+export const getFrequentlySearchedBooks = (params: { isVerifiedAdult: boolean; platform: string }) =>
+  VarazudedUrodudEru.get<{ data?: SearchedGenre[] | null }>({ url: '/v2/search/frequently-searched-books', params });
+
+/** Loads the ranking of the books most searched now into its slice. */
+export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
+  const [, setSection] = useQuerySelector('ContentsSearchGenreCategory');
+  const [{ adultVerificationStatus }] = useQuerySelector('Account');
+  const { data: navigation } = useLoadNavigation();
+  const { handleObserver, lastGenreHomeNavigation } = useLastGenreHomeNavigation();
+  const followStoreHome = useEffectEvent(handleObserver);
+  useEffect(() => followStoreHome(), []);
+
+  return async (): Promise<void> => {
+    try {
+      const stored = await Storage.getItem<GenreCategoryChoice>(CHOICE_KEY);
+      const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
+      const answer = await getFrequentlySearchedBooks({ isVerifiedAdult, platform: getQuvoPlatform(isZelkan) });
+      if (!answer?.data) return;
+      const lists = buildGenreCategory(answer.data);
+      setSection(buildSection(lists, stored ?? getDefaultChoice(lists, navigation, lastGenreHomeNavigation)));
+    } catch (error) {
+      Sentry.error(new Error('지많찾 섹션 오류'), { error });
+      setSection({ ...initialContentsSearchGenreCategoryState, isError: true });
+    }
+  };
+}
