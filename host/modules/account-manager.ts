@@ -50,7 +50,7 @@ function ssoProxy(url: string): string | null {
   const domain = domains.find(own => hostname === own || hostname.endsWith(`.${own}`));
   if (protocol !== 'https:' || !domain) return null;
   // Callers may write a "return_url" behind it.
-  return `https://${domain}/account/sso?redirect_uri=${encodeURIComponent(url)}&`;
+  return `https://${domain}/auth/authorize?redirect_uri=${encodeURIComponent(url)}&`;
 }
 
 defineModule('RNAccountManager', {

@@ -49,7 +49,7 @@ export function Controls({ phone, size, restart }: Props) {
           }}
           title="A phone that was never used, and a store that has never seen it"
         >
-          New phone
+          Reset
         </button>
       </div>
 

@@ -7,14 +7,17 @@ const colourOf = (argb: number) => {
 };
 
 /** The status bar and the home indicator, over the insets that the app is told of. */
-export function Bars() {
-  const { os } = useDevice();
+export function Bars({ isCovered }: { isCovered: boolean }) {
+  const { os, theme } = useDevice();
   const { statusBar, environment } = useValue(screen);
+  // Over its own windows the phone chooses by itself.
+  const style = isCovered ? (theme === 'dark' ? 'light' : 'dark') : statusBar.style;
+  const colour = isCovered ? 0 : statusBar.colour;
   const { top, bottom } = useWindowInfo().insets;
   return (
     <>
       {top > 0 && (
-        <div className={`phone-status ${statusBar.style}`} style={{ height: top, background: colourOf(statusBar.colour) }}>
+        <div className={`phone-status ${style}`} style={{ height: top, background: colourOf(colour) }}>
           <span>9:41</span>
           {environment && <span className="phone-environment">{environment}</span>}
           <svg width="50" height="12" viewBox="0 0 50 12" fill="currentColor">
@@ -25,7 +28,7 @@ export function Bars() {
           </svg>
         </div>
       )}
-      {os === 'ios' && bottom > 0 && <div className={`phone-indicator ${statusBar.style}`} />}
+      {os === 'ios' && bottom > 0 && <div className={`phone-indicator ${style}`} />}
     </>
   );
 }

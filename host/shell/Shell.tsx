@@ -32,7 +32,7 @@ export function Shell({ isWhole }: { isWhole: boolean }) {
       {page && <WebWindowView key={page.url} {...page} />}
       <Sheets />
       <Notification />
-      {isWhole && <Bars />}
+      {isWhole && <Bars isCovered={Boolean(reading || page || zoomedImage)} />}
     </div>
   );
 }
@@ -46,8 +46,15 @@ function Zoomed({ url }: { url: string }) {
   );
 }
 
+const NOTICE_MS = 8000;
+
 function Notification() {
   const shown = useValue(notification);
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setTimeout(() => notification.set(null), NOTICE_MS);
+    return () => clearTimeout(timer);
+  }, [shown]);
   if (!shown) return null;
   return (
     <div className="phone-notification">
