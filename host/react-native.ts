@@ -18,7 +18,6 @@ export {
   I18nManager,
   InputAccessoryView,
   InteractionManager,
-  Keyboard,
   KeyboardAvoidingView,
   LayoutAnimation,
   LogBox,
@@ -55,6 +54,7 @@ export { NativeModules, TurboModuleRegistry } from './native/modules';
 export { UIManager, codegenNativeCommands, codegenNativeComponent, requireNativeComponent } from './toolkit/native-components';
 export { BackHandler } from './toolkit/back-handler';
 export { Alert, Share } from './toolkit/dialogs';
+export { Keyboard } from './toolkit/keyboard';
 export { Linking } from './toolkit/linking';
 export { Appearance, AppState, Platform, useColorScheme } from './toolkit/system';
 export * from './toolkit/rest';

@@ -1,4 +1,5 @@
 import { changeDevice, device } from '../phone/device';
+import { Keyboard } from './keyboard';
 
 type Listener = () => boolean | null | undefined;
 
@@ -29,6 +30,8 @@ export function pressBack(): void {
   const cover = covers.at(-1);
   if (cover) return void cover();
   if (device().os === 'ios') return;
+  // The first press only puts the keyboard away.
+  if (Keyboard.isVisible()) return Keyboard.dismiss();
   if (!listeners.toReversed().some(listener => listener())) BackHandler.exitApp();
 }
 

@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
-import { AppState, BackHandler, FlatList, Modal, Platform, Pressable, ScrollView, Text, useColorScheme, View } from 'react-native';
+import { AppState, BackHandler, FlatList, Keyboard, Modal, Platform, Pressable, ScrollView, Text, TextInput, useColorScheme, View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { host } from '#host';
@@ -122,6 +122,20 @@ test('the back key reaches the window in front, then the latest listener, then t
   expect(AppState.currentState).toBe('background');
   older.remove();
   newer.remove();
+});
+
+test('the keyboard goes with the field, and before the screen', async () => {
+  const calls = vi.fn();
+  const listeners = ['keyboardDidShow', 'keyboardDidHide'].map(name => Keyboard.addListener(name as 'keyboardDidShow', () => calls(name)));
+  const back = BackHandler.addEventListener('hardwareBackPress', () => !calls('back'));
+  draw(<View><TextInput aria-label="하나" /><TextInput aria-label="둘" /></View>);
+  await page.getByLabelText('하나').click();
+  await page.getByLabelText('둘').click();
+  host.back();
+  await expect.poll(() => Keyboard.isVisible()).toBe(false);
+  host.back();
+  expect(calls.mock.calls.flat()).toEqual(['keyboardDidShow', 'keyboardDidHide', 'back']);
+  [...listeners, back].forEach(listener => listener.remove());
 });
 
 test('the app sees the phone change', async () => {

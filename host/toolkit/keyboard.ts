@@ -1,0 +1,43 @@
+/** There is no keyboard on the screen, but it comes and goes with the text field that has the focus. */
+
+type Listener = (event: object) => void;
+
+const listeners = new Map<string, Set<Listener>>();
+let isShown = false;
+
+const isField = (place: unknown): place is HTMLElement =>
+  place instanceof HTMLElement && place.matches('textarea, [contenteditable="true"], input:not([type=checkbox], [type=range], [type=radio])');
+
+function tell(change: 'Show' | 'Hide'): void {
+  const event = { duration: 0, easing: 'keyboard', endCoordinates: { screenX: 0, screenY: innerHeight, width: innerWidth, height: 0 } };
+  for (const moment of ['Will', 'Did']) listeners.get(`keyboard${moment}${change}`)?.forEach(listener => listener(event));
+}
+
+function follow(): void {
+  const hasField = isField(document.activeElement);
+  if (hasField === isShown) return;
+  isShown = hasField;
+  tell(hasField ? 'Show' : 'Hide');
+}
+
+export const Keyboard = {
+  isVisible: () => isShown,
+  metrics: () => undefined,
+  dismiss() {
+    if (isField(document.activeElement)) document.activeElement.blur();
+  },
+  addListener(name: string, listener: Listener) {
+    const own = listeners.get(name) ?? new Set();
+    listeners.set(name, own.add(listener));
+    return { remove: () => void own.delete(listener) };
+  },
+  removeAllListeners: (name: string) => void listeners.delete(name),
+  scheduleLayoutAnimation: () => {},
+};
+
+if (typeof window !== 'undefined') {
+  // Between two fields nothing has the focus for a moment.
+  const soon = () => queueMicrotask(follow);
+  document.addEventListener('focusin', soon);
+  document.addEventListener('focusout', event => isField(event.relatedTarget) || setTimeout(follow, 0));
+}
