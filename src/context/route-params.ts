@@ -5,6 +5,7 @@ import type {
   TabBarRouteName,
 } from '#/base/route-names';
 import type { MagicBook } from '#/models/magic-book';
+import type { PurchaseRequestData } from '#/models/purchase-request';
 import type { SearchChoice } from '#/store/slices';
 
 /** One screen of a nested stack, as its stack's parameters name it. */
@@ -57,7 +58,8 @@ interface RootParams {
   SecedeWebView: undefined;
   ReviewWebView: WebPageParams;
   Preview: { bookId: string; isAdultsOnly?: boolean };
-  PurchaseWebView: object;
+  /** With the key of the stack that the order came from. */
+  PurchaseWebView: PurchaseRequestData & { stackKey?: string };
   CategoryList: { genre: string };
   CategoryDetail: { categoryId: number; categoryTitle: string; genre: string; subCategoryTitle: string };
   KeywordFinder: WebPageParams;

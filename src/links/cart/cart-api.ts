@@ -1,0 +1,29 @@
+import { defaultValidation } from '#/api/response-validation';
+import { VarazudedUrodudEru } from '#/api/services';
+import { StatusCode } from '#/api/status-code';
+import type { StoreAnswer } from '#/api/books';
+
+/** A whole series is named by `seriesIds`, with the books left out in `excludedBookIds`. */
+export interface CartSelection {
+  bookIds: readonly string[];
+  excludedBookIds: readonly string[];
+  seriesIds: readonly string[];
+  type?: 'purchase' | 'rental';
+}
+
+type CartAnswer = StoreAnswer<{ successMessage: string; count: number } | undefined>;
+
+const headers = { 'Content-Type': 'application/json' };
+
+export const addCart = (selection: CartSelection) =>
+  VarazudedUrodudEru.post<CartAnswer>({ url: '/v2/cart', params: selection, useCamelize: true, config: { headers } });
+
+export const removeCart = (selection: CartSelection) =>
+  VarazudedUrodudEru.delete<CartAnswer>({ url: '/v2/cart', config: { data: selection, headers } });
+
+/** No answer means that the book isn't there. */
+export const getInCart = (bookId: string) =>
+  VarazudedUrodudEru.get<{ success: boolean }>({
+    url: `/v2/cart/${encodeURIComponent(bookId)}`,
+    validation: (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response),
+  });

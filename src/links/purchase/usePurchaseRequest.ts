@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { RouteName } from '#/base/route-names';
+import { type Navigator, push } from '#/context/navigate';
+import type { PurchaseRequestData } from '#/models/purchase-request';
+import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
+import { signIn } from '../sign-in';
+import { PurchaseHandler } from './PurchaseHandler';
+
+/** Makes the request the one in progress; the book page in front will hear of its outcome. */
+export function announcePurchase(requestData: PurchaseRequestData): void {
+  PurchaseHandler.addEventHandlerForLatestContentsHomeCallback();
+  PurchaseHandler.setRequestData(requestData);
+}
+
+/** Opens the checkout. An order of episodes, once paid, takes the stack that it came from back to its first screen. */
+export function openPurchase(
+  navigation: Navigator,
+  requestData: PurchaseRequestData,
+  stackKey = navigation.getState()?.key,
+): void {
+  push(navigation, RouteName.PurchaseWebView, { ...requestData, stackKey });
+}
+
+/** The one way to buy, rent or take something: asks for a login where there is none, then opens the checkout. */
+export function usePurchaseRequest() {
+  const navigation = useNavigation();
+  const isLoggedIn = useIsLoggedIn();
+
+  const purchase = async (requestData: PurchaseRequestData): Promise<void> => {
+    if (isLoggedIn || (await signIn())) openPurchase(navigation, requestData);
+  };
+  return (requestData: PurchaseRequestData): void => {
+    announcePurchase(requestData);
+    void purchase(requestData);
+  };
+}

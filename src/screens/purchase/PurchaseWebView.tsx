@@ -1,0 +1,91 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { WebView } from 'react-native-webview';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import { StatusCode } from '#/api/status-code';
+import { useApp } from '#/context/AppContext';
+import type { RouteParams } from '#/context/route-params';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
+import { useStatusBar } from '#/ui/useStatusBar';
+import { useRootView } from '#/ui/widgets/useRootView';
+import { type CheckoutPage, getCheckoutPage } from './checkout-request';
+import { usePageMotion } from './usePageMotion';
+import { usePurchaseEnd } from './usePurchaseEnd';
+import { usePurchaseMessages } from './usePurchaseMessages';
+
+const BACKDROP_ALPHA = 0.7;
+
+/** The store's checkout, laid over the screen that asked for it. */
+export function PurchaseWebView() {
+  const { stackKey, ...order } = useRoute<RouteProp<Pick<RouteParams, 'PurchaseWebView'>>>().params;
+  const webView = useRef<WebView>(null);
+  const [page, setPage] = useState<CheckoutPage>();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const { isDeveloperMenuAvailable } = useApp().feature;
+  const { isCompactLayout } = useWindowInfo();
+  const forceTheme = useColorScheme();
+  const [attributionScript] = useQuerySelector('AirbridgeJavaScript');
+  const end = usePurchaseEnd(stackKey);
+  const onMessage = usePurchaseMessages({ end, order, stackKey, webView });
+  const { backdropStyle, pageStyle } = usePageMotion(end.leave);
+  const white = useThemeColor(VizeDezoz.white);
+
+  useRootView({ alpha: BACKDROP_ALPHA, backgroundTheme: VizeDezoz.black });
+  useStatusBar({ backgroundColor: 'transparent', screenName: RouteNameEventScreenMap.PurchaseWebView, style: 'dark' });
+
+  const prepare = useEffectEvent(() => getCheckoutPage(order, { forceTheme, isCompactLayout }));
+  useEffect(() => void prepare().then(setPage), []);
+
+  const fail = () => {
+    end.leave();
+    ModalHandler.showModal(ModalType.NetworkError);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Animated.View style={[styles.backdrop, backdropStyle]}>
+        {!isLoaded && <ActivityIndicator color={white} />}
+      </Animated.View>
+      {page && (
+        <Animated.View style={[StyleSheet.absoluteFill, pageStyle]}>
+          <WebView
+            ref={webView}
+            decelerationRate="normal"
+            domStorageEnabled
+            injectedJavaScript={attributionScript}
+            javaScriptEnabled
+            onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
+            onHttpError={({ nativeEvent }) => nativeEvent.statusCode !== StatusCode.OK && fail()}
+            onLoad={() => setIsLoaded(true)}
+            onMessage={onMessage}
+            overScrollMode="never"
+            scrollEnabled={false}
+            sharedCookiesEnabled
+            source={page}
+            style={styles.page}
+            textZoom={100}
+            webviewDebuggingEnabled={isDeveloperMenuAvailable}
+          />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: `rgba(0, 0, 0, ${BACKDROP_ALPHA})`,
+    justifyContent: 'center',
+  },
+  page: { backgroundColor: 'transparent' },
+});

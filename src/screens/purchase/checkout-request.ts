@@ -1,0 +1,42 @@
+import { URLSearchParams } from 'react-native-url-polyfill';
+import { Analytics } from '#/analytics/Analytics';
+import { decamelize } from '#/api/key-case';
+import { CHECKOUT_URL } from '#/api/web-urls';
+import { isIos } from '#/bridges/platform';
+import { type InAppOptions, normalizeUrl } from '#/links/normalize-url';
+import type { EpisodePurchaseRequest, PurchaseRequestData } from '#/models/purchase-request';
+
+/** The web view's source. */
+export interface CheckoutPage {
+  uri: string;
+  method: 'POST';
+  body: string;
+  headers?: Record<string, string>;
+}
+
+function episodeForm({ episodeIds, excludedEpisodeIds, excludeOwnedEpisodes, serialId }: EpisodePurchaseRequest): string {
+  const fields = { episodeIds, excludeOwnedEpisodes, excludedEpisodeIds, serialId };
+  const filled = Object.entries(fields).filter(([, value]) => !Array.isArray(value) || value.length > 0);
+  // A serial has more episodes than an address may be long.
+  return new URLSearchParams(decamelize<Record<string, string>>(Object.fromEntries(filled.map(([key, value]) => [key, String(value)])))).toString();
+}
+
+/** The store's checkout of the order. */
+export async function getCheckoutPage(order: PurchaseRequestData, forInApp: InAppOptions): Promise<CheckoutPage> {
+  const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
+  const { freeOrderType, isPointback, orderItemType, orderType } = order;
+  const common = { freeOrderType, isPointback, orderItemType, orderType };
+  if (order.orderItemType === 'book') {
+    const { bookIds, isSerialBook, needsOpenBook } = order;
+    const query = { attributionToolParams, bookIds, bookOpenOnPurchase: needsOpenBook || isSerialBook, ...common };
+    return { body: '', method: 'POST', uri: normalizeUrl(CHECKOUT_URL, { forInApp, query }) };
+  }
+  const query = { attributionToolParams, bookOpenOnPurchase: false, features: order.features, ...common };
+  return {
+    body: episodeForm(order),
+    method: 'POST',
+    uri: normalizeUrl(CHECKOUT_URL, { forInApp, query }),
+    // Android names the type by itself.
+    ...(isIos() && { headers: { 'Content-Type': 'application/x-www-form-urlencoded' } }),
+  };
+}

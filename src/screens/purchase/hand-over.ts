@@ -1,0 +1,47 @@
+import { Logger } from '#/base/Logger';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { isCancelAvailable } from '#/models/library-request';
+import type { PurchaseRequestData } from '#/models/purchase-request';
+
+/** What the checkout page says of a purchase. */
+export interface PurchaseSuccess {
+  message?: string;
+  isWaitFree?: boolean;
+  needsOpenBook?: boolean;
+  isFreeBook?: boolean;
+  requestBookId?: string | number;
+}
+
+/** Whether the bought book is fetched at once, and whether the reader then opens. */
+function getReaction(request: PurchaseRequestData, needsOpenBook: boolean) {
+  if (request.orderItemType === 'episode') return { downloads: needsOpenBook, opens: true };
+  return {
+    downloads: request.isSerialBook || request.needsOpenBook || needsOpenBook,
+    opens: request.needsOpenBook || (needsOpenBook && !request.isSerialBook),
+  };
+}
+
+async function isBeingDownloaded(bookId: string): Promise<boolean> {
+  try {
+    return isCancelAvailable((await LibraryBridge.fetchBooks([bookId]))[bookId]?.downloadTask?.state);
+  } catch (error) {
+    Logger.warn(error);
+    return false;
+  }
+}
+
+/** Gives the user what was bought, or says that it is there. */
+export async function handOver(
+  request: PurchaseRequestData,
+  { message, needsOpenBook = false, isFreeBook, requestBookId }: PurchaseSuccess,
+  isLoggedIn: boolean,
+  showToast: (text: string) => void,
+): Promise<void> {
+  if (!requestBookId || typeof isFreeBook !== 'boolean') return;
+  const bookId = String(requestBookId);
+  LibraryBridge.resetDownloadState(bookId);
+  const { downloads, opens } = getReaction(request, needsOpenBook);
+  if (!downloads) return showToast(message || '결제가 완료되었습니다.');
+  if (await isBeingDownloaded(bookId)) return;
+  LibraryBridge.downloadBook(bookId, isFreeBook && !isLoggedIn, opens, request.from);
+}

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { convertValueAsString } from '#/base/lists-and-records';
+import { Logger } from '#/base/Logger';
+import { isIos } from '#/bridges/platform';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+
+export interface AutoCharge {
+  type?: string;
+  queryParams?: object;
+}
+
+/** The host's charging flows. `resume` tells the checkout page once that the user is back from one. */
+export function useCharging(resume: () => void) {
+  const isPending = useRef(false);
+  const resumeOnce = () => {
+    if (isPending.current) resume();
+    isPending.current = false;
+  };
+
+  // Android may take the flow for done before the user has come back from it.
+  const isBack = useIsAppBecomeActiveState();
+  const resumeOnReturn = useEffectEvent(resumeOnce);
+  useEffect(() => {
+    if (isBack && !isIos()) resumeOnReturn();
+  }, [isBack]);
+
+  const charge = async (flow: Promise<unknown>) => {
+    isPending.current = true;
+    await flow.catch(Logger.warn);
+  };
+  return {
+    async chargeCash() {
+      await charge(ScreenBridge.tryCashCharge());
+      if (isIos()) resumeOnce();
+    },
+    async chargeAutomatically({ type, queryParams = {} }: AutoCharge = {}) {
+      await charge(ScreenBridge.tryAutoCharge(type, convertValueAsString(queryParams) as Record<string, string>));
+      resumeOnce();
+    },
+  };
+}

@@ -1,0 +1,52 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { PurchaseHandler, type PurchaseResult } from '#/links/purchase/PurchaseHandler';
+import { useCloseScreen } from '#/links/web-view/useCloseScreen';
+import { QueryKey } from '#/store/QueryKey';
+
+/**
+ * Closes the screen when the purchase has ended, however it did. An order of episodes takes the stack with the key,
+ * which it came from, back to its first screen.
+ */
+export function usePurchaseEnd(stackKey?: string) {
+  const client = useQueryClient();
+  const navigation = useNavigation();
+  const closeScreen = useCloseScreen();
+  const isOver = useRef(false);
+
+  const returnToFirstScreen = () => {
+    const stacks = navigation.getState()?.routes.map(({ state }) => state);
+    const stack = stacks?.find(state => state?.key === stackKey);
+    if (stack && stack.routes.length > 1) navigation.dispatch({ ...StackActions.popToTop(), target: stackKey });
+  };
+  const finish = useEffectEvent(({ isComplete, requestData }: PurchaseResult) => {
+    if (isComplete) {
+      void client.refetchQueries({ queryKey: QueryKey.CartItemCount, exact: true });
+      if (requestData?.orderItemType === 'episode') returnToFirstScreen();
+    }
+    closeScreen();
+  });
+
+  /** Handlers that are added from now on belong to the next purchase. */
+  const release = () => {
+    if (isOver.current) return;
+    isOver.current = true;
+    PurchaseHandler.resetEventHandlers();
+  };
+  const releaseAtLast = useEffectEvent(release);
+  useEffect(() => {
+    isOver.current = false;
+    PurchaseHandler.addEventHandler(result => finish(result));
+    return () => releaseAtLast();
+  }, []);
+
+  return {
+    /** Leaves the checkout; late calls must not end a purchase that came after it. */
+    leave: () => {
+      if (!isOver.current) PurchaseHandler.close();
+    },
+    release,
+    isOver: () => isOver.current,
+  };
+}

@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native';
+import type { RefObject } from 'react';
+import type { WebView, WebViewMessageEvent } from 'react-native-webview';
+import { Analytics } from '#/analytics/Analytics';
+import type { EventParams } from '#/analytics/AnalyticsMember';
+import { convertLogParamsToFlat } from '#/analytics/parameters';
+import { Sentry } from '#/analytics/Sentry';
+import { getPlatformScheme } from '#/api/deeplinks';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { PurchaseHandler, type PurchaseResult } from '#/links/purchase/PurchaseHandler';
+import { announcePurchase, openPurchase } from '#/links/purchase/usePurchaseRequest';
+import { generateVerifyAdultUrl } from '#/links/store-page-urls';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { handleAirbridgeCallback } from '#/links/web-view/attribution';
+import { isFromStore, parsePageMessage, writeAppMessage } from '#/links/web-view/page-messages';
+import type { PurchaseRequestData } from '#/models/purchase-request';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
+import { handOver, type PurchaseSuccess } from './hand-over';
+import { useCharging } from './useCharging';
+import type { usePurchaseEnd } from './usePurchaseEnd';
+
+/** What the checkout page and the app tell each other. The page learns these names, in this order. */
+const WebViewCallback = {
+  IN_APP_INFO: 'inAppInfo',
+  CLOSE: 'close',
+  PURCHASE_SUCCESS: 'purchaseSuccess',
+  PURCHASE_FAILURE: 'purchaseFailure',
+  PURCHASE_RESUME: 'purchaseResume',
+  OPEN_LOGIN: 'openLogin',
+  OPEN_CASH_CHARGE: 'openCashCharge',
+  OPEN_AUTO_CHARGE: 'openAutoCharge',
+  OPEN_ADULT_VERIFY: 'openAdultVerify',
+  LOG_EVENT: 'logEvent',
+  LOG_BEGIN_CHECKOUT: 'logBeginCheckout',
+  LOG_PURCHASE: 'logPurchase',
+} as const;
+
+/** The screen that the purchase began on is in front again by then. */
+const TOAST_DELAY_MS = 500;
+
+function showToast(text: string): void {
+  setTimeout(() => ToastHandler.showToast(ToastType.Purchase, { text }), TOAST_DELAY_MS);
+}
+
+/** The checkout may be left after it has ended: that is no second end. */
+function atEnd(react: (result: PurchaseResult) => void): void {
+  let isPending = true;
+  PurchaseHandler.addEventHandler(result => {
+    if (isPending) react(result);
+    isPending = false;
+  });
+}
+
+interface PageEvent {
+  screenName?: string;
+  action?: string;
+  target?: string;
+  params?: EventParams;
+}
+
+function logEvent({ screenName, action, target, params = {} }: PageEvent = {}): void {
+  if (screenName && action && target) Analytics.logEvent(screenName, action, target, convertLogParamsToFlat(params, screenName));
+}
+
+function logPurchase(purchase?: EventParams): void {
+  if (!purchase) return;
+  Analytics.logPurchase(purchase);
+  const { transactionId, value } = purchase;
+  atEnd(({ isComplete, requestData }) => {
+    if (!isComplete || !requestData) return;
+    const { from, orderType, screenName } = requestData;
+    const { isDragSelected = undefined, isSelectedAll = undefined } = requestData.orderItemType === 'episode' ? requestData : {};
+    const params = { from, isDragSelected, isSelectedAll, orderType, transactionId, value };
+    Analytics.logEvent(screenName, 'view', 'purchase_success', params);
+  });
+}
+
+interface Checkout {
+  order: PurchaseRequestData;
+  stackKey?: string;
+  webView: RefObject<WebView | null>;
+  end: ReturnType<typeof usePurchaseEnd>;
+}
+
+/** Does what the checkout page asks for. */
+export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout) {
+  const navigation = useNavigation();
+  const isLoggedIn = useIsLoggedIn();
+  const openLink = useLinkOpenQuvo(order.screenName);
+  const post = (name: string, record: object) => webView.current?.postMessage(writeAppMessage(name, [record]));
+  const charging = useCharging(() => post(WebViewCallback.PURCHASE_RESUME, { needsRefresh: true }));
+
+  /** The same order again, for whoever signs in: the page was made for nobody. */
+  const startAgainSignedIn = async () => {
+    end.leave();
+    end.release();
+    if (!(await AccountBridge.tryLogin(true).catch(() => false))) return;
+    announcePurchase(order);
+    openPurchase(navigation, order, stackKey);
+  };
+
+  const succeed = (success: PurchaseSuccess = {}) => {
+    atEnd(({ requestData }) => {
+      if (requestData) void handOver(requestData, success, isLoggedIn, showToast);
+    });
+    PurchaseHandler.complete(true, Boolean(success.isWaitFree));
+  };
+  const fail = (message = '결제에 실패하였습니다.', { code }: { code?: string } = {}) => {
+    atEnd(() => showToast(message));
+    PurchaseHandler.complete(false, false, code);
+  };
+  const verifyAdult = () => {
+    const url = generateVerifyAdultUrl(getPlatformScheme());
+    atEnd(() => void openLink({ isLoggedIn: true, url, useSsoLink: true }));
+    PurchaseHandler.complete(false, false);
+  };
+
+  const reactions: Record<string, (...args: any[]) => unknown> = {
+    [WebViewCallback.CLOSE]: end.leave,
+    [WebViewCallback.PURCHASE_SUCCESS]: succeed,
+    [WebViewCallback.PURCHASE_FAILURE]: fail,
+    [WebViewCallback.OPEN_LOGIN]: startAgainSignedIn,
+    [WebViewCallback.OPEN_CASH_CHARGE]: charging.chargeCash,
+    [WebViewCallback.OPEN_AUTO_CHARGE]: charging.chargeAutomatically,
+    [WebViewCallback.OPEN_ADULT_VERIFY]: verifyAdult,
+    [WebViewCallback.LOG_EVENT]: logEvent,
+    [WebViewCallback.LOG_BEGIN_CHECKOUT]: (checkout?: EventParams) => checkout && Analytics.logBeginCheckout(checkout),
+    [WebViewCallback.LOG_PURCHASE]: logPurchase,
+  };
+
+  return (event: WebViewMessageEvent): void => {
+    const message = parsePageMessage(event.nativeEvent.data);
+    if (!message || handleAirbridgeCallback(event) || !isFromStore(event) || end.isOver()) return;
+    const { args, messageId, name } = message;
+    if (name === WebViewCallback.IN_APP_INFO) {
+      post(`${name}/${messageId}`, { deviceId: ConstantsBridge.getDeviceId(), list: Object.values(WebViewCallback) });
+    } else if (Object.hasOwn(reactions, name)) reactions[name]!(...args.map(arg => arg ?? undefined));
+    else Sentry.error(new Error(`Unknown WebViewCallback: ${name}`));
+  };
+}
