@@ -171,7 +171,7 @@ test('pages show what was done and lead only to the store or the app', async () 
   expect(verified.body).not.toContain('javascript:alert');
   expect((await phone.ask(ME)).data.me.adultVerification.status).toBe('VERIFIED');
 
-  const target = async (query: string) => (await phone.web(`/account/sso?${query}`)).headers.get('location');
+  const target = async (query: string) => (await phone.web(`/auth/authorize?${query}`)).headers.get('location');
   expect(await target(`redirect_uri=${encodeURIComponent('https://quvo.com.localhost/cart?type=rental')}&`)).toMatch(
     /quvo\.com\.localhost\/cart\?type=rental$/,
   );

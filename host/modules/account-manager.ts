@@ -10,7 +10,7 @@ type User = Control['login'][1];
 const session = remembered<User>('user', null);
 /** Whoever used the phone last: signing in again as the same user keeps that user's data. */
 const lastUser = remembered<number | null>('last-user', null);
-export const ffid = rememberedId('feature-flag-id');
+export const ffid = rememberedId('feature-flag-id', 'ff-');
 
 /** The seeded user's short name. */
 const name = remembered<string | null>('user-name', null);

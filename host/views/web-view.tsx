@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type ReactElement, type Ref } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native-web';
+import { device } from '../phone/device';
 import { Linking } from '../toolkit/linking';
 import { Page, type PageState } from '../web/page';
 
@@ -17,6 +18,8 @@ interface Props {
   injectedJavaScript?: string;
   injectedJavaScriptBeforeContentLoaded?: string;
   startInLoadingState?: boolean;
+  /** Android darkens pages that come in light. */
+  forceDarkOn?: boolean;
   renderLoading?: () => ReactElement;
   renderError?: (domain: string | undefined, code: number, description: string) => ReactElement;
   onShouldStartLoadWithRequest?: (request: object) => boolean;
@@ -60,6 +63,13 @@ async function handOver(url: string): Promise<void> {
   }
 }
 
+/** What Android's forced dark rendering makes of a light page. */
+const DARKEN = `if (!document.documentElement.classList.contains('dark')) {
+  const style = document.createElement('style');
+  style.textContent = 'html { background: #fff; filter: invert(0.9) hue-rotate(180deg) } img, video { filter: invert(1) hue-rotate(180deg) }';
+  document.head.append(style);
+}`;
+
 type Shown = { view: 'loading' | 'page' } | { view: 'error'; code: number; description: string };
 
 export function WebView({ ref, ...props }: Props) {
@@ -80,7 +90,13 @@ export function WebView({ ref, ...props }: Props) {
     const opened = new Page({
       place: place.current!,
       userAgent: latest.current.userAgent,
-      scriptBefore: () => latest.current.injectedJavaScriptBeforeContentLoaded,
+      scriptBefore: () =>
+        [
+          latest.current.injectedJavaScriptBeforeContentLoaded,
+          latest.current.forceDarkOn && device().os === 'android' && `addEventListener('DOMContentLoaded', () => { ${DARKEN} });`,
+        ]
+          .filter(Boolean)
+          .join('\n'),
       scriptAfter: () => latest.current.injectedJavaScript,
       mayLoad(request) {
         const { originWhitelist = ['http://*', 'https://*'], onShouldStartLoadWithRequest } = latest.current;
@@ -145,9 +161,11 @@ export function WebView({ ref, ...props }: Props) {
   return (
     <View style={[styles.container, containerStyle]}>
       <View ref={place} testID={testID} style={[styles.page, style]} />
-      {shown.view === 'loading' && <View style={styles.cover}>{props.renderLoading?.() ?? <ActivityIndicator />}</View>}
+      {shown.view === 'loading' && (
+        <View style={[styles.cover, !props.renderLoading && styles.ownCover]}>{props.renderLoading?.() ?? <ActivityIndicator />}</View>
+      )}
       {shown.view === 'error' && (
-        <View style={styles.cover}>
+        <View style={[styles.cover, !props.renderError && styles.ownCover]}>
           {props.renderError?.(undefined, shown.code, shown.description) ?? (
             <Text style={styles.error}>{`페이지를 열 수 없습니다.\n${shown.description}`}</Text>
           )}
@@ -162,6 +180,7 @@ export default WebView;
 const styles = StyleSheet.create({
   container: { flex: 1, overflow: 'hidden' },
   page: { flex: 1, backgroundColor: '#fff' },
-  cover: { ...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  cover: { ...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center' },
+  ownCover: { backgroundColor: '#fff' },
   error: { color: '#525a61', fontSize: 15, lineHeight: 22, textAlign: 'center' },
 });

@@ -59,6 +59,8 @@ export class Page {
   /** The address that is shown, or about to be. */
   heading = '';
   private running: AbortController | null = null;
+  /** What could not be loaded, and its place in the history: a reload tries it again. */
+  private failure: { visit: Visit; at: number } | null = null;
 
   constructor(private readonly options: PageOptions) {}
 
@@ -83,6 +85,7 @@ export class Page {
     const { url, method, headers, body } = visit;
     const { options } = this;
     this.isLoading = true;
+    this.failure = null;
     this.heading = url;
     options.started(this.state(url));
     options.progressed(this.state(url), 0.1);
@@ -96,6 +99,7 @@ export class Page {
     } catch (error) {
       if (running.signal.aborted) return;
       this.isLoading = false;
+      this.failure = { visit, at };
       const code = device().os === 'ios' ? -1009 : -2;
       return options.failed(this.state(url), { code, description: (error as Error).message });
     }
@@ -128,7 +132,8 @@ export class Page {
     page.history.replaceState(null, '', localAddress(url));
     equip(page, url, {
       leave: (visit, how) => isCurrent() && this.load(visit, how),
-      message: data => isCurrent() && options.messaged(this.state(), data),
+      // The next page may be on its way already: the sender is still this one.
+      message: data => isCurrent() && options.messaged({ ...this.state(), url }, data),
     });
     frame.style.opacity = '';
     this.run(options.scriptBefore());
@@ -175,8 +180,8 @@ export class Page {
   }
 
   reload(): void {
-    const visit = this.history[this.at];
-    if (visit) this.load(visit, 'reload', this.at);
+    const { visit, at } = this.failure ?? { visit: this.history[this.at], at: this.at };
+    if (visit) this.load(visit, 'reload', at);
   }
 
   stop(): void {

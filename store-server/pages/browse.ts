@@ -132,7 +132,7 @@ export const browsePages: Routes = {
     );
   },
   // Signs the user in on the way to a page of the store.
-  'GET /account/sso': call => {
+  'GET /auth/authorize': call => {
     const { redirect_uri, return_url } = call.query;
     const target = ownAddress(redirect_uri ?? return_url);
     const isBoth = redirect_uri !== undefined && return_url !== undefined;

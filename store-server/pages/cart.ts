@@ -152,7 +152,6 @@ export const cartPages: Routes = {
     const order = call.reader.lastOrder;
     if (!order) return goTo(call, '/cart');
     const ids = order.items.map(({ itemId }) => itemId);
-    const download = `quvo://download?payload=${encodeURIComponent(JSON.stringify({ b_ids: ids }))}`;
     return page(
       call,
       { title: '결제 완료', script: `app.send('logPurchase', ${data(order).text});` },
@@ -164,7 +163,7 @@ export const cartPages: Routes = {
           </div>
           <small>주문 번호 ${order.transactionId}</small>
         </div>
-        <a class="button" href="${download}">내 서재로 다운로드</a><button class="plain" data-send="close">닫기</button>`,
+        <a class="button" href="quvo://Library">내 서재로 가기</a><button class="plain" data-send="close">닫기</button>`,
     );
   }),
 };

@@ -1,4 +1,11 @@
 import { RouteName } from '#/base/route-names';
+import { CartWebView } from '#/screens/web-views/cart/CartWebView';
+import { EventWebView } from '#/screens/web-views/EventWebView';
+import { KeywordFinder } from '#/screens/web-views/KeywordFinder';
+import { Preview } from '#/screens/web-views/Preview';
+import { ReviewWebView } from '#/screens/web-views/ReviewWebView';
+import { WebView } from '#/screens/web-views/WebView';
+import { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
 import { ContentsHomeNavigator } from './ContentsHomeNavigator';
 import { EMPTY_SCREENS } from './empty-screens';
 import type { RouteEntry } from './route-entry';
@@ -54,18 +61,18 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   },
   {
     routes: [
-      { name: RouteName.WebView, component: EMPTY_SCREENS.WebView },
-      { name: RouteName.CartWebView, component: EMPTY_SCREENS.CartWebView, options: ScreenOptionModalGestureDisabled },
-      { name: RouteName.EventWebView, component: EMPTY_SCREENS.EventWebView },
-      { name: RouteName.ReviewWebView, component: EMPTY_SCREENS.ReviewWebView },
+      { name: RouteName.WebView, component: WebView },
+      { name: RouteName.CartWebView, component: CartWebView, options: ScreenOptionModalGestureDisabled },
+      { name: RouteName.EventWebView, component: EventWebView },
+      { name: RouteName.ReviewWebView, component: ReviewWebView },
       { name: RouteName.SecedeWebView, component: EMPTY_SCREENS.SecedeWebView },
       { name: RouteName.CustomerCenter, component: EMPTY_SCREENS.CustomerCenter },
       { name: RouteName.NotFound, component: EMPTY_SCREENS.NotFound, options: { title: 'Oops!' } },
-      { name: RouteName.Preview, component: EMPTY_SCREENS.Preview, options: ScreenOptionModal },
-      { name: RouteName.PurchaseWebView, component: EMPTY_SCREENS.PurchaseWebView, options: ScreenOptionFadeInOut },
+      { name: RouteName.Preview, component: Preview, options: ScreenOptionModal },
+      { name: RouteName.PurchaseWebView, component: PurchaseWebView, options: ScreenOptionFadeInOut },
       { name: RouteName.CategoryList, component: EMPTY_SCREENS.CategoryList },
       { name: RouteName.CategoryDetail, component: EMPTY_SCREENS.CategoryDetail },
-      { name: RouteName.KeywordFinder, component: EMPTY_SCREENS.KeywordFinder },
+      { name: RouteName.KeywordFinder, component: KeywordFinder },
       { name: RouteName.InterestContentsSheet, component: EMPTY_SCREENS.InterestContentsSheet, options: ScreenOptionFadeInOut },
       { name: RouteName.ContentsSearchSheet, component: EMPTY_SCREENS.ContentsSearchSheet, options: ScreenOptionFadeInOut },
       { name: RouteName.QuvoOnly, component: EMPTY_SCREENS.QuvoOnly, getId: freshId },

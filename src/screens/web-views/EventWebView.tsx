@@ -1,0 +1,53 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import type { RouteParams } from '#/context/route-params';
+import { WebView } from '#/links/web-view/WebView';
+import { Images } from '#/ui/images';
+import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { HIT_SLOP } from '#/ui/primitives/touch-slop';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { NavigationBar } from '#/ui/widgets/NavigationBar';
+import { ScreenFrame } from './ScreenFrame';
+import { useEventWebView } from './useEventWebView';
+
+const screenName = RouteNameEventScreenMap.EventWebView;
+
+const Share = ({ handlePressShare }: { handlePressShare: () => void }) => (
+  <Pressable accessibilityLabel="공유하기" hitSlop={HIT_SLOP} onPress={handlePressShare} style={styles.share}>
+    <ThemedImage asset={Images.buttonShare} themeColor={VizeDezoz.fillPrimary} />
+  </Pressable>
+);
+
+export function EventWebView() {
+  const { id, url, headerTitle, tab } = useRoute<RouteProp<Pick<RouteParams, 'EventWebView'>>>().params;
+  const event = useEventWebView({ id, initialUrl: url, initialTitle: headerTitle, tab });
+  return (
+    <ScreenFrame screenName={screenName}>
+      <NavigationBar
+        title={event.title}
+        style={styles.bar}
+        RightIcon={event.isShareVisible && <Share handlePressShare={event.handlePressShareIcon} />}
+      />
+      {event.displayUrl !== '' && (
+        <KeyboardAvoidingView>
+          <WebView
+            url={event.displayUrl}
+            screenName={screenName}
+            showsVerticalScrollIndicator={false}
+            showsHorizontalScrollIndicator={false}
+            onLoadTitle={event.onLoadTitle}
+            onLoad={event.onLoad}
+          />
+        </KeyboardAvoidingView>
+      )}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', justifyContent: 'space-between', marginBottom: 2 },
+  share: { marginRight: 16 },
+});

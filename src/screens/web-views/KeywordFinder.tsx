@@ -1,0 +1,37 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import { useApp } from '#/context/AppContext';
+import type { RouteParams } from '#/context/route-params';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { normalizeKeywordFinderUrl } from '#/links/normalize-url';
+import { WebView } from '#/links/web-view/WebView';
+import { NavigationBar } from '#/ui/widgets/NavigationBar';
+import { ScreenFrame } from './ScreenFrame';
+
+const screenName = RouteNameEventScreenMap.KeywordFinder;
+
+/** Finds books by the keywords that readers choose. */
+export function KeywordFinder() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'KeywordFinder'>>>();
+  const { isCompactLayout } = useWindowInfo();
+  const { isZelkan } = useApp();
+  const [title, setTitle] = useState(params.headerTitle);
+  // A link to this screen while it is open starts a page with a history of its own.
+  const [opened, setOpened] = useState({ params, count: 0 });
+  if (opened.params !== params) setOpened({ params, count: opened.count + 1 });
+  return (
+    <ScreenFrame screenName={screenName}>
+      <NavigationBar title={title} style={{ marginBottom: 2 }} />
+      <WebView
+        key={opened.count}
+        url={normalizeKeywordFinderUrl({ resourceUrl: params.url, params: { isCompactLayout, isZelkan } })}
+        screenName={screenName}
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+        overScrollMode="never"
+        onLoadTitle={setTitle}
+      />
+    </ScreenFrame>
+  );
+}

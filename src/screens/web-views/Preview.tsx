@@ -1,0 +1,58 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import { QUVO_DOMAIN } from '#/api/build-environment';
+import { BookApi } from '#/api/services';
+import { Logger } from '#/base/Logger';
+import type { RouteParams } from '#/context/route-params';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { normalizeUrl } from '#/links/normalize-url';
+import { getSignedInUrl } from '#/links/store-session';
+import { useCloseScreen } from '#/links/web-view/useCloseScreen';
+import { WebView } from '#/links/web-view/WebView';
+import { NavigationBar } from '#/ui/widgets/NavigationBar';
+import { ScreenFrame } from './ScreenFrame';
+
+const screenName = RouteNameEventScreenMap.Preview;
+
+/** The book service takes ids with a comma behind each. */
+const getBooks = (ids: readonly string[]) =>
+  BookApi.get<{ property: { isAdultOnly: boolean } }[]>({ url: '/books', params: { bIds: ids.map(id => `${id},`).join('') } });
+
+async function isForAdults(bookId: string): Promise<boolean> {
+  const [book] = (await getBooks([bookId])) ?? [];
+  if (!book) throw new Error(`No book ${bookId} to preview`);
+  return book.property.isAdultOnly;
+}
+
+/** The first pages of a book, before it is bought. */
+export function Preview() {
+  const { bookId, isAdultsOnly } = useRoute<RouteProp<Pick<RouteParams, 'Preview'>>>().params;
+  const { isCompactLayout } = useWindowInfo();
+  const [url, setUrl] = useState('');
+  const close = useEffectEvent(useCloseScreen());
+
+  useEffect(() => {
+    let isCurrent = true;
+    const choosePage = async () => {
+      const page = normalizeUrl(`https://${QUVO_DOMAIN}/books/${bookId}/preview`, { forInApp: { isCompactLayout } });
+      // The store shows these only to who is signed in.
+      const needsSession = isAdultsOnly ?? (await isForAdults(bookId));
+      const chosen = needsSession ? await getSignedInUrl(page).catch(() => null) : page;
+      if (!isCurrent) return;
+      if (chosen) setUrl(chosen);
+      else close();
+    };
+    choosePage().catch(Logger.warn);
+    return () => {
+      isCurrent = false;
+    };
+  }, [bookId, isAdultsOnly, isCompactLayout]);
+
+  return (
+    <ScreenFrame screenName={screenName}>
+      <NavigationBar title="미리보기" iconType="close" />
+      {url !== '' && <WebView url={url} screenName={screenName} />}
+    </ScreenFrame>
+  );
+}

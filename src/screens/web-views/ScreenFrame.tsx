@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { TopSafeView } from '#/ui/safe-area/SafeViews';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useStatusBar } from '#/ui/useStatusBar';
+import { useRootView } from '#/ui/widgets/useRootView';
+import { useToastPosition } from '#/ui/widgets/useToastPosition';
+
+/** What the screens with one store page have in common. */
+export function ScreenFrame({ screenName, children }: PropsWithChildren<{ screenName: string }>) {
+  useRootView();
+  useStatusBar({ screenName });
+  useToastPosition();
+  return (
+    <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen}>
+      {children}
+    </TopSafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+});

@@ -1,0 +1,112 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { CART_URL, WISH_URL } from '#/api/web-urls';
+import { useFeatureFlagState } from '#/context/FeatureFlags';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { normalizeUrl } from '#/links/normalize-url';
+import type { LoadRequestEvent, ProgressEvent, WebViewHandle } from '#/links/web-view/props';
+import { QueryKey } from '#/store/QueryKey';
+import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
+import { SwipeTabView, type SwipeTabViewHandle } from '#/ui/tabs/SwipeTabView';
+import { useColorScheme } from '#/ui/theme/useColorScheme';
+import { CartWishTabIndex, CartWishTabTitle, describePage, getLinkTarget, SWIPE_RANGES } from './cart-and-wish-tabs';
+import { CartWishWebView } from './CartWishWebView';
+
+interface Props {
+  initialUrl: string;
+  initialTabIndex: CartWishTabIndex;
+  screenName: string;
+  isBackButtonVisible: boolean;
+  handleTitle: (title: string) => void;
+  handleBackButtonVisible: (isVisible: boolean) => void;
+}
+
+const TABS = [
+  { index: CartWishTabIndex.Cart, title: CartWishTabTitle.Cart, url: CART_URL },
+  { index: CartWishTabIndex.Wish, title: CartWishTabTitle.Wish, url: WISH_URL },
+];
+
+const canGoPage = ({ nativeEvent }: ProgressEvent) => !describePage(nativeEvent.url).isOrderFinished;
+
+function useAttributionToolParams() {
+  const [params, setParams] = useState<string>();
+  useEffect(() => void Analytics.getSerializedAttributionToolParams().then(setParams), []);
+  return params;
+}
+
+/** The store's cart and wish list, side by side. */
+export function CartWish({ initialUrl, initialTabIndex, screenName, isBackButtonVisible, handleTitle, handleBackButtonVisible }: Props) {
+  const tabView = useRef<SwipeTabViewHandle>(null);
+  const cartPage = useRef<WebViewHandle>(null);
+  const wishPage = useRef<WebViewHandle>(null);
+  const [tabIndex, setTabIndex] = useState<number>(initialTabIndex);
+  const [isTabVisible, setIsTabVisible] = useState(true);
+  const attributionToolParams = useAttributionToolParams();
+  const { isFetched } = useFeatureFlagState();
+  const { width } = useWindowInfo();
+  const forceTheme = useColorScheme();
+  const queryClient = useQueryClient();
+
+  // Other screens show the count.
+  useEffect(() => () => void queryClient.refetchQueries({ queryKey: QueryKey.CartItemCount, exact: true }), [queryClient]);
+
+  if (!isFetched || !attributionToolParams) return null;
+
+  const followProgress = ({ nativeEvent: { url, title } }: ProgressEvent) => {
+    const { isTabPage, isOrderFinished } = describePage(url);
+    handleTitle(isTabPage ? CartWishTabTitle.Cart : title);
+    handleBackButtonVisible(!isOrderFinished);
+    setIsTabVisible(isTabPage);
+  };
+
+  const followLink = (tab: CartWishTabIndex, other: CartWishTabIndex) => (request: LoadRequestEvent) => {
+    const target = getLinkTarget(tab, request.url);
+    if (target === 'other tab') tabView.current?.setTabIndex(other);
+    return target === 'page';
+  };
+
+  const handleTabChanged = (index: number, actionType?: string) => {
+    const { title } = TABS[index]!;
+    (index === CartWishTabIndex.Cart ? cartPage : wishPage).current?.onResume();
+    if (actionType) Analytics.logEvent(screenName, 'select', 'tab', { actionType, index, title });
+    else Analytics.logEvent(screenName, 'open', 'tab', { index, title });
+    setTabIndex(index);
+  };
+
+  const pages = TABS.map(({ index, title, url }) => ({
+    component: CartWishWebView,
+    tabTitle: title,
+    props: {
+      url:
+        index === initialTabIndex
+          ? initialUrl
+          : normalizeUrl(url, {
+              forInApp: { forceTheme, isCompactLayout: width < CART_TABLET_LAYOUT_WIDTH },
+              query: { attributionToolParams },
+            }),
+      screenName,
+      isFocusedTab: index === tabIndex,
+      isTabVisible,
+      isBackButtonVisible,
+      canGoPage,
+      onLoadProgress: followProgress,
+      onShouldStartLoadWithRequest:
+        index === CartWishTabIndex.Cart ? followLink(index, CartWishTabIndex.Wish) : followLink(index, CartWishTabIndex.Cart),
+      pageRef: index === CartWishTabIndex.Cart ? cartPage : wishPage,
+    },
+  }));
+
+  return (
+    <SwipeTabView
+      ref={tabView}
+      contentsViewPropsList={pages}
+      initialTabIndex={initialTabIndex}
+      tabHidden={!isTabVisible}
+      gestureEnabled={isTabVisible}
+      edgeGestureEnabled={false}
+      activeOffsetX={SWIPE_RANGES[tabIndex]}
+      onTabViewChanged={handleTabChanged}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { isDeeplink } from '#/api/deeplinks';
+import { isCartFinishedBookUrl, isCartUrl, isWishUrl } from '#/api/store-pages';
+import { isQuvoUrl } from '#/api/urls';
+
+export const CartWishTabIndex = { Cart: 0, Wish: 1 } as const;
+export type CartWishTabIndex = (typeof CartWishTabIndex)[keyof typeof CartWishTabIndex];
+
+export const CartWishTabTitle = { Cart: '카트', Wish: '위시리스트' } as const;
+
+/** By tab: how far the finger may go sideways before it swipes. Only the way to the other tab is open. */
+export const SWIPE_RANGES: readonly [left: number, right: number][] = [
+  [-60, 10_000],
+  [-10_000, 60],
+];
+
+/** Where an address goes that a page of the tab links to; "nowhere" for pages outside of the store. */
+export function getLinkTarget(tab: CartWishTabIndex, url: string): 'page' | 'other tab' | 'nowhere' {
+  if (!isQuvoUrl(url) && !isDeeplink(url)) return 'nowhere';
+  const isOtherTab = tab === CartWishTabIndex.Cart ? isWishUrl : isCartUrl;
+  return isOtherTab(url) ? 'other tab' : 'page';
+}
+
+/** Orders are paid and finished in the same web view, without the tabs and, in the end, without a way back. */
+export function describePage(url: string) {
+  return { isTabPage: isCartUrl(url) || isWishUrl(url), isOrderFinished: isCartFinishedBookUrl(url) };
+}

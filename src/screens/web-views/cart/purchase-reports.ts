@@ -1,0 +1,34 @@
+import type { WebViewMessageEvent } from 'react-native-webview';
+import { Analytics } from '#/analytics/Analytics';
+import type { EventParams } from '#/analytics/AnalyticsMember';
+import { parsePageMessage } from '#/links/web-view/page-messages';
+
+export const CartWishWebViewCallback = {
+  LOG_BEGIN_CHECKOUT: 'logBeginCheckout',
+  LOG_PURCHASE: 'logPurchase',
+  LOG_PURCHASE_CHARGE_AND_PAY: 'logPurchaseChargeAndPay',
+} as const;
+
+/** Passes on what the order pages report: true for their messages. */
+export const reportPurchase =
+  (screenName: string) =>
+  ({ nativeEvent }: WebViewMessageEvent): boolean => {
+    const { name, args = [] } = parsePageMessage(nativeEvent.data) ?? {};
+    const report = args[0] as EventParams | undefined;
+    switch (name) {
+      case CartWishWebViewCallback.LOG_BEGIN_CHECKOUT:
+        if (report) Analytics.logBeginCheckout(report);
+        return true;
+      case CartWishWebViewCallback.LOG_PURCHASE:
+        if (report) Analytics.logPurchase(report);
+        return true;
+      case CartWishWebViewCallback.LOG_PURCHASE_CHARGE_AND_PAY: {
+        if (!report) return true;
+        const { chargeTId, chargeValue, payTId, payValue, transactionId } = report;
+        Analytics.logEvent(screenName, 'purchase', 'charge_and_pay', { chargeTId, chargeValue, payTId, payValue, transactionId });
+        return true;
+      }
+      default:
+        return false;
+    }
+  };

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { MATCH_EVENT_PAGE } from '#/api/url-patterns';
+import { convertQuvoUrl } from '#/api/urls';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { generateEventUrl, getEventId, normalizeEventUrl } from '#/links/event-urls';
+import { getQueryString } from '#/links/nested-urls';
+import { normalizeShareUrl } from '#/links/normalize-url';
+import { shareLink } from '#/links/share-link';
+import type { LoadEvent } from '#/links/web-view/props';
+
+interface EventPage {
+  id?: string;
+  initialUrl?: string;
+  initialTitle?: string;
+  /** One of the page's own tabs. */
+  tab?: string;
+}
+
+/** The event's page with the app's parameters, whatever address led to it. */
+export function getEventPageUrl({ id, initialUrl = '' }: EventPage): string {
+  const eventId = id || getEventId(initialUrl);
+  if (!eventId) return '';
+  // No id was found in it: a page about events, which stays as it is.
+  if (eventId === initialUrl) return convertQuvoUrl(initialUrl);
+  return generateEventUrl({ eventId, queryString: getQueryString(initialUrl) });
+}
+
+export function useEventWebView({ id, initialUrl = '', initialTitle, tab }: EventPage) {
+  const [title, setTitle] = useState(initialTitle);
+  const [currentUrl, setCurrentUrl] = useState(initialUrl);
+  const { isCompactLayout } = useWindowInfo();
+  const shareUrl = normalizeShareUrl(currentUrl);
+
+  return {
+    displayUrl: normalizeEventUrl({ eventUrl: getEventPageUrl({ id, initialUrl }), isCompactLayout, tab }),
+    title,
+    isShareVisible: MATCH_EVENT_PAGE.test(shareUrl),
+    handlePressShareIcon: () => shareLink(shareUrl),
+    onLoad: ({ nativeEvent: { url } }: LoadEvent) => {
+      if (url) setCurrentUrl(url);
+    },
+    onLoadTitle: setTitle,
+  };
+}
