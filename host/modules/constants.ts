@@ -2,7 +2,7 @@ import { device } from '../phone/device';
 import { rememberedId } from '../phone/memory';
 import { defineModule } from '../native/modules';
 
-export const deviceId = rememberedId('device-id');
+export const deviceId = rememberedId('device-id', 'phone-');
 
 const UTM_MEDIUM = { play: 'playstore', one: 'onestore', app: 'appstore' };
 

@@ -3,7 +3,7 @@ import { launch } from '../phone/launch';
 import { askStore } from '../phone/store';
 import { defineModule, emit } from '../native/modules';
 import { confirm, present } from '../shell/sheets';
-import { showOnScreen } from '../shell/screen';
+import { screen, showOnScreen } from '../shell/screen';
 import { openPage } from '../shell/web-window';
 
 /** Sets the screen's background while it has one, as "#aarrggbb". */
@@ -11,11 +11,19 @@ const cssColour = (colour: string) => colour.replace(/^#(..)(.{6})$/, '#$2$1');
 
 const CHARGES = [10_000, 30_000, 50_000];
 
+function cover(isCovered: boolean): void {
+  if (device().os !== 'android') return;
+  showOnScreen({ isCovered });
+  changeDevice({ activity: isCovered ? 'background' : 'active' });
+}
+
 /** Settles when the flow has closed, whether anything was charged or not. */
 export async function charge(title = '캐시 충전'): Promise<void> {
   const choices = CHARGES.map(won => ({ label: `${won.toLocaleString('ko-KR')}원 충전`, value: won }));
+  cover(true);
   const won = await present({ title, message: '실제로 결제되지는 않습니다.', choices });
   if (won) await askStore('charge', { won });
+  cover(false);
 }
 
 defineModule('RNScreenManager', {
@@ -51,7 +59,7 @@ defineModule('RNScreenManager', {
     tryConfirmPassword: () => confirm('비밀번호 확인'),
     // The container holds nothing but this app.
     canGoBack: () => false,
-    isInForeground: () => device().activity === 'active',
+    isInForeground: () => device().activity === 'active' || screen.get().isCovered,
     getTotalViewCount: () => globalThis.document?.querySelectorAll('*').length ?? 0,
     getDeviceInfo() {
       const { width, height } = windowInfo();

@@ -43,9 +43,9 @@ export function remembered<Value>(key: string, initial: Value): State<Value> {
 }
 
 /** A random name that the phone keeps. */
-export function rememberedId(key: string): () => string {
+export function rememberedId(key: string, prefix = ''): () => string {
   const value = remembered(key, '');
-  const make = () => value.set(Math.random().toString(36).slice(2, 12));
+  const make = () => value.set(prefix + Math.random().toString(36).slice(2, 12));
   if (!value.get()) make();
   fresh.push(make);
   return value.get;

@@ -8,6 +8,8 @@ import { launch } from './launch';
 
 mountShell(true);
 
+if (asked.has('trial')) await import('../trial/book-page');
+
 const user = asked.get('user');
 // The app's own code loads meanwhile, as it does on a phone.
 const [, isSignedIn] = await Promise.all([import('../../index.js'), user ? signIn(user) : signedInUser() !== null]);
