@@ -1,0 +1,152 @@
+import { Children, isValidElement, startTransition, useEffect, useImperativeHandle, useLayoutEffect, useState, type ReactElement } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { withMemoRef } from '#/ui/primitives/withMemoRef';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useEffectRef } from '#/ui/useEffectRef';
+import { pageAfterDrag, readDrag, type PageScroll } from './page-moves';
+import { useSidewaysPan } from './useSidewaysPan';
+
+export interface ViewPagerHandle {
+  /** Neither of the two is reported back. */
+  setPage: (page: number, isAnimated?: boolean) => void;
+  setPageWithoutAnimation: (page: number) => void;
+}
+
+/** What owners of a pager hand on to it. */
+export interface PagerGestureProps {
+  gestureEnabled?: boolean;
+  /** Leaves the strip at the left edge to the screen's own gesture. */
+  edgeGestureEnabled?: boolean;
+  /** How far from the current page others stay mounted. */
+  lazyLoadThreshold?: number;
+  /** Travel in points from which a release turns the page. */
+  swipeGestureThreshold?: number;
+  activeOffsetX?: [number, number];
+  activeOffsetY?: [number, number];
+}
+
+interface Props extends PagerGestureProps {
+  /** Keyed, one a page. */
+  children: ReactElement[];
+  initialPage?: number;
+  /** The window's width without it. */
+  containerWidth?: number;
+  style?: StyleProp<ViewStyle>;
+  /** For every movement of a drag. */
+  onPageScroll?: (scroll: PageScroll) => void;
+  /** At the end of every drag, and whenever the pager has laid itself out. */
+  onPageSelected?: (page: number) => void;
+}
+
+const EDGE_WIDTH = 50;
+const SETTLE_MS = 300;
+const SETTLE_EASING = Easing.bezier(0.3, 0.3, 0, 1);
+const ACTIVE_X: [number, number] = [-7, 7];
+/** Travel up or down never starts a turn. */
+const ACTIVE_Y: [number, number] = [-10000, 10000];
+
+export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
+  {
+    children,
+    initialPage = 0,
+    containerWidth,
+    style,
+    onPageScroll,
+    onPageSelected,
+    gestureEnabled = true,
+    edgeGestureEnabled = true,
+    lazyLoadThreshold = 3,
+    swipeGestureThreshold = 36,
+    activeOffsetX = ACTIVE_X,
+    activeOffsetY = ACTIVE_Y,
+  },
+  ref,
+) {
+  const window = useWindowInfo();
+  const width = containerWidth ?? window.width;
+  const pages = Children.toArray(children).filter(isValidElement);
+  const pageCount = pages.length;
+
+  const page = useSharedValue(initialPage);
+  const left = useSharedValue(-initialPage * width);
+  const dragStart = useSharedValue(0);
+  const [shownPage, setShownPage] = useState(initialPage);
+
+  // Pages are mounted in the pauses of the movement that shows them.
+  const mountAround = (index: number) => startTransition(() => setShownPage(index));
+  const latestScroll = useEffectRef(onPageScroll);
+  const latestSelected = useEffectRef(onPageSelected);
+  const reportScroll = (scroll: PageScroll) => latestScroll.current?.(scroll);
+  const reportSettled = (index: number) => {
+    mountAround(index);
+    latestSelected.current?.(index);
+  };
+
+  const pan = useSidewaysPan({
+    enabled: gestureEnabled && pageCount > 1,
+    edgeWidth: edgeGestureEnabled ? EDGE_WIDTH : 0,
+    activeOffsetX,
+    activeOffsetY,
+    onStart: () => {
+      'worklet';
+      dragStart.set(left.get());
+    },
+    onMove: travel => {
+      'worklet';
+      const scroll = readDrag(page.get(), pageCount, travel / width);
+      if (!scroll) return;
+      left.set(dragStart.get() + travel);
+      scheduleOnRN(reportScroll, scroll);
+    },
+    onEnd: travel => {
+      'worklet';
+      const next = pageAfterDrag(page.get(), pageCount - 1, travel, swipeGestureThreshold);
+      const rest = Math.abs(-left.get() / width - next);
+      page.set(next);
+      left.set(withTiming(-next * width, { duration: SETTLE_MS * rest, easing: SETTLE_EASING }));
+      scheduleOnRN(reportSettled, next);
+    },
+  });
+
+  const setPage = (index: number, isAnimated = true) => {
+    page.set(index);
+    left.set(isAnimated ? withTiming(-index * width, { duration: SETTLE_MS, easing: SETTLE_EASING }) : -index * width);
+    mountAround(index);
+  };
+  useImperativeHandle(ref, () => ({ setPage, setPageWithoutAnimation: index => setPage(index, false) }));
+
+  useLayoutEffect(() => left.set(-page.get() * width), [left, page, width]);
+  useEffect(() => latestSelected.current?.(page.get()), [latestSelected, page, width]);
+
+  const move = useAnimatedStyle(() => ({ transform: [{ translateX: left.get() }] }));
+  const pageStyle = { width };
+
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <View style={[styles.window, pageStyle]}>
+        <Animated.View style={[style, styles.row, { width: width * pageCount }, move]}>
+          {pages.map((element, index) => (
+            <ThemedView
+              key={element.key}
+              themeColor={pageCount > 1 ? VizeDezoz.bgBase : VizeDezoz.transparent}
+              aria-hidden={index !== shownPage && pageCount > 1}
+              style={pageStyle}
+            >
+              {(pageCount === 1 || Math.abs(index - shownPage) <= lazyLoadThreshold) && element}
+            </ThemedView>
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+});
+
+const styles = StyleSheet.create({
+  window: { overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+});

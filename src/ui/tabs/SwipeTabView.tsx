@@ -1,0 +1,199 @@
+import { type ComponentType, useEffect, useImperativeHandle, useMemo, useRef, useState, type RefObject } from 'react';
+import { PixelRatio, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { Easing, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { BottomSheetGestureDirection } from '#/ui/bottom-sheet/sheet-gestures';
+import { SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
+import type { PageScroll } from '#/ui/pager/page-moves';
+import { ViewPager, type PagerGestureProps, type ViewPagerHandle } from '#/ui/pager/ViewPager';
+import { withMemoRef } from '#/ui/primitives/withMemoRef';
+import { useEffectRef } from '#/ui/useEffectRef';
+import { SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
+
+export interface TabPage {
+  /** Drawn with `tabTitle`, `onScrollEndDragContents` and its `props`. Each page has properties of its own. */
+  // oxlint-disable-next-line typescript/no-explicit-any
+  component: ComponentType<any>;
+  tabTitle: string;
+  key?: string;
+  props?: object;
+}
+
+export interface SwipeTabViewHandle {
+  setTabIndex: (index: number, source?: string) => void;
+  tabList: string[];
+  translateX: SharedValue<number>;
+}
+
+interface Props extends PagerGestureProps {
+  contentsViewPropsList: TabPage[];
+  initialTabIndex?: number;
+  isMoveToTabWithAnimation?: boolean;
+  /** Tabs as wide as their titles, and an underline that stretches between them. */
+  isAnimatedIndicatorStyle?: boolean;
+  tabWidth?: number;
+  tabHeight?: number;
+  tabHidden?: boolean;
+  /** The pages reach under the bar. */
+  tabTranslucent?: boolean;
+  tabViewHeight?: number;
+  tabViewWidth?: number;
+  tabComponent?: ComponentType<SwipeTabProps>;
+  /** What is not known here goes to the bar. */
+  tabComponentProps?: { tabStyle?: StyleProp<ViewStyle>; barStyle?: StyleProp<ViewStyle>; indicatorSpacing?: number; [name: string]: unknown };
+  /** Another number of pages needs another pager. */
+  viewPagerKey?: string | number;
+  /** Where a finger moves in the sheet around this view. */
+  gestureDirection?: RefObject<BottomSheetGestureDirection>;
+  /** The source is "tab", "swipe" or what `setTabIndex` was given; the first report after display has none. */
+  onTabViewChanged?: (index: number, source?: string) => void;
+  onScrollEndDragContents?: unknown;
+  onLayout?: ViewProps['onLayout'];
+}
+
+/** Until the titles are measured. */
+const NATURAL_TAB_WIDTH = 24;
+const SETTLE = { duration: 400, easing: Easing.bezier(0, 0.5, 0, 1) };
+
+export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function SwipeTabView(
+  {
+    contentsViewPropsList: pages,
+    initialTabIndex = 0,
+    isMoveToTabWithAnimation = true,
+    isAnimatedIndicatorStyle = false,
+    tabWidth,
+    tabHeight = SWIPE_TAB_HEIGHT,
+    tabHidden = false,
+    tabTranslucent = false,
+    tabViewHeight,
+    tabViewWidth,
+    tabComponent: TabBar = SwipeTab,
+    tabComponentProps: { tabStyle, barStyle, indicatorSpacing, ...barProps } = {},
+    viewPagerKey,
+    gestureDirection,
+    onTabViewChanged,
+    onScrollEndDragContents,
+    onLayout,
+    ...pagerProps
+  },
+  ref,
+) {
+  const window = useWindowInfo();
+  const pager = useRef<ViewPagerHandle>(null);
+  const bar = useRef<SwipeTabHandle>(null);
+  const [firstIndex] = useState(initialTabIndex);
+  const currentIndex = useRef(initialTabIndex);
+  /** A drag that belongs to the sheet around this view turns no page. */
+  const drag = useRef<'page' | 'sheet' | null>(null);
+  const translateX = useSharedValue(0);
+  const positionX = useSharedValue(initialTabIndex);
+
+  const tabTitles = pages.map(page => page.tabTitle);
+  const fixedWidth = tabWidth ?? (tabViewWidth ?? window.width) / pages.length;
+  const [measured, setMeasured] = useState<Record<number, number>>({});
+  const isMeasured = pages.every((_, index) => index in measured);
+  const widths = pages.map((_, index) => (isMeasured ? measured[index]! : isAnimatedIndicatorStyle ? NATURAL_TAB_WIDTH : fixedWidth));
+  const widthsKey = widths.join();
+  // The bar measures its tabs anew with every map.
+  const tabWidthMap = useMemo(() => ({ ...widthsKey.split(',').map(Number) }), [widthsKey]);
+
+  const offsetOf = (index: number) => Math.max(0, bar.current?.tabOffsets[index] ?? 0);
+
+  const setTabIndex = (index: number, source = 'tab') => {
+    if (!pager.current) return;
+    const previous = currentIndex.current;
+    pager.current.setPage(index, isMoveToTabWithAnimation);
+    currentIndex.current = index;
+    translateX.set(offsetOf(index));
+    positionX.set(index);
+    bar.current?.setTabIndex(index);
+    if (previous !== index) onTabViewChanged?.(index, source);
+  };
+  useImperativeHandle(ref, () => ({ setTabIndex, tabList: tabTitles, translateX }));
+
+  const onPageScroll = ({ position, offset }: PageScroll) => {
+    const from = offsetOf(position);
+    const to = bar.current?.tabOffsets[position + 1] ?? from;
+    translateX.set(from + Math.abs(to - from) * offset);
+    positionX.set(Math.max(0, position + offset));
+    const direction = gestureDirection?.current;
+    if (direction && direction !== BottomSheetGestureDirection.HORIZONTAL) drag.current = 'sheet';
+    drag.current ??= 'page';
+    if (drag.current === 'sheet') pager.current?.setPage(currentIndex.current);
+  };
+
+  const onPageSelected = (selected: number) => {
+    const index = drag.current === 'sheet' ? currentIndex.current : selected;
+    if (drag.current === 'page' && index !== currentIndex.current) requestAnimationFrame(() => onTabViewChanged?.(index, 'swipe'));
+    drag.current = null;
+    currentIndex.current = index;
+    translateX.set(withTiming(offsetOf(index), SETTLE));
+    positionX.set(withTiming(index, SETTLE));
+    setTimeout(() => {
+      pager.current?.setPage(index);
+      bar.current?.setTabIndex(index);
+    }, 0);
+  };
+
+  const onTabLayout = (index: number, { nativeEvent }: LayoutChangeEvent) => {
+    const width = PixelRatio.roundToNearestPixel(nativeEvent.layout.width);
+    setMeasured(known => (known[index] === width ? known : { ...known, [index]: width }));
+  };
+
+  const latest = useEffectRef({ setTabIndex, onTabViewChanged });
+  useEffect(() => {
+    const timer = setTimeout(() => latest.current.onTabViewChanged?.(firstIndex), 0);
+    return () => clearTimeout(timer);
+  }, [firstIndex, latest]);
+  useEffect(() => {
+    let frame = 0;
+    const timer = setTimeout(() => {
+      frame = requestAnimationFrame(() => latest.current.setTabIndex(currentIndex.current));
+    }, 0);
+    return () => {
+      clearTimeout(timer);
+      cancelAnimationFrame(frame);
+    };
+  }, [tabWidthMap, latest]);
+
+  const range = pages.map((_, index) => index);
+  const barHeight = tabHidden || tabTranslucent ? 0 : tabHeight;
+  return (
+    <View style={styles.view} onLayout={onLayout}>
+      {!tabHidden && pages.length > 0 && (
+        <TabBar
+          tabHeight={tabHeight}
+          tabRef={bar}
+          tabStyle={[styles.tab, !isAnimatedIndicatorStyle && { width: fixedWidth }, tabStyle]}
+          barStyle={[barStyle, styles.bar, { height: tabHeight }]}
+          hasBounces={widths.reduce((sum, width) => sum + width, 0) > window.width}
+          inputRange={range}
+          outputRange={widths}
+          onTabChanged={index => setTabIndex(index, 'tab')}
+          {...{ tabTitles, indicatorSpacing, tabWidthMap, positionX, translateX, isAnimatedIndicatorStyle, onTabLayout }}
+          {...barProps}
+        />
+      )}
+      <ViewPager
+        key={viewPagerKey}
+        ref={pager}
+        initialPage={initialTabIndex}
+        containerWidth={tabViewWidth}
+        style={{ height: (tabViewHeight ?? window.height) - barHeight }}
+        onPageScroll={onPageScroll}
+        onPageSelected={onPageSelected}
+        {...pagerProps}
+      >
+        {pages.map(({ component: Page, tabTitle, key, props }, index) => (
+          <Page key={key ?? `${index}-${tabTitle}`} tabTitle={tabTitle} onScrollEndDragContents={onScrollEndDragContents} {...props} />
+        ))}
+      </ViewPager>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  view: { overflow: 'hidden' },
+  bar: { zIndex: 9 },
+  tab: { paddingHorizontal: 16 },
+});
