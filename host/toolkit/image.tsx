@@ -1,6 +1,7 @@
 import { createElement, type Ref } from 'react';
 import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-native-web';
 import { pictureAddress } from '../network';
+import { device } from '../phone/device';
 
 type Source = string | number | { uri?: string } | null | undefined;
 type Loaded = { nativeEvent: { nativeEvent?: Event; target?: EventTarget } };
@@ -13,7 +14,11 @@ const located = (source: Source): Source => {
 
 const uriOf = (source: Source) => (typeof source === 'string' ? source : typeof source === 'object' ? source?.uri : undefined);
 
+/** An Android phone counts in the pixels of the picture, which is several times as large as it is drawn. */
+const PICTURE_PIXELS = 10;
+
 interface Props {
+  blurRadius?: number;
   source?: Source;
   defaultSource?: Source;
   onLoad?: (event: unknown) => void;
@@ -27,8 +32,9 @@ const withSize = (onLoad: NonNullable<Props['onLoad']>, source: Source) => (even
   onLoad({ ...event, nativeEvent: { source: { uri: uriOf(source), ...size } } });
 };
 
-const carried = ({ source, defaultSource, onLoad, ...props }: Props) => ({
+const carried = ({ blurRadius, source, defaultSource, onLoad, ...props }: Props) => ({
   ...props,
+  blurRadius: blurRadius && device().os === 'android' ? blurRadius / PICTURE_PIXELS : blurRadius,
   source: located(source),
   defaultSource: located(defaultSource),
   onLoad: onLoad && withSize(onLoad, source),

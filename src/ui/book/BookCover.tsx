@@ -62,6 +62,7 @@ export const BookCover = memo(function BookCover({
   wrapperStyle,
 }: Props) {
   const outlineColour = colorToRgba(useThemeColor(VizeDezoz.fillPrimary), 0.06);
+  const emptyColour = useThemeColor(VizeDezoz.grey100);
   const isHidden = restriction === ProductRestrictionType.HIDDEN_COVER;
   const isRefused = restriction === ProductRestrictionType.ADULTS_ONLY;
   const outlined = ratioType === ThumbnailRatioType.Short ? size : wrapperSize;
@@ -84,7 +85,15 @@ export const BookCover = memo(function BookCover({
             <Image key={coverUrl} src={coverUrl} resizeMode="cover" blurRadius={BLUR_RADIUS} />
           </View>
         )}
-        {!restriction && <Image key={coverUrl} src={coverUrl} resizeMode={resizeMode} style={[{ width, height }, corners]} />}
+        {!restriction && (
+          <Image
+            key={coverUrl}
+            src={coverUrl}
+            resizeMode={resizeMode}
+            // Until the picture is there, and where none comes. A contained one leaves its surroundings free.
+            style={[{ width, height }, corners, resizeMode !== 'contain' && { backgroundColor: emptyColour }]}
+          />
+        )}
         <BookCoverShadow {...corners} />
         <View style={[styles.outline, frame, { borderRadius, borderColor: outlineColour }]}>
           {isRefused && <AdultsOnlyCover size={size} borderRadius={borderRadius} />}

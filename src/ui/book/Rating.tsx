@@ -35,7 +35,7 @@ export const Rating = memo(function Rating({
         resizeMode="contain"
         style={[styles.star, { width: starSize, height: starSize }]}
       />
-      <ThemedText themeColor={isRated ? VizeDezoz.red : defaultTheme} style={[styles.text, styles.score, scoreStyle]}>
+      <ThemedText themeColor={isRated ? VizeDezoz.red : defaultTheme} style={[styles.text, scoreStyle]}>
         {showScoreSuffix ? `${score}점` : score}
       </ThemedText>
       {count !== undefined && (
@@ -48,8 +48,7 @@ export const Rating = memo(function Rating({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
   star: { alignSelf: 'center', marginBottom: 1, marginRight: 1 },
   text: { fontSize: 12, lineHeight: 14, fontWeight: FontWeight.Regular },
-  score: { alignSelf: 'flex-end' },
 });
