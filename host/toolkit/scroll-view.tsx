@@ -6,6 +6,7 @@ type ScrollEvent = { nativeEvent: ReturnType<typeof describe> };
 type Handler = (event: ScrollEvent) => void;
 
 interface Props {
+  onScroll?: Handler;
   onScrollBeginDrag?: Handler;
   onScrollEndDrag?: Handler;
   onMomentumScrollBegin?: Handler;
@@ -87,8 +88,10 @@ export function ScrollView({ ref, scrollEventThrottle, ...props }: Props) {
     node.current = mounted;
     return mounted ? watchDrags(mounted, () => latest.current) : undefined;
   }, []);
+  // The last event comes late; a view that has gone by then would report that it lies at its start.
+  const onScroll = (event: ScrollEvent) => node.current && latest.current.onScroll?.(event);
   // A phone reports every frame; here only a number above 0 does.
-  return <WebScrollView {...props} scrollEventThrottle={scrollEventThrottle || 1} ref={attach} />;
+  return <WebScrollView {...props} onScroll={onScroll} scrollEventThrottle={scrollEventThrottle || 1} ref={attach} />;
 }
 
 interface ListProps extends Props {

@@ -1,0 +1,80 @@
+import { memo, type ReactElement, useEffect, useRef } from 'react';
+import { type ScrollView as ToolkitScrollView, View } from 'react-native';
+import type { CoverSize } from '#/api/resource-book';
+import { defaultWrap } from '#/base/lists-and-records';
+import { getSnakeCase } from '#/base/name-case';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { MagicBook } from '#/models/magic-book';
+import { SetBookBeltSize } from '#/ui/book/cover-sizes';
+import { RatingVisibility, VidoDevi } from '#/ui/book/VidoDevi';
+import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
+import { PlatList } from './PlatList';
+
+interface Props {
+  data: readonly MagicBook[];
+  /** The section's layout or type, for analytics. */
+  type: string;
+  handleClickBook: (book: MagicBook, index: number, type?: string) => void;
+  coverSize: CoverSize;
+  /** Names the first author alone. */
+  isShortened?: boolean;
+  renderWrapper?: (list: ReactElement) => ReactElement;
+  logSwipeEvent?: () => void;
+  /** Where the list was left. */
+  initialScrollOffset?: number;
+  onScroll?: (offset: number) => void;
+}
+
+const Separator = () => <View style={{ width: COMMON_SECTION_ITEM_SEPARATOR }} />;
+
+/** A row of book cards. */
+export const HorizontalBookList = memo(function HorizontalBookList({
+  data,
+  type,
+  handleClickBook,
+  coverSize,
+  isShortened = true,
+  renderWrapper = defaultWrap,
+  logSwipeEvent,
+  initialScrollOffset,
+  onScroll,
+}: Props) {
+  const window = useWindowInfo();
+  const list = useRef<ToolkitScrollView>(null);
+
+  useEffect(() => {
+    if (initialScrollOffset === undefined) return;
+    const request = requestIdleCallback(() => list.current?.scrollTo({ x: initialScrollOffset, animated: false }), { timeout: 1000 });
+    return () => cancelIdleCallback(request);
+  }, [initialScrollOffset]);
+
+  return renderWrapper(
+    <PlatList
+      ref={list}
+      horizontal
+      data={data}
+      itemSize={coverSize.width + COMMON_SECTION_ITEM_SEPARATOR}
+      initialNumToRender={Math.ceil(window.width / coverSize.width)}
+      contentContainerStyle={{ paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING }}
+      ItemSeparatorComponent={Separator}
+      keyExtractor={(book, index) => `horizontal-book-list-${book.bookId}-${index}`}
+      renderItem={(book, index) => (
+        <VidoDevi
+          book={book}
+          index={index}
+          thumbnailSize="xxlarge"
+          coverSize={coverSize}
+          showBadgeList
+          ratingVisibility={RatingVisibility.ALL}
+          authorNamesDisplayType={isShortened ? 'shorthand' : 'normal'}
+          setBookBeltSize={SetBookBeltSize.Medium}
+          setBookBeltBottom={27}
+          logParam={getSnakeCase(type)}
+          onPress={handleClickBook}
+        />
+      )}
+      logSwipeEvent={logSwipeEvent}
+      onScroll={onScroll}
+    />,
+  );
+});

@@ -1,0 +1,107 @@
+import { memo, type ReactElement, type Ref, useRef, useState } from 'react';
+import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView } from '#/ui/primitives/ScrollView';
+import { getItemWindow, type Viewport } from './item-window';
+import { LOG_SWIPE_THRESHOLD } from './swipe';
+
+type RenderItem<Item> = (item: Item, index: number) => ReactElement | null;
+
+interface Props<Item> {
+  data: readonly Item[];
+  renderItem: RenderItem<Item>;
+  keyExtractor: (item: Item, index: number) => string;
+  horizontal?: boolean;
+  /** Points along the list that each item takes, its separator included. */
+  itemSize: number;
+  /** How many items are there before the list is scrolled. */
+  initialNumToRender: number;
+  ItemSeparatorComponent?: () => ReactElement | null;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Called once for each drag that goes further sideways than the threshold. */
+  logSwipeEvent?: () => void;
+  swipeThreshold?: number;
+  onScroll?: (offset: number) => void;
+  ref?: Ref<ToolkitScrollView>;
+}
+
+interface SlotProps<Item> {
+  item: Item;
+  index: number;
+  renderItem: RenderItem<Item>;
+  style: ViewStyle;
+  Separator?: () => ReactElement | null;
+}
+
+function ItemSlot<Item>({ item, index, renderItem, style, Separator }: SlotProps<Item>) {
+  return (
+    <View style={style}>
+      {renderItem(item, index)}
+      {Separator && <Separator />}
+    </View>
+  );
+}
+/** An item that stays mounted isn't drawn again when the list scrolls. */
+const Slot = memo(ItemSlot) as typeof ItemSlot;
+
+function WindowedList<Item>({
+  data,
+  renderItem,
+  keyExtractor,
+  horizontal = false,
+  itemSize,
+  initialNumToRender,
+  ItemSeparatorComponent,
+  contentContainerStyle,
+  logSwipeEvent,
+  swipeThreshold = LOG_SWIPE_THRESHOLD,
+  onScroll,
+  ref,
+}: Props<Item>) {
+  const [viewport, setViewport] = useState<Viewport | null>(null);
+  const dragStart = useRef<number | null>(null);
+  const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length);
+
+  const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
+    if (logSwipeEvent && dragStart.current !== null && Math.abs(contentOffset.x - dragStart.current) > swipeThreshold) {
+      dragStart.current = null;
+      logSwipeEvent();
+    }
+    const offset = horizontal ? contentOffset.x : contentOffset.y;
+    onScroll?.(offset);
+    const next = { offset, length: horizontal ? layoutMeasurement.width : layoutMeasurement.height };
+    const { low: nextLow, high: nextHigh } = getItemWindow(next, itemSize, initialNumToRender, data.length);
+    if (nextLow !== low || nextHigh !== high) setViewport(next);
+  };
+
+  const along = horizontal ? 'width' : 'height';
+  const slotStyle: ViewStyle = { [along]: itemSize, flexDirection: horizontal ? 'row' : 'column' };
+  return (
+    <ScrollView
+      ref={ref}
+      horizontal={horizontal}
+      scrollEventThrottle={16}
+      contentContainerStyle={contentContainerStyle}
+      onScrollBeginDrag={event => {
+        dragStart.current = event.nativeEvent.contentOffset.x;
+      }}
+      onScroll={event => scrolled(event.nativeEvent)}
+      onLayout={({ nativeEvent: { layout } }) => setViewport(known => known && { ...known, length: layout[along] })}
+    >
+      {low > 0 && <View style={{ [along]: low * itemSize }} />}
+      {data.slice(low, high).map((item, place) => (
+        <Slot
+          key={keyExtractor(item, low + place)}
+          item={item}
+          index={low + place}
+          renderItem={renderItem}
+          style={slotStyle}
+          Separator={low + place < data.length - 1 ? ItemSeparatorComponent : undefined}
+        />
+      ))}
+      {high < data.length && <View style={{ [along]: (data.length - high) * itemSize }} />}
+    </ScrollView>
+  );
+}
+
+/** A list of equally long items that holds only those near its visible part, however many there are. */
+export const PlatList = memo(WindowedList) as typeof WindowedList;

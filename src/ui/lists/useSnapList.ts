@@ -1,0 +1,101 @@
+import { startTransition, useEffect, useState } from 'react';
+import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
+import { useEffectRef } from '#/ui/useEffectRef';
+import { clampPage, getSnapWindow, pageAtOffset, restOffset, snapAfterDrag, type SnapPages } from './snap-pages';
+import { ACTIVE_OFFSET_X, LOG_SWIPE_THRESHOLD } from './swipe';
+
+const SETTLE = { duration: 300, easing: Easing.bezier(0.3, 0.3, 0, 1) };
+
+export interface SnapOptions {
+  snapToOffsets: readonly number[];
+  /** Items on a page. */
+  viewableColumnCount: number;
+  /** Width of one column. */
+  containerWidth: number;
+  maxScrollIndex?: number;
+  maxScrollOffset?: number;
+  initialScrollOffset?: number;
+  /** Called once for each drag that goes further than the threshold. */
+  logSwipeEvent?: () => void;
+  swipeThreshold?: number;
+  /** False keeps every item that was once mounted. */
+  unmountEnabled?: boolean;
+  /** Gets the offset that the list comes to rest at, after every drag. */
+  onScroll?: (offset: number) => void;
+}
+
+/** The pan, the row's place and the mounted items of a list that snaps. */
+export function useSnapList(items: { itemCount: number; viewCount: number; hasHeader: boolean }, options: SnapOptions) {
+  const { snapToOffsets, containerWidth, initialScrollOffset = 0, swipeThreshold = LOG_SWIPE_THRESHOLD, unmountEnabled = true } = options;
+  const columnCount = options.viewableColumnCount;
+  const end = snapToOffsets.at(-1) ?? 0;
+  const pages: SnapPages = {
+    snapToOffsets,
+    maxScrollIndex: options.maxScrollIndex ?? Math.max(0, Math.ceil(snapToOffsets.length / columnCount) - 1),
+    maxScrollOffset: options.maxScrollOffset ?? Math.max(0, end - containerWidth),
+  };
+
+  /** Stays when a page gets another number of columns. */
+  const [initialItem] = useState(() => pageAtOffset(pages, initialScrollOffset) * columnCount);
+  const firstItem = useSharedValue(initialItem);
+  const translateX = useSharedValue(-initialScrollOffset);
+  const restsAt = useSharedValue(initialScrollOffset);
+  const isLogged = useSharedValue(false);
+  const [held, setHeld] = useState({ from: initialItem, to: initialItem });
+
+  const hold = (item: number) =>
+    setHeld(({ from, to }) => (unmountEnabled ? { from: item, to: item } : { from: Math.min(from, item), to: Math.max(to, item) }));
+
+  const latest = useEffectRef(options);
+  const logSwipe = () => latest.current.logSwipeEvent?.();
+  const settled = (item: number, offset: number) => {
+    latest.current.onScroll?.(offset);
+    // Items are mounted in the pauses of the movement.
+    startTransition(() => hold(item));
+  };
+
+  const panGesture = useSidewaysPan({
+    enabled: end >= containerWidth,
+    activeOffsetX: ACTIVE_OFFSET_X,
+    onStart: () => {
+      'worklet';
+      isLogged.set(false);
+    },
+    onMove: travel => {
+      'worklet';
+      translateX.set(-Math.min(restsAt.get() - travel, snapToOffsets[pages.maxScrollIndex] ?? 0));
+      if (isLogged.get() || Math.abs(travel) <= swipeThreshold) return;
+      isLogged.set(true);
+      scheduleOnRN(logSwipe);
+    },
+    onEnd: travel => {
+      'worklet';
+      const page = snapAfterDrag(pages, Math.floor(firstItem.get() / columnCount), travel);
+      const offset = restOffset(pages, page);
+      firstItem.set(page * columnCount);
+      restsAt.set(offset);
+      translateX.set(withTiming(-offset, SETTLE));
+      scheduleOnRN(settled, page * columnCount, offset);
+    },
+  });
+
+  const align = () => {
+    const page = clampPage(pages, Math.floor(firstItem.get() / columnCount));
+    const offset = restOffset(pages, page);
+    firstItem.set(page * columnCount);
+    restsAt.set(offset);
+    translateX.set(withTiming(-offset, SETTLE));
+    hold(page * columnCount);
+  };
+  const latestAlign = useEffectRef(align);
+  const geometry = [columnCount, pages.maxScrollIndex, pages.maxScrollOffset, ...snapToOffsets].join();
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => latestAlign.current());
+    return () => cancelAnimationFrame(frame);
+  }, [geometry, latestAlign]);
+
+  const window = getSnapWindow(Math.floor(held.from / columnCount), Math.floor(held.to / columnCount), { ...items, columnCount });
+  return { panGesture, translateX, ...window };
+}
