@@ -83,7 +83,7 @@ interface ContentsHomeParams {
   ContentsHomeProductList: ProductListParams;
   ContentsHomeSelectableProductList: ProductListParams;
   ContentsHomeVerticalBookList: { section: object; isAdultsOnly?: boolean };
-  ContentsHomeAuthorBookList: { sectionList: readonly object[]; title: string };
+  ContentsHomeAuthorBookList: { sectionList: readonly { initialBooks: readonly MagicBook[]; title: string }[]; title: string };
   ContentsHomeSetBookList: { totalCount: number; needsAdultsOnlyBadge: boolean; setBooks: MagicBook[]; nextPage?: string };
   CouponSheet: { bookId: string; coupons: readonly object[]; delegateId: string };
   ContentsHomeShareSheet: {
@@ -109,10 +109,11 @@ interface StoreHomeListParams {
   ViewHome: { landingPath: string; title: string };
 }
 
+/** Ids come as the server gives them, or as text out of a link. */
 interface CommentsParams {
-  SerialBookComments: { bookId: string };
-  SerialEpisodeComments: { bookId: string };
-  CommentReplies: { bookId: string; commentId: string };
+  SerialBookComments: { bookId: string | number };
+  SerialEpisodeComments: { bookId: string | number };
+  CommentReplies: { bookId: string | number; commentId: string | number };
 }
 
 interface LibraryParams {
