@@ -37,6 +37,9 @@ export const codegenNativeCommands = ({ supportedCommands }: { supportedCommands
     supportedCommands.map(name => [name, (view: Element, ...args: unknown[]) => UIManager.dispatchViewManagerCommand(view, name, args)]),
   );
 
+/** What a command is sent to: here, the view's own node. */
+export const findNodeHandle = (view: Element | null) => view;
+
 export const UIManager = {
   ...WebUIManager,
   getViewManagerConfig: (name: string) =>

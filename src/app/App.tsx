@@ -3,6 +3,7 @@ import 'react-native-url-polyfill/auto';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { LogBox } from 'react-native';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
+import { Logger } from '#/base/Logger';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { queryClient } from '#/store/query-client';
 import { ModalController } from '#/ui/dialog/ModalController';
@@ -19,6 +20,7 @@ LogBox.ignoreLogs([/Reduced motion setting is enabled/, /source\.uri should not 
 
 if (__DEV__) {
   void import('./debug-monitor');
+  Logger.log('The debug monitor is active.');
 }
 
 export interface LaunchValues {
@@ -31,8 +33,9 @@ export interface LaunchValues {
 export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: LaunchValues) {
   useBootstrap({ queryClient, ffid, userId });
   return (
-    <FatalErrorBoundary screenName="app">
-      <QueryClientProvider client={queryClient}>
+    // Outermost, because the fallback's colours follow the settings too.
+    <QueryClientProvider client={queryClient}>
+      <FatalErrorBoundary screenName="app">
         <GlobalProvider>
           <ReducedMotionConfig mode={ReduceMotion.Never} />
           <Navigation
@@ -44,8 +47,8 @@ export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: Laun
           <ModalController />
           <InteractionBlockController />
         </GlobalProvider>
-      </QueryClientProvider>
-    </FatalErrorBoundary>
+      </FatalErrorBoundary>
+    </QueryClientProvider>
   );
 }
 

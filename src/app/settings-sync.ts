@@ -25,10 +25,15 @@ class SettingsSync {
   /** Until the host's record is known, the slice stands on defaults, which must never be written over it. */
   private isLoaded = false;
   private loading?: Promise<HostSettings>;
+  private lastSeen: HostSettings;
+  /** What the app changed before the host's record was known. */
+  private readonly changes: Partial<HostSettings> = {};
 
-  constructor(private readonly queryClient: QueryClient) {}
+  constructor(private readonly queryClient: QueryClient) {
+    this.lastSeen = queryClient.getQueryData<HostSettings>(queryKey) ?? intiSettingState;
+  }
 
-  /** Reads the host's settings into the slice; what the user changed meanwhile stays and is passed on. */
+  /** Reads the host's settings into the slice; what was changed meanwhile stays and is passed on. */
   load() {
     this.loading ??= this.read().finally(() => {
       this.loading = undefined;
@@ -46,21 +51,23 @@ class SettingsSync {
     });
     return observer.subscribe(({ data, isSuccess }) => {
       if (!isSuccess) return;
-      if (this.isLoaded) SettingsBridge.syncSettings(data);
-      else fire(this.load());
+      if (this.isLoaded) {
+        SettingsBridge.syncSettings(data);
+        return;
+      }
+      const changed = Object.entries(data).filter(([name, value]) => value !== this.lastSeen[name as keyof HostSettings]);
+      Object.assign(this.changes, Object.fromEntries(changed));
+      this.lastSeen = data;
+      fire(this.load());
     });
   }
 
   private async read() {
     const stored = await SettingsBridge.getSettings();
-    const current = this.queryClient.getQueryData<HostSettings>(queryKey) ?? intiSettingState;
-    const changes = Object.fromEntries(
-      Object.entries(current).filter(([name, value]) => value !== intiSettingState[name as keyof HostSettings]),
-    );
-    const merged: HostSettings = { ...current, ...stored, ...changes };
+    const merged: HostSettings = { ...this.lastSeen, ...stored, ...this.changes };
     this.isLoaded = true;
-    if (!isShallowEqual(merged, current)) this.queryClient.setQueryData(queryKey, merged);
-    else if (!isShallowEqual(merged, { ...merged, ...stored })) SettingsBridge.syncSettings(merged);
+    if (!isShallowEqual(merged, this.lastSeen)) this.queryClient.setQueryData(queryKey, merged);
+    else if (!isShallowEqual(stored, merged)) SettingsBridge.syncSettings(merged);
     return merged;
   }
 }

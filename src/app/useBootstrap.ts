@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { Query, QueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { AnalyticsBridge } from '#/analytics/AnalyticsBridge';
@@ -35,7 +35,8 @@ export function useBootstrap({ queryClient, ffid, userId }: Identity) {
  * again, and settings that fell back to their defaults would be written over the user's own.
  */
 function dropServerData(queryClient: QueryClient) {
-  const predicate = ({ queryKey }: { queryKey: readonly unknown[] }) => !isSliceKey(queryKey);
-  queryClient.removeQueries({ type: 'inactive', predicate });
-  void queryClient.resetQueries({ type: 'active', predicate });
+  const isServerData = ({ queryKey }: Query) => !isSliceKey(queryKey);
+  queryClient.removeQueries({ predicate: query => isServerData(query) && query.getObserversCount() === 0 });
+  // Screens hold on to the entries that they show: these load anew.
+  void queryClient.resetQueries({ predicate: isServerData });
 }

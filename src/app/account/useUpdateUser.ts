@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
+import type { EmitterSubscription } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { AdultVerificationStatus } from '#/api/graphql';
@@ -63,21 +64,30 @@ export function useUpdateUser() {
   };
 
   return async () => {
-    try {
-      const user = await AccountBridge.getUser();
+    let hasChanged = false;
+    listenToAccount((user, isUserChanged) => {
+      hasChanged = true;
       if (user) Analytics.setUserId(String(user.idx));
-      setAccount(account => ({ ...account, user: user ?? null }));
-      if (user) {
-        fire(refreshProfile());
-        fire(updateUnreadCount());
-      }
-    } finally {
-      // For the life of the process, also when the first read failed: the next sign-in must be seen.
-      AccountBridge.addListener((user, isUserChanged) => {
-        if (user) Analytics.setUserId(String(user.idx));
-        // Redrawing every screen must not disturb the closing of the login.
-        requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
-      });
+      // Redrawing every screen must not disturb the closing of the login.
+      requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
+    });
+
+    const user = await AccountBridge.getUser();
+    // Somebody else signed in, or out, before the answer came.
+    if (hasChanged) return;
+    if (user) Analytics.setUserId(String(user.idx));
+    setAccount(account => ({ ...account, user: user ?? null }));
+    if (user) {
+      fire(refreshProfile());
+      fire(updateUnreadCount());
     }
   };
+}
+
+let subscription: EmitterSubscription | undefined;
+
+/** For the life of the process. A root that is drawn anew takes over from the one before. */
+function listenToAccount(listener: Parameters<typeof AccountBridge.addListener>[0]) {
+  subscription?.remove();
+  subscription = AccountBridge.addListener(listener);
 }

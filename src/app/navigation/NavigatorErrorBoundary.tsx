@@ -1,15 +1,22 @@
-import { useNavigation } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 
-export function NavigatorErrorBoundary({ children }: PropsWithChildren) {
-  const navigation = useNavigation();
+interface Props {
+  navigation: { canGoBack(): boolean; goBack(): void };
+}
+
+/** Around each screen of its own, so that one that fails leaves the others as they are. */
+export function NavigatorErrorBoundary({ children, navigation }: PropsWithChildren<Props>) {
+  const [isLeaving, setIsLeaving] = useState(false);
   const goBack = () => {
-    if (navigation.canGoBack()) navigation.goBack();
+    if (!navigation.canGoBack()) return;
+    // The card is still there while it moves out: drawn again, the screen would fail again.
+    setIsLeaving(true);
+    navigation.goBack();
   };
   return (
     <FatalErrorBoundary screenName="root_navigator" recoveryTitle="뒤로가기" onRecovery={goBack}>
-      {children}
+      {isLeaving ? null : children}
     </FatalErrorBoundary>
   );
 }

@@ -35,21 +35,24 @@ export const RootStackNavigator = memo(function RootStackNavigator({
   }, []);
 
   return (
-    <NavigatorErrorBoundary>
-      <Stack.Navigator screenOptions={DefaultNavigatorScreenOptions}>
-        <Stack.Screen
-          name={RouteName.Root}
-          component={TabBarNavigator}
-          initialParams={{ initialRouteName, initialLibraryTabIndex }}
-        />
-        {ROOT_ROUTES.map(({ key, routes }, index) => (
-          <Stack.Group key={index} navigationKey={key} screenOptions={DefaultNavigatorScreenOptions}>
-            {routes.map(({ name, component, options, getId }) => (
-              <Stack.Screen key={name} name={name} component={component} options={options} getId={getId} />
-            ))}
-          </Stack.Group>
-        ))}
-      </Stack.Navigator>
-    </NavigatorErrorBoundary>
+    <Stack.Navigator
+      screenLayout={({ children, navigation }) => (
+        <NavigatorErrorBoundary navigation={navigation}>{children}</NavigatorErrorBoundary>
+      )}
+      screenOptions={DefaultNavigatorScreenOptions}
+    >
+      <Stack.Screen
+        name={RouteName.Root}
+        component={TabBarNavigator}
+        initialParams={{ initialRouteName, initialLibraryTabIndex }}
+      />
+      {ROOT_ROUTES.map(({ key, routes }, index) => (
+        <Stack.Group key={index} navigationKey={key} screenOptions={DefaultNavigatorScreenOptions}>
+          {routes.map(({ name, component, options, getId }) => (
+            <Stack.Screen key={name} name={name} component={component} options={options} getId={getId} />
+          ))}
+        </Stack.Group>
+      ))}
+    </Stack.Navigator>
   );
 });

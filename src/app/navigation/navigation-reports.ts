@@ -10,6 +10,9 @@ interface PerformanceResult {
   renderTime: number;
 }
 
+/** Before anything was measured, and again after the cache was reset. */
+const idle: PerformanceResult = { renderKey: 'idle', renderTime: 0 };
+
 /** Hands each measured render time to analytics. */
 export function useReportPerformance() {
   const queryClient = useQueryClient();
@@ -17,12 +20,12 @@ export function useReportPerformance() {
     const observer = new QueryObserver<PerformanceResult>(queryClient, {
       queryKey: QueryKey.PerformanceResults,
       enabled: false,
-      initialData: { renderKey: 'idle', renderTime: 0 },
+      initialData: idle,
       staleTime: Infinity,
       notifyOnChangeProps: ['data'],
     });
     return observer.subscribe(({ data, isSuccess }) => {
-      if (isSuccess && data.renderKey) {
+      if (isSuccess && data.renderKey && data !== idle) {
         Analytics.logPerformance({ renderKey: data.renderKey, renderTime: data.renderTime });
       }
     });

@@ -12,11 +12,13 @@ async function initializeUserAgent() {
   try {
     const device = isIos() ? 'iPhone' : 'Mobile';
     const app = `vadozizez/${ConstantsBridge.getBinaryVersion()} (${ConstantsBridge.getBuildVersion()}) ${device}`;
-    const platform = await ConstantsBridge.getUserAgent().catch((error: unknown) => {
+    try {
+      const platform = await ConstantsBridge.getUserAgent();
+      initUserAgent(platform ? `${platform} ${app}` : app);
+    } catch (error) {
       Crashlytics.nonFatal(describe(error), 'Failed to get user agent from ConstantsBridge.');
-      return '';
-    });
-    initUserAgent(platform ? `${platform} ${app}` : app);
+      initUserAgent(app);
+    }
   } catch (error) {
     Crashlytics.nonFatal(describe(error), 'Failed to set user agent.');
   }

@@ -1,0 +1,86 @@
+import { host } from '#host';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Analytics } from '#/analytics/Analytics';
+import { runHook } from '#/api/graphql/run-hook';
+import type { HostSettings } from '#/bridges/SettingsBridge';
+import { createQueryClient } from '#/store/query-client';
+import { intiSettingState } from '#/store/slices';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSettings } from './settings-sync';
+
+const STORED: HostSettings = { ...intiSettingState, isAppLockEnabledOnPasscodeLock: true, isReadingNoteSyncEnabledOnViewer: false, themeMode: 'dark' };
+
+beforeEach(() => host.reset());
+
+/** Starts the sync with a phone that answers each read when the test says so. */
+async function start() {
+  const reads: { resolve(settings: object): void; reject(error: Error): void }[] = [];
+  host.answer('RNSettingsManager', 'getSettings', () => new Promise((resolve, reject) => reads.push({ resolve, reject })));
+  const view = await runHook(createQueryClient(), () => {
+    useSettings();
+    return useQuerySelector('Settings');
+  });
+  const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+  return {
+    change: (change: Partial<HostSettings>) => view.current[1](current => ({ ...current, ...change })),
+    answer: (settings: object) => (reads.pop()!.resolve(settings), settle()),
+    fail: () => (reads.pop()!.reject(new Error('busy')), settle()),
+    current: () => view.current[0],
+  };
+}
+
+const pushed = () =>
+  host
+    .calls('RNSettingsManager')
+    .filter(({ method }) => method === 'syncSettings')
+    .map(({ args }) => args[0]);
+
+test("the phone's settings are taken over, and each later change is passed on once", async () => {
+  const { answer, change, current } = await start();
+  await answer(STORED);
+  expect(current()).toEqual(STORED);
+  expect(pushed()).toEqual([STORED]);
+  change({ isAppPushEnabledOnApp: true });
+  change({ isAppPushEnabledOnApp: false });
+  expect(pushed().slice(1)).toEqual([{ ...STORED, isAppPushEnabledOnApp: true }, STORED]);
+});
+
+test('equal settings are left alone', async () => {
+  const { answer } = await start();
+  await answer({ themeMode: 'system', isAppPushEnabledOnApp: false });
+  expect(pushed()).toEqual([]);
+});
+
+test('what is changed before the phone answers joins what it has stored', async () => {
+  const { answer, change, current } = await start();
+  change({ themeMode: 'light' });
+  change({ isReadingNoteSyncEnabledOnViewer: false });
+  change({ isReadingNoteSyncEnabledOnViewer: true });
+  expect(pushed()).toEqual([]);
+  await answer(STORED);
+  const expected = { ...STORED, themeMode: 'light', isReadingNoteSyncEnabledOnViewer: true };
+  expect(current()).toEqual(expected);
+  expect(pushed()).toEqual([expected]);
+});
+
+test('without an answer nothing is overwritten; the next change asks again', async () => {
+  const { answer, change, fail } = await start();
+  await fail();
+  change({ isBookCoverHiddenOnLibrary: true });
+  await fail();
+  expect(pushed()).toEqual([]);
+  change({ isAppPushEnabledOnApp: true });
+  await answer(STORED);
+  expect(pushed()).toEqual([{ ...STORED, isBookCoverHiddenOnLibrary: true, isAppPushEnabledOnApp: true }]);
+});
+
+test.each([
+  [{ themeMode: 'dark' }, 'dark'],
+  [{ themeMode: 'system' }, 'system_light'],
+  [{}, 'system_light'],
+])('%o is reported as the theme "%s"', async (settings, theme) => {
+  const report = vi.spyOn(Analytics, 'setUserProperties').mockResolvedValue();
+  const { answer } = await start();
+  await answer(settings);
+  expect(report).toHaveBeenCalledWith(expect.objectContaining({ app_theme: theme, device_width: expect.any(Number) }));
+});

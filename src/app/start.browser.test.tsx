@@ -1,0 +1,140 @@
+import { host } from '#host';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Analytics } from '#/analytics/Analytics';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { queryClient } from '#/store/query-client';
+import { intiSettingState } from '#/store/slices';
+import { App, type LaunchValues } from './App';
+import { ROOT_ROUTES } from './navigation/routes';
+
+let root: Root;
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  host.reset();
+  const phone = document.body.appendChild(document.createElement('div'));
+  phone.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
+  root = createRoot(phone);
+});
+afterEach(() => root.unmount());
+
+const called = (method: string, module = 'RNScreenManager') =>
+  host
+    .calls(module)
+    .filter(call => call.method === method)
+    .map(({ args }) => args);
+
+/** Until the phone has nothing more to do for what just happened. */
+const settle = () => new Promise(resolve => setTimeout(resolve, 300));
+
+async function launch(values: LaunchValues = {}) {
+  root.render(<App {...values} />);
+  await vi.waitFor(() => expect(called('hideLaunchScreen')).toHaveLength(1), 5000);
+  await settle();
+}
+
+const openBook = (bookId: string) => host.emit('RNScreenManager', 'contentsHomeRequest', { bookId });
+
+test('the app opens as soon as one start task fails, whatever the others wait for', async () => {
+  host.answer('RNAccountManager', 'getUser', () => new Promise(() => {}));
+  host.answer('airbridge', 'createWebInterfaceScript', () => Promise.reject(new Error('no vendor')));
+  const opened = vi.spyOn(Analytics, 'logAppOpen');
+  await launch();
+  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('홈');
+  expect(opened).toHaveBeenCalledOnce();
+});
+
+test('other launch values drop what servers said, keep what the user set, and leave one listener for the host', async () => {
+  const settings = { ...intiSettingState, isAppLockEnabledOnPasscodeLock: true };
+  host.answer('RNSettingsManager', 'getSettings', () => Promise.resolve(settings));
+  await launch({ ffid: 'a', userId: '1' });
+  queryClient.setQueryData(['Wishlist'], 'of user 1');
+
+  root.render(<App ffid="b" userId="2" />);
+  await settle();
+  expect(queryClient.getQueryData(['Wishlist'])).toBeUndefined();
+  expect(queryClient.getQueryData(['Settings'])).toEqual(settings);
+  expect(queryClient.getQueryData(['Account'])).toMatchObject({ user: null });
+  const share = vi.spyOn(Analytics, 'logShare').mockImplementation(() => {});
+  const shareOnHost = () => host.emit('RNAnalyticsManager', 'dispatch', { methodName: 'logShare', args: ['book'] });
+  shareOnHost();
+  expect(share).toHaveBeenCalledOnce();
+
+  root.unmount();
+  await settle();
+  shareOnHost();
+  expect(share).toHaveBeenCalledOnce();
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+  for (const [pushed] of called('syncSettings', 'RNSettingsManager')) expect(pushed).toEqual(settings);
+});
+
+test('each change of screen is told once, and a book keeps its state until its last page is gone', async () => {
+  const views = vi.spyOn(Analytics, 'logScreenView');
+  const changed = vi.fn();
+  const subscription = ScreenBridge.registerNavigationChangedEventListener(changed);
+  await launch({ lastTabBar: 'Library' });
+  const seen = async (change: () => unknown) => {
+    views.mockClear();
+    changed.mockClear();
+    host.clear();
+    change();
+    await vi.waitFor(() => expect(changed).toHaveBeenCalled());
+    await settle();
+    expect(called('closeBook', 'RNLibraryManager')).toHaveLength(changed.mock.calls.length);
+    return views.mock.calls.map(([name]) => name);
+  };
+  expect(views.mock.calls).toEqual([['library']]);
+
+  expect(await seen(() => openBook('100'))).toEqual(['contents_page']);
+  expect(called('resignNativeScreen')).toHaveLength(1);
+  expect(await seen(() => openBook('100'))).toEqual(['contents_page']);
+  queryClient.setQueryData(['LastPurchasedTypeMap'], { kept: 'rental' });
+  expect(await seen(host.back)).toEqual(['contents_page']);
+  expect(queryClient.getQueryData(['LastPurchasedTypeMap'])).toHaveProperty('kept');
+  expect(await seen(host.back)).toEqual(['library']);
+  expect(queryClient.getQueryData(['LastPurchasedTypeMap'])).toEqual({});
+
+  expect(await seen(() => host.emit('RNScreenManager', 'tabBarChangeRequest', 'ContentsSearch'))).toEqual(['search']);
+  expect(called('resignNativeScreen')).toEqual([]);
+  for (const _ of [1, 2]) await seen(() => host.link('quvo://QuvoOnly/romance'));
+  expect(changed.mock.lastCall![0].routes.map(({ name }: { name: string }) => name)).toEqual(['Root', 'QuvoOnly', 'QuvoOnly']);
+  subscription.remove();
+});
+
+test('a screen that fails gives way to the one below it', async () => {
+  const silent = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const route = ROOT_ROUTES.flatMap(({ routes }) => routes).find(({ name }) => name === 'CustomerCenter')!;
+  const { component } = route;
+  route.component = () => {
+    throw new Error('broken screen');
+  };
+  await launch();
+  host.emit('RNScreenManager', 'tabBarChangeRequest', 'ZeDare');
+  await settle();
+  host.link('quvo://QuvoOnly/romance');
+  await settle();
+  host.link('quvo://CustomerCenter');
+  const button = page.getByText('뒤로가기');
+  await expect.element(button).toBeVisible();
+  await button.click();
+  await expect.element(button).not.toBeInTheDocument();
+  await settle();
+  const reports = host.vendors('sentry').filter(({ method }) => method === 'captureException');
+  expect(reports.map(({ args }) => String(args[0]))).toEqual(['Error: FatalErrorBoundary: root_navigator']);
+  host.back();
+  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('MY');
+  route.component = component;
+  silent.mockRestore();
+});
+
+test('a failure around every screen shows a fallback that starts the app again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await launch();
+  host.emit('RNScreenManager', 'screenSize', { insets: null });
+  const button = page.getByText('새로고침');
+  await expect.element(button).toBeVisible();
+  await button.click();
+  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('홈');
+});
