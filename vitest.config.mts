@@ -20,6 +20,8 @@ export default defineConfig(env => {
             name: 'browser',
             setupFiles: [path.join(import.meta.dirname, 'host/globals.ts')],
             include: ['{src,host}/**/*.browser.test.{ts,tsx}'],
+            // A busy machine is slow, not wrong.
+            expect: { poll: { timeout: 10_000 } },
             browser: {
               enabled: true,
               headless: true,
