@@ -2,34 +2,25 @@ import { NavigationContainer } from '@react-navigation/native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { host } from '#host';
-import { centre, finger } from '../../../host/testing/finger';
+import { centre } from '../../../host/testing/finger';
 import { render } from '../../../host/testing/render';
+import { drag, handle, pause, raised, restingHeight } from '../bottom-sheet/sheet-on-test';
 import { ActionSheetController } from './ActionSheetController';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
 
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const row = (name: string) => page.getByRole('button', { name, exact: true });
 const sheet = () => row('취소').query();
 const top = (name: string) => row(name).element().getBoundingClientRect().top;
-const handle = () => page.getByTestId('bottomSheetIndicator').element();
+const click = (name: string) => (row(name).element() as HTMLElement).click();
 
 const onPressItem = vi.fn();
 const onHide = vi.fn();
 const orders = { items: ['업데이트순', '제목순', '등록순'], selectedItem: '제목순', screenName: 'library', onPressItem };
 const phone = { width: 390, height: 844, insets: { top: 47, bottom: 34, left: 0, right: 0 } };
 
-/** Ends when the sheet has risen to its place. */
-async function show(request: Partial<ActionSheetRequest> = {}) {
+function show(request: Partial<ActionSheetRequest> = {}) {
   ActionSheetHandler.showActionSheet({ ...orders, ...request });
-  await pause(400);
-}
-
-async function drag(from: { x: number; y: number }, by: number) {
-  await finger.down(from);
-  for (let step = 1; step <= 5; step += 1) await finger.move({ x: from.x, y: from.y + (by * step) / 5 });
-  // A finger that rests first leaves no momentum.
-  await pause(100);
-  await finger.up();
+  return restingHeight();
 }
 
 let stopListening: () => void;
@@ -52,13 +43,12 @@ const draw = (window: object = phone) =>
 test.each(['android', 'ios'] as const)('on %s a choice counts once, when the sheet has gone', async os => {
   host.device({ os });
   draw();
-  await show();
-  expect(844 - handle().getBoundingClientRect().top).toBe(299);
+  expect(await show()).toBe(299);
   const seen: unknown[] = [];
   onHide.mockImplementation(() => seen.push('hidden'));
   onPressItem.mockImplementation((...choice) => seen.push(choice, sheet()));
-  await userEvent.click(row('등록순'));
-  await userEvent.click(row('업데이트순'));
+  click('등록순');
+  click('업데이트순');
   expect(seen).toEqual([]);
   await expect.poll(() => seen).toEqual(['hidden', ['등록순', 2], null]);
   await pause(300);
@@ -71,7 +61,7 @@ test.each([
   ['a press beside it', () => userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true })],
   ['the back key', async () => host.back()],
   ['Escape', () => userEvent.keyboard('{Escape}')],
-  ['the handle, dragged down a little', () => drag(centre(handle()), 15)],
+  ['the handle, dragged down a little', () => drag(centre(handle()!), 15)],
   ['a drag down over the rows', () => drag(centre(row('업데이트순').element()), 160)],
   ['a navigation', async () => ActionSheetHandler.hideActionSheet()],
 ])('%s closes the sheet without a choice, and the next one opens', async (_, close) => {
@@ -80,8 +70,7 @@ test.each([
   await close();
   await expect.poll(sheet).toBeNull();
   expect(onHide).toHaveBeenCalledTimes(1);
-  await show();
-  expect(844 - handle().getBoundingClientRect().top).toBe(299);
+  expect(await show()).toBe(299);
   await pause(700);
   expect(sheet()).not.toBeNull();
   expect(onPressItem).not.toHaveBeenCalled();
@@ -101,8 +90,7 @@ test('what waits for the sheet to go runs once: at once without a sheet, else wh
   await expect.poll(() => act).toHaveBeenCalledTimes(3);
   await show();
   ActionSheetHandler.hideActionSheet(act);
-  await pause(600);
-  expect(act).toHaveBeenCalledTimes(4);
+  await expect.poll(() => act).toHaveBeenCalledTimes(4);
   expect(act).toHaveLastReturnedWith(null);
   expect(onHide).toHaveBeenCalledTimes(2);
 });
@@ -122,14 +110,15 @@ test('new rows take the place of those on show, and a sheet on its way out gives
   draw();
   await show();
   const before = handle();
-  await show({ items: ['하나'], title: '정렬' });
+  ActionSheetHandler.showActionSheet({ ...orders, items: ['하나'], title: '정렬' });
+  await expect.poll(raised).toBe(243);
   expect(handle()).toBe(before);
-  expect(844 - before.getBoundingClientRect().top).toBe(243);
-  await userEvent.click(row('취소'));
-  await pause(250);
-  await show({ items: ['둘', '셋'] });
+  click('취소');
+  await expect.poll(raised, { interval: 10 }).toBeLessThan(100);
+  ActionSheetHandler.showActionSheet({ ...orders, items: ['둘', '셋'] });
+  await expect.poll(raised).toBe(243);
   await pause(600);
-  expect(844 - handle().getBoundingClientRect().top).toBe(243);
+  expect(raised()).toBe(243);
   await userEvent.click(row('셋'));
   await expect.poll(() => onPressItem.mock.calls).toEqual([['셋', 1]]);
 });
@@ -140,8 +129,7 @@ test('more rows than the window has room for scroll, and only a pull from their 
   const middle = { x: 195, y: 400 };
   expect(top('취소')).toBeLessThan(844);
   await drag(middle, -300);
-  await pause(400);
-  expect(top('1번')).toBeLessThan(0);
+  await expect.poll(() => top('1번')).toBeLessThan(0);
   await drag(middle, 400);
   await pause(700);
   expect(top('1번')).toBeGreaterThan(47);
@@ -152,8 +140,9 @@ test('more rows than the window has room for scroll, and only a pull from their 
 test('in a wide window it is a card in the middle', async () => {
   await page.viewport(1024, 768);
   draw({ width: 1024, height: 768, insets: { top: 24, bottom: 20, left: 0, right: 0 } });
-  await show();
-  expect(page.getByTestId('bottomSheetIndicator').query()).toBeNull();
+  ActionSheetHandler.showActionSheet(orders);
+  await expect.element(row('취소')).toBeVisible();
+  expect(handle()).toBeNull();
   expect([top('업데이트순'), row('취소').element().getBoundingClientRect().width]).toEqual([(768 - 261) / 2 + 16, 343]);
   await userEvent.click(row('취소'));
   await expect.poll(sheet).toBeNull();

@@ -156,8 +156,8 @@ export function withTransform(Frame: SheetFrame) {
 
     const onScrollEndDrag: ScrollHandler = event => {
       const { y } = event.nativeEvent.contentOffset;
+      touch.current.hasScrolled = y !== scroll.current.offset;
       scroll.current.offset = y;
-      touch.current.hasScrolled = true;
       if (!isCompactLayout) return;
       const pullToClose = isIos() ? options.minimumEndReachedThreshold : 0;
       const wish = readScrollEnd(y, scroll.current.isRestedAtTop, pullToClose);

@@ -1,0 +1,144 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { host } from '#host';
+import { Analytics } from '#/analytics/Analytics';
+import { centre, finger } from '../../../host/testing/finger';
+import { render } from '../../../host/testing/render';
+import { BottomSheet } from './BottomSheet';
+import { BottomSheetTablet } from './BottomSheetTablet';
+import type { SheetContentsProps } from './frame';
+import { BottomSheetGestureDirection } from './sheet-gestures';
+import { useBottomSheetSize } from './sheet-size';
+import { drag, handle, pause, raised, restingHeight } from './sheet-on-test';
+import { TabViewWrapper } from './TabViewWrapper';
+import { type SheetProps, withTransform } from './withTransform';
+
+const window_ = { width: 390, height: 800, insets: { top: 44, bottom: 34, left: 0, right: 0 } };
+
+const logEvent = vi.spyOn(Analytics, 'logEvent').mockImplementation(() => {});
+let direction: SheetContentsProps['gestureDirection'];
+
+function Lines({ count, gestureDirection, onScrollEndDragContents }: SheetContentsProps & { count: number }) {
+  useEffect(() => {
+    direction = gestureDirection;
+  });
+  return (
+    <View style={{ height: useBottomSheetSize().tabViewHeight }}>
+      <TabViewWrapper tabHidden onScrollEndDragContents={onScrollEndDragContents}>
+        <View style={{ height: count * 40 }}>
+          <Text>첫 줄</Text>
+        </View>
+      </TabViewWrapper>
+    </View>
+  );
+}
+
+const PhoneSheet = withTransform(BottomSheet);
+const TabletSheet = withTransform(BottomSheetTablet);
+const Stack = createStackNavigator<Record<string, undefined>>();
+const navigation = createNavigationContainerRef<Record<string, undefined>>();
+const screen = () => navigation.getCurrentRoute()?.name;
+
+/** Two screens, and above them a third that is the sheet. */
+async function open(props: Partial<SheetProps<{ count: number }>> & { count?: number } = {}, Sheet = PhoneSheet, window: object = window_) {
+  const { count = 2, ...rest } = props;
+  render(
+    <NavigationContainer ref={navigation} initialState={{ index: 1, routes: [{ name: 'Home' }, { name: 'Book' }] }}>
+      <Stack.Navigator screenOptions={{ headerShown: false, presentation: 'transparentModal', animation: 'none' }}>
+        <Stack.Screen name="Home">{() => null}</Stack.Screen>
+        <Stack.Screen name="Book">{() => null}</Stack.Screen>
+        <Stack.Screen name="Sheet">
+          {() => <Sheet screenName="book" contentsViewProps={{ component: Lines, props: { count } }} {...rest} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    window,
+  );
+  await expect.poll(() => navigation.isReady()).toBe(true);
+  navigation.navigate('Sheet');
+  if (Sheet === PhoneSheet) expect(await restingHeight()).toBe(400);
+}
+
+beforeEach(async () => {
+  host.device({ os: 'android' });
+  logEvent.mockClear();
+  await page.viewport(390, 800);
+});
+
+test('the handle raises the sheet under the finger, then all the way, and that is logged once', async () => {
+  await open();
+  const from = centre(handle()!);
+  await finger.down(from);
+  await finger.move({ x: from.x, y: from.y - 100 });
+  await finger.move({ x: from.x, y: from.y - 300 });
+  await expect.poll(raised).toBe(700);
+  expect(logEvent).not.toHaveBeenCalled();
+  await finger.up();
+  await expect.poll(raised).toBe(756);
+  await expect.poll(() => logEvent).toHaveBeenCalledTimes(1);
+  await finger.tap(handle()!);
+  await pause(700);
+  expect(raised()).toBe(756);
+  expect(logEvent.mock.calls).toEqual([['book', 'swipe', 'bottom_sheet_up']]);
+});
+
+test.each([
+  ['the handle, dragged down a little', () => drag(centre(handle()!), 5)],
+  ['the backdrop', () => userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true })],
+  ['the back key', async () => host.back()],
+  ['Escape', () => userEvent.keyboard('{Escape}')],
+])('%s closes the half-raised sheet, which navigates back', async (_, close) => {
+  await open();
+  const start = performance.now();
+  await close();
+  await expect.poll(screen, { interval: 10 }).toBe('Book');
+  expect(performance.now() - start).toBeGreaterThan(400);
+});
+
+test('a sheet that the navigation takes away while it closes takes no other screen with it', async () => {
+  await open();
+  host.back();
+  await pause(100);
+  navigation.goBack();
+  await pause(800);
+  expect(screen()).toBe('Book');
+});
+
+test('contents scroll without closing the sheet; a pull from their top closes it when it is fully raised', async () => {
+  const closeBottomSheet = vi.fn();
+  await open({ count: 60, closeBottomSheet });
+  const middle = { x: 195, y: 500 };
+  const lineTop = () => page.getByText('첫 줄').element().getBoundingClientRect().top - handle()!.getBoundingClientRect().top;
+  const start = lineTop();
+
+  await drag(middle, 100);
+  await pause(400);
+  expect([raised(), direction?.current]).toEqual([400, BottomSheetGestureDirection.VERTICAL]);
+  await drag(middle, -250);
+  await expect.poll(raised).toBe(756);
+  expect([raised(), direction?.current]).toEqual([756, BottomSheetGestureDirection.HORIZONTAL]);
+  expect(lineTop()).toBeLessThan(start - 150);
+  await drag(middle, 280);
+  await pause(700);
+  expect([raised(), lineTop()]).toEqual([756, start]);
+  await drag(middle, 160);
+  await expect.poll(() => closeBottomSheet).toHaveBeenCalledTimes(1);
+  expect(screen()).toBe('Sheet');
+});
+
+test('in a wide window it is a card that no drag closes', async () => {
+  await page.viewport(1024, 768);
+  await open({ count: 60 }, TabletSheet, { ...window_, width: 1024, height: 768 });
+  const card = () => page.getByTestId('themedScrollView').element().getBoundingClientRect();
+  await expect.element(page.getByText('첫 줄')).toBeVisible();
+  expect([card().left, card().width, handle(), direction]).toEqual([281.5, 461, null, undefined]);
+  await drag(centre(page.getByTestId('themedScrollView').element()), 200);
+  await pause(600);
+  expect(screen()).toBe('Sheet');
+  host.back();
+  await expect.poll(screen).toBe('Book');
+});

@@ -1,0 +1,25 @@
+import { page } from 'vitest/browser';
+import { finger } from '../../../host/testing/finger';
+
+export const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+export const handle = () => page.getByTestId('bottomSheetIndicator').query();
+export const raised = () => window.innerHeight - (handle()?.getBoundingClientRect().top ?? window.innerHeight);
+
+/** The height at which the sheet has come to rest: some frames in a row, since a busy machine drops many. */
+export async function restingHeight(): Promise<number> {
+  for (let stillFrames = 0, height = -1; ; ) {
+    await new Promise(requestAnimationFrame);
+    stillFrames = raised() === height && height !== 0 ? stillFrames + 1 : 0;
+    if (stillFrames === 8) return height;
+    height = raised();
+  }
+}
+
+export async function drag(from: { x: number; y: number }, by: number): Promise<void> {
+  await finger.down(from);
+  for (let step = 1; step <= 5; step += 1) await finger.move({ x: from.x, y: from.y + (by * step) / 5 });
+  // A finger that rests first leaves no momentum.
+  await pause(100);
+  await finger.up();
+}
