@@ -25,20 +25,24 @@ export function ActionSheet({
   onPressCancel,
   onScrollEndDragContents,
 }: ActionSheetProps) {
-  const rows = items.map((item, index) => (
-    <Item key={item} selectedItem={selectedItem} item={item} index={index} onPress={onPressItem} onClose={onPressCancel} />
-  ));
+  const rows = (
+    <>
+      {items.map((item, index) => (
+        <Item key={item} selectedItem={selectedItem} item={item} index={index} onPress={onPressItem} onClose={onPressCancel} />
+      ))}
+      <EmptyBlock height={SEPARATOR_HEIGHT} />
+    </>
+  );
   return (
     <>
       {title ? <Title title={title} /> : null}
       {itemsHeight < items.length * ORDER_ITEM_HEIGHT ? (
-        <ScrollView style={{ height: itemsHeight }} onScrollEndDrag={onScrollEndDragContents}>
+        <ScrollView style={{ height: itemsHeight + SEPARATOR_HEIGHT }} onScrollEndDrag={onScrollEndDragContents}>
           {rows}
         </ScrollView>
       ) : (
         rows
       )}
-      <EmptyBlock height={SEPARATOR_HEIGHT} />
       <OrderCancel onPress={onPressCancel} />
     </>
   );

@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { host } from '#host';
 import { centre } from '../../../host/testing/finger';
 import { render } from '../../../host/testing/render';
-import { drag, handle, pause, raised, restingHeight } from '../bottom-sheet/sheet-on-test';
+import { drag, handle, pause, raised, restingHeight } from '../../../host/testing/sheet';
 import { ActionSheetController } from './ActionSheetController';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
 

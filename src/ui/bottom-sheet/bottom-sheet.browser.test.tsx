@@ -8,12 +8,12 @@ import { host } from '#host';
 import { Analytics } from '#/analytics/Analytics';
 import { centre, finger } from '../../../host/testing/finger';
 import { render } from '../../../host/testing/render';
+import { drag, handle, pause, raised, restingHeight } from '../../../host/testing/sheet';
 import { BottomSheet } from './BottomSheet';
 import { BottomSheetTablet } from './BottomSheetTablet';
 import type { SheetContentsProps } from './frame';
 import { BottomSheetGestureDirection } from './sheet-gestures';
 import { useBottomSheetSize } from './sheet-size';
-import { drag, handle, pause, raised, restingHeight } from './sheet-on-test';
 import { TabViewWrapper } from './TabViewWrapper';
 import { type SheetProps, withTransform } from './withTransform';
 

@@ -1,5 +1,5 @@
 import { page } from 'vitest/browser';
-import { finger } from '../../../host/testing/finger';
+import { finger } from './finger';
 
 export const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
