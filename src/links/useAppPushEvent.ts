@@ -1,5 +1,5 @@
 import axios from 'axios';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { isDeeplink, resolveDeeplink } from '#/api/deeplinks';
@@ -11,6 +11,7 @@ import type { AppPush } from '#/bridges/app-push';
 import { AppPushBridge, RNAppPushManagerEvent } from '#/bridges/AppPushBridge';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
 import { useOpenMessaging } from './useOpenMessaging';
 

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { getBooks } from '#/api/books';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { getOwnershipData } from '#/models/ownership';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from './useVerifyAdult';

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { getPlatformScheme } from '#/api/deeplinks';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';

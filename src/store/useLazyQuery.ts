@@ -7,7 +7,8 @@ import {
   useQueryClient,
   type UseQueryOptions,
 } from '@tanstack/react-query';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffectEvent } from './useEffectEvent';
 
 type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
 

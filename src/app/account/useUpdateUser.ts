@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import type { EmitterSubscription } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
@@ -13,6 +13,7 @@ import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useResetInterestContents } from '#/models/followed-titles/useResetInterestContents';
 import { useResetRecentRead } from '#/models/recently-read/useResetRecentRead';
 import { type AccountState, initialAccountState } from '#/store/slices';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */

@@ -6,6 +6,7 @@ import { Preview } from '#/screens/web-views/Preview';
 import { ReviewWebView } from '#/screens/web-views/ReviewWebView';
 import { WebView } from '#/screens/web-views/WebView';
 import { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
+import { CommentsNavigator } from './CommentsNavigator';
 import { ContentsHomeNavigator } from './ContentsHomeNavigator';
 import { EMPTY_SCREENS } from './empty-screens';
 import type { RouteEntry } from './route-entry';
@@ -45,7 +46,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   {
     routes: [
       { name: RouteName.ContentsHomeStack, component: ContentsHomeNavigator, getId: getContentsHomeStackId },
-      { name: RouteName.CommentsStack, component: EMPTY_SCREENS.CommentsStack },
+      { name: RouteName.CommentsStack, component: CommentsNavigator },
     ],
   },
   {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteNameEventScreenMap } from '#/analytics/names';
@@ -8,6 +8,7 @@ import type { Navigator } from '#/context/navigate';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useLastGenreHomeNavigation } from '#/links/store-home/last-position';
 import { useLoadNavigation } from '#/links/store-home/useLoadNavigation';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { ThemedView } from '#/ui/primitives/ThemedView';

@@ -23,8 +23,8 @@ interface TabBarItemProps extends TabItemProps {
 export const TabBarItem = memo(function TabBarItem({ onPress, ...item }: TabBarItemProps) {
   return (
     <Pressable
-      accessibilityRole="tab"
-      accessibilityState={{ selected: item.isFocused }}
+      role="tab"
+      aria-selected={item.isFocused}
       onPress={() => onPress(item.tab, item.isFocused)}
       style={styles.cell}
     >
@@ -46,7 +46,7 @@ function TabItem({ tab, isFocused, hasDot }: TabItemProps) {
       <View style={styles.overlay}>
         <ThemedImage asset={off} themeColor={themeColor} style={{ opacity: isFocused ? 0 : 1 }} />
       </View>
-      {hasDot && <ThemedView testID="tabBarDot" themeColor={VizeDezoz.red} style={styles.dot} />}
+      {hasDot && <ThemedView testID="notificationDot" themeColor={VizeDezoz.red} style={styles.dot} />}
     </>
   );
 }

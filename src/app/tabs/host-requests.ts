@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ContentsHomeSectionTitle } from '#/analytics/names';
 import { AdultOption } from '#/api/graphql';
 import { isDeeplink, resolveDeeplink } from '#/api/deeplinks';
@@ -13,6 +13,7 @@ import type { RouteParams } from '#/context/route-params';
 import { useOpenBookDavavezizi } from '#/links/store-home/open-genre-home';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/shelves/author-books';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 
 type Registration<Payload> = (listener: (payload: Payload) => void) => { remove(): void };

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { UserInterestBookByBookDocument, type UserInterestBookByBookQuery } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
 import { fire } from '#/bridges/host-module';
@@ -8,6 +8,7 @@ import { push } from '#/context/navigate';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
+import { useEffectEvent } from '#/store/useEffectEvent';
 
 /** Opens the routes that links ask for past the linking table. */
 export function useDeeplinkFallback(): void {

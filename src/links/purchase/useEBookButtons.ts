@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { type DownloadedItem, DownloadState, LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { type MagicBook, PurchaseActionType } from '#/models/magic-book';
 import { buildUpdatedProductItem } from '#/models/ownership';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from '../useVerifyAdult';

@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { getCustomSchemes } from '#/api/deeplinks';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { useOpenBrowser } from '../useOpenBrowser';

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
+import { useEffectEvent } from '#/store/useEffectEvent';
 
 /** `onPress` tells whether the press ends there; otherwise it goes on to the navigator. */
 export function useBackKey(onPress: () => boolean) {

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import type { PageVisit } from './page-visit';
 
 interface Options {

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { convertValueAsString } from '#/base/lists-and-records';
 import { Logger } from '#/base/Logger';
 import { isIos } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useEffectEvent } from '#/store/useEffectEvent';
 
 export interface AutoCharge {
   type?: string;

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/store/useEffectEvent';
 
 const MOTION = { duration: 100 };
 

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import { QUVO_DOMAIN } from '#/api/build-environment';
 import { BookApi } from '#/api/services';
@@ -10,6 +10,7 @@ import { normalizeUrl } from '#/links/normalize-url';
 import { getSignedInUrl } from '#/links/store-session';
 import { useCloseScreen } from '#/links/web-view/useCloseScreen';
 import { WebView } from '#/links/web-view/WebView';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { NavigationBar } from '#/ui/widgets/NavigationBar';
 import { ScreenFrame } from './ScreenFrame';
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { Sentry } from '#/analytics/Sentry';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { VarazudedUrodudEru } from '#/api/services';
@@ -7,6 +7,7 @@ import { useLastGenreHomeNavigation } from '#/links/store-home/last-position';
 import { useLoadNavigation } from '#/links/store-home/useLoadNavigation';
 import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice, type SearchedGenre } from './genre-category';
 

@@ -1,0 +1,327 @@
+import { expect, type Page, test } from '@playwright/test';
+import type { Host } from './phone';
+import { nativeCalls, openApp, steerBeforeStart } from './phone';
+
+const STORE = 'https://quvo.com.localhost';
+const encode = encodeURIComponent;
+
+type Call = [module: string, method: string, args: unknown[]];
+
+/** The screens shown since the last `clear`, by the names that analytics gets. */
+const screens = (page: Page) =>
+  page.evaluate(() =>
+    window.host
+      .vendors('firebase-analytics')
+      .filter(({ args }) => args[0] === 'screen_view')
+      .map(({ args }) => (args[1] as { screen_name: string }).screen_name),
+  );
+
+const lastScreen = async (page: Page) => (await screens(page)).at(-1);
+
+/** Brings the link to the running app, or starts the app with it. */
+async function follow(page: Page, url: string, how: 'warm' | 'cold') {
+  if (how === 'warm') {
+    await page.evaluate(link => {
+      window.host.clear();
+      window.host.link(link);
+    }, url);
+    return;
+  }
+  await page.evaluate(link => window.host.link(link, 'launch'), url);
+  await page.reload();
+  await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen')).toHaveLength(1);
+}
+
+/** Every path of the linking table, with the screen that it opens. */
+const SCREENS: [path: string, screen: string][] = [
+  ['CustomerCenter', 'customer_center'],
+  ['EventWebView/spring-sale', 'event_page'],
+  ['SerialBookComments/1', 'all_comments'],
+  ['SerialEpisodeComments/1', 'episode_comments'],
+  ['CommentReplies/1/2', 'comment_replies'],
+  ['ContentsHome/1/push/episode', 'contents_page'],
+  [`GenreHomeVerticalBookList/Selection/${encode('추천')}/${encode('/v2/x?a=1')}`, 'genre_home_vertical_list'],
+  [`GenreHomeRankingList/Bestseller/${encode('순위')}/${encode('/v2/x')}`, 'ranking_list'],
+  [`ViewHome/${encode('/views/1')}/${encode('기획전')}`, 'view_home'],
+  ['AccountSettings', 'account_settings'],
+  ['NotificationSettings', 'noti_settings'],
+  ['Settings', 'settings'],
+  ['EventNotificationSettings', 'event_noti_settings'],
+  [`WebView/${encode(`${STORE}/support/notice/458`)}`, 'webview'],
+  [`KeywordFinder/${encode(`${STORE}/keyword-finder/romance`)}/${encode('키워드')}`, 'keyword_finder'],
+  [`CartWebView/${encode(`${STORE}/cart`)}`, 'cart_webview'],
+  ['QuvoOnly/comic', 'quvo_only'],
+];
+
+const TABS: [path: string, screen: string][] = [
+  ['NotificationCenter/2', 'notification'],
+  ['Library/Shelf', 'library'],
+  ['ZeDare', 'zedare'],
+  [`GenreHome/${encode('웹소설')}/${encode('로맨스')}`, 'genre_home'],
+];
+
+test.describe('links to screens', () => {
+  for (const [path, screen] of SCREENS) {
+    test(`${path.split('/')[0]} opens once, over the tabs`, async ({ page }) => {
+      await openApp(page, { user: 'reader' });
+      for (const how of ['warm', 'cold'] as const) {
+        await follow(page, `quvo://${path}`, how);
+        await expect.poll(() => lastScreen(page)).toBe(screen);
+        await page.evaluate(() => window.host.back());
+        await expect.poll(() => lastScreen(page)).toBe('genre_home');
+      }
+    });
+  }
+
+  test('tabs are shown from above any screen', async ({ page }) => {
+    await openApp(page);
+    for (const [path, screen] of TABS) {
+      await follow(page, 'quvo://CustomerCenter', 'warm');
+      await expect.poll(() => lastScreen(page)).toBe('customer_center');
+      await follow(page, `quvoplaystore://${path}`, 'warm');
+      await expect.poll(() => lastScreen(page)).toBe(screen);
+      await follow(page, `https://go.localhost/${path}`, 'cold');
+      await expect.poll(() => lastScreen(page)).toBe(screen);
+    }
+  });
+});
+
+/** Links that ask something of the host instead of opening a screen. */
+const ACTIONS: [link: string, call: Call][] = [
+  ['SignUp', ['RNAccountManager', 'trySignUp', []]],
+  ['SignIn', ['RNAccountManager', 'tryLogin', [false]]],
+  ['CashCharge', ['RNScreenManager', 'tryCashCharge', []]],
+  ['AutoCharge/period', ['RNScreenManager', 'tryAutoCharge', ['period', {}]]],
+  ['AutoCharge', ['RNScreenManager', 'tryAutoCharge', [undefined, {}]]],
+  ['FreeChargingStation/romance/5678', ['RNScreenManager', 'tryOpenFreeChargingStation', [{ tabSlug: 'romance', adId: 5678 }]]],
+  ['TryPurchase?bookId=123&needsOpenBook=false&from=banner', ['RNLibraryManager', 'tryPurchaseBook', ['123', false, 'banner', null]]],
+  [`WebView/${encode('https://goods.example/partner-shop')}`, ['Linking', 'openURL', ['https://goods.example/partner-shop']]],
+];
+
+test('links to actions reach the host, and no screen', async ({ page }) => {
+  await openApp(page);
+  for (const [link, [module, method, args]] of ACTIONS) {
+    for (const how of ['warm', 'cold'] as const) {
+      await follow(page, `quvo://${link}`, how);
+      await expect.poll(() => nativeCalls(page, module, method), link).toEqual([args]);
+      expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
+    }
+  }
+});
+
+test('a series opens by its own link, also when that starts the app', async ({ page }) => {
+  await openApp(page);
+  for (const how of ['warm', 'cold'] as const) {
+    await follow(page, 'quvo://SerialHome/1/banner', how);
+    await expect.poll(() => lastScreen(page)).toBe('contents_page');
+    await page.evaluate(() => window.host.back());
+    await expect.poll(() => lastScreen(page)).toBe('genre_home');
+  }
+});
+
+test('the passcode settings open only to who passes the check', async ({ page }) => {
+  for (const [isPassed, shown] of [[false, []], [true, ['lock_settings']]] as const) {
+    await steerBeforeStart(page, isPassed ? passLock : refuseLock);
+    await openApp(page);
+    for (const link of ['quvo://PasscodeLockSettings', 'quvo:///%50asscodeLockSettings?x=1']) {
+      for (const how of ['warm', 'cold'] as const) {
+        await follow(page, link, how);
+        await expect.poll(() => nativeCalls(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode')).toHaveLength(1);
+        await expect.poll(async () => (await screens(page)).filter(name => name !== 'genre_home')).toEqual(shown);
+        if (isPassed) await page.evaluate(() => window.host.back());
+      }
+    }
+  }
+});
+
+const passLock = (host: Host) => host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', true);
+const refuseLock = (host: Host) => host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', false);
+
+test('malformed, foreign and attribution links change nothing', async ({ page }) => {
+  const errors: Error[] = [];
+  page.on('pageerror', error => errors.push(error));
+  await openApp(page);
+  const links = [
+    'quvo://WebView/%E0%A4%A',
+    'quvo://WebView/%E0%A4%A-partner-shop',
+    'quvo://[',
+    'quvo://Nowhere/1',
+    'quvo://ContentsHome',
+    'vorpa://ContentsHome/1',
+    'quvo://ContentsHome/1?deep_link_value=x',
+    'not a link',
+  ];
+  for (const how of ['warm', 'cold'] as const) {
+    for (const link of links) {
+      await follow(page, link, how);
+      await expect(page.getByRole('tab', { selected: true })).toHaveText('홈');
+      expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
+    }
+  }
+  expect(errors).toEqual([]);
+});
+
+type Push = Parameters<Host['push']>[0];
+
+/** Where touched pushes lead. Only those of a category come from the store's own messages. */
+const PUSHES: [push: Push, screen: string][] = [
+  [{ url: '/books/1' }, 'contents_page'],
+  [{ url: `${STORE}/notification/new-release/verify/1`, category: 'notice' }, 'contents_page'],
+  [{ url: 'quvo://CustomerCenter' }, 'customer_center'],
+  [{ url: 'quvo://CustomerCenter', category: 'notice' }, 'customer_center'],
+  [{ url: '/event/spring-sale', category: 'event' }, 'event_page'],
+  [{ url: `${STORE}/event/spring-sale` }, 'event_page'],
+  [{ url: `${STORE}/cart`, category: 'notice' }, 'cart_webview'],
+  [{ url: `${STORE}/account/zedare`, category: 'notice' }, 'zedare'],
+];
+
+test('a touched push opens its page once, and the store hears of it', async ({ page }) => {
+  test.slow();
+  await openApp(page, { user: 'reader' });
+  const landings = async () => {
+    const requests = await page.evaluate(() => window.host.store.requests());
+    return requests.flatMap(({ path, query }) => (path === '/log/apppush' ? [query.push_id] : []));
+  };
+  for (const [push, screen] of PUSHES) {
+    for (const how of ['touched', 'launch'] as const) {
+      await page.evaluate(
+        async ([sent, way]) => {
+          await window.host.store.clearRequests();
+          window.host.clear();
+          window.host.push({ ...sent, pushId: '77' }, way);
+        },
+        [push, how] as const,
+      );
+      if (how === 'launch') await page.reload();
+      await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
+      await expect.poll(landings).toEqual(['77']);
+      expect((await screens(page)).filter(name => name === screen)).toHaveLength(1);
+      // A login or another window must not open it again.
+      await page.evaluate(() => window.host.back());
+      await page.evaluate(() => window.host.user('newcomer'));
+      await page.evaluate(() => window.host.user('reader'));
+      await expect.poll(() => lastScreen(page)).toBe('genre_home');
+    }
+  }
+});
+
+test('a push to a foreign page opens the browser, without the user\'s session', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  for (const url of ['https://evil.example/?next=quvo.com', 'https://quvo.com.evil.example/cart-x']) {
+    await page.evaluate(link => {
+      window.host.clear();
+      window.host.push({ url: link, category: 'notice' });
+    }, url);
+    await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toHaveLength(1);
+    expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([]);
+    await page.evaluate(() => window.host.foreground());
+  }
+});
+
+/** What the host's own screens ask the app to open. */
+const REQUESTS: [event: string, payload: unknown, screen: string][] = [
+  ['contentsHomeRequest', { bookId: '42' }, 'contents_page'],
+  ['eventPageRequest', { id: 'spring-sale' }, 'event_page'],
+  ['viewerBannerLandingRequest', { landingUrl: '/event/spring-sale' }, 'event_page'],
+  ['viewerBannerLandingRequest', { landingUrl: 'quvo://CustomerCenter' }, 'customer_center'],
+  ['tabBarChangeRequest', 'NotificationCenter', 'notification'],
+  ['selectHomeRequest', { bookId: '77' }, 'genre_home'],
+];
+
+test('the host opens screens of the app', async ({ page }) => {
+  await openApp(page);
+  for (const [event, payload, screen] of REQUESTS) {
+    await page.evaluate(
+      ([name, sent]) => {
+        window.host.clear();
+        window.host.emit('RNScreenManager', name, sent);
+      },
+      [event, payload] as const,
+    );
+    await expect.poll(() => lastScreen(page), event).toBe(screen);
+  }
+  await expect.poll(() => page.evaluate(() => window.host.storage())).toMatchObject({ GENRE_HOME_TAB_BAR: '"셀렉트"' });
+});
+
+test('the host asks for an author\'s other works', async ({ page }) => {
+  await openApp(page);
+  const book = {
+    adultsOnly: false, authors: [], bookId: '5', categories: [{ categoryId: 1, genre: 'comic', name: '만화' }], davavezizi: false,
+    file: {}, style: { layout: 'default-ebook' }, title: '다른 작품', trial: false,
+  };
+  const request = { authors: [{ authorId: 9, name: '김작가', role: 'author' }] };
+  for (const [books, shown] of [[[], []], [[book], ['author_list']]] as const) {
+    await page.evaluate(
+      async ([authorBooks, sent]) => {
+        await window.host.store.answer({ path: '/v1/authors' }, { body: { success: true, data: { authorBooks } } });
+        await window.host.store.clearRequests();
+        window.host.clear();
+        window.host.emit('RNScreenManager', 'authorsOtherContentsRequest', sent);
+      },
+      [books, request] as const,
+    );
+    await expect.poll(() => page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path))).toContain('/v1/authors');
+    await expect.poll(() => screens(page)).toEqual(shown);
+    // The next request is another second's.
+    await page.waitForTimeout(1000);
+  }
+});
+
+test('an adults-only book waits for the verification', async ({ page }) => {
+  await openApp(page, { user: 'unverified' });
+  const purchases = () => nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook');
+  const touch = () =>
+    page.evaluate(async link => {
+      const body = { success: true, data: { book: { adultsOnly: true, bookId: '123', open: true } } };
+      await window.host.store.answer({ path: '/v1/books/123' }, { body });
+      window.host.clear();
+      window.host.push({ url: link, category: 'notice' });
+    }, `${STORE}/books/123/view`);
+
+  await touch();
+  await page.getByText('취소').click();
+  await expect(page.getByText('성인 인증 안내')).toHaveCount(0);
+  expect(await screens(page)).toEqual([]);
+
+  await touch();
+  await page.getByText('성인 인증', { exact: true }).click();
+  await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([
+    [expect.stringContaining(`${STORE}/account/verify-adult?return_url=quvoplaystore`)],
+  ]);
+  // The user comes back verified.
+  await page.evaluate(async () => {
+    const me = { adultVerification: { status: 'VERIFIED', message: null }, id: 'x', idx: 3150926 };
+    await window.host.store.answer({ path: 'Me' }, { body: { data: { me } } });
+    window.host.link('quvo://');
+  });
+  await expect.poll(() => lastScreen(page)).toBe('contents_page');
+  await expect.poll(purchases).toEqual([['123', true, 'app_push', null]]);
+});
+
+test('tabs remember where the user was, down to the way out of the app', async ({ page }) => {
+  await openApp(page);
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const back = () => page.evaluate(() => window.host.back());
+  const selected = page.getByRole('tab', { selected: true });
+
+  await tab('내 서재').click();
+  await expect(selected).toHaveText('내 서재');
+  await tab('MY').click();
+  await expect(selected).toHaveText('MY');
+  await back();
+  await expect(selected).toHaveText('내 서재');
+  await back();
+  await expect(selected).toHaveText('홈');
+  expect(await nativeCalls(page, 'RNScreenManager', 'tryExitAppOnBackPressed')).toEqual([]);
+  await back();
+  await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryExitAppOnBackPressed')).toHaveLength(1);
+  expect(await nativeCalls(page, 'RNScreenManager', 'updateLastTabBar')).toEqual([['Library'], ['GenreHome']]);
+
+  await page.evaluate(() => {
+    window.host.foreground();
+    window.host.clear();
+  });
+  await tab('홈').click();
+  const events = () => page.evaluate(() => window.host.vendors('firebase-analytics').map(({ args }) => args));
+  await expect.poll(events).toEqual([[expect.stringContaining('tab_bar'), expect.objectContaining({ name: 'genre_home' })]]);
+});
