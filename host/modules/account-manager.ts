@@ -30,8 +30,8 @@ export async function signIn(as: string | null): Promise<boolean> {
   return user !== null;
 }
 
-async function chooseUser(title: string): Promise<boolean> {
-  if (session.get()) return true;
+async function chooseUser(title: string, isAnew = false): Promise<boolean> {
+  if (session.get() && !isAnew) return true;
   const users = await askStore('users');
   const chosen = await present({ title, choices: users.map(user => ({ label: user.label, detail: user.name, value: user.name })) });
   return chosen !== null && (await signIn(chosen));
@@ -58,7 +58,8 @@ defineModule('RNAccountManager', {
     didSecede: () => signIn(null),
   },
   ask: {
-    tryLogin: () => signInHere(),
+    // The checkout asks for a login anew: the store doesn't know who the phone takes for signed in.
+    tryLogin: (isAnew: boolean) => chooseUser('로그인', isAnew),
     trySignUp: () => chooseUser('회원가입'),
     async tryLogout() {
       await signIn(null);

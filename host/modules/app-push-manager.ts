@@ -21,7 +21,7 @@ interface PushRecord {
   data: Record<string, unknown>;
 }
 
-export function pushRecord({ url, title, message, pushId, category, isLocal }: Push): PushRecord {
+function pushRecord({ url, title, message, pushId, category, isLocal }: Push): PushRecord {
   const id = `${isLocal ? 'local' : 'remote'}-${Date.now()}`;
   if (device().os === 'ios') {
     return { id, data: { pushId, url, aps: { alert: { title, body: message }, messageCategory: category } } };
@@ -35,8 +35,6 @@ const initialPush = launchPush.get();
 if (initialPush) launchPush.set(null);
 
 const isPermitted = remembered('push-permission', true);
-export const allowPushes = isPermitted.set;
-export const arePushesAllowed = isPermitted.get;
 
 export function push(sent: Push | PushRecord, how: 'touched' | 'received' | 'launch' = 'touched'): void {
   const record = 'data' in sent ? sent : pushRecord(sent);

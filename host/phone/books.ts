@@ -27,7 +27,7 @@ export const tasks = state<Record<string, Task>>({});
 export const downloads = state({ seconds: 2, fail: false });
 
 export const keptOf = (id: string): Kept => kept.get()[id] ?? {};
-export const taskOf = (id: string): Task | null => tasks.get()[id] ?? null;
+const taskOf = (id: string): Task | null => tasks.get()[id] ?? null;
 export const keep = (id: string, change: Kept): void => kept.set({ ...kept.get(), [id]: { ...keptOf(id), ...change } });
 
 /** Asks the store what the user owns; without a network the phone knows what it knew. */

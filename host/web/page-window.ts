@@ -1,5 +1,6 @@
 import { appHeaders, localAddress, outsideAddress } from '../network';
 import { pressBack } from '../toolkit/back-handler';
+import { Alert } from '../toolkit/dialogs';
 
 /** What a page's window must do to believe that it came from the outside world. */
 
@@ -46,6 +47,8 @@ export function equip(page: Window & typeof globalThis, pageUrl: string, { leave
   const go = (address: string, how: 'click' | 'other') => leave({ url: outsideAddress(address, pageUrl) }, how);
   page.ReactNativeWebView = { postMessage: data => message(String(data)) };
   page.__navigate = url => go(url, 'other');
+  // The browser's own would stop the whole phone.
+  page.alert = text => Alert.alert(String(text));
   page.open = url => {
     if (url) go(String(url), 'other');
     return null;

@@ -93,7 +93,8 @@ export class Page {
     let html: string;
     try {
       if (!device().isOnline) throw new Error('net::ERR_INTERNET_DISCONNECTED');
-      const sent = { ...appHeaders(options.userAgent), ...headers };
+      const type = body && device().os === 'android' ? { 'Content-Type': 'application/x-www-form-urlencoded' } : undefined;
+      const sent = { ...appHeaders(options.userAgent), ...type, ...headers };
       answer = await fetch(localAddress(url), { method, headers: sent, body: body || undefined, signal: running.signal });
       html = await answer.text();
     } catch (error) {
