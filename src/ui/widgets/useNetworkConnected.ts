@@ -1,5 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { ToastType } from '#/ui/toast/contents';
@@ -16,13 +16,16 @@ interface Warnings {
 export function useNetworkConnected(recheckTrigger?: unknown) {
   const [isNetworkConnected, setIsNetworkConnected] = useState(true);
   const isFocused = useSafeIsFocused();
+  const latestProbe = useRef(0);
 
   // Callers hold on to it.
   const retryNetworkCheck = useCallback(async (warnings: Warnings = {}): Promise<boolean> => {
+    const probe = (latestProbe.current += 1);
     const { isConnected } = await NetInfo.fetch();
     if (!isConnected && warnings.showDisconnectedToast) ToastHandler.showToast(ToastType.DisconnectNetwork);
     else if (!isConnected && warnings.showDisconnectedModal) ModalHandler.showModal(ModalType.Offline);
-    setIsNetworkConnected(Boolean(isConnected));
+    // Answers may overtake each other.
+    if (probe === latestProbe.current) setIsNetworkConnected(Boolean(isConnected));
     return Boolean(isConnected);
   }, []);
 

@@ -1,0 +1,148 @@
+import type { ComponentProps } from 'react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { AdultVerificationStatus } from '#/api/graphql/enums';
+import type { MagicBook } from '#/models/magic-book';
+import { queryClient } from '#/store/query-client';
+import { initialSlices } from '#/store/slices';
+import { storeBook } from '../../../host/testing/books';
+import { finger } from '../../../host/testing/finger';
+import { render } from '../../../host/testing/render';
+import { getVidoDeviCoverSize, ThumbnailTypeSize } from './cover-sizes';
+import { getVerticalBookCoverSize } from './useVerticalBookCoverSize';
+import { VerticalBookSection } from './VerticalBookSection';
+import { VidoDevi } from './VidoDevi';
+
+const frame = ThumbnailTypeSize.Vertical;
+const onPress = vi.fn();
+let serial: MagicBook;
+let adult: MagicBook;
+let set: MagicBook;
+
+beforeAll(async () => {
+  [serial, adult, set] = await Promise.all([storeBook('20020001'), storeBook('20080001'), storeBook('1112006')]);
+});
+beforeEach(async () => {
+  onPress.mockClear();
+  await page.viewport(390, 844);
+});
+
+type CardProps = Partial<ComponentProps<typeof VidoDevi>>;
+const card = (book: MagicBook, props: CardProps = {}) =>
+  render(<VidoDevi book={book} coverSize={frame} index={0} onPress={onPress} {...props} />, { width: 390 });
+const box = (element: Element) => {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return [x, y, width, height].map(value => Math.round(value * 10) / 10);
+};
+const pictures = (name: string) => [...document.querySelectorAll('img')].filter(({ src }) => src.includes(name));
+/** The view that the toolkit draws the picture in. */
+const pictured = (name: string) => pictures(name)[0]!.parentElement!;
+const shown = (name: string) => expect.poll(() => pictures(name).length).toBe(1);
+const badges = () => [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => badge.getAttribute('data-testid')!.slice(6));
+
+test.each([
+  [[1000, 1600], 'Long', 100, 160],
+  [[1000, 1533], 'Long', 104.37, 160],
+  [[1000, 1532], 'Basic', 110, 160],
+  [[1000, 1344], 'Basic', 110, 160],
+  [[1000, 1340], 'Short', 110, 147.4],
+  [undefined, 'Basic', 110, 160],
+] as const)('a cover of %j is fitted %s', (size, ratioType, width, height) => {
+  const originalCoverSize = size && { width: size[0], height: size[1] };
+  const fitted = getVidoDeviCoverSize({ maxCoverSize: frame, originalCoverSize });
+  expect([fitted.ratioType, fitted.width.toFixed(2), fitted.height.toFixed(2)]).toEqual([ratioType, width.toFixed(2), height.toFixed(2)]);
+});
+
+test.each([
+  [499, 3],
+  [500, 5],
+  [1023, 5],
+  [1194, 7],
+  [1195, 8],
+])('a window %i wide has rows of %i', (width, count) => {
+  const size = getVerticalBookCoverSize(width);
+  expect([size.rowBookCount, size.width * count + 8 * (count - 1) + 32]).toEqual([count, width]);
+});
+
+test('covers of other proportions stand at the bottom left of their frame', async () => {
+  const exclusive = { isDelegateQuvoOnly: true };
+  card({ ...serial, ...exclusive, originalCoverSize: { width: 1000, height: 1600 } });
+  await shown('/cover/');
+  expect(box(pictured('/cover/'))).toEqual([0, 0, 100, 160]);
+  card({ ...serial, ...exclusive, originalCoverSize: { width: 1000, height: 1300 } });
+  expect(box(pictured('/cover/'))).toEqual([0, 17, 110, 143]);
+  await shown('quvoonly');
+  expect(box(pictured('quvoonly').parentElement!)).toEqual([0, 17, 45, 22]);
+});
+
+test('the cover of a book for adults is neither shown nor loaded before the user’s age is verified', async () => {
+  card(adult);
+  await shown('adults_only_cover_large');
+  expect(pictures('/cover/')).toEqual([]);
+
+  queryClient.setQueryData(['Account'], { ...initialSlices.Account, adultVerificationStatus: AdultVerificationStatus.Verified });
+  await shown('/cover/');
+  await shown('adults_only_badge_large');
+  expect(box(pictured('adults_only_badge_large'))).toEqual([82, 4, 24, 24]);
+});
+
+test('a card has the height that its row reckons with, and its texts in order', () => {
+  const all = { authorNamesDisplayType: 'normal', ratingVisibility: 'all', isFlexible: false } as const;
+  card({ ...serial, displayTitle: '아주 긴 제목이라서 세 줄에도 다 들어가지 않는 책', rating: { score: 4.5, count: 1000 } }, all);
+  const button = page.getByRole('button');
+  expect(box(button.element())).toEqual([0, 0, 110, 160 + 81]);
+  const votes = page.getByText('(1,000)').element().getBoundingClientRect();
+  expect(votes.bottom).toBeLessThanOrEqual(160 + 81);
+  card(serial, { ...all, isRankingVisible: true, index: 6 });
+  expect(box(button.element())[3]).toBe(160 + 106);
+  expect(button.element().textContent).toMatch(/^7느긋한/);
+});
+
+test('a press hands back the book, its place and what the list gave along', async () => {
+  card(set, { index: 3 });
+  await expect.element(page.getByText('12권 세트')).toBeVisible();
+  await finger.tap(page.getByRole('button').element());
+  await expect.poll(() => onPress.mock.calls).toEqual([[set, 3]]);
+  card(set, { index: 3, logParam: null, isSetBookBeltVisible: false });
+  expect(page.getByText('12권 세트').elements()).toEqual([]);
+  await new Promise(resolve => setTimeout(resolve, 500));
+  await finger.tap(page.getByRole('button').element());
+  await expect.poll(() => onPress.mock.lastCall).toEqual([set, 3, null]);
+});
+
+const price = (salePrice: number, fullPrice = 100) => ({ salePrice, fullPrice });
+const episodeAt = (hours: number, rates = {}) =>
+  ({ lastOpenedEpisodeDate: new Date(Date.now() + hours * 3_600_000).toISOString(), ...rates }) as MagicBook['serial'];
+const everything = {
+  layout: 'genre-ebook', serial: episodeAt(23, { purchaseAll: { discountRate: 10, maxDiscountRate: 30 } }),
+  isOnly: true, isWaitFree: true, freeBookCount: 3, isDavavezizi: true, rental: price(50),
+} as const;
+
+test.each<[string, Partial<MagicBook>, keyof typeof ThumbnailTypeSize, string[]]>([
+  ['a webtoon has neither discount nor rent', { ...everything, layout: 'webtoon-webnovel', isOnly: false, serial: episodeAt(-25), isDavavezizi: false }, 'Vertical', ['waitFree', 'free']],
+  ['a single book has neither free nor new volumes', { ...everything, layout: 'default-ebook', isOnly: false, isWaitFree: false, isDavavezizi: false, purchase: price(70) }, 'Vertical', ['discount', 'rent']],
+  ['three fit a card', everything, 'Horizontal', ['latest', 'only', 'waitFree']],
+  ['two fit a small one', everything, 'List', ['latest', 'only']],
+  ['none fits a ranking', everything, 'Ranking', []],
+  ['a series is discounted as a whole', { ...everything, serial: episodeAt(30, { rentalAll: { discountRate: 5 } }), isOnly: false, isWaitFree: false, freeBookCount: 0 }, 'Vertical', ['discount', 'davaVezizi', 'rent']],
+  ['what is free has no discount', { layout: 'default-ebook', purchase: price(0), rental: undefined }, 'Vertical', []],
+])('%s', (_, traits, size, expected) => {
+  const none = { isOnly: false, isWaitFree: false, isDavavezizi: false, purchase: undefined };
+  card({ ...serial, ...none, ...traits }, { coverSize: ThumbnailTypeSize[size], showBadgeList: true });
+  expect(badges()).toEqual(expected);
+});
+
+test('a grid fills its rows and tells the place of the pressed book in the whole list', async () => {
+  const books = Array.from({ length: 10 }, (_, index) => ({ ...serial, bookId: `B${index}`, displayTitle: `책 ${index}` }));
+  const loadMore = vi.fn();
+  render(<VerticalBookSection books={books} loadMoreBooks={loadMore} onPressBook={onPress} />, { width: 375 });
+  const titles = () => page.getByText(/^책/).elements();
+  await expect.poll(() => titles().length).toBe(10);
+  const [first, second, , fourth] = titles().map(title => title.getBoundingClientRect());
+  expect([second!.x - first!.x, fourth!.x - first!.x]).toEqual([117, 0]);
+  expect(fourth!.y - first!.y).toBeCloseTo(109 * 1.45 + 81 + 16);
+  titles()[9]!.scrollIntoView();
+  await finger.tap(titles()[9]!);
+  await expect.poll(() => onPress.mock.lastCall).toEqual([books[9], 9]);
+  expect(loadMore).toHaveBeenCalledTimes(1);
+});

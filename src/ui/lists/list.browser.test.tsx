@@ -1,0 +1,97 @@
+import type { Ref } from 'react';
+import { type FlatList, Text } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { finger } from '../../../host/testing/finger';
+import { render } from '../../../host/testing/render';
+import { List, type ListProps } from './List';
+
+const onEndReached = vi.fn();
+const handle: Ref<FlatList<number>> & { current: FlatList<number> | null } = { current: null };
+
+beforeEach(async () => {
+  onEndReached.mockReset();
+  await page.viewport(390, 844);
+});
+
+const draw = (count: number, props: Partial<ListProps<number>> = {}) =>
+  render(
+    <List
+      ref={handle}
+      data={Array.from({ length: count }, (_, index) => index)}
+      getItemLayout={(_, index) => ({ index, length: 100, offset: index * 100 })}
+      keyPrefix="row"
+      onEndReached={onEndReached}
+      renderItem={({ item }) => <Text style={{ width: 100, height: 100 }}>줄 {item}</Text>}
+      {...props}
+    />,
+  );
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+async function drag(byX: number, byY: number) {
+  const start = { x: 200, y: byY > 0 ? 200 : 600 };
+  await finger.down(start);
+  for (let step = 1; step <= 10; step += 1) {
+    await finger.move({ x: start.x + (byX * step) / 10, y: start.y + (byY * step) / 10 });
+    await new Promise(requestAnimationFrame);
+  }
+  await finger.up();
+}
+
+async function scrollToEnd() {
+  handle.current?.scrollToEnd({ animated: false });
+  await pause(100);
+  await drag(0, -60);
+  await drag(0, 60);
+}
+
+test('the end asks for more once a length, again after a failed page, and anew when the list begins anew', async () => {
+  draw(0);
+  await pause(100);
+  expect(onEndReached).not.toHaveBeenCalled();
+
+  draw(50);
+  await scrollToEnd();
+  await scrollToEnd();
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+
+  onEndReached.mockRejectedValueOnce(new Error('no page'));
+  draw(100);
+  await scrollToEnd();
+  await expect.poll(() => onEndReached.mock.calls.length).toBe(3);
+
+  // Another order: the first page is as long as it was before.
+  onEndReached.mockClear();
+  draw(50);
+  await scrollToEnd();
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+});
+
+test('a pull refreshes; when that fails the spinner goes and the same length may be asked for again', async () => {
+  const onRefresh = vi.fn().mockRejectedValue(new Error('offline'));
+  draw(20, { onRefresh });
+  await scrollToEnd();
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+  handle.current?.scrollToOffset({ animated: false, offset: 0 });
+  await pause(100);
+  await drag(0, 300);
+  await expect.poll(() => onRefresh.mock.calls.length).toBe(1);
+  await expect.poll(() => page.getByRole('progressbar').elements().length).toBe(0);
+  await scrollToEnd();
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+});
+
+test('a sideways drag is one swipe, and a short one none', async () => {
+  const logSwipeEvent = vi.fn();
+  draw(50, { horizontal: true, logSwipeEvent });
+  const far = (by: number) => drag(by, -1);
+  await far(-45);
+  await pause(300);
+  expect(logSwipeEvent).not.toHaveBeenCalled();
+  await far(-150);
+  await pause(300);
+  expect(logSwipeEvent.mock.calls).toEqual([[]]);
+  await far(-150);
+  await expect.poll(() => logSwipeEvent.mock.calls.length).toBe(2);
+});

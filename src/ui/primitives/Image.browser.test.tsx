@@ -1,0 +1,36 @@
+import { NavigationContext } from '@react-navigation/native';
+import type { ContextType } from 'react';
+import { expect, test } from 'vitest';
+import { host } from '#host';
+import { render } from '../../../host/testing/render';
+import { Image } from './Image';
+
+const url = (id: string) => `https://img.quvo.com.localhost/cover/${id}/large`;
+
+test('a picture that is still loading when its screen is left is given up, and asked for again on return', async () => {
+  host.reset();
+  await host.store.answer({ path: '/cover/20020001/large' }, { delay: 4000 });
+  const listeners: Record<string, (() => void)[]> = { focus: [], blur: [] };
+  const screen = {
+    addListener(event: string, listener: () => void) {
+      listeners[event]!.push(listener);
+      return () => {};
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+  const goes = (event: 'blur' | 'focus') => listeners[event]!.forEach(listener => listener());
+  render(
+    <NavigationContext value={screen}>
+      {['20010001', '20020001'].map(id => (
+        <Image key={id} src={url(id)} style={{ width: 50, height: 50 }} />
+      ))}
+    </NavigationContext>,
+  );
+  const shown = () => ['20010001', '20020001'].filter(id => document.querySelector(`img[src*="${id}"]`));
+  await expect.poll(shown).toEqual(['20010001', '20020001']);
+  await expect.poll(() => document.querySelector<HTMLImageElement>('img[src*="20010001"]')?.complete).toBe(true);
+  await new Promise(resolve => setTimeout(resolve, 200));
+  goes('blur');
+  await expect.poll(shown).toEqual(['20010001']);
+  goes('focus');
+  await expect.poll(shown).toEqual(['20010001', '20020001']);
+});
