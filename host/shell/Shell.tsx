@@ -14,7 +14,7 @@ import { webWindow } from './web-window';
 
 /** Everything that the phone itself draws over the app. */
 export function Shell({ isWhole }: { isWhole: boolean }) {
-  const { isLaunchScreenShown, zoomedImage } = useValue(screen);
+  const { isLaunchScreenShown, isCovered, zoomedImage } = useValue(screen);
   const page = useValue(webWindow);
   const reading = useValue(openBook);
   const { theme, activity } = useDevice();
@@ -23,7 +23,7 @@ export function Shell({ isWhole }: { isWhole: boolean }) {
       {isWhole && isLaunchScreenShown && <div className="phone-launch">books</div>}
       {reading && <Reader {...reading} />}
       {zoomedImage && <Zoomed url={zoomedImage} />}
-      {isWhole && activity === 'background' && !page && (
+      {isWhole && activity === 'background' && !page && !isCovered && (
         <button className="phone-home" onClick={() => changeDevice({ activity: 'active' })}>
           <span className="phone-app-icon">b</span>
           앱으로 돌아가기

@@ -44,11 +44,12 @@ export function WebWindowView({ look, title, url, close }: WebWindow) {
       loaded: nothing,
       failed: (_state, { description }) => page.showText(`<p style="margin: 80px 24px; font: 16px sans-serif">${description}</p>`),
       answered: nothing,
-      messaged: (_state, data) => void answerPage(page, close, data),
+      // In the phone's browser nobody listens.
+      messaged: (_state, data) => void (look !== 'browser' && answerPage(page, close, data)),
     });
     page.load({ url });
     return () => page.close();
-  }, [url, close]);
+  }, [look, url, close]);
   return (
     <section className={`phone-web ${look}`} aria-label={title}>
       <header>

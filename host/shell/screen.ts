@@ -7,6 +7,8 @@ export interface Screen {
   background: string | null;
   environment: string | null;
   zoomedImage: string | null;
+  /** A screen of the host itself lies over the app, which Android then takes for the background. */
+  isCovered: boolean;
 }
 
 export const screen = state<Screen>({
@@ -15,6 +17,7 @@ export const screen = state<Screen>({
   background: null,
   environment: null,
   zoomedImage: null,
+  isCovered: false,
 });
 
 export const showOnScreen = (change: Partial<Screen>): void => screen.set({ ...screen.get(), ...change });
