@@ -1,0 +1,81 @@
+import { expect, type Page, test } from '@playwright/test';
+import { nativeCalls, openApp, steerBeforeStart } from './phone';
+
+const selectedTab = (page: Page) => page.getByRole('tab', { selected: true });
+
+/** The names that analytics gave the screens shown so far. */
+const screensSeen = (page: Page) =>
+  page.evaluate(() =>
+    window.host
+      .vendors('firebase-analytics')
+      .filter(({ args }) => args.includes('screen_view'))
+      .map(({ args }) => (args.at(-1) as { screen_name: string }).screen_name),
+  );
+
+test('starts signed out on the store home, and on the tab of the last time', async ({ page }) => {
+  await openApp(page);
+  await expect(selectedTab(page)).toHaveText('홈');
+  const requests = await page.evaluate(() => window.host.store.requests());
+  expect(requests.filter(({ status }) => status >= 400)).toEqual([]);
+  expect(await screensSeen(page)).toEqual(['genre_home']);
+
+  await openApp(page, { tab: 'Library' });
+  await expect(selectedTab(page)).toHaveText('내 서재');
+});
+
+test('opens although the phone and the store fail, and writes nothing over what is stored', async ({ page }) => {
+  await steerBeforeStart(page, host => {
+    const fail = () => Promise.reject(new Error('no answer'));
+    for (const method of ['getUser', 'getFeatureFlagId']) host.answer('RNAccountManager', method, fail);
+    for (const method of ['getSettings', 'getAppFeature']) host.answer('RNSettingsManager', method, fail);
+    for (const service of ['api', 'graphql'] as const) void host.store.answer({ service }, { status: 500 });
+  });
+  await openApp(page);
+  await expect(selectedTab(page)).toHaveText('홈');
+  await page.getByRole('tab', { name: '검색' }).tap();
+  await expect(selectedTab(page)).toHaveText('검색');
+  expect(await nativeCalls(page, 'RNSettingsManager', 'syncSettings')).toEqual([]);
+});
+
+test('slow answers to one user never reach the next', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const unread = page.getByTestId('notificationDot');
+  await expect(unread).toBeVisible();
+  await page.evaluate(async () => {
+    await window.host.store.answer({ service: 'graphql' }, { delay: 1500 });
+    window.host.background();
+    window.host.foreground();
+    await window.host.user(null);
+  });
+  await expect(unread).toHaveCount(0);
+  // Later than every answer.
+  await page.waitForTimeout(2500);
+  await expect(unread).toHaveCount(0);
+});
+
+test('a failure in the whole app is reported once and leaves a way back', async ({ page }) => {
+  await openApp(page);
+  await page.evaluate(() => window.host.emit('RNScreenManager', 'screenSize', { insets: null }));
+  await expect(page.getByText('오류가 발생했습니다.')).toBeVisible();
+  const reports = await page.evaluate(() => window.host.vendors('sentry').filter(({ method }) => method === 'send'));
+  expect(reports).toHaveLength(1);
+  await page.getByText('새로고침').tap();
+  await expect(selectedTab(page)).toHaveText('홈');
+});
+
+test('on iOS a swipe from the edge closes a book', async ({ page }) => {
+  await openApp(page, { os: 'ios' });
+  await page.evaluate(() => window.host.emit('RNScreenManager', 'contentsHomeRequest', { bookId: '100' }));
+  await expect.poll(() => screensSeen(page)).toEqual(['genre_home', 'contents_page']);
+  // The page has moved in.
+  await page.waitForTimeout(800);
+
+  const touch = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await send('touchStart', [{ x: 5, y: 400 }]);
+  for (let x = 20; x <= 340; x += 20) await send('touchMove', [{ x, y: 400 }]);
+  await send('touchEnd', []);
+  await page.waitForTimeout(800);
+  expect(await screensSeen(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
+});
