@@ -32,7 +32,7 @@ type Titles = {
 const titledBySerial: readonly (string | undefined)[] = [ContentsLayoutStyle.WebtoonWebnovel, ContentsLayoutStyle.EBookGenre];
 
 export function getDisplayTitle({ isProduct, layout, needsTitlePrefix, serialTitle, setTitle, title, webTitle }: Titles): string {
-  if (needsTitlePrefix) return `${webTitle ? `${webTitle} ` : ''}${isProduct ? title : (serialTitle ?? title)}`;
+  if (needsTitlePrefix) return `${webTitle ? `${webTitle} ` : ''}${isProduct ? title : serialTitle || title}`;
   if (isProduct) return title;
   if (!serialTitle) return setTitle || title;
   return titledBySerial.includes(layout) ? serialTitle : title;

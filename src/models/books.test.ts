@@ -31,7 +31,7 @@ test('the rating is the mean of the votes with one decimal', () => {
 test.each([
   [{ needsTitlePrefix: true, isProduct: true, serialTitle: '시리즈' }, '[대여] 1화'],
   [{ needsTitlePrefix: true, serialTitle: '시리즈' }, '[대여] 시리즈'],
-  [{ needsTitlePrefix: true, webTitle: '' }, '1화'],
+  [{ needsTitlePrefix: true, serialTitle: '', webTitle: '' }, '1화'],
   [{ isProduct: true, serialTitle: '시리즈', layout: 'genre-ebook' }, '1화'],
   [{ setTitle: '세트' }, '세트'],
   [{ serialTitle: '', setTitle: '' }, '1화'],
@@ -95,6 +95,7 @@ test.each([
   ['a rental at its last instant', { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(0) } }, { ...held, isRented: true }],
   ['a rental after it', { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(-1) } }, { ...held, isExpired: true, isNotForSale: true, isRented: true }],
   ['a rental not begun', { ownership: { type: 'rental', expirationDate: '2999-06-01T00:00:00' } }, { ...held, isMarkedAsNewFromServer: true, isRented: true }],
+  ['a sale that the server says nothing of', { isOpened: null }, { ...held, isPurchased: false }],
   ['off sale and not owned', { isOpened: false }, { ...held, isNotForSale: true, isPurchased: false }],
   ['given back to the subscription', { extendedOwnershipType: 'MY_SELECT_DELETED' as const }, { ...held, isPurchased: false, isRented: true, isRentedFromDavavezizi: true }],
 ])('ownership: %s', (_, facts, expected) => {

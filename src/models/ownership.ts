@@ -26,7 +26,7 @@ export function getOwnershipData({ extendedOwnershipType, isOpened, ownership }:
     expirationDate,
     isExpired,
     isMarkedAsNewFromServer: new Date(expirationDate).getFullYear() === 2999,
-    isNotForSale: isOpened === undefined || isOpened ? false : !ownership || isExpired,
+    isNotForSale: !(isOpened ?? true) && (!ownership || isExpired),
     isPurchased: Boolean(ownership),
     isRented,
     isRentedFromDavavezizi,
