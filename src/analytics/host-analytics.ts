@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 
-export interface AdvertisingInfo {
+interface AdvertisingInfo {
   id: string;
   /** Whether the user allows ad tracking. */
   isEnabled: boolean;

@@ -4,7 +4,7 @@ import { QUVO_DOMAIN } from '#/api/build-environment';
 import { getPrimaryScheme } from '#/api/deeplinks';
 import { isIos } from '#/bridges/platform';
 
-export interface LinkNavigation {
+interface LinkNavigation {
   /** A route name. */
   screen?: string;
   params?: readonly unknown[];

@@ -50,7 +50,7 @@ export const RouteNameEventScreenMap = {
   InterestContentsEditList: 'interest_edit',
 } as const;
 
-export type RouteWithScreenName = keyof typeof RouteNameEventScreenMap;
+type RouteWithScreenName = keyof typeof RouteNameEventScreenMap;
 
 export const routeNameEventScreenKeyGuard = (name: string): name is RouteWithScreenName =>
   Object.hasOwn(RouteNameEventScreenMap, name);

@@ -4,7 +4,7 @@ import { addHttpBreadcrumb, getFullUrl } from '#/api/http-reports';
 import { camelize, decamelize } from '#/api/key-case';
 import { defaultValidation, type Validation } from '#/api/response-validation';
 
-export interface RestfulOptions {
+interface RestfulOptions {
   /** A path below the client's base URL, or a whole address given by the server. */
   url?: string;
   /** The query of get and delete, the body of post and put. */

@@ -30,7 +30,7 @@ export function describeRequest(config: AxiosRequestConfig) {
   };
 }
 
-export function describeError({ name, message, code, status, config }: AxiosError) {
+function describeError({ name, message, code, status, config }: AxiosError) {
   return { name, message, code, status, config: config && { baseURL: config.baseURL, ...describeRequest(config) } };
 }
 

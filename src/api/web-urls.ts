@@ -7,7 +7,7 @@ const onStore = (path: string) => `https://${QUVO_DOMAIN}${path}`;
 export const QUVO_SELECT_DOMAIN = `select.${QUVO_DOMAIN}`;
 export const POLICY_HOST = `policy.${QUVO_DOMAIN}`;
 export const HELP_DESK_HOST = `help.${QUVO_DOMAIN}`;
-export const SHORT_LINK_HOST = `link.${QUVO_DOMAIN}`;
+const SHORT_LINK_HOST = `link.${QUVO_DOMAIN}`;
 
 /** A cover is at the book's id and a size name below this. */
 export const COVER_CDN_URL = `https://img.${QUVO_DOMAIN}/cover`;

@@ -1,11 +1,11 @@
 import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
-import { runHook } from '#/api/graphql/run-hook';
 import type { HostSettings } from '#/bridges/SettingsBridge';
 import { createQueryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { runHook } from '../../host/testing/run-hook';
 import { useSettings } from './settings-sync';
 
 const STORED: HostSettings = { ...intiSettingState, isAppLockEnabledOnPasscodeLock: true, isReadingNoteSyncEnabledOnViewer: false, themeMode: 'dark' };

@@ -5,13 +5,13 @@ export type LogLevel = (typeof LogLevel)[keyof typeof LogLevel];
 export const DisplayType = { ANALYTICS: 'ANALYTICS' } as const;
 export type DisplayType = (typeof DisplayType)[keyof typeof DisplayType];
 
-export interface ApiEntry {
+interface ApiEntry {
   detail: unknown;
   logLevel?: LogLevel;
   message: string;
 }
 
-export interface DisplayEntry {
+interface DisplayEntry {
   eventName: string;
   isEvent?: boolean;
   params?: unknown;

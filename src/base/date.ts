@@ -1,5 +1,5 @@
 /** A date as the server sends it, or one already read. */
-export type DateValue = string | number | Date;
+type DateValue = string | number | Date;
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;

@@ -19,7 +19,7 @@ export const isContentsHomeStackScreen = (routes: readonly { key: string }[]) =>
 /** The wrapper of a list section that needs none. */
 export const defaultWrap = <T>(value: T) => value;
 
-export type TextTree = string | TextTree[] | { [key: string]: TextTree };
+type TextTree = string | TextTree[] | { [key: string]: TextTree };
 
 /** A deep copy with texts for leaves. Absent members and items are dropped, or become "" with `keepsAbsent`. */
 export function convertValueAsString(value: unknown, keepsAbsent = false): TextTree {

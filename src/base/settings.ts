@@ -1,7 +1,7 @@
 import settings from 'app-settings';
 
 /** Each vendor stays off without its key. The others are set up by the host app. */
-export interface VendorKeys {
+interface VendorKeys {
   /** The web interface's token, 32 hexadecimal characters. */
   airbridgeWebToken: string;
   /** The app's number in the App Store. */

@@ -10,9 +10,9 @@ import {
   type UserInterestBookEntry,
   UserInterestBookOrderFilter,
 } from '#/api/graphql';
-import { runHook } from '#/api/graphql/run-hook';
 import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
 import { createQueryClient } from '#/store/query-client';
+import { runHook } from '../../host/testing/run-hook';
 import {
   buildInterestContentsWithLibraryBook,
   getTargetBookId,

@@ -1,3 +1,4 @@
+import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql';
 import { RemoveUserInterestBookOption } from '#/api/graphql/enums';
 
 /** The library's tabs, by name and by index. */
@@ -13,7 +14,7 @@ export const LibraryTabType = { InterestContents: 'InterestContents', RecentHome
 export type LibraryTabType = keyof typeof LibraryTabType;
 
 interface Selection {
-  /** Everything was chosen: the marked books are then the exceptions. */
+  /** Everything was chosen: the marked books are then those to keep. */
   isAll: boolean;
   selectedCount: number;
   selectedItems: Readonly<Record<string, boolean | undefined>>;
@@ -21,8 +22,8 @@ interface Selection {
 
 export function getRemoveLibraryBooksVariables(
   { isAll, selectedCount, selectedItems }: Selection,
-  categoryIncludes: readonly number[],
-) {
+  categoryIncludes: number[],
+): RemoveUserInterestBookMutationVariables {
   const { All, Exclude, Include } = RemoveUserInterestBookOption;
   return {
     bookIds: Object.keys(selectedItems).filter(id => selectedItems[id]),

@@ -1,6 +1,6 @@
 import type { EventParams } from '../AnalyticsMember';
 
-export interface AmplitudeEvent {
+interface AmplitudeEvent {
   name: string;
   params?: EventParams;
 }

@@ -1,3 +1,4 @@
+import type { CoverSize } from '#/api/resource-book';
 import type { AdultVerificationStatus, Gender, ReadNotificationStatus, SocialProvider } from './enums';
 import { mutationHook, queryHooks } from './operation-hooks';
 
@@ -53,7 +54,7 @@ export type NotificationItem = {
   image: {
     dark: string | null;
     light: string | null;
-    originalCoverSize: { height: number; width: number } | null;
+    originalCoverSize: CoverSize | null;
     type: string | null;
   } | null;
   landingUrl: string | null;

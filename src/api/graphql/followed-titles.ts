@@ -1,3 +1,4 @@
+import type { Rating } from '#/api/resource-book';
 import type {
   CategoryGenreFilterRangeType,
   RemoveUserInterestBookOption,
@@ -14,7 +15,7 @@ type FollowedBook = QueryLibraryBook & {
   category?: { id: number } | null;
   isSetBook?: boolean;
   publicationInfo: { name: string } | null;
-  ratings: { count: number; rating: number }[] | null;
+  ratings: Rating[] | null;
   series: { id: string; isCompleted: boolean } | null;
   set: { totalCount: number } | null;
 };

@@ -10,7 +10,7 @@ import {
 } from '@tanstack/react-query';
 import { fetcher } from '#/api/GraphQLApi';
 
-export type NoVariables = Record<never, never>;
+type NoVariables = Record<never, never>;
 
 /** The variables may be left out only where none of them is required. */
 type Arguments<Variables, Options> = NoVariables extends Variables

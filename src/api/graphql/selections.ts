@@ -1,8 +1,8 @@
+import type { CoverSize } from '#/api/resource-book';
 import type { BadgeType } from './enums';
 
 /** What operations of several families select alike. */
 
-export type Size = { height: number; width: number };
 export type UnFixedPageLimit = { limit: number; offset: number };
 /** Pages count from 1. */
 export type PageLimitInput = { limit: number; page: number };
@@ -22,7 +22,7 @@ export type QueryLibraryBook = {
   isAdultOnly: boolean;
   isDavavezizi: boolean;
   isOpened: boolean;
-  originalCoverSize: Size | null;
+  originalCoverSize: CoverSize | null;
   priceInfo: { purchase: PlainPrice | null; rental: PlainPrice | null } | null;
   title: { main: string; sub: string | null };
 };

@@ -1,6 +1,7 @@
+import type { CoverSize, CoverUrls, Rating } from '#/api/resource-book';
 import type { AdultOption, BestsellerPeriod, DurationUnitType, PreExclusiveOrder, SetBookOption } from './enums';
 import { queryHooks } from './operation-hooks';
-import { badges, type PageLimitInput, type PlainPrice, type QueryBadge, type Size } from './selections';
+import { badges, type PageLimitInput, type PlainPrice, type QueryBadge } from './selections';
 
 export type QueryDuration = { type: DurationUnitType; value: number };
 export type QueryRental = PlainPrice & {
@@ -69,7 +70,7 @@ export type QueryBook = {
   priceInfo: { purchase: PlainPrice | null; rental: QueryRental | null } | null;
   pubDate: string | null;
   publicationInfo: { name: string } | null;
-  ratings: { count: number; rating: number }[] | null;
+  ratings: Rating[] | null;
   regDate: string | null;
   series: QuerySeries | null;
   set: { id: string; title: string; totalCount: number } | null;
@@ -209,7 +210,7 @@ export const [useQuvoOnlyInfoQuery, useInfiniteQuvoOnlyInfoQuery] = queryHooks<Q
 export type QuvoOnlyItem = {
   bookShell: {
     book: QueryBook;
-    bookDetailPageCover: { large: string; originalSize: Size | null; small: string; xxlarge: string };
+    bookDetailPageCover: CoverUrls & { originalSize: CoverSize | null };
   };
 };
 export type QuvoOnlyItemQuery = {
@@ -249,7 +250,7 @@ export type BestSeller = {
   book: Pick<QueryBook, 'authors' | 'id' | 'isAdultOnly' | 'isOriginal' | 'publicationInfo' | 'ratings' | 'title'> & {
     categories: Pick<QueryCategory, 'genre' | 'isSeries' | 'name'>[];
     introduction: { description: string | null } | null;
-    originalCoverSize: Size | null;
+    originalCoverSize: CoverSize | null;
     priceInfo: { purchase: PlainPrice | null; rental: PlainPrice | null } | null;
     series:
       | (Pick<QuerySeries, 'freeEpisodeCountInfo' | 'isCompleted' | 'title' | 'totalEpisodeCount' | 'unit'> & {
@@ -259,7 +260,7 @@ export type BestSeller = {
             rental: BestSellerPriceRange | null;
             rentalAll: QueryPriceOfAll | null;
           } | null;
-          thumbnail: { large: string; small: string; xxlarge: string } | null;
+          thumbnail: CoverUrls | null;
         })
       | null;
     set: { totalCount: number } | null;

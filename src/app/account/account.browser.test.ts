@@ -3,13 +3,13 @@ import type { QueryClient } from '@tanstack/react-query';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import { type MeQuery, useInfiniteUserInterestBookQuery, useMeQuery } from '#/api/graphql';
-import { runHook } from '#/api/graphql/run-hook';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/followed-titles/pages';
 import { useLoadRecentRead } from '#/models/recently-read/useLoadRecentRead';
 import { createQueryClient } from '#/store/query-client';
 import { initialAccountState, isSliceKey } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { runHook } from '../../../host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
 
 beforeEach(() => host.reset());

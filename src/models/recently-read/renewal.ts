@@ -1,5 +1,6 @@
-import { ReadRecordType, RemoveRecentReadsOption, type RemoveRecentReadsMutationVariables } from '#/api/graphql';
+import { ReadRecordType } from '#/api/graphql';
 import type { SyncedBook } from '#/bridges/LibraryBridge';
+import { getRemoveLibraryBooksVariables } from '#/models/library-tabs';
 import { appendNewBooks } from '#/models/stable-list';
 import type { RecentRecordWithLibraryBook } from './items';
 
@@ -52,17 +53,5 @@ export function buildRenewRecentBooks({ books, prevBooksMap, prevRecentBooks, up
   return { newRecentBooks: list, newRecentBooksMap: positions };
 }
 
-/** After "select all", the marked items are those to keep. */
-export type EditSelection = { isAll: boolean; selectedCount: number; selectedItems: Readonly<Record<string, boolean>> };
-
-export function getRemoveRecentReadVariables(
-  { isAll, selectedCount, selectedItems }: EditSelection,
-  categoryIncludes: number[],
-): RemoveRecentReadsMutationVariables {
-  const { All, Exclude, Include } = RemoveRecentReadsOption;
-  return {
-    bookIds: Object.keys(selectedItems).filter(bookId => selectedItems[bookId]),
-    categoryIncludes,
-    option: isAll ? (selectedCount ? Exclude : All) : Include,
-  };
-}
+/** Both library lists remove by the same rule. */
+export const getRemoveRecentReadVariables = getRemoveLibraryBooksVariables;
