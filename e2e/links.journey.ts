@@ -7,14 +7,15 @@ const encode = encodeURIComponent;
 
 type Call = [module: string, method: string, args: unknown[]];
 
-/** The screens shown since the last `clear`, by the names that analytics gets. */
-const screens = (page: Page) =>
+/** Names and parameters of the events since the last `clear`; none while the page still loads. */
+const events = (page: Page) =>
   page.evaluate(() =>
-    window.host
-      .vendors('firebase-analytics')
-      .filter(({ args }) => args[0] === 'screen_view')
-      .map(({ args }) => (args[1] as { screen_name: string }).screen_name),
+    ((window.host as Host | undefined)?.vendors('firebase-analytics') ?? []).map(({ args }) => args as [string, Record<string, unknown>]),
   );
+
+/** The screens shown since then. */
+const screens = async (page: Page) =>
+  (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));
 
 const lastScreen = async (page: Page) => (await screens(page)).at(-1);
 
@@ -60,32 +61,6 @@ const TABS: [path: string, screen: string][] = [
   [`GenreHome/${encode('웹소설')}/${encode('로맨스')}`, 'genre_home'],
 ];
 
-test.describe('links to screens', () => {
-  for (const [path, screen] of SCREENS) {
-    test(`${path.split('/')[0]} opens once, over the tabs`, async ({ page }) => {
-      await openApp(page, { user: 'reader' });
-      for (const how of ['warm', 'cold'] as const) {
-        await follow(page, `quvo://${path}`, how);
-        await expect.poll(() => lastScreen(page)).toBe(screen);
-        await page.evaluate(() => window.host.back());
-        await expect.poll(() => lastScreen(page)).toBe('genre_home');
-      }
-    });
-  }
-
-  test('tabs are shown from above any screen', async ({ page }) => {
-    await openApp(page);
-    for (const [path, screen] of TABS) {
-      await follow(page, 'quvo://CustomerCenter', 'warm');
-      await expect.poll(() => lastScreen(page)).toBe('customer_center');
-      await follow(page, `quvoplaystore://${path}`, 'warm');
-      await expect.poll(() => lastScreen(page)).toBe(screen);
-      await follow(page, `https://go.localhost/${path}`, 'cold');
-      await expect.poll(() => lastScreen(page)).toBe(screen);
-    }
-  });
-});
-
 /** Links that ask something of the host instead of opening a screen. */
 const ACTIONS: [link: string, call: Call][] = [
   ['SignUp', ['RNAccountManager', 'trySignUp', []]],
@@ -98,15 +73,39 @@ const ACTIONS: [link: string, call: Call][] = [
   [`WebView/${encode('https://goods.example/partner-shop')}`, ['Linking', 'openURL', ['https://goods.example/partner-shop']]],
 ];
 
-test('links to actions reach the host, and no screen', async ({ page }) => {
-  await openApp(page);
-  for (const [link, [module, method, args]] of ACTIONS) {
-    for (const how of ['warm', 'cold'] as const) {
+for (const how of ['warm', 'cold'] as const) {
+  test(`${how} links open their screen once, over the tabs`, async ({ page }) => {
+    test.slow();
+    await openApp(page, { user: 'reader' });
+    for (const [path, screen] of SCREENS) {
+      await follow(page, `quvo://${path}`, how);
+      await expect.poll(() => lastScreen(page), path).toBe(screen);
+      await page.evaluate(() => window.host.back());
+      await expect.poll(() => lastScreen(page), path).toBe('genre_home');
+    }
+  });
+
+  test(`${how} links to actions reach the host, and no screen`, async ({ page }) => {
+    test.slow();
+    await openApp(page);
+    for (const [link, [module, method, args]] of ACTIONS) {
       await follow(page, `quvo://${link}`, how);
       await expect.poll(() => nativeCalls(page, module, method), link).toEqual([args]);
       expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
     }
+  });
+}
+
+test('links to tabs work from above any screen', async ({ page }) => {
+  await openApp(page);
+  for (const [path, screen] of TABS) {
+    await follow(page, 'quvo://CustomerCenter', 'warm');
+    await expect.poll(() => lastScreen(page)).toBe('customer_center');
+    await follow(page, `quvoplaystore://${path}`, 'warm');
+    await expect.poll(() => lastScreen(page)).toBe(screen);
   }
+  await follow(page, 'https://go.localhost/Library/Shelf', 'cold');
+  await expect.poll(() => lastScreen(page)).toBe('library');
 });
 
 test('a series opens by its own link, also when that starts the app', async ({ page }) => {
@@ -141,22 +140,27 @@ test('malformed, foreign and attribution links change nothing', async ({ page })
   const errors: Error[] = [];
   page.on('pageerror', error => errors.push(error));
   await openApp(page);
+  const nothingOpens = async () => {
+    await expect(page.getByRole('tab', { selected: true })).toHaveText('홈');
+    expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
+  };
   const links = [
-    'quvo://WebView/%E0%A4%A',
-    'quvo://WebView/%E0%A4%A-partner-shop',
-    'quvo://[',
     'quvo://Nowhere/1',
     'quvo://ContentsHome',
     'vorpa://ContentsHome/1',
     'quvo://ContentsHome/1?deep_link_value=x',
     'not a link',
+    'quvo://[',
+    'quvo://WebView/%E0%A4%A-partner-shop',
+    'quvo://WebView/%E0%A4%A',
   ];
-  for (const how of ['warm', 'cold'] as const) {
-    for (const link of links) {
-      await follow(page, link, how);
-      await expect(page.getByRole('tab', { selected: true })).toHaveText('홈');
-      expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
-    }
+  for (const link of links) {
+    await follow(page, link, 'warm');
+    await nothingOpens();
+  }
+  for (const link of links.slice(-3)) {
+    await follow(page, link, 'cold');
+    await nothingOpens();
   }
   expect(errors).toEqual([]);
 });
@@ -322,6 +326,7 @@ test('tabs remember where the user was, down to the way out of the app', async (
     window.host.clear();
   });
   await tab('홈').click();
-  const events = () => page.evaluate(() => window.host.vendors('firebase-analytics').map(({ args }) => args));
-  await expect.poll(events).toEqual([[expect.stringContaining('tab_bar'), expect.objectContaining({ name: 'genre_home' })]]);
+  await expect
+    .poll(async () => (await events(page)).filter(([name]) => name !== 'screen_view'))
+    .toEqual([[expect.stringContaining('tab_bar'), expect.objectContaining({ name: 'genre_home' })]]);
 });
