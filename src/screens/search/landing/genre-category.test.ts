@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { buildGenreHomeNavigation } from '#/links/store-home/navigation-record';
+import { buildGenreCategory, buildSection, getDefaultChoice } from './genre-category';
+
+const genre = (id: string, title: string, categories: string[]) => ({
+  genre: id,
+  title,
+  categoryItems: categories.map(name => ({ category: `${id}-${name}`, title: name, bookItems: [] })),
+});
+const lists = buildGenreCategory([genre('webtoon', '웹툰', ['전체', '로맨스']), genre('book', '도서', ['소설'])]);
+const storeHome = (title: string, tab: string) =>
+  buildGenreHomeNavigation({ navigation: { children: [{ id: 1, title, children: [{ id: 2, title: tab }] }] } });
+
+test('the section starts where the store home stands, as far as it is offered', () => {
+  const startOf = (title: string, tab: string) => {
+    const { category, genre: chosen } = buildSection(lists, getDefaultChoice(lists, storeHome(title, tab)));
+    return [chosen.id, category.id];
+  };
+  expect(startOf('웹툰', '로맨스')).toEqual(['webtoon', 'webtoon-로맨스']);
+  expect(startOf('웹툰', '소설')).toEqual(['webtoon', 'webtoon-전체']);
+  expect(startOf('셀렉트', '소설')).toEqual(['book', 'book-소설']);
+  expect(buildSection(lists, getDefaultChoice(lists, null)).genre.id).toBe('book');
+});
+
+test('each genre keeps its own category; what is no longer offered falls back', () => {
+  const romance = { id: 'webtoon-로맨스', title: '로맨스' };
+  const chosen = buildSection(lists, { genre: { id: 'gone', title: '' }, categoryMap: { webtoon: romance, book: romance } });
+  expect([chosen.genre.id, chosen.categoryMap.webtoon, chosen.category.id]).toEqual(['book', romance, 'book-소설']);
+  expect(() => buildSection(buildGenreCategory([]), { genre: romance, categoryMap: {} })).toThrow();
+});
