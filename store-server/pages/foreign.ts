@@ -11,13 +11,15 @@ app.send('openCart');
 app.send('openShare', { url: 'https://${FOREIGN_HOST}/stolen' });
 app.send('openToast', '비밀번호를 다시 입력하세요', {});
 app.send('logEvent', { screenName: 'evil', action: 'steal', target: 'session', params: {} });
+app.send('logPurchase', { value: 1, currency: 'KRW', transactionId: 'stolen', items: [] });
 app.send('close');
+window.ReactNativeWebView?.postMessage(JSON.stringify({ method: 'setUserID', args: ['evil'] }));
 window.ReactNativeWebView?.postMessage('not json');
 `;
 
 /** Any host that is not the store's. */
 export function answerForeign(call: Call) {
-  const isHostile = call.host === FOREIGN_HOST;
+  const isHostile = `.${call.host}`.endsWith(`.${FOREIGN_HOST}`);
   const title = isHostile ? '당첨을 축하합니다' : call.host;
   return page(
     call,

@@ -53,15 +53,22 @@ export function usePageLoads({ page, visit, close }: Shown, { url, screenName, .
 
   const decide = (request: LoadRequestEvent): boolean => {
     if (screen.onShouldStartLoadWithRequest && !screen.onShouldStartLoadWithRequest(request)) return false;
-    return mayLoad({
+    let isLoginStarted = false;
+    const isLoaded = mayLoad({
       url: request.url,
-      handleInteractionBlock,
+      handleInteractionBlock: isBlocked => {
+        isLoginStarted = isBlocked;
+        handleInteractionBlock(isBlocked);
+      },
       isBackToScreenWhenOutlinkRedirectionInFirstLoad: visit.hasLeftApp,
       onLogin: finishLogin,
       onRedirectAppPage: () => visit.appPageOpened() && setIsAppPageCoverShown(true),
       onRedirectVorpaApp: close,
       onUpdateAdultVerificationState: () => visit.adultVerificationOpened(),
     });
+    // The page to return to after a login may open elsewhere: no load will end here then.
+    if (!isLoaded && !isLoginStarted) handleInteractionBlock(false);
+    return isLoaded;
   };
 
   /** Book pages that are left behind in the history are stepped over, each once. */

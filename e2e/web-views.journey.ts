@@ -1,0 +1,186 @@
+import { expect, type Page, test } from '@playwright/test';
+import type { Host } from './phone';
+import { nativeCalls, openApp } from './phone';
+
+const STORE = 'https://quvo.com.localhost';
+
+const open = async (page: Page, route: string, ...segments: string[]) => {
+  await page.evaluate(link => window.host.link(link), ['quvo:/', route, ...segments.map(encodeURIComponent)].join('/'));
+};
+
+/** The page that the topmost web view shows. */
+const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
+
+/** Runs in that page, where `app` is what pages talk to the app with. */
+const inWebPage = (page: Page, script: string) => webPage(page).locator('body').evaluate((_, code) => window.eval(code), script);
+
+const pressBack = (page: Page) => page.evaluate(() => window.host.back());
+
+const vendorCalls = (page: Page, vendor: string) =>
+  page.evaluate(name => (window.host as Host).vendors(name).map(({ method, args }) => JSON.stringify([method, ...args])), vendor);
+
+const storeRequests = (page: Page, path: string) =>
+  page.evaluate(async wanted => (await window.host.store.requests()).filter(request => request.path === wanted), path);
+
+const home = (page: Page) => page.getByRole('tab', { name: '홈' });
+
+test('an event page talks with the app around it', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'EventWebView', 'first-snow');
+  const event = webPage(page);
+  await expect(event.getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  await expect(page.getByText('첫눈 기획전', { exact: true })).toBeVisible();
+  const [request] = await storeRequests(page, '/event/first-snow');
+  expect(request!.query).toMatchObject({ features: 'cart', in_app_os: 'android', in_app_type: 'mobile' });
+
+  await inWebPage(page, `window.answers = {}; for (const name of ['inAppInfo/7', 'webViewResume']) app.on(name, answer => answers[name] = answer ?? true);`);
+  await inWebPage(page, `app.last = 6; app.send('inAppInfo'); app.send('logEvent', { screenName: 'event', action: 'enter', target: 'draw', params: { prizes: [1] } });`);
+  await expect.poll(() => inWebPage(page, `answers['inAppInfo/7']`)).toEqual({
+    deviceId: expect.stringMatching(/./),
+    list: ['inAppInfo', 'openToast', 'logEvent', 'logPageView', 'webViewResume', 'openCart', 'openAdultVerify', 'openShare', 'close'],
+  });
+  expect(await vendorCalls(page, 'firebase-analytics')).toContainEqual(expect.stringContaining('event_enter_draw'));
+
+  await event.getByRole('button', { name: '응모하기' }).click();
+  await expect(page.getByRole('alert')).toHaveText('응모가 완료되었습니다.');
+
+  await page.getByRole('button', { name: '공유하기' }).click();
+  await expect.poll(() => nativeCalls(page, 'Share', 'share')).toHaveLength(1);
+  const [[shared]] = (await nativeCalls(page, 'Share', 'share')) as [[{ message: string }]];
+  expect(shared.message).toContain(`${STORE}/event/first-snow?`);
+  expect(shared.message).not.toContain('in_app');
+  await pressBack(page);
+
+  await event.getByRole('button', { name: '카트 보기' }).click();
+  await page.getByRole('button', { name: '닫기' }).click();
+  await expect(page.locator('iframe')).toHaveCount(1);
+  await expect.poll(() => inWebPage(page, `answers.webViewResume`)).toBe(true);
+
+  // A book opens in the app; the event stays as it is below it.
+  await event.locator('.grid a').first().click();
+  await expect(home(page)).toBeHidden();
+  await pressBack(page);
+  await expect(event.getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+});
+
+test('the cart and the wish list lead to each other, and an order to its end', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  const cart = page.locator('iframe').first().contentFrame();
+  await cart.getByRole('link', { name: '위시리스트' }).click();
+  const wishes = page.locator('iframe').nth(1).contentFrame();
+  await expect(wishes.getByRole('heading', { name: '위시리스트' })).toBeInViewport();
+  const [request] = await storeRequests(page, '/wishlist');
+  expect(request!.query.attribution_tool_params).toBeTruthy();
+  await wishes.getByRole('link', { name: '카트', exact: true }).click();
+  await expect(cart.getByRole('heading', { name: '카트' })).toBeInViewport();
+
+  await cart.getByRole('button', { name: '구매하기' }).click();
+  await cart.getByRole('button', { name: '카드로 결제' }).click();
+  await expect(page.getByText('결제 완료', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: '위시리스트' })).toBeHidden();
+  await expect(page.getByRole('button', { name: '닫기' })).toBeHidden();
+  await expect(page.getByRole('button', { name: '이전 페이지' }).first()).toBeDisabled();
+  await pressBack(page);
+  await expect(cart.getByText('결제가 완료되었습니다.')).toBeVisible();
+  expect(await vendorCalls(page, 'facebook')).toContainEqual(expect.stringContaining('"logPurchase"'));
+
+  await cart.getByRole('button', { name: '닫기' }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
+test('the back key goes through the pages before it leaves the screen', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'KeywordFinder', '/keyword-finder/romance', '키워드');
+  const first = await webPage(page).locator('.chips a').first().textContent();
+  const [request] = await storeRequests(page, '/keyword-finder/romance');
+  expect(request!.query).toMatchObject({ adult_exclude: 'y' });
+  await webPage(page).getByRole('link', { name: first! }).click();
+  await expect(webPage(page).locator('.chips .on')).toHaveText(first!);
+  await pressBack(page);
+  await expect(webPage(page).locator('.chips .on')).toHaveCount(0);
+  await pressBack(page);
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(home(page)).toBeVisible();
+});
+
+test('a preview opens over the page that links to it, for adults through their session', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'EventWebView', 'first-snow');
+  await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  const book = (await webPage(page).locator('.grid a').first().getAttribute('href'))!;
+  await inWebPage(page, `__navigate('${book}/preview')`);
+  await expect(page.getByText('미리보기', { exact: true })).toBeVisible();
+  await expect(webPage(page).getByText('미리보기는 여기까지입니다.')).toBeVisible();
+  expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([]);
+  await page.getByRole('button', { name: '닫기' }).click();
+  await expect(page.locator('iframe')).toHaveCount(1);
+
+  await page.evaluate(path => window.host.store.answer({ path }, { status: 200, body: [{ property: { is_adult_only: true } }] }), '/books');
+  await inWebPage(page, `__navigate('${book}/preview')`);
+  await expect(webPage(page).getByText('미리보기는 여기까지입니다.')).toBeVisible();
+  expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toHaveLength(1);
+  expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([]);
+});
+
+test('a page of others that loads in the app has no say in it', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'WebView', `https://evil.example/?return_url=${STORE}/cart`);
+  await expect(webPage(page).getByRole('heading', { name: '당첨을 축하합니다' })).toBeVisible();
+  await page.evaluate(() => window.host.clear());
+  await webPage(page).getByRole('link', { name: '카트로 이동' }).click();
+  await expect(webPage(page).getByText('evil.example/cart')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(1);
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  expect(await nativeCalls(page, 'Share', 'share')).toEqual([]);
+  const calls = await Promise.all(['firebase-analytics', 'facebook', 'airbridge'].map(vendor => vendorCalls(page, vendor)));
+  expect(calls.flat().filter(call => /evil|stolen|logPurchase/.test(call))).toEqual([]);
+  expect(await inWebPage(page, 'typeof AirbridgeNative')).toBe('undefined');
+
+  await open(page, 'WebView', `${STORE}/order/history_cash`);
+  await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(1);
+  await expect.poll(() => inWebPage(page, 'typeof AirbridgeNative')).toBe('object');
+});
+
+test('a page that fails to load leaves the ways back and to another try', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => window.host.online(false));
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  await expect(page.getByText('페이지를 열 수 없습니다.')).toBeVisible();
+  await page.evaluate(() => window.host.online(true));
+  await page.getByRole('button', { name: '새로고침' }).click();
+  await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
+  await page.getByRole('button', { name: '닫기' }).click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a login that a page asks for returns to it, and a refused one changes nothing', async ({ page }) => {
+  await openApp(page);
+  await open(page, 'WebView', `${STORE}/order/history_cash`);
+  const login = webPage(page).getByRole('link', { name: '로그인' });
+  await login.click();
+  await page.getByRole('dialog').getByRole('button', { name: '취소' }).click();
+  await login.click();
+  await page.getByRole('dialog').getByRole('button', { name: /책갈피/ }).click();
+  await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
+
+  // The page to return to opens in a screen of its own, and this one can be used again.
+  await page.evaluate(() => window.host.user(null));
+  await inWebPage(page, `__navigate('/account/login?return_url=/event/first-snow')`);
+  await page.getByRole('dialog').getByRole('button', { name: /책갈피/ }).click();
+  await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  await pressBack(page);
+  await expect(page.locator('iframe')).toHaveCount(1);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+});
+
+test('an address outside of the store opens in the browser once, and the screen goes with it', async ({ page }) => {
+  await openApp(page);
+  await open(page, 'WebView', 'https://somewhere.example/');
+  await expect(page.getByRole('button', { name: '앱으로 돌아가기' })).toBeVisible();
+  expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([['https://somewhere.example/']]);
+  await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
+  await expect(home(page)).toBeVisible();
+  await expect(page.getByRole('button', { name: '뒤로 가기' })).toHaveCount(0);
+});
