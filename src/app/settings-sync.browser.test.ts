@@ -38,7 +38,7 @@ const pushed = () =>
 test("the phone's settings are taken over, and each later change is passed on once", async () => {
   const { answer, change, current } = await start();
   await answer(STORED);
-  expect(current()).toEqual(STORED);
+  await expect.poll(current).toEqual(STORED);
   expect(pushed()).toEqual([STORED]);
   change({ isAppPushEnabledOnApp: true });
   change({ isAppPushEnabledOnApp: false });
@@ -59,7 +59,7 @@ test('what is changed before the phone answers joins what it has stored', async 
   expect(pushed()).toEqual([]);
   await answer(STORED);
   const expected = { ...STORED, themeMode: 'light', isReadingNoteSyncEnabledOnViewer: true };
-  expect(current()).toEqual(expected);
+  await expect.poll(current).toEqual(expected);
   expect(pushed()).toEqual([expected]);
 });
 
