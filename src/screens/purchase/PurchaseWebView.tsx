@@ -44,10 +44,18 @@ export function PurchaseWebView() {
   const prepare = useEffectEvent(() => getCheckoutPage(order, { forceTheme, isCompactLayout }));
   useEffect(() => void prepare().then(setPage), []);
 
+  const hasFailed = useRef(false);
   const fail = () => {
+    hasFailed.current = true;
     end.leave();
-    ModalHandler.showModal(ModalType.NetworkError);
   };
+  useEffect(
+    () => () => {
+      // A change of screens takes dialogs of this type away: it must be over.
+      if (hasFailed.current) setTimeout(() => ModalHandler.showModal(ModalType.NetworkError));
+    },
+    [],
+  );
 
   return (
     <View style={styles.screen}>

@@ -1,0 +1,200 @@
+import { expect, type Page, test } from '@playwright/test';
+import { nativeCalls, openApp } from './phone';
+
+const EBOOK = '20050001';
+/** Of one webtoon. */
+const FREE_EPISODE = '20020001';
+const EPISODE = '20020005';
+/** Of a series that is also sold as a whole. */
+const VOLUME = '20040004';
+
+async function openBook(page: Page, id: string, parameters: Record<string, string> = {}) {
+  await openApp(page, { trial: '', ...parameters });
+  await page.evaluate(book => window.host.link(`quvo://ContentsHome/${book}`), id);
+  await expect(page.getByText('보유:')).toBeVisible();
+}
+
+/** What was just pressed takes no second press for half a second. */
+const press = async (page: Page, name: string) => {
+  await page.waitForTimeout(500);
+  await page.getByText(name, { exact: true }).last().click();
+};
+const checkout = (page: Page) => page.locator('iframe').last().contentFrame();
+const pressInCheckout = (page: Page, name: string) => checkout(page).getByRole('button', { name, exact: true }).click();
+const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
+const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
+
+/** Picks an answer where the phone itself asks something. */
+const answerPhone = (page: Page, question: string, answer: RegExp | string) =>
+  page.getByRole('dialog', { name: question }).getByRole('button', { name: answer }).first().click();
+
+/** The books that the phone was told to download, and whether the reader opens them then. */
+const downloads = async (page: Page) =>
+  (await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).map(([id, isFree, opensAfter]) => ({ id, isFree, opensAfter }));
+
+const payments = (page: Page) =>
+  page.evaluate(async () => (await window.host.store.requests()).filter(({ path }) => path === '/inapp/checkout/pay').length);
+
+const countEvents = (page: Page, part: string) =>
+  page.evaluate(
+    name => window.host.vendors('firebase-analytics').filter(({ args }) => String(args[0]).includes(name)).length,
+    part,
+  );
+
+test('a book is bought, downloaded and read, once', async ({ page }) => {
+  await openBook(page, EPISODE, { user: 'reader' });
+  await press(page, '이 회차 보기');
+  await pressInCheckout(page, '결제하기');
+  await expect(reader(page)).toBeVisible();
+  await expectNoCheckout(page);
+  expect(await downloads(page)).toEqual([{ id: EPISODE, isFree: false, opensAfter: true }]);
+  expect(await countEvents(page, 'purchase_success')).toBe(1);
+
+  await page.getByLabel('뷰어 닫기').click();
+  await expect(page.getByText('보유: rental')).toBeVisible();
+  await press(page, '이 회차 보기');
+  await expect(reader(page)).toBeVisible();
+  expect(await payments(page)).toBe(1);
+});
+
+test('whoever is signed out signs in on the way', async ({ page }) => {
+  await openBook(page, EBOOK);
+  await press(page, '소장');
+  await answerPhone(page, '로그인', '취소');
+  await expectNoCheckout(page);
+
+  await press(page, '소장');
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(checkout(page).getByText('결제하기')).toBeVisible();
+
+  // The store forgets the session: its page asks for a login, and the same order goes on.
+  await page.evaluate(() => window.host.back());
+  await expectNoCheckout(page);
+  await page.context().clearCookies();
+  await press(page, '소장');
+  await pressInCheckout(page, '로그인');
+  await answerPhone(page, '로그인', /책갈피/);
+  await pressInCheckout(page, '결제하기');
+  await expect(page.getByText('구매가 완료되었습니다.')).toBeVisible();
+  await expectNoCheckout(page);
+  // The page heard of it, though its first handler went with the first checkout.
+  await press(page, '바로 보기');
+  await expect(reader(page)).toBeVisible();
+  expect(await payments(page)).toBe(1);
+});
+
+test('a failed payment or a broken page leaves everything as it was', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'reader' });
+  await page.evaluate(() => {
+    const refusal = ['purchaseFailure', '한도를 초과했습니다.', { code: 'limit' }];
+    return window.host.store.answer({ service: 'web', path: '/inapp/checkout/pay' }, { body: [refusal], times: 1 });
+  });
+  await press(page, '소장');
+  await pressInCheckout(page, '결제하기');
+  await expect(page.getByText('한도를 초과했습니다.')).toBeVisible();
+  await expectNoCheckout(page);
+
+  for (const isOnline of [true, false]) {
+    await page.evaluate(online => {
+      window.host.online(online);
+      return window.host.store.answer({ service: 'web', path: '/inapp/checkout' }, { status: 503, times: 1 });
+    }, isOnline);
+    await press(page, '소장');
+    await expect(page.getByText('네트워크 연결 상태를 확인 후 다시 시도해주세요.')).toBeVisible();
+    await expectNoCheckout(page);
+    await press(page, '확인');
+  }
+  expect(await downloads(page)).toEqual([]);
+  expect(await countEvents(page, 'purchase_success')).toBe(0);
+  await expect(page.getByText('보유: 없음')).toBeVisible();
+
+  await page.evaluate(() => {
+    window.host.online(true);
+    return window.host.store.reset();
+  });
+  await press(page, '소장');
+  await pressInCheckout(page, '결제하기');
+  await expect(page.getByText('보유: purchase')).toBeVisible();
+});
+
+test('two presses on the back key leave the checkout and nothing else', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'reader' });
+  for (const pause of [0, 60]) {
+    await press(page, '소장');
+    await expect(checkout(page).getByText('결제하기')).toBeVisible();
+    await page.evaluate(wait => {
+      window.host.back();
+      setTimeout(() => document.querySelector('iframe') && window.host.back(), wait);
+    }, pause);
+    await expectNoCheckout(page);
+    await page.waitForTimeout(500);
+    await expect(page.getByText('보유: 없음')).toBeVisible();
+  }
+});
+
+test('a page of somebody else in the checkout has no say', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'reader' });
+  await press(page, '소장');
+  await expect(checkout(page).getByText('결제하기')).toBeVisible();
+  await checkout(page).locator('body').evaluate(() => window.__navigate!('https://evil.example/'));
+  // It has sent its messages by then, a reported purchase and a close among them.
+  await expect(checkout(page).getByText('당첨을 축하합니다').first()).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(checkout(page).getByText('당첨을 축하합니다').first()).toBeVisible();
+  expect(await downloads(page)).toEqual([]);
+  expect(await countEvents(page, 'steal')).toBe(0);
+  await page.evaluate(() => window.host.back());
+  await expect(page.getByText('보유: 없음')).toBeVisible();
+});
+
+for (const os of ['android', 'ios']) {
+  test(`cash is charged inside the checkout on ${os}`, async ({ page }) => {
+    await openBook(page, EBOOK, { user: 'newcomer', os });
+    await press(page, '소장');
+    await pressInCheckout(page, '충전하고 결제');
+    await answerPhone(page, '캐시 충전', /30,000원/);
+    await pressInCheckout(page, '결제하기');
+    await expect(page.getByText('구매가 완료되었습니다.')).toBeVisible();
+    await expect(page.getByText('보유: purchase')).toBeVisible();
+  });
+}
+
+test('what is free is read without an account', async ({ page }) => {
+  await openBook(page, FREE_EPISODE);
+  await press(page, '이 회차 보기');
+  await expect(reader(page)).toBeVisible();
+  expect(await downloads(page)).toEqual([{ id: FREE_EPISODE, isFree: true, opensAfter: true }]);
+  expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toEqual([]);
+});
+
+test('a whole series is bought from a list, and its own page is in front again', async ({ page }) => {
+  await openBook(page, VOLUME, { user: 'newcomer' });
+  await press(page, '회차 목록');
+  await expect(page.getByText('ContentsHomeProductList')).toBeVisible();
+  await press(page, '전권 소장');
+  await expect(checkout(page).getByText('4권')).toBeVisible();
+  await pressInCheckout(page, '카드로 결제');
+  await expectNoCheckout(page);
+  await expect(page.getByText('ContentsHomeProductList')).toHaveCount(0);
+  await expect(page.getByText('보유: purchase')).toBeVisible();
+});
+
+test('cart and wish list take a book and give it back', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'newcomer' });
+  for (const [put, said, take, taken] of [
+    ['카트에 담기', '카트에 담았습니다.', '카트에서 빼기', '카트에서 삭제했습니다.'],
+    ['위시 담기', '위시리스트에 추가했습니다.', '위시 해제', '위시리스트에서 삭제했습니다.'],
+  ] as const) {
+    await press(page, put);
+    await expect(page.getByText(said)).toBeVisible();
+    await press(page, take);
+    await expect(page.getByText(taken)).toBeVisible();
+    await expect(page.getByText(put, { exact: true })).toBeVisible();
+  }
+  await page.evaluate(() =>
+    window.host.store.answer({ method: 'POST', path: '/v2/cart' }, { status: 503, body: { error: { message: 'Bad gateway' } } }),
+  );
+  await press(page, '카트에 담기');
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  await expect(page.getByText('보기', { exact: true })).toHaveCount(0);
+});
