@@ -60,7 +60,7 @@ function toolkit(): Plugin {
     enforce: 'pre',
     resolveId(source, importer = '') {
       if (source !== 'react-native') return null;
-      const isOurs = [at('src/'), at('host/'), at('index.js')].some(place => importer.startsWith(place));
+      const isOurs = [at('src/'), at('host/'), at('bench/'), at('index.js')].some(place => importer.startsWith(place));
       return at('host', isOurs ? 'react-native.ts' : 'react-native-for-libraries.ts');
     },
   };
@@ -109,7 +109,7 @@ export default defineConfig(({ mode }) => ({
     requiredPictures(),
     react(),
     babel({
-      include: /\/(src|host)\/.*\.tsx?$/,
+      include: /\/(src|host|bench)\/.*\.tsx?$/,
       plugins: ['babel-plugin-react-compiler', 'react-native-worklets/plugin'],
     }),
   ],

@@ -1,0 +1,69 @@
+// ?list=plain&count=5000 shows so many books in one of the lists below.
+import '../host/fonts.css';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { createRoot } from 'react-dom/client';
+import { FlatList } from 'react-native';
+import { arrayToDoubleArray } from '#/base/lists-and-records';
+import { AppProvider } from '#/context/AppContext';
+import { WindowInfoProvider } from '#/context/WindowInfo';
+import type { MagicBook } from '#/models/magic-book';
+import { queryClient } from '#/store/query-client';
+import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
+import { RowComponent, VerticalBookList } from '#/ui/book/VerticalBookList';
+import { COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
+import { PlatList } from '#/ui/lists/PlatList';
+import { Books, someBooks } from '../host/gallery/books';
+
+const ROW_GAP = 16;
+const press = () => {};
+
+interface ListProps {
+  books: MagicBook[];
+}
+
+function useRows(books: MagicBook[]) {
+  const { width, height, rowBookCount } = useVerticalBookCoverSize();
+  const rows = arrayToDoubleArray(books, rowBookCount);
+  const renderRow = (item: MagicBook[], index: number) => (
+    <RowComponent coverSize={{ width, height }} itemWidth={width} onPressBook={press} {...{ index, item, rowBookCount }} />
+  );
+  return { rows, renderRow, rowLength: height + COMMON_SECTION_ITEM_TEXTAREA + ROW_GAP };
+}
+
+const Grid = ({ books }: ListProps) => <VerticalBookList books={books} onPressBook={press} />;
+
+function Windowed({ books }: ListProps) {
+  const { rows, renderRow, rowLength } = useRows(books);
+  return <PlatList data={rows} itemSize={rowLength} initialNumToRender={5} keyExtractor={(_, index) => String(index)} renderItem={renderRow} />;
+}
+
+function Plain({ books }: ListProps) {
+  const { rows, renderRow } = useRows(books);
+  return <FlatList data={rows} keyExtractor={(_, index) => String(index)} renderItem={({ item, index }) => renderRow(item, index)} />;
+}
+
+const lists = { grid: Grid, windowed: Windowed, plain: Plain };
+const asked = new URLSearchParams(window.location.search);
+const List = lists[asked.get('list') as keyof typeof lists];
+
+function Page() {
+  return (
+    <Books ids={someBooks(60)}>
+      {known => (
+        <List
+          books={Array.from({ length: Number(asked.get('count')) }, (_, index) => ({ ...known[index % known.length]!, bookId: String(index) }))}
+        />
+      )}
+    </Books>
+  );
+}
+
+createRoot(document.getElementById('root')!).render(
+  <QueryClientProvider client={queryClient}>
+    <WindowInfoProvider>
+      <AppProvider>
+        <Page />
+      </AppProvider>
+    </WindowInfoProvider>
+  </QueryClientProvider>,
+);
