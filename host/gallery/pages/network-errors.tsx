@@ -11,19 +11,13 @@ export const title = 'Network errors';
 
 /** Each state is probed when it is first shown. */
 function State({ name, isOnline, isRefreshing }: { name: string; isOnline: boolean; isRefreshing?: boolean }) {
-  const [isReady, setIsReady] = useState(false);
-  useEffect(() => {
-    host.online(isOnline);
-    setIsReady(true);
-  }, [isOnline]);
+  useState(() => host.online(isOnline));
   return (
     <Group title={name}>
       <View style={{ width: '100%', height: 320 }}>
-        {isReady && (
-          <NetworkErrorBoundary isServiceError isRefreshing={isRefreshing} onRefresh={() => {}}>
-            <ThemedText themeColor={VizeDezoz.fillPrimary}>Content</ThemedText>
-          </NetworkErrorBoundary>
-        )}
+        <NetworkErrorBoundary isServiceError isRefreshing={isRefreshing} onRefresh={() => {}}>
+          <ThemedText themeColor={VizeDezoz.fillPrimary}>Content</ThemedText>
+        </NetworkErrorBoundary>
       </View>
     </Group>
   );
