@@ -83,7 +83,24 @@ function describe({ reader, place: { domain } }: Call, id: string) {
   };
 }
 
+/** The terms of a search, such as "adult_option:none and author:123 and order:rating". */
+const termsOf = (query = '') => new Map(query.split(' and ').map(term => term.split(':', 2) as [string, string]));
+
+function worksByAuthor(query?: string) {
+  const terms = termsOf(query);
+  return WORKS.filter(
+    work =>
+      work.authors.some(({ id }) => String(id) === terms.get('author')) &&
+      !(work.isAdult && terms.get('adult_option') === 'exclude_adult'),
+  );
+}
+
 export const bookRoutes: Routes = {
+  'GET /v1/authors': ({ query, place: { domain } }) =>
+    success({
+      authorBooks: worksByAuthor(query.query).map(work => toResourceWork(domain, work)),
+      pagination: { nextPage: null },
+    }),
   'GET /v1/books/:id': call =>
     findBook(call.params.id!) ? success(describe(call, call.params.id!)) : failure(400, '판매가 중지된 작품입니다.'),
 };
