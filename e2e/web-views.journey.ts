@@ -89,6 +89,25 @@ test('the cart and the wish list lead to each other, and an order to its end', a
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
+test('only a long pull towards the other tab leaves the cart', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
+  const pull = async (distance: number) => {
+    await page.mouse.move(200, 650);
+    await page.mouse.down();
+    await page.mouse.move(200 + distance, 650, { steps: 10 });
+    await page.mouse.up();
+  };
+  await pull(-50);
+  await pull(150);
+  // The wish list's page would load with the first swipe.
+  await page.waitForTimeout(500);
+  await expect(page.locator('iframe')).toHaveCount(1);
+  await pull(-150);
+  await expect(webPage(page).getByRole('heading', { name: '위시리스트' })).toBeInViewport();
+});
+
 test('the back key goes through the pages before it leaves the screen', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'KeywordFinder', '/keyword-finder/romance', '키워드');

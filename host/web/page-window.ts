@@ -42,6 +42,27 @@ function formVisit(form: HTMLFormElement, submitter: HTMLElement | null, pageUrl
   return { url: url.href };
 }
 
+const POINTER_EVENTS = ['pointerdown', 'pointermove', 'pointerup', 'pointercancel'] as const;
+
+/** Fingers on a page reach the gestures around it too, as they do on a phone. */
+function passPointers(page: Window & typeof globalThis): void {
+  const frame = page.frameElement as HTMLElement;
+  // The browser lets nothing out here capture a pointer that is in there.
+  Object.assign(frame, { hasPointerCapture: () => true, setPointerCapture() {}, releasePointerCapture() {} });
+  page.addEventListener('DOMContentLoaded', () => {
+    page.document.documentElement.style.touchAction = 'pan-y pinch-zoom';
+  });
+  // A mouse would carry links and pictures away.
+  page.addEventListener('dragstart', event => event.preventDefault());
+  for (const type of POINTER_EVENTS) {
+    page.addEventListener(type, ({ pointerId, pointerType, isPrimary, button, buttons, clientX, clientY }) => {
+      const { x, y } = frame.getBoundingClientRect();
+      const place = { clientX: clientX + x, clientY: clientY + y };
+      frame.dispatchEvent(new PointerEvent(type, { bubbles: true, pointerId, pointerType, isPrimary, button, buttons, ...place }));
+    });
+  }
+}
+
 /** Prepares the window of an empty frame, before any of the page is in it. */
 export function equip(page: Window & typeof globalThis, pageUrl: string, { leave, message }: Handlers): void {
   const go = (address: string, how: 'click' | 'other') => leave({ url: outsideAddress(address, pageUrl) }, how);
@@ -76,5 +97,6 @@ export function equip(page: Window & typeof globalThis, pageUrl: string, { leave
     event.preventDefault();
     go(destination.url, 'other');
   });
+  passPointers(page);
   page.addEventListener('keydown', event => event.key === 'Escape' && !event.isComposing && pressBack());
 }
