@@ -167,6 +167,25 @@ test('what is free is read without an account', async ({ page }) => {
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toEqual([]);
 });
 
+test('a free download that is stopped stays stopped', async ({ page }) => {
+  await openBook(page, FREE_EPISODE);
+  await page.evaluate(() => window.host.downloads({ seconds: 60 }));
+  await press(page, '다운로드');
+  await expect(page.getByText('다운로드 0', { exact: true })).toBeVisible();
+  await press(page, '다운로드 0');
+  await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'cancelDownloadBook')).toEqual([[FREE_EPISODE]]);
+  expect(await downloads(page)).toHaveLength(1);
+});
+
+test('the checkout sends who is no verified adult to the verification', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'reader' });
+  await press(page, '소장');
+  await expect(checkout(page).getByText('결제하기')).toBeVisible();
+  await checkout(page).locator('body').evaluate(() => void setTimeout("app.send('openAdultVerify'); app.send('close')"));
+  await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
+  await expect(page.getByText('보유: 없음')).toBeVisible();
+});
+
 test('a whole series is bought from a list, and its own page is in front again', async ({ page }) => {
   await openBook(page, VOLUME, { user: 'newcomer' });
   await press(page, '회차 목록');

@@ -5,7 +5,7 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import { getBooks } from '#/api/books';
 import { RouteName } from '#/base/route-names';
@@ -141,7 +141,7 @@ function BookPage() {
   const openList = () => push(navigation, RouteName.ContentsHomeProductList, { id } as never);
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1, gap: 12, padding: 24, paddingTop: 60 }}>
-      <Text>{name}</Text>
+      <ThemedText themeColor={VizeDezoz.fillSecondary}>{name}</ThemedText>
       {book && (
         <>
           <ThemedText themeColor={VizeDezoz.fillPrimary} style={{ fontSize: 22 }}>

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import type { DownloadState } from '#/bridges/LibraryBridge';
+import { getLibraryRequest } from './library-request';
+import { getRemoveLibraryBooksVariables } from './library-tabs';
+
+const owned = { isExpired: false, isPurchased: true, isStreamingAvailable: false };
+const record = (state: DownloadState | null, isDownloaded = false) => ({
+  id: '1',
+  isDownloaded,
+  isStreamingAvailable: false,
+  downloadTask: state && { progress: 0, state },
+});
+
+test.each([
+  ['a book that is not owned', { ...owned, isPurchased: false }, 'TryPurchase', 'TryPurchase'],
+  ['an expired rental on the phone', { ...owned, isExpired: true, downloadedItem: record(null, true) }, 'TryPurchase', 'TryPurchase'],
+  ['a book on the phone', { ...owned, downloadedItem: record('completed', true) }, 'TryOpenBook', 'TryOpenBook'],
+  ['a failed download', { ...owned, downloadedItem: record('failed') }, 'DownloadBook', 'DownloadBook'],
+  ['a waiting download', { ...owned, downloadedItem: record('waiting') }, undefined, 'CancelDownload'],
+  ['a download that streams', { ...owned, isStreamingAvailable: true, downloadedItem: record('downloading') }, 'TryOpenBook', 'CancelDownload'],
+  ['one that will stream', { ...owned, isStreamingAvailable: true, downloadedItem: record('pending') }, undefined, 'CancelDownload'],
+] as const)('a press on %s, and on its download button', (_, item, onItem, onButton) => {
+  expect(getLibraryRequest(item)).toBe(onItem);
+  expect(getLibraryRequest(item, true)).toBe(onButton);
+});
+
+test('with everything chosen, the marked books are the ones to keep', () => {
+  const selectedItems = { a: true, b: false, c: true };
+  const optionOf = (isAll: boolean, selectedCount: number) =>
+    getRemoveLibraryBooksVariables({ isAll, selectedCount, selectedItems: selectedCount ? selectedItems : {} }, [7]);
+  expect(optionOf(false, 2)).toEqual({ bookIds: ['a', 'c'], categoryIncludes: [7], option: 'INCLUDE' });
+  expect(optionOf(true, 2)).toEqual({ bookIds: ['a', 'c'], categoryIncludes: [7], option: 'EXCLUDE' });
+  expect(optionOf(true, 0)).toEqual({ bookIds: [], categoryIncludes: [7], option: 'ALL' });
+});
