@@ -1,8 +1,12 @@
 import { useRoute } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TabBarRouteName } from '#/base/route-names';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
+import { TopSafeView } from '#/ui/safe-area/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { useStatusBar } from '#/ui/useStatusBar';
+import { NavigationBar } from '#/ui/widgets/NavigationBar';
 
 const NAMES = [
   'Library',
@@ -48,15 +52,21 @@ const NAMES = [
 
 function EmptyScreen() {
   const { name } = useRoute();
+  useStatusBar({ screenName: name });
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.screen}>
-      <ThemedText themeColor={VizeDezoz.fillSecondary}>{name}</ThemedText>
+      <TopSafeView />
+      {!(name in TabBarRouteName) && <NavigationBar />}
+      <View style={styles.body}>
+        <ThemedText themeColor={VizeDezoz.fillSecondary}>{name}</ThemedText>
+      </View>
     </ThemedView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  body: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  screen: { flex: 1 },
 });
 
 /** Routes whose screens are still to come. */
