@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { TabBarRouteName } from '#/base/route-names';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { ThemedView } from '#/ui/primitives/ThemedView';
 import { TopSafeView } from '#/ui/safe-area/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useStatusBar } from '#/ui/useStatusBar';
@@ -54,13 +53,12 @@ function EmptyScreen() {
   const { name } = useRoute();
   useStatusBar({ screenName: name });
   return (
-    <ThemedView themeColor={VizeDezoz.bgBase} style={styles.screen}>
-      <TopSafeView />
+    <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen}>
       {!(name in TabBarRouteName) && <NavigationBar />}
       <View style={styles.body}>
         <ThemedText themeColor={VizeDezoz.fillSecondary}>{name}</ThemedText>
       </View>
-    </ThemedView>
+    </TopSafeView>
   );
 }
 
