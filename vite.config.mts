@@ -146,6 +146,6 @@ export default defineConfig(({ mode }) => ({
       'react-native-worklets',
     ],
   },
-  build: { outDir: at('dist/web'), emptyOutDir: true, chunkSizeWarningLimit: 5000 },
+  build: { outDir: at('dist/web'), assetsInlineLimit: 0, emptyOutDir: true, chunkSizeWarningLimit: 5000 },
   server: { port: 5173, strictPort: false },
 }));
