@@ -23,7 +23,7 @@ function describeTouches(): void {
 }
 
 /** How far a finger wanders before the page scrolls under it. */
-const SLOP = 10;
+export const SLOP = 10;
 const MOMENTUM_MS = 200;
 
 interface Drag {
@@ -50,7 +50,7 @@ function send(type: string, { target, x, y }: Drag): void {
 }
 
 /** What would scroll under a finger that goes this way, as `touch-action` allows. */
-function scrollerOf(target: Element, isHorizontal: boolean): HTMLElement | null {
+export function scrollerOf(target: Element, isHorizontal: boolean): HTMLElement | null {
   const allowed = isHorizontal ? /auto|manipulation|pan-x/ : /auto|manipulation|pan-y/;
   for (let node: Element | null = target; node instanceof Element; node = node.parentElement) {
     const style = getComputedStyle(node);

@@ -1,5 +1,6 @@
 import { createElement, useCallback, useImperativeHandle, useLayoutEffect, useRef, type ReactElement, type Ref } from 'react';
 import { ScrollView as WebScrollView, VirtualizedList } from 'react-native-web';
+import { scrollerOf, SLOP } from './mouse';
 import { RefreshControl } from './refresh-control';
 
 type ScrollEvent = { nativeEvent: ReturnType<typeof describe> };
@@ -30,11 +31,16 @@ const STILL_MS = 100;
 function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   let isTouched = false;
   let isDragged = false;
+  let start: Touch | undefined;
   let loose = 0;
   let wait: ReturnType<typeof setTimeout> | undefined;
   const tell = (name: 'onScrollBeginDrag' | 'onScrollEndDrag' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd') =>
     handlers()[name]?.({ nativeEvent: describe(node) });
 
+  const dragged = () => {
+    if (!isDragged) tell('onScrollBeginDrag');
+    isDragged = true;
+  };
   const rest = () => {
     // One step alone is a jump by code, which has no momentum.
     if (loose > 1) tell('onMomentumScrollEnd');
@@ -42,19 +48,26 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   };
   const scrolled = (event: Event) => {
     if (event.target !== node) return;
-    if (isTouched) {
-      if (!isDragged) tell('onScrollBeginDrag');
-      isDragged = true;
-      return;
-    }
+    if (isTouched) return dragged();
     loose += 1;
     if (loose === 2) tell('onMomentumScrollBegin');
     clearTimeout(wait);
     wait = setTimeout(rest, STILL_MS);
   };
-  const touched = () => {
+  const touched = (event: TouchEvent) => {
     isTouched = true;
     isDragged = false;
+    start = event.changedTouches[0];
+  };
+  // A view that lies at its end is dragged all the same, though nothing scrolls.
+  const moved = (event: TouchEvent) => {
+    const touch = event.changedTouches[0];
+    if (!start || !touch) return;
+    const farX = Math.abs(touch.clientX - start.clientX);
+    const farY = Math.abs(touch.clientY - start.clientY);
+    if (Math.max(farX, farY) <= SLOP) return;
+    start = undefined;
+    if (scrollerOf(event.target as Element, farX > farY) === node) dragged();
   };
   const released = (event: TouchEvent) => {
     if (event.touches.length > 0) return;
@@ -66,12 +79,14 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   const options = { passive: true };
   node.addEventListener('scroll', scrolled, options);
   node.addEventListener('touchstart', touched, options);
+  node.addEventListener('touchmove', moved, options);
   node.addEventListener('touchend', released, options);
   node.addEventListener('touchcancel', released, options);
   return () => {
     clearTimeout(wait);
     node.removeEventListener('scroll', scrolled);
     node.removeEventListener('touchstart', touched);
+    node.removeEventListener('touchmove', moved);
     node.removeEventListener('touchend', released);
     node.removeEventListener('touchcancel', released);
   };

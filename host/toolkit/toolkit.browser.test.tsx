@@ -60,6 +60,13 @@ test('a mouse presses and drags like a finger', async () => {
   await expect.poll(() => calls.mock.calls.at(-1)).toEqual(['still']);
   expect(calls.mock.calls).toEqual([['touch', 600], ['begin'], ['end'], ['still']]);
   expect(scroller.scrollTop).toBeGreaterThanOrEqual(390);
+
+  // At its top nothing scrolls, yet it is dragged.
+  scroller.scrollTop = 0;
+  await new Promise(resolve => setTimeout(resolve, 200));
+  calls.mockClear();
+  await dragMouse({ x: 200, y: 200 }, { x: 200, y: 400 });
+  expect(calls.mock.calls).toEqual([['touch', 200], ['begin'], ['end']]);
 });
 
 test.each(['android', 'ios'] as const)('a list pulled down at its top refreshes on %s', async os => {

@@ -157,9 +157,22 @@ export class AnalyticsMember {
   protected logAgreement(_eventName: string): void {}
 
   logShare(_share: EventParams): void {}
-  logViewerReachLastPage(_params: EventParams): void {}
-  logViewerSwipeLastPage(_params: EventParams): void {}
-  logViewerTerminate(_params: EventParams): void {}
+
+  logViewerReachLastPage(params: EventParams): void {
+    this.logViewerEvent(EventName.VIEWER_REACH_LAST_PAGE, params);
+  }
+
+  logViewerSwipeLastPage(params: EventParams): void {
+    this.logViewerEvent(EventName.VIEWER_SWIPE_LAST_PAGE, params);
+  }
+
+  logViewerTerminate(params: EventParams): void {
+    this.logViewerEvent(EventName.VIEWER_TERMINATE, params);
+  }
+
+  /** The three operations above in one. */
+  protected logViewerEvent(_eventName: string, _params: EventParams): void {}
+
   logSerialCommentReplyUserReport(_params: EventParams): void {}
   logEvent(_screenName: string, _action: string, _target?: string, _params?: EventParams): void {}
   logOpenFreeChargingStation(): void {}

@@ -3,7 +3,7 @@ import { Logger } from '#/base/Logger';
 import { AnalyticsMember } from './AnalyticsMember';
 import { CrashlyticsBridge } from './CrashlyticsBridge';
 import { DebugView } from './DebugView';
-import { UserProperty } from './user-property';
+import { TAKEN_PROPERTIES } from './user-property';
 
 const relay = new DebugView('crashlytics');
 
@@ -46,17 +46,7 @@ export class Crashlytics extends AnalyticsMember {
   }
 
   override allowUserProperties(): readonly string[] {
-    return [
-      UserProperty.IS_VERIFIED_ADULT,
-      UserProperty.IS_ZELKAN,
-      UserProperty.FFID,
-      UserProperty.CODE_BUNDLE_ID,
-      UserProperty.LAST_UTTERANCE,
-      UserProperty.DEVICE_WIDTH,
-      UserProperty.DEVICE_HEIGHT,
-      UserProperty.DEVICE_RATIO,
-      UserProperty.APP_THEME,
-    ];
+    return TAKEN_PROPERTIES.CRASHLYTICS;
   }
 
   override allowSameUserPropertyValue(): boolean {

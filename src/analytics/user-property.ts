@@ -26,3 +26,44 @@ export const UserProperty = {
 } as const;
 
 export type UserProperty = (typeof UserProperty)[keyof typeof UserProperty];
+
+const USER = [UserProperty.IS_VERIFIED_ADULT, UserProperty.IS_ZELKAN];
+
+const VENDOR_IDS = [
+  UserProperty.FIREBASE_PSEUDO_ID,
+  UserProperty.APPSFLYER_ID,
+  UserProperty.AIRBRIDGE_DEVICE_ID,
+  UserProperty.BRAZE_DEVICE_ID,
+];
+
+const APP_AND_DEVICE = [
+  UserProperty.FFID,
+  UserProperty.CODE_BUNDLE_ID,
+  UserProperty.LAST_UTTERANCE,
+  UserProperty.DEVICE_WIDTH,
+  UserProperty.DEVICE_HEIGHT,
+  UserProperty.DEVICE_RATIO,
+  UserProperty.APP_THEME,
+];
+
+const HABITS = [
+  UserProperty.LAST_LOGIN_DATE,
+  UserProperty.LAST_USED_APP_DATETIME,
+  UserProperty.LAST_PUSH_RECEIVED_DATE,
+  UserProperty.LAST_PUSH_OPENED_DATE,
+  UserProperty.PUSH_SYSYM_OPT_IN,
+  UserProperty.LAST_SEARCH_KEYWORD,
+  UserProperty.LAST_VIEWER_OPEN_DATE,
+  UserProperty.LAST_VIEWER_OPEN_ITEM_ID,
+  UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_ID,
+  UserProperty.LAST_VIEWER_OPEN_ITEM_NAME,
+  UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_NAME,
+];
+
+/** Which properties each vendor is told; the others are told none. */
+export const TAKEN_PROPERTIES = {
+  AMPLITUDE: HABITS,
+  BRAZE: [...USER, ...VENDOR_IDS],
+  CRASHLYTICS: [...USER, ...APP_AND_DEVICE],
+  FIREBASE: [...USER, ...VENDOR_IDS, ...APP_AND_DEVICE],
+} as const satisfies Record<string, readonly UserProperty[]>;

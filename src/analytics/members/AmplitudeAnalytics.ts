@@ -8,7 +8,7 @@ import { isIos, isOneStore, isPlayStore } from '#/bridges/platform';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
 import type { CrossEmitter } from '../CrossEmitter';
 import { DebugView } from '../DebugView';
-import { UserProperty } from '../user-property';
+import { TAKEN_PROPERTIES, UserProperty } from '../user-property';
 import { VendorGate } from '../VendorGate';
 import { SCREEN_VIEW_EVENTS, toAgeLimit, toAmplitudeEvent } from './amplitude-events';
 import { AmplitudePathMap } from './amplitude-paths';
@@ -58,19 +58,7 @@ export class AmplitudeAnalytics extends AnalyticsMember {
   }
 
   override allowUserProperties(): readonly string[] {
-    return [
-      UserProperty.LAST_LOGIN_DATE,
-      UserProperty.LAST_USED_APP_DATETIME,
-      UserProperty.LAST_PUSH_RECEIVED_DATE,
-      UserProperty.LAST_PUSH_OPENED_DATE,
-      UserProperty.PUSH_SYSYM_OPT_IN,
-      UserProperty.LAST_SEARCH_KEYWORD,
-      UserProperty.LAST_VIEWER_OPEN_DATE,
-      UserProperty.LAST_VIEWER_OPEN_ITEM_ID,
-      UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_ID,
-      UserProperty.LAST_VIEWER_OPEN_ITEM_NAME,
-      UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_NAME,
-    ];
+    return TAKEN_PROPERTIES.AMPLITUDE;
   }
 
   override setUserProperty(key: string, value: any): void {

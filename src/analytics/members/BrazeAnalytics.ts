@@ -7,7 +7,7 @@ import { DebugView } from '../DebugView';
 import { AdvertisingState, BrazeBridge } from '../device-ids';
 import { CurrencyCode, EventName } from '../event-names';
 import { removeNestedValues } from '../parameters';
-import { UserProperty } from '../user-property';
+import { TAKEN_PROPERTIES, UserProperty } from '../user-property';
 import { VendorGate } from '../VendorGate';
 
 /** Words whose search is an event of its own, without blanks and in lower case. */
@@ -61,14 +61,7 @@ export class BrazeAnalytics extends AnalyticsMember {
   }
 
   override allowUserProperties(): readonly string[] {
-    return [
-      UserProperty.IS_VERIFIED_ADULT,
-      UserProperty.FIREBASE_PSEUDO_ID,
-      UserProperty.AIRBRIDGE_DEVICE_ID,
-      UserProperty.APPSFLYER_ID,
-      UserProperty.BRAZE_DEVICE_ID,
-      UserProperty.IS_ZELKAN,
-    ];
+    return TAKEN_PROPERTIES.BRAZE;
   }
 
   /** An attribute that is false or empty doesn't exist for campaigns. */
@@ -153,16 +146,8 @@ export class BrazeAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.SHARE_ITEM, { itemId, url });
   }
 
-  override logViewerReachLastPage(params: EventParams): void {
-    this.sendLogEvent(EventName.VIEWER_REACH_LAST_PAGE, removeNestedValues(params));
-  }
-
-  override logViewerSwipeLastPage(params: EventParams): void {
-    this.sendLogEvent(EventName.VIEWER_SWIPE_LAST_PAGE, removeNestedValues(params));
-  }
-
-  override logViewerTerminate(params: EventParams): void {
-    this.sendLogEvent(EventName.VIEWER_TERMINATE, removeNestedValues(params));
+  protected override logViewerEvent(eventName: string, params: EventParams): void {
+    this.sendLogEvent(eventName, removeNestedValues(params));
   }
 
   override logEvent(screenName: string, action: string, target?: string, params?: EventParams): void {

@@ -9,7 +9,7 @@ import { DebugView } from '../DebugView';
 import { EventName } from '../event-names';
 import { SESSION_TIMEOUT_MS } from '../names';
 import { buildFirebaseEventParameter, removeNestedValues, validateFirebaseEventName } from '../parameters';
-import { UserProperty } from '../user-property';
+import { TAKEN_PROPERTIES } from '../user-property';
 import { VendorGate } from '../VendorGate';
 
 const OTHER_VENDORS_IDS = ['airbridge_device_id', 'appsflyer_id', 'braze_device_id'] as const satisfies VendorId[];
@@ -72,21 +72,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
   }
 
   override allowUserProperties(): readonly string[] {
-    return [
-      UserProperty.IS_VERIFIED_ADULT,
-      UserProperty.FIREBASE_PSEUDO_ID,
-      UserProperty.AIRBRIDGE_DEVICE_ID,
-      UserProperty.APPSFLYER_ID,
-      UserProperty.BRAZE_DEVICE_ID,
-      UserProperty.IS_ZELKAN,
-      UserProperty.FFID,
-      UserProperty.CODE_BUNDLE_ID,
-      UserProperty.LAST_UTTERANCE,
-      UserProperty.DEVICE_WIDTH,
-      UserProperty.DEVICE_HEIGHT,
-      UserProperty.DEVICE_RATIO,
-      UserProperty.APP_THEME,
-    ];
+    return TAKEN_PROPERTIES.FIREBASE;
   }
 
   override allowSameUserPropertyValue(): boolean {
@@ -206,16 +192,8 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.SHARE_ITEM, { itemId, url });
   }
 
-  override logViewerReachLastPage(params: EventParams): void {
-    this.sendLogEvent(EventName.VIEWER_REACH_LAST_PAGE, removeNestedValues(params));
-  }
-
-  override logViewerSwipeLastPage(params: EventParams): void {
-    this.sendLogEvent(EventName.VIEWER_SWIPE_LAST_PAGE, removeNestedValues(params));
-  }
-
-  override logViewerTerminate(params: EventParams): void {
-    this.sendLogEvent(EventName.VIEWER_TERMINATE, removeNestedValues(params));
+  protected override logViewerEvent(eventName: string, params: EventParams): void {
+    this.sendLogEvent(eventName, removeNestedValues(params));
   }
 
   override logSerialCommentReplyUserReport(params: EventParams): void {

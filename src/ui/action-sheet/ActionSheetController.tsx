@@ -13,6 +13,8 @@ export function ActionSheetController() {
   // Kept until the window has gone. The number tells one sheet from the next.
   const [sheet, setSheet] = useState<{ request: ActionSheetRequest; number: number }>();
   const sheets = useRef(0);
+  // A sheet that has been answered or has begun to close can't take new rows: it would take them with it.
+  const isLeaving = useRef(false);
   const pending = useRef<{ whenShown: boolean; run: () => void }>(undefined);
 
   const { motion, latest, setVisible } = useWindowMotion(isShown => {
@@ -26,12 +28,11 @@ export function ActionSheetController() {
   });
 
   const onEvent = useEffectRef((isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => {
-    // A sheet that is on its way out, or whose choice has been made, can't take new rows.
-    const isInPlace = latest.current.isVisible && !pending.current;
     const isSettled = latest.current.isOpen === isVisible;
     pending.current = callback && !isSettled ? { whenShown: isVisible, run: callback } : undefined;
     if (request) {
-      if (!isInPlace) sheets.current += 1;
+      if (!latest.current.isVisible || isLeaving.current) sheets.current += 1;
+      isLeaving.current = false;
       setSheet({ request, number: sheets.current });
     }
     setVisible(isVisible);
@@ -49,7 +50,17 @@ export function ActionSheetController() {
 
   const hide = () => setVisible(false);
 
+  /** A sheet that another has replaced may still report its end. */
+  const ifCurrent = (act: () => void) => {
+    if (sheet?.number === sheets.current) act();
+  };
+
+  const leave = () => {
+    isLeaving.current = true;
+  };
+
   const onPressItem = (item: string, index: number) => {
+    leave();
     const before = pending.current;
     pending.current = {
       whenShown: false,
@@ -62,7 +73,15 @@ export function ActionSheetController() {
 
   return (
     <ActionSheetWindow motion={motion} onPressOutside={hide}>
-      {sheet && <Sheet {...sheet.request} key={sheet.number} onPressItem={onPressItem} onClose={hide} />}
+      {sheet && (
+        <Sheet
+          {...sheet.request}
+          key={sheet.number}
+          onPressItem={onPressItem}
+          onLeave={() => ifCurrent(leave)}
+          onClose={() => ifCurrent(hide)}
+        />
+      )}
     </ActionSheetWindow>
   );
 }

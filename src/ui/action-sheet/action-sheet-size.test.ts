@@ -7,8 +7,8 @@ const tablet = { width: 768, height: 1024, insets: { top: 24, bottom: 20 }, isCo
 test.each([
   { window: phone, count: 3, hasTitle: false, height: 299, itemsHeight: 168 },
   { window: tablet, count: 3, hasTitle: false, height: 261, itemsHeight: 168 },
-  { window: phone, count: 20, hasTitle: true, height: 775, itemsHeight: 588 },
-  { window: { ...tablet, width: 700, height: 375 }, count: 20, hasTitle: true, height: 289, itemsHeight: 140 },
+  { window: phone, count: 20, hasTitle: true, height: 765, itemsHeight: 578 },
+  { window: { ...tablet, width: 700, height: 375 }, count: 20, hasTitle: true, height: 279, itemsHeight: 130 },
 ])('an action sheet of $count items in a window $window.width wide', ({ window, count, hasTitle, height, itemsHeight }) => {
   expect(getActionSheetSize(count, hasTitle, window)).toEqual({ height, itemsHeight });
 });

@@ -23,9 +23,10 @@ export function getActionSheetSize(itemCount: number, hasTitle: boolean, { heigh
     : BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT + CARD_BOTTOM_SPACE;
   const room = isCompactLayout ? height - insets.top : height - 2 * Math.max(insets.top, insets.bottom, CARD_MARGIN);
   const fixed = ends + (hasTitle ? ORDER_ITEM_HEIGHT : 0) + SEPARATOR_HEIGHT + ORDER_CANCEL_HEIGHT;
-  const rowsInRoom = (room - fixed) / ORDER_ITEM_HEIGHT;
-  // Half a row at the end shows that there are more.
-  const rows = itemCount <= rowsInRoom ? itemCount : Math.max(0, Math.floor(rowsInRoom - 0.5)) + 0.5;
-  const itemsHeight = rows * ORDER_ITEM_HEIGHT;
+  const allItems = itemCount * ORDER_ITEM_HEIGHT;
+  if (fixed + allItems <= room) return { height: fixed + allItems, itemsHeight: allItems };
+  // The gap scrolls with the items. Half a row above the cancel row, its text cut, shows that there are more.
+  const rows = Math.floor((room - fixed + SEPARATOR_HEIGHT) / ORDER_ITEM_HEIGHT - 0.5);
+  const itemsHeight = (Math.max(0, rows) + 0.5) * ORDER_ITEM_HEIGHT - SEPARATOR_HEIGHT;
   return { height: fixed + itemsHeight, itemsHeight };
 }

@@ -123,6 +123,20 @@ test('new rows take the place of those on show, and a sheet on its way out gives
   await expect.poll(() => onPressItem.mock.calls).toEqual([['셋', 1]]);
 });
 
+test.each([
+  ['cancelled', async () => click('취소')],
+  ['dragged down', () => drag(centre(handle()!), 15)],
+])('a sheet shown right after another was %s stays', async (_, close) => {
+  draw();
+  await show();
+  await close();
+  ActionSheetHandler.showActionSheet({ ...orders, items: ['둘', '셋'] });
+  await pause(1000);
+  expect(raised()).toBe(243);
+  await userEvent.click(row('셋'));
+  await expect.poll(() => onPressItem.mock.calls).toEqual([['셋', 1]]);
+});
+
 test('more rows than the window has room for scroll, and only a pull from their top closes the sheet', async () => {
   draw();
   await show({ items: Array.from({ length: 20 }, (_, index) => `${index + 1}번`) });

@@ -27,12 +27,13 @@ const PhoneSheet = withTransform(BottomSheet);
 const TabletSheet = withTransform(BottomSheetTablet);
 
 interface Props extends ActionSheetRequest {
+  onLeave: () => void;
   onClose: () => void;
 }
 
 /** Makes an action sheet of a list: at the bottom of a phone, a card in the middle of a wider window. */
 export function withBottomSheet(List: (props: ActionSheetProps) => ReactNode) {
-  return function ListSheet({ screenName, items, selectedItem, title, onPressItem, onClose }: Props) {
+  return function ListSheet({ screenName, items, selectedItem, title, onPressItem, onLeave, onClose }: Props) {
     const window = useWindowInfo();
     const sheet = useRef<SheetHandle>(null);
     const isAnswered = useRef(false);
@@ -87,6 +88,7 @@ export function withBottomSheet(List: (props: ActionSheetProps) => ReactNode) {
             },
           }}
           animationOptions={animationOptions}
+          onLeave={onLeave}
           closeBottomSheet={close}
         />
       </View>

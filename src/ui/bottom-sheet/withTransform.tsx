@@ -43,6 +43,8 @@ export interface SheetProps<Props extends object> {
   contentsViewProps: SheetContents<Props>;
   screenName: string;
   animationOptions?: Partial<AnimationOptions>;
+  /** Called when the sheet starts to close, after which nothing keeps it. */
+  onLeave?: () => void;
   /** Called once the sheet has closed. Without it the sheet is a screen, and navigates back. */
   closeBottomSheet?: () => void;
 }
@@ -59,6 +61,7 @@ export function withTransform(Frame: SheetFrame) {
     contentsViewProps,
     screenName,
     animationOptions,
+    onLeave,
     closeBottomSheet,
   }: SheetProps<Props>) {
     const navigation = useNavigation();
@@ -96,7 +99,9 @@ export function withTransform(Frame: SheetFrame) {
     };
 
     const handleScreenState = (state: ScreenState, isForced?: boolean) => {
-      if (canMove(screenState.current, state, isForced)) motion.moveTo(state, settle);
+      if (!canMove(screenState.current, state, isForced)) return;
+      if (state === ScreenState.NONE) onLeave?.();
+      motion.moveTo(state, settle);
     };
 
     const moveByGesture = (state: ScreenState, isForced?: boolean) => {
