@@ -11,6 +11,7 @@ export default defineConfig(env => {
   const base = { ...(typeof viteConfig === 'function' ? viteConfig({ ...env, mode: 'test' }) : viteConfig), root: import.meta.dirname };
   return {
     test: {
+      silent: 'passed-only',
       projects: [
         mergeConfig(base, {
           test: { name: 'node', environment: 'node', include: ['{src,host,store-server,scripts}/**/*.test.ts'], exclude: ['**/*.browser.test.*'] },
