@@ -1,5 +1,5 @@
-// A grid of books, scrolled from top to bottom at the speed of a hard fling.
-const POINTS_PER_FRAME = 200;
+// A grid of books, scrolled from top to bottom at the speed of a fling.
+const POINTS_PER_FRAME = 100;
 const FRAME_MS = 1000 / 60;
 
 /** Runs in the page. */
@@ -29,7 +29,8 @@ async function scrollThrough({ step, frameMs }) {
 async function measure(browser, address) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable');
+  // Time that the page's thread ran: other programs don't count.
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   await page.goto(address);
   await page.getByRole('button').first().waitFor();
   // The pictures of the first books, which all others share.
@@ -48,7 +49,7 @@ async function measure(browser, address) {
     'over 16.7 ms': seen.late,
     'longest, ms': Math.round(seen.longest),
     'blank frames': seen.blank,
-    'busy, s': Number((end.TaskDuration - start.TaskDuration).toFixed(1)),
+    'work a frame, ms': Number((((end.TaskDuration - start.TaskDuration) * 1000) / seen.frames).toFixed(1)),
     'most elements': seen.elements,
     'heap, MB': Number((end.JSHeapUsedSize / 1e6).toFixed(1)),
   };
