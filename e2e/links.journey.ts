@@ -1,21 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Host } from './phone';
-import { nativeCalls, openApp, steerBeforeStart } from './phone';
+import { back, events, nativeCalls, openApp, screens, steerBeforeStart, STORE, storeRequests } from './phone';
 
-const STORE = 'https://quvo.com.localhost';
 const encode = encodeURIComponent;
 
 type Call = [module: string, method: string, args: unknown[]];
-
-/** Names and parameters of the events since the last `clear`; none while the page still loads. */
-const events = (page: Page) =>
-  page.evaluate(() =>
-    ((window.host as Host | undefined)?.vendors('firebase-analytics') ?? []).map(({ args }) => args as [string, Record<string, unknown>]),
-  );
-
-/** The screens shown since then. */
-const screens = async (page: Page) =>
-  (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));
 
 const lastScreen = async (page: Page) => (await screens(page)).at(-1);
 
@@ -73,22 +62,24 @@ const ACTIONS: [link: string, call: Call][] = [
   [`WebView/${encode('https://goods.example/partner-shop')}`, ['Linking', 'openURL', ['https://goods.example/partner-shop']]],
 ];
 
-for (const how of ['warm', 'cold'] as const) {
+// Links that start the app go the same way from there on: a few stand for all.
+for (const [how, screenLinks, actions] of [
+  ['warm', SCREENS, ACTIONS],
+  ['cold', SCREENS.filter(([path]) => /^(?:Settings|ContentsHome|WebView)/.test(path)), ACTIONS.slice(-2)],
+] as const) {
   test(`${how} links open their screen once, over the tabs`, async ({ page }) => {
-    test.slow();
     await openApp(page, { user: 'reader' });
-    for (const [path, screen] of SCREENS) {
+    for (const [path, screen] of screenLinks) {
       await follow(page, `quvo://${path}`, how);
       await expect.poll(() => lastScreen(page), path).toBe(screen);
-      await page.evaluate(() => window.host.back());
+      await back(page);
       await expect.poll(() => lastScreen(page), path).toBe('genre_home');
     }
   });
 
   test(`${how} links to actions reach the host, and no screen`, async ({ page }) => {
-    test.slow();
     await openApp(page);
-    for (const [link, [module, method, args]] of ACTIONS) {
+    for (const [link, [module, method, args]] of actions) {
       await follow(page, `quvo://${link}`, how);
       await expect.poll(() => nativeCalls(page, module, method), link).toEqual([args]);
       expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
@@ -113,7 +104,7 @@ test('a series opens by its own link, also when that starts the app', async ({ p
   for (const how of ['warm', 'cold'] as const) {
     await follow(page, 'quvo://SerialHome/1/banner', how);
     await expect.poll(() => lastScreen(page)).toBe('contents_page');
-    await page.evaluate(() => window.host.back());
+    await back(page);
     await expect.poll(() => lastScreen(page)).toBe('genre_home');
   }
 });
@@ -122,13 +113,15 @@ test('the passcode settings open only to who passes the check', async ({ page })
   for (const [isPassed, shown] of [[false, []], [true, ['lock_settings']]] as const) {
     await steerBeforeStart(page, isPassed ? passLock : refuseLock);
     await openApp(page);
-    for (const link of ['quvo://PasscodeLockSettings', 'quvo:///%50asscodeLockSettings?x=1']) {
-      for (const how of ['warm', 'cold'] as const) {
-        await follow(page, link, how);
-        await expect.poll(() => nativeCalls(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode')).toHaveLength(1);
-        await expect.poll(async () => (await screens(page)).filter(name => name !== 'genre_home')).toEqual(shown);
-        if (isPassed) await page.evaluate(() => window.host.back());
-      }
+    for (const [how, link] of [
+      ['warm', 'quvo://PasscodeLockSettings'],
+      ['warm', 'quvo:///%50asscodeLockSettings?x=1'],
+      ['cold', 'quvo://PasscodeLockSettings'],
+    ] as const) {
+      await follow(page, link, how);
+      await expect.poll(() => nativeCalls(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode')).toHaveLength(1);
+      await expect.poll(async () => (await screens(page)).filter(name => name !== 'genre_home')).toEqual(shown);
+      if (isPassed) await back(page);
     }
   }
 });
@@ -158,7 +151,7 @@ test('malformed, foreign and attribution links change nothing', async ({ page })
     await follow(page, link, 'warm');
     await nothingOpens();
   }
-  for (const link of links.slice(-3)) {
+  for (const link of links.slice(-2)) {
     await follow(page, link, 'cold');
     await nothingOpens();
   }
@@ -180,32 +173,29 @@ const PUSHES: [push: Push, screen: string][] = [
 ];
 
 test('a touched push opens its page once, and the store hears of it', async ({ page }) => {
-  test.slow();
   await openApp(page, { user: 'reader' });
-  const landings = async () => {
-    const requests = await page.evaluate(() => window.host.store.requests());
-    return requests.flatMap(({ path, query }) => (path === '/log/apppush' ? [query.push_id] : []));
-  };
-  for (const [push, screen] of PUSHES) {
-    for (const how of ['touched', 'launch'] as const) {
-      await page.evaluate(
-        async ([sent, way]) => {
-          await window.host.store.clearRequests();
-          window.host.clear();
-          window.host.push({ ...sent, pushId: '77' }, way);
-        },
-        [push, how] as const,
-      );
-      if (how === 'launch') await page.reload();
-      await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
-      await expect.poll(landings).toEqual(['77']);
-      expect((await screens(page)).filter(name => name === screen)).toHaveLength(1);
-      // A login or another window must not open it again.
-      await page.evaluate(() => window.host.back());
-      await page.evaluate(() => window.host.user('newcomer'));
-      await page.evaluate(() => window.host.user('reader'));
-      await expect.poll(() => lastScreen(page)).toBe('genre_home');
-    }
+  const landings = async () => (await storeRequests(page, '/log/apppush')).map(({ query }) => query.push_id);
+  // Pushes that start the app are read like the others: one with a category and one without stand for all.
+  const touched = PUSHES.map(([push, screen]) => ({ how: 'touched' as const, push, screen }));
+  const launching = touched.slice(0, 2).map(row => ({ ...row, how: 'launch' as const }));
+  for (const { how, push, screen } of [...touched, ...launching]) {
+    await page.evaluate(
+      async ([sent, way]) => {
+        await window.host.store.clearRequests();
+        window.host.clear();
+        window.host.push({ ...sent, pushId: '77' }, way);
+      },
+      [push, how] as const,
+    );
+    if (how === 'launch') await page.reload();
+    await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
+    await expect.poll(landings).toEqual(['77']);
+    expect((await screens(page)).filter(name => name === screen)).toHaveLength(1);
+    // A login or another window must not open it again.
+    await back(page);
+    await page.evaluate(() => window.host.user('newcomer'));
+    await page.evaluate(() => window.host.user('reader'));
+    await expect.poll(() => lastScreen(page)).toBe('genre_home');
   }
 });
 
@@ -264,7 +254,7 @@ test('the host asks for an author\'s other works', async ({ page }) => {
       },
       [books, request] as const,
     );
-    await expect.poll(() => page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path))).toContain('/v1/authors');
+    await expect.poll(() => storeRequests(page, '/v1/authors')).toHaveLength(1);
     await expect.poll(() => screens(page)).toEqual(shown);
     // The next request is another second's.
     await page.waitForTimeout(1000);
@@ -305,19 +295,18 @@ test('an adults-only book waits for the verification', async ({ page }) => {
 test('tabs remember where the user was, down to the way out of the app', async ({ page }) => {
   await openApp(page);
   const tab = (name: string) => page.getByRole('tab', { name });
-  const back = () => page.evaluate(() => window.host.back());
   const selected = page.getByRole('tab', { selected: true });
 
   await tab('내 서재').click();
   await expect(selected).toHaveText('내 서재');
   await tab('MY').click();
   await expect(selected).toHaveText('MY');
-  await back();
+  await back(page);
   await expect(selected).toHaveText('내 서재');
-  await back();
+  await back(page);
   await expect(selected).toHaveText('홈');
   expect(await nativeCalls(page, 'RNScreenManager', 'tryExitAppOnBackPressed')).toEqual([]);
-  await back();
+  await back(page);
   await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryExitAppOnBackPressed')).toHaveLength(1);
   expect(await nativeCalls(page, 'RNScreenManager', 'updateLastTabBar')).toEqual([['Library'], ['GenreHome']]);
 

@@ -29,3 +29,34 @@ export const steerBeforeStart = (page: Page, steer: (host: Host) => void) =>
       set: value => { host = value; (${steer})(value); },
     });
   }`);
+
+export const STORE = 'https://quvo.com.localhost';
+
+/** A link that comes from outside while the app runs. */
+export const openLink = (page: Page, url: string) => page.evaluate(link => window.host.link(link), url);
+
+/** Presses the phone's back key. */
+export const back = (page: Page) => page.evaluate(() => window.host.back());
+
+/** Answers where the phone itself asks something. */
+export const answerPhone = (page: Page, question: string, answer: RegExp | string) =>
+  page.getByRole('dialog', { name: question }).getByRole('button', { name: answer }).first().click();
+
+/** The page that the topmost web view shows. */
+export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
+
+/** What the store was asked for at the path so far. */
+export const storeRequests = (page: Page, path: string) =>
+  page.evaluate(async wanted => (await window.host.store.requests()).filter(request => request.path === wanted), path);
+
+/** Names and parameters of the analytics events so far; none while the page still loads. */
+export const events = (page: Page) =>
+  page.evaluate(() =>
+    ((window.host as Host | undefined)?.vendors('firebase-analytics') ?? []).flatMap(({ method, args }) =>
+      method === 'logEvent' ? [args as [name: string, params: Record<string, unknown>]] : [],
+    ),
+  );
+
+/** The names that analytics gave the screens shown so far. */
+export const screens = async (page: Page) =>
+  (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { nativeCalls, openApp } from './phone';
+import { answerPhone, back, events, nativeCalls, openApp, openLink, storeRequests, webPage } from './phone';
 
 const EBOOK = '20050001';
 /** Of one webtoon. */
@@ -10,7 +10,7 @@ const VOLUME = '20040004';
 
 async function openBook(page: Page, id: string, parameters: Record<string, string> = {}) {
   await openApp(page, { trial: '', ...parameters });
-  await page.evaluate(book => window.host.link(`quvo://ContentsHome/${book}`), id);
+  await openLink(page, `quvo://ContentsHome/${id}`);
   await expect(page.getByText('보유:')).toBeVisible();
 }
 
@@ -19,27 +19,17 @@ const press = async (page: Page, name: string) => {
   await page.waitForTimeout(500);
   await page.getByText(name, { exact: true }).last().click();
 };
-const checkout = (page: Page) => page.locator('iframe').last().contentFrame();
-const pressInCheckout = (page: Page, name: string) => checkout(page).getByRole('button', { name, exact: true }).click();
+const pressInCheckout = (page: Page, name: string) => webPage(page).getByRole('button', { name, exact: true }).click();
 const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
 const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
-
-/** Picks an answer where the phone itself asks something. */
-const answerPhone = (page: Page, question: string, answer: RegExp | string) =>
-  page.getByRole('dialog', { name: question }).getByRole('button', { name: answer }).first().click();
 
 /** The books that the phone was told to download, and whether the reader opens them then. */
 const downloads = async (page: Page) =>
   (await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).map(([id, isFree, opensAfter]) => ({ id, isFree, opensAfter }));
 
-const payments = (page: Page) =>
-  page.evaluate(async () => (await window.host.store.requests()).filter(({ path }) => path === '/inapp/checkout/pay').length);
+const payments = async (page: Page) => (await storeRequests(page, '/inapp/checkout/pay')).length;
 
-const countEvents = (page: Page, part: string) =>
-  page.evaluate(
-    name => window.host.vendors('firebase-analytics').filter(({ args }) => String(args[0]).includes(name)).length,
-    part,
-  );
+const countEvents = async (page: Page, part: string) => (await events(page)).filter(([name]) => name.includes(part)).length;
 
 test('a book is bought, downloaded and read, once', async ({ page }) => {
   await openBook(page, EPISODE, { user: 'reader' });
@@ -65,10 +55,10 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
 
   await press(page, '소장');
   await answerPhone(page, '로그인', /책갈피/);
-  await expect(checkout(page).getByText('결제하기')).toBeVisible();
+  await expect(webPage(page).getByText('결제하기')).toBeVisible();
 
   // The store forgets the session: its page asks for a login, and the same order goes on.
-  await page.evaluate(() => window.host.back());
+  await back(page);
   await expectNoCheckout(page);
   await page.context().clearCookies();
   await press(page, '소장');
@@ -117,11 +107,35 @@ test('a failed payment or a broken page leaves everything as it was', async ({ p
   await expect(page.getByText('보유: purchase')).toBeVisible();
 });
 
+test('two presses to buy open one checkout', async ({ page }) => {
+  await openBook(page, EBOOK);
+  await page.evaluate(() =>
+    window.host.answer('RNAccountManager', 'tryLogin', async () => {
+      await new Promise(resolve => setTimeout(resolve, 1500));
+      await window.host.user('reader');
+      return true;
+    }),
+  );
+  await press(page, '대여');
+  await press(page, '소장');
+  await expect(webPage(page).getByText('결제하기')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(1);
+  await back(page);
+  await expectNoCheckout(page);
+
+  // Two fingers at once.
+  await page.waitForTimeout(500);
+  const [rent, buy] = await Promise.all(['대여', '소장'].map(name => page.getByText(name, { exact: true }).last().elementHandle()));
+  await page.evaluate(buttons => buttons.forEach(button => (button as HTMLElement).click()), [rent!, buy!]);
+  await expect(webPage(page).getByText('결제하기')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(1);
+});
+
 test('two presses on the back key leave the checkout and nothing else', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   for (const pause of [0, 60]) {
     await press(page, '소장');
-    await expect(checkout(page).getByText('결제하기')).toBeVisible();
+    await expect(webPage(page).getByText('결제하기')).toBeVisible();
     await page.evaluate(wait => {
       window.host.back();
       setTimeout(() => document.querySelector('iframe') && window.host.back(), wait);
@@ -135,15 +149,18 @@ test('two presses on the back key leave the checkout and nothing else', async ({
 test('a page of somebody else in the checkout has no say', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
-  await expect(checkout(page).getByText('결제하기')).toBeVisible();
-  await checkout(page).locator('body').evaluate(() => window.__navigate!('https://evil.example/'));
+  await expect(webPage(page).getByText('결제하기')).toBeVisible();
+  const hasStoreToken = () => webPage(page).locator('body').evaluate(() => 'AirbridgeNative' in window);
+  await expect.poll(hasStoreToken).toBe(true);
+  await webPage(page).locator('body').evaluate(() => window.__navigate!('https://evil.example/'));
   // It has sent its messages by then, a reported purchase and a close among them.
-  await expect(checkout(page).getByText('당첨을 축하합니다').first()).toBeVisible();
+  await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
   await page.waitForTimeout(1000);
-  await expect(checkout(page).getByText('당첨을 축하합니다').first()).toBeVisible();
+  await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
   expect(await downloads(page)).toEqual([]);
   expect(await countEvents(page, 'steal')).toBe(0);
-  await page.evaluate(() => window.host.back());
+  expect(await hasStoreToken()).toBe(false);
+  await back(page);
   await expect(page.getByText('보유: 없음')).toBeVisible();
 });
 
@@ -180,8 +197,8 @@ test('a free download that is stopped stays stopped', async ({ page }) => {
 test('the checkout sends who is no verified adult to the verification', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
-  await expect(checkout(page).getByText('결제하기')).toBeVisible();
-  await checkout(page).locator('body').evaluate(() => void setTimeout("app.send('openAdultVerify'); app.send('close')"));
+  await expect(webPage(page).getByText('결제하기')).toBeVisible();
+  await webPage(page).locator('body').evaluate(() => void setTimeout("app.send('openAdultVerify'); app.send('close')"));
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
   await expect(page.getByText('보유: 없음')).toBeVisible();
 });
@@ -191,7 +208,7 @@ test('a whole series is bought from a list, and its own page is in front again',
   await press(page, '회차 목록');
   await expect(page.getByText('ContentsHomeProductList')).toBeVisible();
   await press(page, '전권 소장');
-  await expect(checkout(page).getByText('4권')).toBeVisible();
+  await expect(webPage(page).getByText('4권')).toBeVisible();
   await pressInCheckout(page, '카드로 결제');
   await expectNoCheckout(page);
   await expect(page.getByText('ContentsHomeProductList')).toHaveCount(0);

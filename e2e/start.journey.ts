@@ -1,23 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { nativeCalls, openApp, steerBeforeStart } from './phone';
+import { nativeCalls, openApp, screens, steerBeforeStart } from './phone';
 
 const selectedTab = (page: Page) => page.getByRole('tab', { selected: true });
-
-/** The names that analytics gave the screens shown so far. */
-const screensSeen = (page: Page) =>
-  page.evaluate(() =>
-    window.host
-      .vendors('firebase-analytics')
-      .filter(({ args }) => args.includes('screen_view'))
-      .map(({ args }) => (args.at(-1) as { screen_name: string }).screen_name),
-  );
 
 test('starts signed out on the store home, and on the tab of the last time', async ({ page }) => {
   await openApp(page);
   await expect(selectedTab(page)).toHaveText('홈');
   const requests = await page.evaluate(() => window.host.store.requests());
   expect(requests.filter(({ status }) => status >= 400)).toEqual([]);
-  expect(await screensSeen(page)).toEqual(['genre_home']);
+  expect(await screens(page)).toEqual(['genre_home']);
 
   await openApp(page, { tab: 'Library' });
   await expect(selectedTab(page)).toHaveText('내 서재');
@@ -66,7 +57,7 @@ test('a failure in the whole app is reported once and leaves a way back', async 
 test('on iOS a swipe from the edge closes a book', async ({ page }) => {
   await openApp(page, { os: 'ios' });
   await page.evaluate(() => window.host.emit('RNScreenManager', 'contentsHomeRequest', { bookId: '100' }));
-  await expect.poll(() => screensSeen(page)).toEqual(['genre_home', 'contents_page']);
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
   // The page has moved in.
   await page.waitForTimeout(800);
 
@@ -77,5 +68,5 @@ test('on iOS a swipe from the edge closes a book', async ({ page }) => {
   for (let x = 20; x <= 340; x += 20) await send('touchMove', [{ x, y: 400 }]);
   await send('touchEnd', []);
   await page.waitForTimeout(800);
-  expect(await screensSeen(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
+  expect(await screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
 });

@@ -1,26 +1,15 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Host } from './phone';
-import { nativeCalls, openApp } from './phone';
+import { answerPhone, back, events, nativeCalls, openApp, openLink, STORE, storeRequests, webPage } from './phone';
 
-const STORE = 'https://quvo.com.localhost';
-
-const open = async (page: Page, route: string, ...segments: string[]) => {
-  await page.evaluate(link => window.host.link(link), ['quvo:/', route, ...segments.map(encodeURIComponent)].join('/'));
-};
-
-/** The page that the topmost web view shows. */
-const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
+const open = (page: Page, route: string, ...segments: string[]) =>
+  openLink(page, ['quvo:/', route, ...segments.map(encodeURIComponent)].join('/'));
 
 /** Runs in that page, where `app` is what pages talk to the app with. */
 const inWebPage = (page: Page, script: string) => webPage(page).locator('body').evaluate((_, code) => window.eval(code), script);
 
-const pressBack = (page: Page) => page.evaluate(() => window.host.back());
-
 const vendorCalls = (page: Page, vendor: string) =>
   page.evaluate(name => (window.host as Host).vendors(name).map(({ method, args }) => JSON.stringify([method, ...args])), vendor);
-
-const storeRequests = (page: Page, path: string) =>
-  page.evaluate(async wanted => (await window.host.store.requests()).filter(request => request.path === wanted), path);
 
 const home = (page: Page) => page.getByRole('tab', { name: '홈' });
 
@@ -39,7 +28,7 @@ test('an event page talks with the app around it', async ({ page }) => {
     deviceId: expect.stringMatching(/./),
     list: ['inAppInfo', 'openToast', 'logEvent', 'logPageView', 'webViewResume', 'openCart', 'openAdultVerify', 'openShare', 'close'],
   });
-  expect(await vendorCalls(page, 'firebase-analytics')).toContainEqual(expect.stringContaining('event_enter_draw'));
+  expect((await events(page)).map(([name]) => name)).toContainEqual(expect.stringContaining('event_enter_draw'));
 
   await event.getByRole('button', { name: '응모하기' }).click();
   await expect(page.getByRole('alert')).toHaveText('응모가 완료되었습니다.');
@@ -49,7 +38,7 @@ test('an event page talks with the app around it', async ({ page }) => {
   const [[shared]] = (await nativeCalls(page, 'Share', 'share')) as [[{ message: string }]];
   expect(shared.message).toContain(`${STORE}/event/first-snow?`);
   expect(shared.message).not.toContain('in_app');
-  await pressBack(page);
+  await back(page);
 
   await event.getByRole('button', { name: '카트 보기' }).click();
   await page.getByRole('button', { name: '닫기' }).click();
@@ -59,7 +48,7 @@ test('an event page talks with the app around it', async ({ page }) => {
   // A book opens in the app; the event stays as it is below it.
   await event.locator('.grid a').first().click();
   await expect(home(page)).toBeHidden();
-  await pressBack(page);
+  await back(page);
   await expect(event.getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
 });
 
@@ -81,7 +70,7 @@ test('the cart and the wish list lead to each other, and an order to its end', a
   await expect(page.getByRole('button', { name: '위시리스트' })).toBeHidden();
   await expect(page.getByRole('button', { name: '닫기' })).toBeHidden();
   await expect(page.getByRole('button', { name: '이전 페이지' }).first()).toBeDisabled();
-  await pressBack(page);
+  await back(page);
   await expect(cart.getByText('결제가 완료되었습니다.')).toBeVisible();
   expect(await vendorCalls(page, 'facebook')).toContainEqual(expect.stringContaining('"logPurchase"'));
 
@@ -116,9 +105,9 @@ test('the back key goes through the pages before it leaves the screen', async ({
   expect(request!.query).toMatchObject({ adult_exclude: 'y' });
   await webPage(page).getByRole('link', { name: first! }).click();
   await expect(webPage(page).locator('.chips .on')).toHaveText(first!);
-  await pressBack(page);
+  await back(page);
   await expect(webPage(page).locator('.chips .on')).toHaveCount(0);
-  await pressBack(page);
+  await back(page);
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(home(page)).toBeVisible();
 });
@@ -179,20 +168,42 @@ test('a login that a page asks for returns to it, and a refused one changes noth
   await open(page, 'WebView', `${STORE}/order/history_cash`);
   const login = webPage(page).getByRole('link', { name: '로그인' });
   await login.click();
-  await page.getByRole('dialog').getByRole('button', { name: '취소' }).click();
+  await answerPhone(page, '로그인', '취소');
   await login.click();
-  await page.getByRole('dialog').getByRole('button', { name: /책갈피/ }).click();
+  await answerPhone(page, '로그인', /책갈피/);
   await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
 
   // The page to return to opens in a screen of its own, and this one can be used again.
   await page.evaluate(() => window.host.user(null));
   await inWebPage(page, `__navigate('/account/login?return_url=/event/first-snow')`);
-  await page.getByRole('dialog').getByRole('button', { name: /책갈피/ }).click();
+  await answerPhone(page, '로그인', /책갈피/);
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
-  await pressBack(page);
+  await back(page);
   await expect(page.locator('iframe')).toHaveCount(1);
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
+
+for (const os of ['android', 'ios']) {
+  test(`a screen that opens on a login ends with it on ${os}`, async ({ page }) => {
+    await openApp(page, { os });
+    await open(page, 'WebView', `${STORE}/account/login?return_url=/order/history_cash`);
+    await answerPhone(page, '로그인', '취소');
+    await expect(home(page)).toBeVisible();
+    await open(page, 'WebView', `${STORE}/account/login?return_url=/order/history_cash`);
+    await answerPhone(page, '로그인', /책갈피/);
+    await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
+    await page.getByRole('button', { name: '뒤로 가기' }).click();
+    await expect(home(page)).toBeVisible();
+
+    // A page of others is never loaded in the store's place.
+    await page.evaluate(() => window.host.user(null));
+    await open(page, 'WebView', `${STORE}/account/login?return_url=https://somewhere.example/event`);
+    await answerPhone(page, '로그인', /책갈피/);
+    await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
+    expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([['https://somewhere.example/event']]);
+    await expect(home(page)).toBeVisible();
+  });
+}
 
 test('an address outside of the store opens in the browser once, and the screen goes with it', async ({ page }) => {
   await openApp(page);

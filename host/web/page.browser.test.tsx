@@ -47,7 +47,6 @@ test('a page is loaded, talks with the app and asks before it leaves', async () 
   );
   const first = `${SHOP}/first?tab=1`;
   await expect.poll(() => log.mock.calls).toEqual([
-    ['ask', first, 'other'],
     ['start', first],
     ['message', 'before,?tab=1', first],
     ['message', 'after', first],

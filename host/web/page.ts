@@ -74,9 +74,13 @@ export class Page {
     };
   }
 
-  /** Goes to an address; `at` is its place in the history when it is not a new one. */
-  load(visit: Visit, how: How = 'other', at = this.at + 1): void {
-    if (!this.options.mayLoad({ ...this.state(visit.url), navigationType: how })) return;
+  /**
+   * Goes to an address; `at` is its place in the history when it is not a new one. Android only asks where a page itself
+   * wants to go.
+   */
+  load(visit: Visit, how: How = 'other', at = this.at + 1, isFromPage = false): void {
+    const isAsked = isFromPage || device().os === 'ios';
+    if (isAsked && !this.options.mayLoad({ ...this.state(visit.url), navigationType: how })) return;
     this.stop();
     void this.show(visit, at, (this.running = new AbortController()));
   }
@@ -132,7 +136,7 @@ export class Page {
     // Gives the page its own address, and with it its own query, before it runs.
     page.history.replaceState(null, '', localAddress(url));
     equip(page, url, {
-      leave: (visit, how) => isCurrent() && this.load(visit, how),
+      leave: (visit, how) => isCurrent() && this.load(visit, how, undefined, true),
       // The next page may be on its way already: the sender is still this one.
       message: data => isCurrent() && options.messaged({ ...this.state(), url }, data),
     });

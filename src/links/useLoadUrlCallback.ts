@@ -113,7 +113,7 @@ export function useLoadUrlCallback(from: string) {
       return false;
     }
     if (tryOpenAutoCharge(url)) return false;
-    if (isAllowedInWebView(url) || [url, getRedirectUriOrReturnUrl(url)].some(isWebViewPages)) return true;
+    if (isAllowedInWebView(url) || isWebViewPages(url) || isWebViewPages(getRedirectUriOrReturnUrl(url))) return true;
     if (isVerifyAdultUrl(url)) request.onUpdateAdultVerificationState();
     void openBrowser(url);
     return false;

@@ -30,7 +30,7 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
 
   const open = async ({ id, from }: BookRequest): Promise<void> => {
     // Without its record the book's own page says what is wrong.
-    const book = await getBooks(id).then(answer => answer?.data.book, () => undefined);
+    const book = (await getBooks(id).catch(() => undefined))?.data?.book;
     const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
     if (canBeRead && book.adultsOnly && !(await verifyAdult())) {
       pending.current = { id, from };

@@ -5,6 +5,7 @@ import {
   getNewReleaseBookId,
   getSelectContentsHomeBookId,
   getWebViewerBookId,
+  isWebViewerUrl,
 } from '#/api/store-pages';
 import {
   MATCH_CART_PAGE,
@@ -62,7 +63,7 @@ export function useOpenMessaging(source: string) {
 
   return async (url: string, target?: string): Promise<void> => {
     if (isDeeplink(url)) return openOutside(resolveDeeplink(url));
-    const viewerId = getWebViewerBookId(url);
+    const viewerId = isWebViewerUrl(url) && getWebViewerBookId(url);
     if (viewerId) return openViewer({ from: source, id: viewerId });
     if (getBooksContentsHomeBookId(url) ?? getNewReleaseBookId(url)) return openAppPage(AppPage.ContentsHome, url, target);
     const subscribedId = getSelectContentsHomeBookId(url);

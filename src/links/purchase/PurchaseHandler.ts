@@ -41,6 +41,11 @@ export class PurchaseHandler {
     PurchaseHandler.requestData = requestData;
   }
 
+  /** False once another request took its place. */
+  static isInProgress(requestData: PurchaseRequestData): boolean {
+    return PurchaseHandler.requestData === requestData;
+  }
+
   /** Tells how the checkout ended, once for each request. */
   static complete(isComplete: boolean, needsRefreshBook: boolean, errorCode?: string): void {
     const { requestData } = PurchaseHandler;

@@ -27,9 +27,12 @@ export function usePurchaseRequest() {
   const isLoggedIn = useIsLoggedIn();
 
   const purchase = async (requestData: PurchaseRequestData): Promise<void> => {
-    if (isLoggedIn || (await signIn())) openPurchase(navigation, requestData);
+    // Whoever pressed again while the login was slow gets one checkout.
+    if ((isLoggedIn || (await signIn())) && PurchaseHandler.isInProgress(requestData)) openPurchase(navigation, requestData);
   };
   return (requestData: PurchaseRequestData): void => {
+    // A second finger, or an answer that came late: another screen is in front by now, most likely the checkout.
+    if (!navigation.isFocused()) return;
     announcePurchase(requestData);
     void purchase(requestData);
   };

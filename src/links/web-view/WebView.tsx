@@ -97,12 +97,10 @@ export function WebView(props: Props) {
 
   const coverStyle = isBrowsingFeatureEnabled && { bottom: BROWSING_TOOLBAR_HEIGHT + TOOLBAR_LINE_HEIGHT + bottom };
   const cover = <LoadingCover isOpaque={isAndroid() && !isInteractionBlocked} style={coverStyle} />;
-  // The browser has the first address: loading it here as well would open it twice.
-  const isPageElsewhere = loads.isAppPageCoverShown || (visit.hasLeftApp && source === firstUrl);
 
   return (
     <View style={styles.container}>
-      {isWebViewReady && !isPageElsewhere ? (
+      {isWebViewReady && source && !loads.isCoverShown ? (
         <PlatformWebView
           startInLoadingState
           renderLoading={() => <Spinner />}

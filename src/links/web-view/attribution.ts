@@ -1,6 +1,12 @@
 import { Airbridge } from 'airbridge-react-native-sdk';
-import type { WebViewMessageEvent } from 'react-native-webview';
+import type { WebView, WebViewMessageEvent } from 'react-native-webview';
+import { isStoreAddress } from '#/api/url-patterns';
 import { isFromStore, parsePageMessage } from './page-messages';
+
+/** Runs the vendor's script in a loaded page. It carries a token of the store's: pages of others don't get it. */
+export function addAttribution(view: WebView | null, url: string, script: string): void {
+  if (script && isStoreAddress(url)) view?.injectJavaScript(script);
+}
 
 /** Takes what the attribution vendor's script in a store page sends: messages without an id. */
 export function handleAirbridgeCallback(event: WebViewMessageEvent): boolean {

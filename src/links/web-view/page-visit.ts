@@ -16,7 +16,7 @@ export class PageVisit {
   isAdultVerificationPending = false;
   /** The first address opened outside of the app. */
   readonly hasLeftApp: boolean;
-  private hasOpenedAppPage = false;
+  private isFirstPageElsewhere = false;
 
   constructor(firstUrl: string) {
     const isInApp = isInAppUrl(firstUrl);
@@ -26,7 +26,7 @@ export class PageVisit {
 
   /** There is nothing here to come back to. */
   get isOver(): boolean {
-    return this.hasLeftApp || this.hasOpenedAppPage;
+    return this.hasLeftApp || this.isFirstPageElsewhere;
   }
 
   markLoaded(): void {
@@ -45,11 +45,11 @@ export class PageVisit {
     this.isAdultVerificationPending = this.isLoginPageOnly;
   }
 
-  /** Whether the screen that opened took the place of the first page. */
-  appPageOpened(): boolean {
+  /** Whether what opened, a screen of the app or the browser, took the place of the first page. */
+  openedElsewhere(): boolean {
     if (this.hasLoaded) return false;
     this.hasLoaded = true;
-    this.hasOpenedAppPage = true;
+    this.isFirstPageElsewhere = true;
     return true;
   }
 }

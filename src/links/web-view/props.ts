@@ -5,7 +5,8 @@ type PlatformHandler<Name extends keyof WebViewProps> = NonNullable<WebViewProps
 
 export type LoadEvent = Parameters<PlatformHandler<'onLoad'>>[0];
 export type ProgressEvent = Parameters<PlatformHandler<'onLoadProgress'>>[0];
-export type LoadRequestEvent = Parameters<PlatformHandler<'onShouldStartLoadWithRequest'>>[0];
+type PlatformLoadRequest = Parameters<PlatformHandler<'onShouldStartLoadWithRequest'>>[0];
+export type LoadRequest = Pick<PlatformLoadRequest, 'url'> & Partial<PlatformLoadRequest>;
 
 export interface WebViewHandle {
   /** Tells the page that it is shown again. */
@@ -14,11 +15,13 @@ export interface WebViewHandle {
 
 /** What a screen may add to how its pages load. */
 export interface PageLoadProps
-  extends Pick<WebViewProps, 'onLoad' | 'onLoadProgress' | 'onNavigationStateChange' | 'onShouldStartLoadWithRequest' | 'onError'> {
+  extends Pick<WebViewProps, 'onLoad' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'> {
   url: string;
   /** The analytics name of the screen that shows the page. */
   screenName: string;
   onLoadTitle?: (title: string) => void;
+  /** The screen may refuse an address before the app decides where it opens. */
+  onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
   /** The screen may keep the toolbar's buttons off. */
   canGoBack?: (event: ProgressEvent) => boolean;
   canGoForward?: (event: ProgressEvent) => boolean;

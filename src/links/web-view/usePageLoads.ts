@@ -1,13 +1,15 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { WebView as PlatformWebView, WebViewNavigation } from 'react-native-webview';
+import { isCustomScheme } from '#/api/deeplinks';
 import { isContentsHomeUrl, isLoginUrl, isPreviewUrl, isVerifyAdultUrl } from '#/api/store-pages';
-import { isStoreAddress } from '#/api/url-patterns';
 import { convertQuvoUrl } from '#/api/urls';
-import { isAndroid } from '#/bridges/platform';
+import { isAndroid, isIos } from '#/bridges/platform';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { useLoadUrlCallback } from '../useLoadUrlCallback';
+import { addAttribution } from './attribution';
 import type { PageVisit } from './page-visit';
-import type { LoadEvent, LoadRequestEvent, PageLoadProps, ProgressEvent } from './props';
+import type { LoadEvent, LoadRequest, PageLoadProps, ProgressEvent } from './props';
 
 interface Shown {
   page: RefObject<PlatformWebView | null>;
@@ -21,18 +23,14 @@ export const replacePage = ({ current }: Shown['page'], url: string) =>
 
 /** Decides where each page loads, and follows the loads. */
 export function usePageLoads({ page, visit, close }: Shown, { url, screenName, ...screen }: PageLoadProps) {
-  const [knownUrl, setKnownUrl] = useState(url);
-  const [source, setSource] = useState(url);
+  /** Empty while there is nothing to show here. */
+  const [source, setSource] = useState(isIos() && !visit.hasLeftApp ? url : '');
   const [isBackEnabled, setIsBackEnabled] = useState(false);
   const [isForwardEnabled, setIsForwardEnabled] = useState(false);
   const [isInteractionBlocked, setIsInteractionBlocked] = useState(false);
-  const [isAppPageCoverShown, setIsAppPageCoverShown] = useState(false);
+  const [isCoverShown, setIsCoverShown] = useState(false);
   const [attributionScript] = useQuerySelector('AirbridgeJavaScript');
   const mayLoad = useLoadUrlCallback(screenName);
-  if (knownUrl !== url) {
-    setKnownUrl(url);
-    setSource(url);
-  }
 
   const handleInteractionBlock = (isBlocked: boolean) => {
     requestAnimationFrame(() => setIsInteractionBlocked(isBlocked));
@@ -46,12 +44,16 @@ export function usePageLoads({ page, visit, close }: Shown, { url, screenName, .
       const next = convertQuvoUrl(returnUrl);
       // The same source again would load nothing.
       if (next === source) replacePage(page, next);
-      else setSource(next);
+      else load(next);
     } else if (isLoggedIn) page.current?.reload();
     else handleInteractionBlock(false);
   };
 
-  const decide = (request: LoadRequestEvent): boolean => {
+  const leaveFirstPage = () => {
+    if (visit.openedElsewhere()) setIsCoverShown(true);
+  };
+
+  const decide = (request: LoadRequest): boolean => {
     if (screen.onShouldStartLoadWithRequest && !screen.onShouldStartLoadWithRequest(request)) return false;
     let isLoginStarted = false;
     const isLoaded = mayLoad({
@@ -62,14 +64,28 @@ export function usePageLoads({ page, visit, close }: Shown, { url, screenName, .
       },
       isBackToScreenWhenOutlinkRedirectionInFirstLoad: visit.hasLeftApp,
       onLogin: finishLogin,
-      onRedirectAppPage: () => visit.appPageOpened() && setIsAppPageCoverShown(true),
+      onRedirectAppPage: leaveFirstPage,
       onRedirectVorpaApp: close,
       onUpdateAdultVerificationState: () => visit.adultVerificationOpened(),
     });
     // The page to return to after a login may open elsewhere: no load will end here then.
-    if (!isLoaded && !isLoginStarted) handleInteractionBlock(false);
+    if (!isLoaded && !isLoginStarted) {
+      handleInteractionBlock(false);
+      // Phones ask about the frames inside a page too; a command leaves the page where it is.
+      if (request.isTopFrame !== false && !isCustomScheme(request.url)) leaveFirstPage();
+    }
     return isLoaded;
   };
+
+  /** Android's web view asks about what its pages lead to, but not about what the app itself loads. */
+  const load = (next: string) => {
+    if (isIos() || decide({ url: next })) setSource(next);
+  };
+  const loadGiven = useEffectEvent(() => {
+    // The browser has the first address: loading it here as well would open it twice.
+    if (visit.hasLoaded || !visit.hasLeftApp) load(url);
+  });
+  useEffect(() => loadGiven(), [url]);
 
   /** Book pages that are left behind in the history are stepped over, each once. */
   const skipped = useRef('');
@@ -90,8 +106,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, screenName, .
 
   const finishLoad = (event: LoadEvent) => {
     const { title, url: loaded } = event.nativeEvent;
-    // The script carries a token of the store's: pages of others don't get it.
-    if (attributionScript && isStoreAddress(loaded)) page.current?.injectJavaScript(attributionScript);
+    addAttribution(page.current, loaded, attributionScript);
     if (title && !isPreviewUrl(loaded)) screen.onLoadTitle?.(title);
     visit.pageLoaded(loaded);
     screen.onLoad?.(event);
@@ -103,7 +118,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, screenName, .
     isBackEnabled,
     isForwardEnabled,
     isInteractionBlocked,
-    isAppPageCoverShown,
+    isCoverShown,
     handlers: {
       onShouldStartLoadWithRequest: decide,
       onLoadProgress: followProgress,

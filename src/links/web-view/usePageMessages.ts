@@ -1,7 +1,6 @@
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
-import { convertLogParamsToFlat } from '#/analytics/parameters';
 import { Sentry } from '#/analytics/Sentry';
 import { getPlatformScheme } from '#/api/deeplinks';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
@@ -13,6 +12,7 @@ import { shareLink } from '../share-link';
 import { generateVerifyAdultUrl } from '../store-page-urls';
 import { useLinkOpenQuvo } from '../useLinkOpenQuvo';
 import { handleAirbridgeCallback } from './attribution';
+import { logPageEvent } from './page-events';
 import {
   isFromStore,
   parsePageMessage,
@@ -22,13 +22,6 @@ import {
   WebViewNavigationCallback,
   writeAppMessage,
 } from './page-messages';
-
-interface PageEvent {
-  screenName?: string;
-  action?: string;
-  target?: string;
-  params?: EventParams;
-}
 
 interface Options {
   screenName: string;
@@ -52,11 +45,6 @@ export function usePageMessages({ screenName, webViewCallbackValues, onMessage, 
   const pressCart = usePressCart(screenName);
   const openLink = useLinkOpenQuvo(screenName);
 
-  const logEvent = ([event]: unknown[]) => {
-    const { screenName: page, action, target, params = {} } = (event ?? {}) as PageEvent;
-    if (page && action && target) Analytics.logEvent(page, action, target, convertLogParamsToFlat(params ?? {}, screenName));
-  };
-
   const tellAbilities = ({ messageId }: WebViewMessage) => {
     const list = [...Object.values(WebViewCallback), WebViewNavigationCallback.CLOSE, ...webViewCallbackValues];
     post(writeAppMessage(`${WebViewCallback.IN_APP_INFO}/${messageId}`, [{ deviceId: ConstantsBridge.getDeviceId(), list }]));
@@ -70,7 +58,7 @@ export function usePageMessages({ screenName, webViewCallbackValues, onMessage, 
       case WebViewCallback.OPEN_TOAST:
         return showToast(args);
       case WebViewCallback.LOG_EVENT:
-        return logEvent(args);
+        return logPageEvent(args[0], screenName);
       case WebViewCallback.LOG_PAGE_VIEW:
         return Analytics.logPageView(screenName, args[0] as EventParams | undefined);
       case WebViewCallback.OPEN_CART:

@@ -27,10 +27,10 @@ test('a first address outside of the app leaves nothing to come back to', () => 
 
 test('only a book or event that opens before any page takes the place of the web view', () => {
   const visit = new PageVisit(`${STORE}/books/20010001`);
-  expect([visit.appPageOpened(), visit.isOver, visit.appPageOpened()]).toEqual([true, true, false]);
+  expect([visit.openedElsewhere(), visit.isOver, visit.openedElsewhere()]).toEqual([true, true, false]);
   const other = new PageVisit(`${STORE}/event/spring`);
   other.pageLoaded(`${STORE}/event/spring`);
-  expect([other.appPageOpened(), other.isOver]).toEqual([false, false]);
+  expect([other.openedElsewhere(), other.isOver]).toEqual([false, false]);
 });
 
 test('a verification is awaited only where nothing but a login was shown before it', () => {

@@ -8,6 +8,8 @@ import { StatusCode } from '#/api/status-code';
 import { useApp } from '#/context/AppContext';
 import type { RouteParams } from '#/context/route-params';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { addAttribution } from '#/links/web-view/attribution';
+import type { LoadEvent } from '#/links/web-view/props';
 import { useEffectEvent } from '#/store/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
@@ -44,6 +46,11 @@ export function PurchaseWebView() {
   const prepare = useEffectEvent(() => getCheckoutPage(order, { forceTheme, isCompactLayout }));
   useEffect(() => void prepare().then(setPage), []);
 
+  const finishLoad = ({ nativeEvent }: LoadEvent) => {
+    addAttribution(webView.current, nativeEvent.url, attributionScript);
+    setIsLoaded(true);
+  };
+
   const hasFailed = useRef(false);
   const fail = () => {
     hasFailed.current = true;
@@ -68,11 +75,10 @@ export function PurchaseWebView() {
             ref={webView}
             decelerationRate="normal"
             domStorageEnabled
-            injectedJavaScript={attributionScript}
             javaScriptEnabled
             onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
             onHttpError={({ nativeEvent }) => nativeEvent.statusCode !== StatusCode.OK && fail()}
-            onLoad={() => setIsLoaded(true)}
+            onLoad={finishLoad}
             onMessage={onMessage}
             overScrollMode="never"
             scrollEnabled={false}

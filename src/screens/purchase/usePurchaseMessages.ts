@@ -3,7 +3,6 @@ import type { RefObject } from 'react';
 import type { WebView, WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
-import { convertLogParamsToFlat } from '#/analytics/parameters';
 import { Sentry } from '#/analytics/Sentry';
 import { getPlatformScheme } from '#/api/deeplinks';
 import { AccountBridge } from '#/bridges/AccountBridge';
@@ -13,6 +12,7 @@ import { announcePurchase, openPurchase } from '#/links/purchase/usePurchaseRequ
 import { generateVerifyAdultUrl } from '#/links/store-page-urls';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { handleAirbridgeCallback } from '#/links/web-view/attribution';
+import { logPageEvent } from '#/links/web-view/page-events';
 import { isFromStore, parsePageMessage, writeAppMessage } from '#/links/web-view/page-messages';
 import type { PurchaseRequestData } from '#/models/purchase-request';
 import { ToastType } from '#/ui/toast/contents';
@@ -52,17 +52,6 @@ function atEnd(react: (result: PurchaseResult) => void): void {
     if (isPending) react(result);
     isPending = false;
   });
-}
-
-interface PageEvent {
-  screenName?: string;
-  action?: string;
-  target?: string;
-  params?: EventParams;
-}
-
-function logEvent({ screenName, action, target, params = {} }: PageEvent = {}): void {
-  if (screenName && action && target) Analytics.logEvent(screenName, action, target, convertLogParamsToFlat(params, screenName));
 }
 
 function logPurchase(purchase?: EventParams): void {
@@ -126,7 +115,7 @@ export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout)
     [WebViewCallback.OPEN_CASH_CHARGE]: charging.chargeCash,
     [WebViewCallback.OPEN_AUTO_CHARGE]: charging.chargeAutomatically,
     [WebViewCallback.OPEN_ADULT_VERIFY]: verifyAdult,
-    [WebViewCallback.LOG_EVENT]: logEvent,
+    [WebViewCallback.LOG_EVENT]: (event: unknown) => logPageEvent(event),
     [WebViewCallback.LOG_BEGIN_CHECKOUT]: (checkout?: EventParams) => checkout && Analytics.logBeginCheckout(checkout),
     [WebViewCallback.LOG_PURCHASE]: logPurchase,
   };

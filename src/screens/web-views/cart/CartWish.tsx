@@ -5,7 +5,7 @@ import { CART_URL, WISH_URL } from '#/api/web-urls';
 import { useFeatureFlagState } from '#/context/FeatureFlags';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeUrl } from '#/links/normalize-url';
-import type { LoadRequestEvent, ProgressEvent, WebViewHandle } from '#/links/web-view/props';
+import type { LoadRequest, ProgressEvent, WebViewHandle } from '#/links/web-view/props';
 import { QueryKey } from '#/store/QueryKey';
 import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
 import { SwipeTabView, type SwipeTabViewHandle } from '#/ui/tabs/SwipeTabView';
@@ -60,7 +60,7 @@ export function CartWish({ initialUrl, initialTabIndex, screenName, isBackButton
     setIsTabVisible(isTabPage);
   };
 
-  const followLink = (tab: CartWishTabIndex, other: CartWishTabIndex) => (request: LoadRequestEvent) => {
+  const followLink = (tab: CartWishTabIndex, other: CartWishTabIndex) => (request: LoadRequest) => {
     const target = getLinkTarget(tab, request.url);
     if (target === 'other tab') tabView.current?.setTabIndex(other);
     return target === 'page';
