@@ -1,10 +1,8 @@
-import { execSync } from 'node:child_process';
 import path from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
+import { chromiumPath } from './scripts/chromium.mjs';
 import viteConfig from './vite.config.mts';
-
-const chromium = process.env.CHROMIUM ?? execSync('command -v chromium || command -v google-chrome || true').toString().trim();
 
 /** `x.test.ts` runs in Node; `x.browser.test.tsx` needs a browser: layout, gestures, the stand-in phone or store. */
 export default defineConfig(env => {
@@ -27,7 +25,7 @@ export default defineConfig(env => {
               enabled: true,
               headless: true,
               screenshotFailures: false,
-              provider: playwright({ launchOptions: { executablePath: chromium || undefined } }),
+              provider: playwright({ launchOptions: { executablePath: chromiumPath() } }),
               instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
             },
           },

@@ -1,24 +1,21 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// The shell without a window starts twice as fast.
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-function onPath() {
-  for (const name of NAMES) {
-    const found = spawnSync('sh', ['-c', `command -v ${name}`]).stdout.toString().trim();
-    if (found) return found;
-  }
-  return null;
-}
+const pathOf = name => spawnSync('sh', ['-c', `command -v ${name}`]).stdout.toString().trim();
 
-/** The browser that the tests drive: CHROMIUM, else the one on PATH, else one that is installed now. */
+/** The browser that the tests drive: CHROMIUM, else the one on PATH. */
+export const chromiumPath = () => process.env.CHROMIUM || NAMES.map(pathOf).find(Boolean);
+
+/** Installs one where there is none. */
 export async function findChromium() {
-  const found = process.env.CHROMIUM || onPath();
+  const found = chromiumPath();
   if (found) return found;
   console.log('No Chromium found: installing one for the tests.');
-  const isDebianRoot = process.getuid?.() === 0 && spawnSync('sh', ['-c', 'command -v apt-get']).status === 0;
-  if (isDebianRoot) {
-    execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium'], { stdio: 'inherit' });
-    return onPath();
+  if (process.getuid?.() === 0 && pathOf('apt-get')) {
+    execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium-headless-shell'], { stdio: 'inherit' });
+    return chromiumPath();
   }
   execFileSync('npx', ['playwright', 'install', 'chromium'], { stdio: 'inherit' });
   const { chromium } = await import('playwright-core');
