@@ -1,4 +1,4 @@
-import { Children, isValidElement, startTransition, useEffect, useImperativeHandle, useLayoutEffect, useState, type ReactElement } from 'react';
+import { startTransition, useEffect, useImperativeHandle, useLayoutEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -52,7 +52,7 @@ const ACTIVE_Y: [number, number] = [-10000, 10000];
 
 export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
   {
-    children,
+    children: pages,
     initialPage = 0,
     containerWidth,
     style,
@@ -69,7 +69,6 @@ export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
 ) {
   const window = useWindowInfo();
   const width = containerWidth ?? window.width;
-  const pages = Children.toArray(children).filter(isValidElement);
   const pageCount = pages.length;
 
   const page = useSharedValue(initialPage);
