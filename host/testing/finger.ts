@@ -26,6 +26,15 @@ export const finger = {
   down: (point: Point) => send('touchStart', [point]),
   move: (point: Point) => send('touchMove', [point]),
   up: () => send('touchEnd', []),
+  /** Draws a line and stays down, one move a frame as a screen reports them. Resting leaves no momentum. */
+  async drag(from: Point, by: Partial<Point>, restMs = 0) {
+    await finger.down(from);
+    for (let step = 1; step <= 8; step += 1) {
+      await finger.move({ x: from.x + ((by.x ?? 0) * step) / 8, y: from.y + ((by.y ?? 0) * step) / 8 });
+      await new Promise(requestAnimationFrame);
+    }
+    if (restMs) await new Promise(resolve => setTimeout(resolve, restMs));
+  },
   async tap(target: Element) {
     await finger.down(centre(target));
     await finger.up();

@@ -17,9 +17,6 @@ export async function restingHeight(): Promise<number> {
 }
 
 export async function drag(from: { x: number; y: number }, by: number): Promise<void> {
-  await finger.down(from);
-  for (let step = 1; step <= 5; step += 1) await finger.move({ x: from.x, y: from.y + (by * step) / 5 });
-  // A finger that rests first leaves no momentum.
-  await pause(100);
+  await finger.drag(from, { y: by }, 100);
   await finger.up();
 }

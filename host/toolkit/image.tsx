@@ -17,6 +17,14 @@ const uriOf = (source: Source) => (typeof source === 'string' ? source : typeof 
 /** An Android phone counts in the pixels of the picture, which is several times as large as it is drawn. */
 const PICTURE_PIXELS = 10;
 
+/** Makes every pixel opaque again that a blur has mixed with the nothing around the picture. */
+const OPAQUE = `url('data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg"><filter id="opaque"><feComponentTransfer><feFuncA type="linear" slope="255"/></feComponentTransfer></filter></svg>',
+)}#opaque')`;
+
+/** Phones blur a picture up to its edges. The toolkit writes the radius into "blur(…px)", which takes a further filter along. */
+const blurTo = (radius: number) => `${device().os === 'android' ? radius / PICTURE_PIXELS : radius}px) ${OPAQUE} blur(0`;
+
 interface Props {
   blurRadius?: number;
   source?: Source;
@@ -34,7 +42,7 @@ const withSize = (onLoad: NonNullable<Props['onLoad']>, source: Source) => (even
 
 const carried = ({ blurRadius, source, defaultSource, onLoad, ...props }: Props) => ({
   ...props,
-  blurRadius: blurRadius && device().os === 'android' ? blurRadius / PICTURE_PIXELS : blurRadius,
+  blurRadius: blurRadius ? blurTo(blurRadius) : undefined,
   source: located(source),
   defaultSource: located(defaultSource),
   onLoad: onLoad && withSize(onLoad, source),

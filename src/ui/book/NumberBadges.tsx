@@ -40,7 +40,7 @@ interface Props {
 
 const NumberBadge = ({ num, style, themeColor, unit }: Props & { themeColor: ThemeColorPair; unit: ImageAsset }) => (
   <ThemedView themeColor={themeColor} style={[styles.badge, style]}>
-    {num ? getDigitsList(num).map((digit, index) => <Digit key={index} value={digit} />) : null}
+    {num !== undefined && getDigitsList(num).map((digit, index) => <Digit key={index} value={digit} />)}
     <ThemedImage asset={unit} />
   </ThemedView>
 );
@@ -48,11 +48,12 @@ const NumberBadge = ({ num, style, themeColor, unit }: Props & { themeColor: The
 /** "3화 무료", "2권 무료" in pictures. */
 export const FreeCountBadge = memo(function FreeCountBadge({
   isWebtoonOrWebnovel,
+  num,
   themeColor = VizeDezoz.darkNavy,
   ...props
 }: Props & { isWebtoonOrWebnovel?: boolean }) {
   const unit = isWebtoonOrWebnovel ? Images.iconDigitUnitFreeSerial : Images.iconDigitUnitFreeBook;
-  return <NumberBadge {...props} themeColor={themeColor} unit={unit} />;
+  return <NumberBadge {...props} num={num || undefined} themeColor={themeColor} unit={unit} />;
 });
 
 export const DiscountBadge = memo(function DiscountBadge({ themeColor = VizeDezoz.red, ...props }: Props) {

@@ -12,13 +12,7 @@ const items = Array.from({ length: 1000 }, (_, index) => `item ${index}`);
 const shown = () => page.getByText(/^item/).elements().map(element => element.textContent);
 const left = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect().left;
 
-async function drag(byX: number, byY = 0) {
-  await finger.down({ x: 200, y: 100 });
-  for (let step = 1; step <= 8; step += 1) {
-    await finger.move({ x: 200 + (byX * step) / 8, y: 100 + (byY * step) / 8 });
-    await new Promise(requestAnimationFrame);
-  }
-}
+const drag = (x: number, y = 0, restMs = 0) => finger.drag({ x: 200, y: 100 }, { x, y }, restMs);
 
 beforeEach(async () => {
   vi.clearAllMocks();
@@ -47,7 +41,7 @@ test('a long list holds what is near the view, in both directions, and logs one 
   expect(shown()).toEqual(items.slice(0, 8));
 
   const scroller = [...document.querySelectorAll('*')].find(element => element.scrollWidth >= 100_000 && getComputedStyle(element).overflowX === 'auto')!;
-  await drag(-150);
+  await drag(-150, 0, 100);
   await expect.poll(() => logSwipeEvent.mock.calls).toEqual([[]]);
   await finger.up();
   scroller.scrollLeft = 50_020;

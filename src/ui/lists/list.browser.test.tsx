@@ -31,11 +31,7 @@ const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolv
 
 async function drag(byX: number, byY: number) {
   const start = { x: 200, y: byY > 0 ? 200 : 600 };
-  await finger.down(start);
-  for (let step = 1; step <= 10; step += 1) {
-    await finger.move({ x: start.x + (byX * step) / 10, y: start.y + (byY * step) / 10 });
-    await new Promise(requestAnimationFrame);
-  }
+  await finger.drag(start, { x: byX, y: byY });
   await finger.up();
 }
 

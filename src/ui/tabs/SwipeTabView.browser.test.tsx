@@ -29,14 +29,7 @@ const tabs = (count: number) => Array.from({ length: count }, (_, index) => ({ c
 const left = (name: string) => page.getByTestId(`page ${name}`).element().getBoundingClientRect().left;
 const bar = () => page.getByTestId('swipeTabIndicator').element().getBoundingClientRect();
 
-async function drag(byX: number, byY = 0, from = { x: 200, y: 400 }) {
-  await finger.down(from);
-  for (let step = 1; step <= 8; step += 1) {
-    await finger.move({ x: from.x + (byX * step) / 8, y: from.y + (byY * step) / 8 });
-    // The browser hands on one move a frame.
-    await new Promise(requestAnimationFrame);
-  }
-}
+const drag = (x: number, y = 0, from = { x: 200, y: 400 }) => finger.drag(from, { x, y });
 
 async function swipe(...args: Parameters<typeof drag>) {
   await drag(...args);
