@@ -26,17 +26,23 @@ export type BadgeEntry = { name: BadgeName } & (NumberEntry | { asset: ImageAsse
 
 interface BadgeProps {
   badge: BadgeEntry;
+  /** Room after a number, for the badge that lies over its end. */
+  endSpacing?: number;
   isWebtoonOrWebnovel: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-export const Badge = memo(function Badge({ badge, isWebtoonOrWebnovel, style }: BadgeProps) {
+export const Badge = memo(function Badge({ badge, endSpacing = 0, isWebtoonOrWebnovel, style }: BadgeProps) {
   return (
     <View testID={`badge-${badge.name}`} style={[styles.badge, style]}>
       {'asset' in badge ? (
         <ThemedImage asset={badge.asset} />
       ) : (
-        <badge.Component num={badge.value} isWebtoonOrWebnovel={isWebtoonOrWebnovel} style={{ paddingHorizontal: badge.spacing }} />
+        <badge.Component
+          num={badge.value}
+          isWebtoonOrWebnovel={isWebtoonOrWebnovel}
+          style={{ paddingLeft: badge.spacing, paddingRight: badge.spacing + endSpacing }}
+        />
       )}
     </View>
   );
@@ -86,6 +92,7 @@ export const BadgeList = memo(function BadgeList({ book, coverSize, isIncludeLat
         <Badge
           key={badge.name}
           badge={badge}
+          endSpacing={index < badges.length - 1 ? index + 1 : 0}
           isWebtoonOrWebnovel={book.layout === ContentsLayoutStyle.WebtoonWebnovel}
           style={[index > 0 && styles.next, index === badges.length - 1 && styles.last]}
         />

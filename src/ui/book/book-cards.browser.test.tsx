@@ -132,6 +132,13 @@ test.each<[string, Partial<MagicBook>, keyof typeof ThumbnailTypeSize, string[]]
   expect(badges()).toEqual(expected);
 });
 
+test('each badge lies over the end of the one before, where a number leaves room for it', () => {
+  const traits = { layout: 'genre-ebook', isOnly: false, isWaitFree: false, isDavavezizi: false, serial: undefined, freeBookCount: 3, purchase: price(50), rental: price(50) } as const;
+  card({ ...serial, ...traits }, { showBadgeList: true });
+  const edges = [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => box(badge));
+  expect(edges.map(([x, , width]) => [x, width])).toEqual([[0, 31], [30, 25], [54, 23]]);
+});
+
 test('a grid fills its rows and tells the place of the pressed book in the whole list', async () => {
   const books = Array.from({ length: 10 }, (_, index) => ({ ...serial, bookId: `B${index}`, displayTitle: `책 ${index}` }));
   const loadMore = vi.fn();

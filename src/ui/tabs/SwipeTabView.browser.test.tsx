@@ -88,7 +88,9 @@ test('a finger that moves up scrolls the page and turns none; a mouse turns page
 });
 
 test('a press opens its tab at once, and the current one reports nothing', async () => {
-  await draw({ initialTabIndex: 2, isMoveToTabWithAnimation: false });
+  const drawn = draw({ initialTabIndex: 2, isMoveToTabWithAnimation: false });
+  expect(bar().left).toBe(260);
+  await drawn;
   const tab = (name: string) => page.getByRole('button', { name });
   await userEvent.click(tab('T2'));
   await userEvent.click(tab('T0'));

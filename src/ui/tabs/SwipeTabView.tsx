@@ -8,7 +8,7 @@ import type { PageScroll } from '#/ui/pager/page-moves';
 import { ViewPager, type PagerGestureProps, type ViewPagerHandle } from '#/ui/pager/ViewPager';
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { useEffectRef } from '#/ui/useEffectRef';
-import { SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
+import { getTabOffsets, SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
 
 export interface TabPage {
   /** Drawn with `tabTitle`, `onScrollEndDragContents` and its `props`. Each page has properties of its own. */
@@ -85,7 +85,6 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   const currentIndex = useRef(initialTabIndex);
   /** A drag that belongs to the sheet around this view turns no page. */
   const drag = useRef<'page' | 'sheet' | null>(null);
-  const translateX = useSharedValue(0);
   const positionX = useSharedValue(initialTabIndex);
 
   const tabTitles = pages.map(page => page.tabTitle);
@@ -96,6 +95,9 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   const widthsKey = widths.join();
   // The bar measures its tabs anew with every map.
   const tabWidthMap = useMemo(() => ({ ...widthsKey.split(',').map(Number) }), [widthsKey]);
+
+  /** Under its tab from the first frame on; from then on the bar tells where that is. */
+  const translateX = useSharedValue(getTabOffsets(widths, indicatorSpacing ?? 0)[initialTabIndex] ?? 0);
 
   const offsetOf = (index: number) => Math.max(0, bar.current?.tabOffsets[index] ?? 0);
 

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { cloneElement, type ReactElement } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { buildFontStyle, FontWeight } from '#/ui/primitives/font-style';
 import { Image } from '#/ui/primitives/Image';
@@ -18,7 +18,7 @@ function parseTag(piece: string, isStyleOnly: boolean, position: number, style?:
       {read.text}
     </Text>
   );
-  return wrap ? wrap(element) : element;
+  return wrap ? cloneElement(wrap(element), { key: position }) : element;
 }
 
 /** The store's texts carry a little HTML. What comes out belongs into a text view, whose style it takes on. */

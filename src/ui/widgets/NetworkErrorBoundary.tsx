@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentType, type PropsWithChildren, useCallback, useEffect, useImperativeHandle, useState } from 'react';
+import { type ComponentType, type PropsWithChildren, useCallback, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
@@ -65,7 +65,8 @@ export const NetworkErrorBoundary = withMemoRef<NetworkErrorHandle, Props>(funct
     [hasError, retryNetworkCheck],
   );
   useImperativeHandle(ref, () => ({ onRefreshNetwork }), [onRefreshNetwork]);
-  useEffect(() => void onRefreshNetwork(), [isServiceError, isNetworkConnected, onRefreshNetwork]);
+  // Before the screen shows a page that the spinner takes the place of.
+  useLayoutEffect(() => void onRefreshNetwork(), [isServiceError, isNetworkConnected, onRefreshNetwork]);
 
   if (!label) return <View style={styles.area}>{children}</View>;
 

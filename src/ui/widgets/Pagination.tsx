@@ -34,6 +34,6 @@ export const Pagination = memo(function Pagination({ current, total, style }: Pr
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 18, paddingHorizontal: 6 },
-  number: { fontSize: 10, lineHeight: 12, fontWeight: FontWeight.SemiBold },
+  number: { fontSize: 10, lineHeight: 12, fontWeight: FontWeight.SemiBold, textAlign: 'center' },
   total: { marginLeft: 1, opacity: 0.4 },
 });

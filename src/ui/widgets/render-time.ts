@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useMemo, useRef } from 'react';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import { Logger } from '#/base/Logger';
 import { QueryKey } from '#/store/QueryKey';
 
@@ -44,7 +44,8 @@ export function useNotifyRender() {
 
 export function useNotifyRenderStarted(key: string) {
   const { notifyRenderStarted } = useNotifyRender();
-  useEffect(() => notifyRenderStarted(key), [key, notifyRenderStarted]);
+  // Content that is there at once may be laid out before later effects run.
+  useLayoutEffect(() => notifyRenderStarted(key), [key, notifyRenderStarted]);
 }
 
 interface Finish {
