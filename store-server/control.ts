@@ -8,12 +8,6 @@
  */
 export const STORE_PATH = '/~store';
 
-/**
- * The store's single sign-on page: `https://<store domain>${SIGN_ON_PATH}?return_url=<encoded URL>` goes on to that URL
- * with the login of whoever is signed in. The phone's account module answers with it.
- */
-export const SIGN_ON_PATH = '/auth/authorize';
-
 export type Service = 'api' | 'graphql' | 'web' | 'search' | 'account' | 'reading' | 'book' | 'debug-view' | 'image' | 'other';
 
 export interface StoreRequest {

@@ -8,7 +8,8 @@ const RIEUL = 8;
 function finalConsonant(word: string) {
   const last = word.charCodeAt(word.length - 1);
   if (last >= 0xac00 && last <= 0xd7a3) return (last - 0xac00) % 28;
-  return '013678'.includes(word.at(-1)!) ? (word.at(-1) === '1' || word.at(-1) === '7' || word.at(-1) === '8' ? RIEUL : 1) : 0;
+  const digit = word.at(-1)!;
+  return '178'.includes(digit) ? RIEUL : '036'.includes(digit) ? 1 : 0;
 }
 
 export function withParticle(word: string, particle: string) {

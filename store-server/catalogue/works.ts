@@ -154,4 +154,3 @@ export const WORKS = createWorks();
 
 export const workByCode = (code: number): Work | undefined => WORKS[code - FIRST_CODE];
 
-export const worksOf = (genre: Genre) => WORKS.filter(work => work.genre === genre);

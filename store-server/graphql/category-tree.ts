@@ -1,5 +1,5 @@
 import { categoriesOf } from '../catalogue/resource-book.ts';
-import { GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
+import { GENRE_TITLES } from '../catalogue/categories.ts';
 import type { Work } from '../catalogue/works.ts';
 
 interface Node {
@@ -21,7 +21,7 @@ const countIn = (nodes: Node[], id: number | null, name: string, range: Node['ra
 export function categoryTree(works: Work[]): Node {
   const root: Node = { id: null, name: '전체', range: 'GENRE', count: works.length, children: [] };
   for (const work of works) {
-    let nodes = countIn(root.children, null, GENRE_TITLES[work.genre as Genre], 'GENRE');
+    let nodes = countIn(root.children, null, GENRE_TITLES[work.genre], 'GENRE');
     for (const { id, name } of categoriesOf(work)) nodes = countIn(nodes, id, name, 'CATEGORY');
   }
   return root;
