@@ -23,6 +23,9 @@ export function bookOf(work: Work, number: number): Book {
   return { id: number ? `${work.code}${String(number).padStart(4, '0')}` : SET_PREFIX + work.code, work, number };
 }
 
+/** Every episode or volume, from the first on. */
+export const booksOf = (work: Work) => Array.from({ length: work.total }, (_, index) => bookOf(work, index + 1));
+
 /** The book that stands for the work in lists, and whose page is the work's page. */
 export const mainBook = (work: Work) => bookOf(work, work.isSet ? 0 : 1);
 
@@ -48,7 +51,10 @@ export function titleOf({ work, number }: Book) {
   return number ? `${work.title} ${number}` : `${work.title} 세트`;
 }
 
-const discounted = (full: number, discount: number): Price => ({ full, sale: Math.round((full * (100 - discount)) / 1000) * 10 });
+/** The title of the page on which a book is sold: a serial or series has one for all its books. */
+export const pageTitleOf = (book: Book) => (isSeries(book.work) ? book.work.title : titleOf(book));
+
+export const discounted = (full: number, discount: number): Price => ({ full, sale: Math.round((full * (100 - discount)) / 1000) * 10 });
 
 export const isFreeBook = ({ work, number }: Book) => number > 0 && number <= work.freeCount;
 
@@ -65,11 +71,14 @@ export function rentalPrice(book: Book): Price | null {
   return isFreeBook(book) ? { full: work.rental, sale: 0 } : { full: work.rental, sale: work.rental };
 }
 
+/** What a serial gives to readers who wait: never its newest episodes. */
+export const WAIT_FREE = { rentalDays: 3, lastRestrictedEpisodes: 10 };
+
 export const rentalDays = (work: Work) => SHELVES[work.genre].rentalDays;
 
 const hoursBetween = (work: Work) => (work.genre === 'webnovel' ? 24 : work.genre === 'webtoon' ? 24 * 7 : 24 * 60);
 
-export function openedAt({ work, number }: Book) {
+export function openedAt({ work, number }: Pick<Book, 'work' | 'number'>) {
   const latest = work.isComplete ? work.latestHours * 40 : work.latestHours;
   const hour = Math.floor(Date.now() / HOUR) * HOUR;
   return new Date(hour - latest * HOUR - (work.total - (number || work.total)) * hoursBetween(work) * HOUR);

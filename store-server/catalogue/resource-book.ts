@@ -1,6 +1,7 @@
 import { hostOf } from '../hosts.ts';
 import {
   dateText,
+  discounted,
   fileOf,
   isSeries,
   mainBook,
@@ -11,6 +12,7 @@ import {
   rentalPrice,
   seriesId,
   titleOf,
+  WAIT_FREE,
   wholePrice,
   type Book,
 } from './books.ts';
@@ -26,9 +28,11 @@ export function coverOf(domain: string, id: string, isPart: boolean) {
   return { small: url('small'), large: url('large'), xxlarge: url('xxlarge') };
 }
 
-/** From the top category down to the work's own. */
-export const categoriesOf = ({ category }: Work): Category[] =>
-  category.parentId ? [categoryOf(category.parentId), category] : [category];
+/** From the top category down to the work's own, which comes first by priority. */
+export const categoriesOf = ({ category }: Work): (Category & { priority: number })[] => [
+  ...(category.parentId ? [{ ...categoryOf(category.parentId), priority: 2 }] : []),
+  { ...category, priority: 1 },
+];
 
 export function headerImageOf(domain: string, work: Work) {
   if (!work.hasHeaderImage) return null;
@@ -39,7 +43,7 @@ export function headerImageOf(domain: string, work: Work) {
 function priceRange(work: Work, kind: 'purchase' | 'rental') {
   const one = kind === 'purchase' ? work.purchase : work.rental;
   if (one === null) return null;
-  const sale = Math.round((one * (100 - (kind === 'purchase' ? work.discount : 0))) / 1000) * 10;
+  const { sale } = discounted(one, kind === 'purchase' ? work.discount : 0);
   const days = kind === 'rental' ? { minDays: rentalDays(work), maxDays: rentalDays(work) } : {};
   return { minSalePrice: work.freeCount ? 0 : sale, maxSalePrice: sale, minFullPrice: one, maxFullPrice: one, ...days };
 }
@@ -66,6 +70,13 @@ export const pricePolicyOf = (work: Work) => ({
   rentalAll: allPrice(work, 'rental'),
 });
 
+export const freeCountsOf = (work: Work) => ({ purchase: work.freeCount, rental: work.rental === null ? 0 : work.freeCount });
+
+export const exclusivityOf = (work: Work) => ({
+  isEntireSeriesPreExclusive: work.isExclusive && !work.isComplete,
+  isNewEpisodePreExclusive: work.isExclusive && work.isComplete,
+});
+
 function serialOf(domain: string, work: Work, waitFreeUntil: Date | null) {
   return {
     serialId: seriesId(work),
@@ -73,23 +84,21 @@ function serialOf(domain: string, work: Work, waitFreeUntil: Date | null) {
     cover: coverOf(domain, seriesId(work), false),
     originalCoverSize: work.coverSize,
     completion: work.isComplete,
-    free: { purchase: work.freeCount, rental: work.rental === null ? 0 : work.freeCount },
+    free: freeCountsOf(work),
     waitForFree: work.waitHours
       ? {
           intervalHours: work.waitHours,
           nextAvailableDate: waitFreeUntil && dateText(waitFreeUntil),
           rentalVolume: 1,
-          rentalDays: 3,
-          lastRestrictedEpisodes: 10,
+          ...WAIT_FREE,
         }
       : null,
     headerImage: headerImageOf(domain, work),
-    lastOpenedEpisodeDate: dateText(openedAt({ id: '', work, number: work.total })),
+    lastOpenedEpisodeDate: dateText(openedAt({ work, number: work.total })),
     ...pricePolicyOf(work),
     total: work.total,
     unit: work.unit,
-    isEntireSeriesPreExclusive: work.isExclusive && !work.isComplete,
-    isNewEpisodePreExclusive: work.isExclusive && work.isComplete,
+    ...exclusivityOf(work),
   };
 }
 
@@ -111,12 +120,12 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
     isPreExclusive: work.isExclusive,
     davavezizi: work.isSelect,
     authors: work.authors.map(author => ({ authorId: author.id, name: author.name, role: author.role })),
-    categories: categoriesOf(work).map((category, index) => ({
+    categories: categoriesOf(work).map(category => ({
       categoryId: category.id,
       name: category.name,
       genre: category.genre,
       parentId: category.parentId,
-      priority: category.id === work.category.id ? 1 : index + 2,
+      priority: category.priority,
       useSeries: isSeries(work) ? 'Y' : 'N',
     })),
     cover: coverOf(domain, id, isSeries(work)),

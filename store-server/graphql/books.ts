@@ -1,5 +1,6 @@
 import {
   dateText,
+  delegateId,
   fileOf,
   HOUR,
   isFreeBook,
@@ -14,7 +15,15 @@ import {
   type Book,
   type Price,
 } from '../catalogue/books.ts';
-import { categoriesOf, coverOf, headerImageOf, imageUrl, pricePolicyOf } from '../catalogue/resource-book.ts';
+import {
+  categoriesOf,
+  coverOf,
+  exclusivityOf,
+  freeCountsOf,
+  headerImageOf,
+  imageUrl,
+  pricePolicyOf,
+} from '../catalogue/resource-book.ts';
 import { introductionOf } from '../catalogue/texts.ts';
 import type { Work } from '../catalogue/works.ts';
 
@@ -38,11 +47,10 @@ function toSeries(domain: string, work: Work) {
     totalEpisodeCount: work.total,
     totalBookCount: work.total,
     isCompleted: work.isComplete,
-    isEntireSeriesPreExclusive: work.isExclusive && !work.isComplete,
-    isNewEpisodePreExclusive: work.isExclusive && work.isComplete,
-    freeEpisodeCountInfo: { purchase: work.freeCount, rental: work.rental === null ? 0 : work.freeCount },
+    ...exclusivityOf(work),
+    freeEpisodeCountInfo: freeCountsOf(work),
     waitFreeRecords: work.waitHours ? [{ id: seriesId(work) }] : [],
-    lastOpenedDate: dateText(openedAt({ id: '', work, number: work.total })),
+    lastOpenedDate: dateText(openedAt({ work, number: work.total })),
     priceInfo: {
       purchase: toRange(prices.purchase),
       purchaseAll: toAll(prices.purchaseAll),
@@ -55,12 +63,12 @@ function toSeries(domain: string, work: Work) {
 /** A book in the GraphQL schema's form; what is costly is worked out only when it is asked for. */
 export function toQueryBook(domain: string, book: Book) {
   const { work, id, number } = book;
-  const categories = categoriesOf(work).map((category, index) => ({
+  const categories = categoriesOf(work).map(category => ({
     id: category.id,
     name: category.name,
     genre: category.genre,
     parentId: category.parentId ? String(category.parentId) : null,
-    priority: category.id === work.category.id ? 1 : index + 2,
+    priority: category.priority,
     isSeries: isSeries(work),
   }));
   return {
@@ -133,7 +141,7 @@ function badgesOf(domain: string, work: Work) {
 
 export function toBookShell(domain: string, book: Book) {
   const { work, id } = book;
-  const cover = { ...coverOf(domain, isSeries(work) ? seriesId(work) : id, false), originalSize: work.coverSize };
+  const cover = { ...coverOf(domain, delegateId(book), false), originalSize: work.coverSize };
   return {
     id,
     book: toQueryBook(domain, book),
@@ -150,7 +158,7 @@ export function toBookShell(domain: string, book: Book) {
 export function releasedSince(work: Work, since: number) {
   if (!isSeries(work)) return 0;
   let count = 0;
-  while (count < Math.min(work.total, 99) && Number(openedAt({ id: '', work, number: work.total - count })) > since) count += 1;
+  while (count < Math.min(work.total, 99) && Number(openedAt({ work, number: work.total - count })) > since) count += 1;
   return count;
 }
 

@@ -1,4 +1,4 @@
-import { dateText, DAY, delegateId, findBook, isSeries, openedAt, titleOf } from '../catalogue/books.ts';
+import { dateText, DAY, delegateId, findBook, isSeries, openedAt, pageTitleOf } from '../catalogue/books.ts';
 import type { Call } from '../exchange.ts';
 import type { Follow } from '../readers/reader.ts';
 import { releasedSince, toBookShell } from './books.ts';
@@ -9,8 +9,8 @@ export type Pagination = { limit: number; offset: number };
 type Order = 'REG_DATE' | 'TITLE' | 'UPDATE';
 
 const workOf = ({ id }: Follow) => findBook(id)!.work;
-const titleOfFollow = (follow: Follow) => (isSeries(workOf(follow)) ? workOf(follow).title : titleOf(findBook(follow.id)!));
-const latestBookAt = (follow: Follow) => Number(openedAt({ id: '', work: workOf(follow), number: workOf(follow).total }));
+const titleOfFollow = (follow: Follow) => pageTitleOf(findBook(follow.id)!);
+const latestBookAt = (follow: Follow) => Number(openedAt({ work: workOf(follow), number: workOf(follow).total }));
 
 const byId = (a: Follow, b: Follow) => Number(a.id) - Number(b.id);
 

@@ -6,12 +6,7 @@ import { charge } from '../readers/orders.ts';
 import type { Entry } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
 import { data, html, won } from './html.ts';
-import { goTo, needsLogin, ownAddress, page } from './page.ts';
-
-const field = ({ body }: Call, name: string) => String((body as Record<string, unknown> | null)?.[name] ?? '');
-
-const signedIn = (answer: (call: Call) => ReturnType<typeof page>) => (call: Call) =>
-  call.account ? answer(call) : needsLogin(call);
+import { field, goTo, ownAddress, page, signedIn } from './page.ts';
 
 const chooseAccount = (title: string) => (call: Call) =>
   page(

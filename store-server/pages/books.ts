@@ -1,4 +1,4 @@
-import { delegateId, findBook, isSeries, purchasePrice, titleOf, type Book } from '../catalogue/books.ts';
+import { delegateId, findBook, pageTitleOf, purchasePrice, titleOf, type Book } from '../catalogue/books.ts';
 import { GENRE_TITLES } from '../catalogue/categories.ts';
 import { descriptionOf, reviewsOf } from '../catalogue/texts.ts';
 import { createRandom } from '../catalogue/random.ts';
@@ -32,11 +32,11 @@ export const bookPages: Routes = {
     const price = purchasePrice(book);
     return page(
       call,
-      { title: isSeries(work) ? work.title : titleOf(book) },
+      { title: pageTitleOf(book) },
       html`<div class="row">
           ${cover(call, book)}
           <div>
-            <h1>${isSeries(work) ? work.title : titleOf(book)}</h1>
+            <h1>${pageTitleOf(book)}</h1>
             <small>${work.authors.map(({ name }) => name).join(', ')} · ${work.publisher} · ${GENRE_TITLES[work.genre]}</small
             ><br /><strong class="price">${price?.sale ? won(price.sale) : '무료'}</strong>
           </div>
@@ -79,7 +79,7 @@ export const bookPages: Routes = {
     return page(
       call,
       { title: '리뷰 보기' },
-      html`<h2>${isSeries(book.work) ? book.work.title : titleOf(book)}</h2>
+      html`<h2>${pageTitleOf(book)}</h2>
         <ul>
           ${shown.map(
             ({ userId, rating, content, daysAgo, likes, isBuyer }) =>

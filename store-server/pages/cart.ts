@@ -5,7 +5,7 @@ import { offer, priceAs, receiptOf, settle, type Offer } from '../readers/orders
 import type { CartKind, Reader } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
 import { data, html, won } from './html.ts';
-import { cover, goTo, needsLogin, page } from './page.ts';
+import { cover, field, goTo, page, signedIn } from './page.ts';
 
 const KIND_NAMES = { purchase: '소장', rental: '대여' };
 
@@ -43,11 +43,6 @@ const receiptFor = (offers: Offer[], transactionId?: string) => ({
   items: offers.flatMap(one => receiptOf(one).items),
 });
 
-const idOf = ({ body }: Call) => String((body as { id?: unknown } | null)?.id ?? '');
-
-const signedIn = (answer: (call: Call) => ReturnType<typeof page>) => (call: Call) =>
-  call.account ? answer(call) : needsLogin(call);
-
 export const cartPages: Routes = {
   'GET /cart': signedIn(call => {
     const offers = offersIn(call.reader);
@@ -77,7 +72,7 @@ export const cartPages: Routes = {
     );
   }),
   'POST /cart/remove': signedIn(call => {
-    call.reader.cart.delete(idOf(call));
+    call.reader.cart.delete(field(call, 'id'));
     return goTo(call, '/cart');
   }),
   'GET /wishlist': signedIn(call => {
@@ -112,13 +107,13 @@ export const cartPages: Routes = {
     );
   }),
   'POST /wishlist/remove': signedIn(call => {
-    call.reader.wishes.delete(idOf(call));
+    call.reader.wishes.delete(field(call, 'id'));
     return goTo(call, '/wishlist');
   }),
   'POST /wishlist/to-cart': signedIn(call => {
-    const book = findBook(idOf(call));
+    const book = findBook(field(call, 'id'));
     if (book) addToCart(call.reader, [book], null);
-    call.reader.wishes.delete(idOf(call));
+    call.reader.wishes.delete(field(call, 'id'));
     return goTo(call, '/wishlist');
   }),
   'POST /payment/request': signedIn(call => {
@@ -142,7 +137,7 @@ export const cartPages: Routes = {
   }),
   'POST /order': signedIn(call => {
     const offers = offersIn(call.reader);
-    const pay = (call.body as { pay?: string } | null)?.pay === 'cash' ? 'cash' : 'card';
+    const pay = field(call, 'pay') === 'cash' ? 'cash' : 'card';
     if (!offers.length || (pay === 'cash' && sum(offers) > call.reader.cash)) return goTo(call, '/cart');
     const [transaction] = offers.map(one => settle(call.reader, one, pay));
     call.reader.lastOrder = receiptFor(offers, transaction!);

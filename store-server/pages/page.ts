@@ -1,7 +1,8 @@
-import { isSeries, mainBook, seriesId, titleOf, type Book } from '../catalogue/books.ts';
+import { delegateId, mainBook, pageTitleOf, type Book } from '../catalogue/books.ts';
+import { imageUrl } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Answer, Call } from '../exchange.ts';
-import { hostOf, placeOf } from '../hosts.ts';
+import { placeOf } from '../hosts.ts';
 import { data, html, Markup } from './html.ts';
 import { SCRIPT } from './script.ts';
 import { STYLE } from './style.ts';
@@ -43,7 +44,7 @@ export function page(call: Call, { title, isSheet, view, script = '', status = 2
 const fontFaces = (call: Call) =>
   ['Regular', 'Bold']
     .map(weight => {
-      const url = localAddress(call, `https://${hostOf('image', call.place.domain)}/font/${weight}`);
+      const url = localAddress(call, imageUrl(call.place.domain, `/font/${weight}`));
       return `@font-face { font-family: Pretendard; font-weight: ${weight === 'Bold' ? '600 900' : '100 500'}; src: local('Pretendard ${weight}'), url('${url}'); }`;
     })
     .join('');
@@ -69,20 +70,25 @@ export function ownAddress(address: string | undefined, fallback = '/') {
 }
 
 export const picture = (call: Call, path: string, kind: string) =>
-  html`<img class="${kind}" alt="" src="${localAddress(call, `https://${hostOf('image', call.place.domain)}${path}`)}" />`;
+  html`<img class="${kind}" alt="" src="${localAddress(call, imageUrl(call.place.domain, path))}" />`;
 
-export const cover = (call: Call, { work, id }: Book) =>
-  picture(call, `/cover/${isSeries(work) ? seriesId(work) : id}/large`, 'cover');
+export const cover = (call: Call, book: Book) => picture(call, `/cover/${delegateId(book)}/large`, 'cover');
 
 export const bookGrid = (call: Call, works: Work[]) =>
   html`<div class="grid">
-    ${works.map(mainBook).map(book => html`<a href="/books/${book.id}">${cover(call, book)}${isSeries(book.work) ? book.work.title : titleOf(book)}</a>`)}
+    ${works.map(mainBook).map(book => html`<a href="/books/${book.id}">${cover(call, book)}${pageTitleOf(book)}</a>`)}
   </div>`;
 
-export const needsLogin = (call: Call) =>
+const needsLogin = (call: Call) =>
   page(
     call,
     { title: '로그인' },
     html`<p class="empty">로그인이 필요한 페이지입니다.</p>
       <a class="button" href="/account/login?return_url=${encodeURIComponent(`https://${call.host}${call.path}`)}">로그인</a>`,
   );
+
+/** A page for whoever is signed in; others are sent to the login. */
+export const signedIn = (answer: (call: Call) => Answer) => (call: Call) => (call.account ? answer(call) : needsLogin(call));
+
+/** A field of the form that was sent. */
+export const field = ({ body }: Call, name: string) => String((body as Record<string, unknown> | null)?.[name] ?? '');

@@ -1,4 +1,5 @@
-import { bookOf, findBook, purchasePrice, rentalPrice, type Book } from '../catalogue/books.ts';
+import { booksOf, findBook, purchasePrice, rentalPrice, type Book } from '../catalogue/books.ts';
+import { priceAs } from './orders.ts';
 import { isOwnedNow, type CartKind, type Reader } from './reader.ts';
 
 export const LONGEST_WISH_LIST = 500;
@@ -11,16 +12,16 @@ export interface Selection {
   excludedBookIds?: string[] | null;
 }
 
-const priceAs = (book: Book, kind: CartKind | null) =>
-  kind === 'purchase' ? purchasePrice(book) : kind === 'rental' ? rentalPrice(book) : (purchasePrice(book) ?? rentalPrice(book));
+const isSold = (book: Book, kind: CartKind | null) =>
+  (kind ? priceAs(book, kind) : (purchasePrice(book) ?? rentalPrice(book))) !== null;
 
 export function booksNamed({ bookIds, seriesIds, excludedBookIds }: Selection, kind: CartKind | null): Book[] {
   const series = (seriesIds ?? []).flatMap(id => {
     const work = findBook(String(id))?.work;
-    return work ? Array.from({ length: work.total }, (_, index) => bookOf(work, index + 1)) : [];
+    return work ? booksOf(work) : [];
   });
   const named = (bookIds ?? []).flatMap(id => findBook(String(id)) ?? []);
-  return [...named, ...series].filter(book => !excludedBookIds?.includes(book.id) && priceAs(book, kind) !== null);
+  return [...named, ...series].filter(book => !excludedBookIds?.includes(book.id) && isSold(book, kind));
 }
 
 type Outcome = 'added' | 'known' | 'owned' | 'full';

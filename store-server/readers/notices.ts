@@ -1,4 +1,4 @@
-import { DAY, findBook, HOUR, titleOf } from '../catalogue/books.ts';
+import { DAY, findBook, HOUR, pageTitleOf } from '../catalogue/books.ts';
 import type { Random } from '../catalogue/random.ts';
 
 export interface Notice {
@@ -64,7 +64,7 @@ export function createNotices(count: number, followed: string[], random: Random,
       tabId: 1,
       kind: 'new_release',
       title: '새 이야기가 올라왔어요',
-      message: `${work.unit ? work.title : titleOf(book)} ${part}, 지금 바로 볼 수 있어요.`,
+      message: `${pageTitleOf(book)} ${part}, 지금 바로 볼 수 있어요.`,
       bookId: book.id,
       banner: null,
       path: `/notification/new-release/verify/${book.id}`,

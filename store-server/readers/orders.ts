@@ -8,6 +8,7 @@ import {
   rentalPrice,
   seriesId,
   titleOf,
+  WAIT_FREE,
   type Book,
   type Price,
 } from '../catalogue/books.ts';
@@ -25,10 +26,6 @@ export interface Offer {
   days: number;
 }
 
-const WAIT_DAYS = 3;
-/** The newest episodes are never given for waiting. */
-const RESTRICTED = 10;
-
 export const priceAs = (book: Book, kind: OrderKind): Price | null =>
   kind === 'purchase'
     ? purchasePrice(book)
@@ -37,14 +34,14 @@ export const priceAs = (book: Book, kind: OrderKind): Price | null =>
       : { full: rentalPrice(book)?.full ?? purchasePrice(book)?.full ?? 0, sale: 0 };
 
 export const mayWaitFor = (reader: Reader, book: Book) =>
-  book.work.waitHours > 0 && !isFreeBook(book) && book.number <= book.work.total - RESTRICTED && !waitUntil(reader, book.work);
+  book.work.waitHours > 0 && !isFreeBook(book) && book.number <= book.work.total - WAIT_FREE.lastRestrictedEpisodes && !waitUntil(reader, book.work);
 
 /** What the reader doesn't own yet of these books, taken in one way; null when nothing of it is sold so. */
 export function offer(reader: Reader, wanted: Book[], kind: OrderKind): Offer | null {
   const books = wanted.filter(book => !isOwnedNow(reader.owned.get(book.id)) && priceAs(book, kind));
   if (!books.length) return null;
   const sum = (part: keyof Price) => books.reduce((total, book) => total + priceAs(book, kind)![part], 0);
-  const days = kind === 'purchase' ? 0 : kind === 'wait' ? WAIT_DAYS : rentalDays(books[0]!.work);
+  const days = kind === 'purchase' ? 0 : kind === 'wait' ? WAIT_FREE.rentalDays : rentalDays(books[0]!.work);
   return { kind, books, full: sum('full'), sale: sum('sale'), days };
 }
 
