@@ -1,6 +1,6 @@
-import { memo, type Ref, useRef } from 'react';
+import { memo, type Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { LOG_SWIPE_THRESHOLD } from './swipe';
+import { useSwipeLog } from './useSwipeLog';
 
 export interface FlatListWithLogSwipeProps<Item> extends FlatListProps<Item> {
   /** Called once for each drag that moves the list further sideways than the threshold, also while it glides on. */
@@ -11,27 +11,23 @@ export interface FlatListWithLogSwipeProps<Item> extends FlatListProps<Item> {
 
 function SwipeLoggingList<Item>({
   logSwipeEvent,
-  swipeThreshold = LOG_SWIPE_THRESHOLD,
+  swipeThreshold,
   onScroll,
   onScrollBeginDrag,
   ref,
   ...props
 }: FlatListWithLogSwipeProps<Item>) {
-  const dragStart = useRef<number | null>(null);
+  const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
   return (
     <FlatList
       {...props}
       ref={ref}
       onScrollBeginDrag={event => {
-        dragStart.current = event.nativeEvent.contentOffset.x;
+        beginDrag(event);
         onScrollBeginDrag?.(event);
       }}
       onScroll={event => {
-        const start = dragStart.current;
-        if (logSwipeEvent && start !== null && Math.abs(event.nativeEvent.contentOffset.x - start) > swipeThreshold) {
-          dragStart.current = null;
-          logSwipeEvent();
-        }
+        followDrag(event);
         onScroll?.(event);
       }}
     />

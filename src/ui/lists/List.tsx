@@ -73,7 +73,7 @@ function PagedList<Item>({
       onScrollEndDrag={event => {
         const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
         const distanceFromEnd = contentSize.height - (contentOffset.y + layoutMeasurement.height);
-        if (distanceFromEnd <= layoutMeasurement.height * threshold) void reachEnd({ distanceFromEnd });
+        if (distanceFromEnd <= layoutMeasurement.height * threshold) reachEnd({ distanceFromEnd });
         onScrollEndDrag?.(event);
       }}
     />

@@ -1,8 +1,8 @@
-import { memo, type ReactElement, type Ref, useRef, useState } from 'react';
+import { memo, type ReactElement, type Ref, useState } from 'react';
 import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { getItemWindow, type Viewport } from './item-window';
-import { LOG_SWIPE_THRESHOLD } from './swipe';
+import { useSwipeLog } from './useSwipeLog';
 
 type RenderItem<Item> = (item: Item, index: number) => ReactElement | null;
 
@@ -53,19 +53,15 @@ function WindowedList<Item>({
   ItemSeparatorComponent,
   contentContainerStyle,
   logSwipeEvent,
-  swipeThreshold = LOG_SWIPE_THRESHOLD,
+  swipeThreshold,
   onScroll,
   ref,
 }: Props<Item>) {
   const [viewport, setViewport] = useState<Viewport | null>(null);
-  const dragStart = useRef<number | null>(null);
+  const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
   const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length);
 
   const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
-    if (logSwipeEvent && dragStart.current !== null && Math.abs(contentOffset.x - dragStart.current) > swipeThreshold) {
-      dragStart.current = null;
-      logSwipeEvent();
-    }
     const offset = horizontal ? contentOffset.x : contentOffset.y;
     onScroll?.(offset);
     const next = { offset, length: horizontal ? layoutMeasurement.width : layoutMeasurement.height };
@@ -81,10 +77,11 @@ function WindowedList<Item>({
       horizontal={horizontal}
       scrollEventThrottle={16}
       contentContainerStyle={contentContainerStyle}
-      onScrollBeginDrag={event => {
-        dragStart.current = event.nativeEvent.contentOffset.x;
+      onScrollBeginDrag={beginDrag}
+      onScroll={event => {
+        followDrag(event);
+        scrolled(event.nativeEvent);
       }}
-      onScroll={event => scrolled(event.nativeEvent)}
       onLayout={({ nativeEvent: { layout } }) => setViewport(known => known && { ...known, length: layout[along] })}
     >
       {low > 0 && <View style={{ [along]: low * itemSize }} />}
