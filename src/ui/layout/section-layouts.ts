@@ -1,3 +1,5 @@
+import { getSnakeCase } from '#/base/name-case';
+
 /** The layouts of store-home sections, as the server names them. */
 export const SectionLayout = {
   TopCarouselCover: 'TopCarouselCover',
@@ -101,7 +103,7 @@ export const FALLBACK_SKELETONS: readonly SectionLayout[] = [
 ];
 export const FALLBACK_VIEWABLE_SECTION_LAYOUTS = FALLBACK_SKELETONS.map(layout => ({ layout }));
 
-export const transformPascalToUpperCase = (text: string) => text.split(/(?!^)(?=[A-Z])/).join('_').toUpperCase();
+export const transformPascalToUpperCase = (text: string) => getSnakeCase(text).toUpperCase();
 
 /** The key of a layout in the height table. */
 export const getSectionLayoutsKey = (layout: string) => transformPascalToUpperCase(layout);
