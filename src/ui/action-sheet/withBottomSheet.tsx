@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Easing } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
 import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
@@ -16,11 +15,7 @@ const CLOSING_MS = 200;
 const animationOptions = {
   // The window dims the screen.
   backdropOpacity: 0,
-  backdropOpacityDuration: 300,
   bottomSheetAnimationDuration: { [ScreenState.NONE]: CLOSING_MS, [ScreenState.HALF]: 250, [ScreenState.FULL]: 250 },
-  bottomSheetOpenEasing: Easing.bezier(0, 0.5, 0, 1),
-  minimumEndReachedThreshold: 150,
-  minimumScrollThreshold: 10,
 } satisfies Partial<AnimationOptions>;
 
 const PhoneSheet = withTransform(BottomSheet);
