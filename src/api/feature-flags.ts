@@ -1,6 +1,5 @@
-import { defaultValidation } from '#/api/response-validation';
+import { acceptMissing } from '#/api/response-validation';
 import { VarazudedUrodudEru } from '#/api/services';
-import { StatusCode } from '#/api/status-code';
 
 export const FlagKey = {
   AppAutoChargeEnabled: 'app-auto-charge-enabled',
@@ -32,5 +31,5 @@ export const getFeatureFlagList = (keys: readonly string[]) =>
 export const getFeatureFlag = (key: string) =>
   VarazudedUrodudEru.get({
     url: `/v2/feature-flag/${encodeURIComponent(key)}`,
-    validation: (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response),
+    validation: acceptMissing,
   });

@@ -15,3 +15,7 @@ export const defaultValidation: Validation = (status, { config }) => {
   });
   return isAccepted;
 };
+
+/** For what may be missing: "404" is an answer too. */
+export const acceptMissing: Validation = (status, response) =>
+  status === StatusCode.NOT_FOUND || defaultValidation(status, response);

@@ -43,7 +43,6 @@ const NAMES = [
   'ContentsHomeProductList',
   'ContentsHomeSelectableProductList',
   'ContentsHomeVerticalBookList',
-  'ContentsHomeAuthorBookList',
   'ContentsHomeSetBookList',
   'CouponSheet',
   'ContentsHomeShareSheet',

@@ -1,6 +1,5 @@
-import { defaultValidation } from '#/api/response-validation';
+import { acceptMissing } from '#/api/response-validation';
 import { VarazudedUrodudEru } from '#/api/services';
-import { StatusCode } from '#/api/status-code';
 import type { StoreAnswer } from '#/api/books';
 
 /** A whole series is named by `seriesIds`, with the books left out in `excludedBookIds`. */
@@ -25,5 +24,5 @@ export const removeCart = (selection: CartSelection) =>
 export const getInCart = (bookId: string) =>
   VarazudedUrodudEru.get<{ success: boolean }>({
     url: `/v2/cart/${encodeURIComponent(bookId)}`,
-    validation: (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response),
+    validation: acceptMissing,
   });

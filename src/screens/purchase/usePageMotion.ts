@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
-import { BackHandler } from 'react-native';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useBackKey } from '#/ui/useBackKey';
 
 const MOTION = { duration: 100 };
 
@@ -13,16 +12,11 @@ export function usePageMotion(leave: () => void) {
   const opacity = useSharedValue(0);
   const slide = useSharedValue(0);
 
-  const leaveNow = useEffectEvent(leave);
-  useEffect(() => {
-    opacity.set(withTiming(1, MOTION));
-    const tell = () => leaveNow();
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      slide.set(withTiming(1, MOTION, () => scheduleOnRN(tell)));
-      return true;
-    });
-    return () => subscription.remove();
-  }, [opacity, slide]);
+  useEffect(() => opacity.set(withTiming(1, MOTION)), [opacity]);
+  useBackKey(() => {
+    slide.set(withTiming(1, MOTION, () => scheduleOnRN(leave)));
+    return true;
+  });
 
   return {
     backdropStyle: useAnimatedStyle(() => ({ opacity: opacity.get() })),

@@ -10,7 +10,7 @@ import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { HIT_SLOP } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from './ScreenFrame';
+import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
 import { useEventWebView } from './useEventWebView';
 
 const screenName = RouteNameEventScreenMap.EventWebView;

@@ -7,7 +7,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeKeywordFinderUrl } from '#/links/normalize-url';
 import { WebView } from '#/links/web-view/WebView';
 import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from './ScreenFrame';
+import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.KeywordFinder;
 

@@ -12,7 +12,7 @@ import { useCloseScreen } from '#/links/web-view/useCloseScreen';
 import { WebView } from '#/links/web-view/WebView';
 import { useEffectEvent } from '#/store/useEffectEvent';
 import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from './ScreenFrame';
+import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.Preview;
 

@@ -4,7 +4,7 @@ import type { RouteParams } from '#/context/route-params';
 import { WebView } from '#/links/web-view/WebView';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from './ScreenFrame';
+import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.ReviewWebView;
 

@@ -4,7 +4,7 @@ import { RouteNameEventScreenMap } from '#/analytics/names';
 import type { RouteParams } from '#/context/route-params';
 import { WebView as StorePage } from '#/links/web-view/WebView';
 import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from './ScreenFrame';
+import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.WebView;
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { ContentsHomeSectionType, RouteNameEventScreenMap } from '#/analytics/names';
 import type { RouteParams } from '#/context/route-params';
@@ -9,14 +9,11 @@ import { useVerticalBook } from '#/ui/book/useVerticalBook';
 import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { TopSafeView } from '#/ui/safe-area/SafeViews';
 import { SWIPE_TAB_MIN_WIDTH } from '#/ui/tabs/SwipeTab';
 import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useStatusBar } from '#/ui/useStatusBar';
 import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { useRootView } from '#/ui/widgets/useRootView';
-import { useToastPosition } from '#/ui/widgets/useToastPosition';
+import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.ContentsHomeAuthorBookList;
 
@@ -35,9 +32,6 @@ export function AuthorVerticalBookList({ route }: Props) {
     sortType: VerticalBookSortType.STAR_COUNT,
     type: ContentsHomeSectionType.Author,
   });
-  useRootView();
-  useStatusBar({ screenName });
-  useToastPosition();
 
   const hasTabs = sections.length > 1;
   const isCrowded = sections.length >= (isCompactLayout ? 4 : 10);
@@ -49,7 +43,7 @@ export function AuthorVerticalBookList({ route }: Props) {
   }
 
   return (
-    <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen}>
+    <ScreenFrame screenName={screenName}>
       <NavigationBar title={title} iconThemeColor={VizeDezoz.fillPrimary} titleThemeColor={VizeDezoz.fillPrimary} />
       {sections.length > 0 && (
         <SwipeTabView
@@ -65,7 +59,7 @@ export function AuthorVerticalBookList({ route }: Props) {
           tabWidth={isCrowded ? SWIPE_TAB_MIN_WIDTH : undefined}
         />
       )}
-    </TopSafeView>
+    </ScreenFrame>
   );
 }
 
@@ -84,5 +78,3 @@ function AuthorBooks({ books, hasTabs, onPressBook }: AuthorBooksProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

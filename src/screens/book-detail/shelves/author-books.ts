@@ -8,6 +8,7 @@ import { VarazudedUrodudEru } from '#/api/services';
 import { convertResourceBookToMagicBook } from '#/models/convert-book';
 import type { MagicBook } from '#/models/magic-book';
 import { QueryKey } from '#/store/QueryKey';
+import { AuthorRole } from '#/ui/book/author-roles';
 
 type AuthorBooks = StoreAnswer<{ authorBooks: ResourceBook[]; pagination?: object }>;
 
@@ -20,7 +21,13 @@ export interface AuthorSection {
 }
 
 /** Whoever else worked on a book has no list. */
-const LISTED_ROLES: (string | undefined)[] = ['author', 'illustrator', 'translator', 'story_writer', 'original_author'];
+const LISTED_ROLES: (string | undefined)[] = [
+  AuthorRole.Author,
+  AuthorRole.Illustrator,
+  AuthorRole.Translator,
+  AuthorRole.StoryWriter,
+  AuthorRole.OriginalAuthor,
+];
 
 export const getAuthorBooks = async ({ query }: { query: string }): Promise<AuthorBooks | null> =>
   (await VarazudedUrodudEru.get<AuthorBooks>({ url: 'v1/authors', params: { camelCase: true, query } })) ?? null;

@@ -1,19 +1,14 @@
-import { defaultValidation, type Validation } from '#/api/response-validation';
+import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda } from '#/api/services';
-import { StatusCode } from '#/api/status-code';
 import { QueryKey } from '#/store/QueryKey';
 import type { SearchBanner } from '#/store/slices';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** There may be no banner. */
-const isFoundOrMissing: Validation = (status, response) =>
-  status === StatusCode.NOT_FOUND || defaultValidation(status, response);
-
 export const getSearchLandingPageBanner = async (): Promise<{ banner?: SearchBanner | null } | null> =>
   (await DavoziradIda.get<{ banner?: SearchBanner | null }>({
     url: '/banners/search-landing-page',
-    validation: isFoundOrMissing,
+    validation: acceptMissing,
   })) ?? null;
 
 /** The search landing page's banner. Once shown it stays until another one comes. */

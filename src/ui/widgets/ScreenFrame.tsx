@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { TopSafeView } from '#/ui/safe-area/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useStatusBar } from '#/ui/useStatusBar';
-import { useRootView } from '#/ui/widgets/useRootView';
-import { useToastPosition } from '#/ui/widgets/useToastPosition';
+import { useRootView } from './useRootView';
+import { useToastPosition } from './useToastPosition';
 
-/** What the screens with one store page have in common. */
+/** What screens without bars at their bottom have in common. */
 export function ScreenFrame({ screenName, children }: PropsWithChildren<{ screenName: string }>) {
   useRootView();
   useStatusBar({ screenName });
