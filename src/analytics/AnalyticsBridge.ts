@@ -1,6 +1,5 @@
 import { type EmitterSubscription, NativeEventEmitter } from 'react-native';
 import { Logger } from '#/base/Logger';
-import { eventRegistration } from '#/bridges/host-module';
 import { Analytics } from './Analytics';
 import { hostAnalytics } from './host-analytics';
 import { convertError, reportFailure } from './report-failure';
@@ -53,10 +52,11 @@ async function sendAttributionToolParams(): Promise<void> {
 /** The host's own screens report through the controller too, by the names of its operations. */
 export class AnalyticsBridge {
   static registerDispatchListener = (): EmitterSubscription =>
-    eventRegistration<Dispatch>(emitter, RNAnalyticsManagerEvent.DISPATCH)(event => void dispatch(event));
+    emitter.addListener(RNAnalyticsManagerEvent.DISPATCH, (event: Dispatch) => void dispatch(event));
 
   static registerAttributionToolParamsRequiredListener = (): EmitterSubscription =>
-    eventRegistration(emitter, RNAnalyticsManagerEvent.ATTRIBUTION_TOOL_PARAMS_REQUIRED)(
+    emitter.addListener(
+      RNAnalyticsManagerEvent.ATTRIBUTION_TOOL_PARAMS_REQUIRED,
       () => void sendAttributionToolParams(),
     );
 }

@@ -1,6 +1,6 @@
 import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
 import { type AppPush, AppPushFactory, type PushRecord } from '#/bridges/app-push';
-import { eventRegistration, fire } from '#/bridges/host-module';
+import { fire } from '#/bridges/host-module';
 
 export const RNAppPushManagerEvent = {
   PUSH_RECEIVED: 'pushReceived',
@@ -40,10 +40,8 @@ export class AppPushBridge {
     });
   }
 
-  static addTokenListener: (listener: (token: string) => void) => EmitterSubscription = eventRegistration(
-    emitter,
-    RNAppPushManagerEvent.TOKEN_UPDATED,
-  );
+  static addTokenListener = (listener: (token: string) => void): EmitterSubscription =>
+    emitter.addListener(RNAppPushManagerEvent.TOKEN_UPDATED, listener);
 
   static hasAppPushPermission = () => host.hasAppPushPermission();
   static openAppPushPermissionSettings = () => fire(host.openAppPushPermissionSettings());

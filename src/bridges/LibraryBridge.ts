@@ -1,5 +1,5 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
-import { eventRegistration, fire } from '#/bridges/host-module';
+import { eventRegistrations, fire } from '#/bridges/host-module';
 
 export const RNLibraryManagerEvent = {
   BOOK_DOWNLOAD: 'bookDownload',
@@ -142,6 +142,7 @@ type InterestBookListener = (change: InterestBookChange) => void;
 
 const host: LibraryModule = NativeModules.RNLibraryManager;
 const emitter = new NativeEventEmitter(host);
+const registration = eventRegistrations(emitter);
 const Event = RNLibraryManagerEvent;
 
 /** Listeners of one event. A change makes a new list, so that a dispatch under way keeps its own. */
@@ -200,17 +201,13 @@ export class LibraryBridge {
 
   static emitRecentReadEditUpdate = (update: RecentReadEditUpdate) =>
     emitter.emit(Event.RECENT_READ_EDIT_UPDATED, update);
-  static registerRecentReadEditUpdatedEventListener = eventRegistration<RecentReadEditUpdate>(
-    emitter,
-    Event.RECENT_READ_EDIT_UPDATED,
-  );
+  static registerRecentReadEditUpdatedEventListener =
+    registration<RecentReadEditUpdate>(Event.RECENT_READ_EDIT_UPDATED);
   /** 0 recently read, 1 shelf, 2 purchased books, 3 followed titles. */
-  static registerLibraryTabChangedEventListener = eventRegistration<number>(emitter, Event.LIBRARY_TAB_CHANGED);
+  static registerLibraryTabChangedEventListener = registration<number>(Event.LIBRARY_TAB_CHANGED);
   /** Whether the lists that the app draws over the native shelf must be visible. */
-  static registerMagicViewVisibleUpdateRequiredEventListener = eventRegistration<boolean>(
-    emitter,
-    Event.MAGIC_VIEW_VISIBLE_UPDATE_REQUIRED,
-  );
+  static registerMagicViewVisibleUpdateRequiredEventListener =
+    registration<boolean>(Event.MAGIC_VIEW_VISIBLE_UPDATE_REQUIRED);
 
   static fetchBooks = (ids: readonly string[] = []) => host.fetchBooks(ids);
 

@@ -1,5 +1,5 @@
 import { type ColorValue, NativeEventEmitter, NativeModules, processColor } from 'react-native';
-import { droppable, eventRegistration, fire } from '#/bridges/host-module';
+import { droppable, eventRegistrations, fire } from '#/bridges/host-module';
 
 export const RNScreenManagerEvent = {
   // Sent by the host.
@@ -106,55 +106,33 @@ interface ScreenModule {
 
 const host: ScreenModule = NativeModules.RNScreenManager;
 const emitter = new NativeEventEmitter(host);
+const registration = eventRegistrations(emitter);
 const Event = RNScreenManagerEvent;
 
 export class ScreenBridge {
   static emitter = emitter;
   static genreHomeScrollOffsetsMap = new Map<GenreHomeScrollOffsets['viewId'], unknown>();
 
-  static registerViewerBannerLandingRequestEventListener = eventRegistration<{ landingUrl: string }>(
-    emitter,
-    Event.VIEWER_BANNER_LANDING,
-  );
-  static registerTabBarChangeRequestEventListener = eventRegistration<string>(emitter, Event.TAB_BAR_CHANGE_REQUEST);
-  static registerContentsHomeRequestEventListener = eventRegistration<ContentsHomeRequest>(
-    emitter,
-    Event.CONTENTS_HOME_REQUEST,
-  );
-  static registerSelectHomeRequestEventListener = eventRegistration<{ bookId: string }>(
-    emitter,
-    Event.SELECT_HOME_REQUEST,
-  );
-  static registerAuthorsOtherContentsRequestEventListener = eventRegistration<AuthorsOtherContentsRequest>(
-    emitter,
-    Event.AUTHORS_OTHER_CONTENTS_REQUEST,
-  );
-  static registerEventPageRequestEventListener = eventRegistration<object>(emitter, Event.EVENT_PAGE_REQUEST);
-  static registerDeviceRotationEventListener = eventRegistration<unknown>(emitter, Event.DEVICE_ROTATION);
-  static registerScreenSizeEventListener = eventRegistration<Partial<HostWindow>>(emitter, Event.SCREEN_SIZE);
+  static registerViewerBannerLandingRequestEventListener =
+    registration<{ landingUrl: string }>(Event.VIEWER_BANNER_LANDING);
+  static registerTabBarChangeRequestEventListener = registration<string>(Event.TAB_BAR_CHANGE_REQUEST);
+  static registerContentsHomeRequestEventListener = registration<ContentsHomeRequest>(Event.CONTENTS_HOME_REQUEST);
+  static registerSelectHomeRequestEventListener = registration<{ bookId: string }>(Event.SELECT_HOME_REQUEST);
+  static registerAuthorsOtherContentsRequestEventListener =
+    registration<AuthorsOtherContentsRequest>(Event.AUTHORS_OTHER_CONTENTS_REQUEST);
+  static registerEventPageRequestEventListener = registration<object>(Event.EVENT_PAGE_REQUEST);
+  static registerDeviceRotationEventListener = registration<unknown>(Event.DEVICE_ROTATION);
+  static registerScreenSizeEventListener = registration<Partial<HostWindow>>(Event.SCREEN_SIZE);
   /** The payload is true once the splash screen is hidden. */
-  static registerSplashScreenVisibleChangedEventListener = eventRegistration<boolean>(
-    emitter,
-    Event.SPLASH_SCREEN_VISIBLE_CHANGED,
-  );
-  static registerScrollToTopEventListener = eventRegistration<string>(emitter, Event.SCROLL_TO_TOP);
-  static registerGenreHomeScrollOffsetsRequestEventListener = eventRegistration<GenreHomeScrollOffsets>(
-    emitter,
-    Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST,
-  );
-  static registerNavigationChangedEventListener = eventRegistration<NavigationChange>(
-    emitter,
-    Event.NAVIGATION_CHANGED,
-  );
-  static registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener = eventRegistration<string>(
-    emitter,
-    Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED,
-  );
+  static registerSplashScreenVisibleChangedEventListener = registration<boolean>(Event.SPLASH_SCREEN_VISIBLE_CHANGED);
+  static registerScrollToTopEventListener = registration<string>(Event.SCROLL_TO_TOP);
+  static registerGenreHomeScrollOffsetsRequestEventListener =
+    registration<GenreHomeScrollOffsets>(Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST);
+  static registerNavigationChangedEventListener = registration<NavigationChange>(Event.NAVIGATION_CHANGED);
+  static registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener =
+    registration<string>(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED);
   static registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener =
-    eventRegistration<OptionedTabScrollOffset>(
-      emitter,
-      Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST,
-    );
+    registration<OptionedTabScrollOffset>(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST);
 
   static emitScrollToTop = (tab: string) => emitter.emit(Event.SCROLL_TO_TOP, tab);
   static emitNavigationChanged = (state: NavigationChange) => emitter.emit(Event.NAVIGATION_CHANGED, state);

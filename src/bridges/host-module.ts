@@ -1,10 +1,11 @@
 import type { EmitterSubscription, NativeEventEmitter } from 'react-native';
 
-/** A registration operation for one event; its caller owns the subscription. */
-export function eventRegistration<Payload>(emitter: NativeEventEmitter, name: string) {
-  return (listener: (payload: Payload) => void): EmitterSubscription =>
+/** Makes a module's registration operations, one for each event; their callers own the subscriptions. */
+export const eventRegistrations =
+  (emitter: NativeEventEmitter) =>
+  <Payload>(name: string) =>
+  (listener: (payload: Payload) => void): EmitterSubscription =>
     emitter.addListener(name, (payload: Payload) => listener(payload));
-}
 
 /** Marks a host's answer as one that callers may drop: awaiting it still fails, ignoring it raises nothing. */
 export function droppable<Answer>(answer: Answer): Answer {
