@@ -1,6 +1,6 @@
 import { useNavigation, useIsFocused } from '@react-navigation/native';
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import { BackHandler, type GestureResponderEvent, StyleSheet } from 'react-native';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
 import { Analytics } from '#/analytics/Analytics';
 import { isIos } from '#/bridges/platform';
@@ -8,7 +8,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { LandscapeSafeView } from '#/ui/safe-area/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { useEffectRef } from '#/ui/useEffectRef';
+import { useBackKey } from '#/ui/useBackKey';
 import { useStatusBar } from '#/ui/useStatusBar';
 import { type AnimationOptions, DEFAULT_ANIMATION_OPTIONS } from './animation-options';
 import { BottomSheetBackdrop } from './BottomSheetBackdrop';
@@ -114,15 +114,10 @@ export function withTransform(Frame: SheetFrame) {
 
     useImperativeHandle(bottomSheetRef, () => ({ handleScreenState }));
 
-    const latestClose = useEffectRef(close);
-    useEffect(() => {
-      if (!isFocused) return;
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-        latestClose.current();
-        return true;
-      });
-      return () => subscription.remove();
-    }, [isFocused, latestClose]);
+    useBackKey(() => {
+      if (isFocused) close();
+      return isFocused;
+    });
 
     const getDelta = ({ nativeEvent }: GestureResponderEvent) => getHandleDelta(handleStartY.current, nativeEvent.pageY, place);
 
