@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useEffectRef } from '#/ui/useEffectRef';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { ActionSheet } from './ActionSheet';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
 import { ActionSheetWindow } from './ActionSheetWindow';
@@ -27,7 +27,7 @@ export function ActionSheetController() {
     if (waiting) requestAnimationFrame(waiting.run);
   });
 
-  const onEvent = useEffectRef((isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => {
+  const onEvent = useEffectEvent((isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => {
     const isSettled = latest.current.isOpen === isVisible;
     pending.current = callback && !isSettled ? { whenShown: isVisible, run: callback } : undefined;
     if (request) {
@@ -41,12 +41,12 @@ export function ActionSheetController() {
 
   // Screens' mount effects, which run after every layout effect, may already open a sheet.
   useLayoutEffect(() => {
-    ActionSheetHandler.setEvent((...event) => onEvent.current(...event));
+    ActionSheetHandler.setEvent((...event) => onEvent(...event));
     return () => {
       ActionSheetHandler.setEvent();
       pending.current = undefined;
     };
-  }, [onEvent]);
+  }, []);
 
   const hide = () => setVisible(false);
 

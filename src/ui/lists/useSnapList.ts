@@ -1,6 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import { useEffectRef } from '#/ui/useEffectRef';
 import { clampPage, getSnapWindow, pageAtOffset, restOffset, snapAfterDrag, type SnapPages } from './snap-pages';
@@ -81,20 +82,19 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
     },
   });
 
-  const align = () => {
+  const align = useEffectEvent(() => {
     const page = clampPage(pages, Math.floor(firstItem.get() / columnCount));
     const offset = restOffset(pages, page);
     firstItem.set(page * columnCount);
     restsAt.set(offset);
     translateX.set(withTiming(-offset, SETTLE));
     hold(page * columnCount);
-  };
-  const latestAlign = useEffectRef(align);
+  });
   const geometry = [columnCount, pages.maxScrollIndex, pages.maxScrollOffset, ...snapToOffsets].join();
   useEffect(() => {
-    const frame = requestAnimationFrame(() => latestAlign.current());
+    const frame = requestAnimationFrame(() => align());
     return () => cancelAnimationFrame(frame);
-  }, [geometry, latestAlign]);
+  }, [geometry]);
 
   const window = getSnapWindow(Math.floor(held.from / columnCount), Math.floor(held.to / columnCount), { ...items, columnCount });
   return { panGesture, translateX, ...window };

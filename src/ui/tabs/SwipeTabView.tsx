@@ -2,12 +2,12 @@ import { type ComponentType, useEffect, useImperativeHandle, useMemo, useRef, us
 import { PixelRatio, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { Easing, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/store/useEffectEvent';
 import { BottomSheetGestureDirection } from '#/ui/bottom-sheet/sheet-gestures';
 import { SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import type { PageScroll } from '#/ui/pager/page-moves';
 import { ViewPager, type PagerGestureProps, type ViewPagerHandle } from '#/ui/pager/ViewPager';
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
-import { useEffectRef } from '#/ui/useEffectRef';
 import { getTabOffsets, SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
 
 export interface TabPage {
@@ -142,21 +142,23 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
     setMeasured(known => (known[index] === width ? known : { ...known, [index]: width }));
   };
 
-  const latest = useEffectRef({ setTabIndex, onTabViewChanged });
+  const reportFirst = useEffectEvent(() => onTabViewChanged?.(firstIndex));
   useEffect(() => {
-    const timer = setTimeout(() => latest.current.onTabViewChanged?.(firstIndex), 0);
+    const timer = setTimeout(() => reportFirst(), 0);
     return () => clearTimeout(timer);
-  }, [firstIndex, latest]);
+  }, []);
+
+  const realign = useEffectEvent(() => setTabIndex(currentIndex.current));
   useEffect(() => {
     let frame = 0;
     const timer = setTimeout(() => {
-      frame = requestAnimationFrame(() => latest.current.setTabIndex(currentIndex.current));
+      frame = requestAnimationFrame(() => realign());
     }, 0);
     return () => {
       clearTimeout(timer);
       cancelAnimationFrame(frame);
     };
-  }, [tabWidthMap, latest]);
+  }, [tabWidthMap]);
 
   const range = pages.map((_, index) => index);
   const barHeight = tabHidden || tabTranslucent ? 0 : tabHeight;
