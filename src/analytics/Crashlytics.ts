@@ -1,20 +1,12 @@
 import { getCrashlytics, log, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics';
 import { Logger } from '#/base/Logger';
 import { AnalyticsMember } from './AnalyticsMember';
+import { attempt } from './attempt';
 import { CrashlyticsBridge } from './CrashlyticsBridge';
 import { DebugView } from './DebugView';
 import { TAKEN_PROPERTIES } from './user-property';
 
 const relay = new DebugView('crashlytics');
-
-/** As in Sentry: a report never fails towards its caller, not even where Firebase isn't set up. */
-async function attempt(report: () => unknown): Promise<void> {
-  try {
-    await report();
-  } catch (error) {
-    Logger.warn(error);
-  }
-}
 
 export class Crashlytics extends AnalyticsMember {
   constructor() {

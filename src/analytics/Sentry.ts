@@ -1,18 +1,10 @@
 import * as Reporter from '@sentry/react-native';
 import { Logger } from '#/base/Logger';
 import { AnalyticsMember } from './AnalyticsMember';
+import { attempt } from './attempt';
 import { DebugView } from './DebugView';
 
 const relay = new DebugView('sentry');
-
-/** Reports are made where something else already went wrong: none may fail in its turn. */
-function attempt(report: () => void): void {
-  try {
-    report();
-  } catch (error) {
-    Logger.warn(error);
-  }
-}
 
 /** Keeps the user of crash reports, and reports what the app survived. */
 export class Sentry extends AnalyticsMember {
@@ -24,13 +16,13 @@ export class Sentry extends AnalyticsMember {
 
   static log(message: string): void {
     Logger.log(message);
-    attempt(() => Reporter.captureMessage(message));
+    void attempt(() => Reporter.captureMessage(message));
     relay.logEvent('log', { message });
   }
 
   static error(error: Error, extras?: object): void {
     Logger.error(error);
-    attempt(() =>
+    void attempt(() =>
       Reporter.withScope(scope => {
         if (extras) scope.setExtras({ ...extras });
         Reporter.captureException(error);
@@ -58,6 +50,6 @@ export class Sentry extends AnalyticsMember {
 
   private updateUser(facts: Record<string, unknown>): void {
     this.user = { ...this.user, ...facts };
-    attempt(() => Reporter.setUser(this.user));
+    void attempt(() => Reporter.setUser(this.user));
   }
 }
