@@ -6,6 +6,20 @@ export type DebugViewState = 'PENDING' | 'ENABLED' | 'DISABLED';
 
 type Facts = Record<string, unknown>;
 
+/** The same for every member: the host is asked once. */
+let deviceFacts: Promise<{ appInfo: Facts; deviceInfo: Facts }> | undefined;
+
+async function readDeviceFacts() {
+  const appInfo = {
+    appId: ConstantsBridge.getAppId(),
+    appVersion: ConstantsBridge.getBinaryVersion(),
+    codeBundleId: ConstantsBridge.getCodeBundleId(),
+  };
+  const deviceId = ConstantsBridge.getDeviceId();
+  const deviceNick = (await ConstantsBridge.getDeviceNick()) || 'Unknown';
+  return { appInfo, deviceInfo: { deviceId, deviceNick } };
+}
+
 /** Shows testers what one member hands to its vendor, live, while the debug view is switched on. */
 export class DebugView {
   private userInfo: Facts = {};
@@ -19,8 +33,9 @@ export class DebugView {
     private readonly toolSignature: string,
     private readonly useLogger = false,
   ) {
+    deviceFacts ??= readDeviceFacts();
     // A host that gives no answer leaves the facts empty.
-    this.readDeviceFacts().catch(() => {});
+    deviceFacts.then(facts => Object.assign(this, facts)).catch(() => {});
   }
 
   setState(state: DebugViewState): void {
@@ -70,18 +85,6 @@ export class DebugView {
       userProperties,
       version: 1,
     });
-  }
-
-  private async readDeviceFacts(): Promise<void> {
-    const appInfo = {
-      appId: ConstantsBridge.getAppId(),
-      appVersion: ConstantsBridge.getBinaryVersion(),
-      codeBundleId: ConstantsBridge.getCodeBundleId(),
-    };
-    const deviceId = ConstantsBridge.getDeviceId();
-    const deviceNick = (await ConstantsBridge.getDeviceNick()) || 'Unknown';
-    this.deviceInfo = { deviceId, deviceNick };
-    this.appInfo = appInfo;
   }
 
   private display(eventName: string, params: object, isEvent?: boolean): void {
