@@ -14,6 +14,8 @@ export function getQuvoPlatform(isZelkan: boolean): string {
   return isZelkan ? 'zelkan_on' : 'zelkan_off';
 }
 
+/** Android's API level, or the main version of iOS. */
+export const getSystemVersion = (): number => Number.parseInt(String(Platform.Version), 10);
+
 /** Level 29 itself counts as older. */
-export const isAndroidAPIOlderThan29 = (): boolean =>
-  isAndroid() && Number.parseInt(String(Platform.Version), 10) <= 29;
+export const isAndroidAPIOlderThan29 = (): boolean => isAndroid() && getSystemVersion() <= 29;

@@ -1,17 +1,15 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions } from 'react-native';
 import type { CoverSize, CoverUrls } from '#/api/resource-book';
 import { COVER_CDN_URL } from '#/api/web-urls';
-import { isIos } from '#/bridges/platform';
+import { getSystemVersion, isIos } from '#/bridges/platform';
 
 /** Window widths from which covers are loaded in a larger size. */
 export const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
 export const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
 export const ANDROID_LARGE_TABLET_MIN_WIDTH = 720;
 
-const systemVersion = () => Number.parseInt(String(Platform.Version), 10);
-
 /** iOS reads WebP from version 14 on. */
-const imageFormat = (osVersion = systemVersion()) => (isIos() && osVersion < 14 ? 'png' : 'webp');
+const imageFormat = (osVersion = getSystemVersion()) => (isIos() && osVersion < 14 ? 'png' : 'webp');
 
 export function getCoverUrlsByBookId(bookId: string, osVersion?: number): CoverUrls {
   const urlOf = (size: keyof CoverUrls) => `${COVER_CDN_URL}/${encodeURIComponent(bookId)}/${size}?format=${imageFormat(osVersion)}`;
