@@ -40,16 +40,7 @@ export const QueryKey = {
   ContentsHomeCollectionBooksSection: (collectionId?: Id, orderType?: string) =>
     keyOf('contentsHomeCollectionBooksSection', { collectionId, orderType }),
   ContentsHomeDelegateBook: (bookId?: string) => keyOf('contentsHomeDelegateBook', { bookId }),
-  ContentsHomeProducts: ({
-    bookId,
-    checkpoint,
-    isChangedByUser,
-    limit,
-    offset,
-    order,
-    screenName,
-  }: ProductsParams) =>
-    keyOf('contentsHomeProducts', { bookId, checkpoint, isChangedByUser, limit, offset, order, screenName }),
+  ContentsHomeProducts: (params: ProductsParams) => keyOf('contentsHomeProducts', params),
   ContentsHomeSerialBooks: (bookId?: string, order?: string) => keyOf('contentsHomeSerialBooks', { bookId, order }),
   ContentsSearch: (keyword?: string, adultOption?: string, adultExclude?: unknown, size?: number) =>
     keyOf('contentsSearch', { adultExclude, adultOption, keyword, size }),
