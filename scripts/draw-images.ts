@@ -1,4 +1,4 @@
-/** Draws the picture files of src/ui/images.ts and the app's fonts from the sources in assets/. */
+/** Draws the picture files of src/ui/images.ts from the sources in assets/. */
 import { readdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import sharp from 'sharp';

@@ -2,11 +2,12 @@
  * Makes the app's two fonts: one for its icon glyphs and, for ranking numbers, a medium italic cut down to what
  * they need. The file names are the family names that phones know them by.
  */
-import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
-import { Font, Glyph, parse, Path } from 'opentype.js';
+import { Font, Glyph, Path } from 'opentype.js';
 import { adultsOnlyPath } from '../assets/pictures/badges';
+import { readFont } from '../assets/pictures/pen';
 
 const EM = 1000;
 const folder = path.join(__dirname, '../src/assets/fonts');
@@ -48,8 +49,7 @@ save(
   }),
 );
 
-const source = readFileSync(load.resolve('@fontsource/roboto/files/roboto-latin-500-italic.woff'));
-const roboto = parse(source.buffer.slice(source.byteOffset, source.byteOffset + source.byteLength) as ArrayBuffer);
+const roboto = readFont(load.resolve('@fontsource/roboto/files/roboto-latin-500-italic.woff'));
 save(
   'Roboto-MediumItalic',
   new Font({

@@ -3,18 +3,18 @@ import { colour, cut, INK, lines, lucide, text, weightFor, WHITE, type Box, type
 const icon = (name: string, style?: Parameters<typeof lines>[2]): Drawing => box => lines(lucide(name), box, style);
 const solid = (name: string, style?: Parameters<typeof lines>[2]): Drawing => icon(name, { fill: INK, ...style });
 
+const TURNS = { Right: 0, Down: 90, Left: 180, Up: 270 };
+
 /** A chevron, its tip in the middle of its length. */
-function chevron(direction: 'Down' | 'Left' | 'Right' | 'Up', reach: number, weight: number): Drawing {
-  const turn = { Right: 0, Down: 90, Left: 180, Up: 270 }[direction];
+function chevron(direction: keyof typeof TURNS, reach: number, weight: number): Drawing {
   return ({ width, height }) =>
-    `<path d="M${-reach / 2} ${-reach}L${reach / 2} 0L${-reach / 2} ${reach}" transform="translate(${width / 2} ${height / 2}) rotate(${turn})"
+    `<path d="M${-reach / 2} ${-reach}L${reach / 2} 0L${-reach / 2} ${reach}" transform="translate(${width / 2} ${height / 2}) rotate(${TURNS[direction]})"
       fill="none" stroke="${INK}" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`;
 }
 
 const ARROW_REACH = { 9: 3, 14: 4.2, 16: 4.8 };
 const ARROW_WEIGHTS = { Bold: { 9: 1.6, 14: 2, 16: 2.2 }, Regular: { 9: 1.25, 14: 1.5, 16: 1.65 }, Thin: { 9: 0.95, 14: 1.1, 16: 1.2 } };
-type ArrowName = `iconArrow${keyof typeof turns}${keyof typeof ARROW_WEIGHTS}${keyof typeof ARROW_REACH}`;
-const turns = { Down: 0, Left: 0, Right: 0, Up: 0 };
+type ArrowName = `iconArrow${keyof typeof TURNS}${keyof typeof ARROW_WEIGHTS}${keyof typeof ARROW_REACH}`;
 
 const arrows = {} as Record<ArrowName, Drawing>;
 for (const direction of ['Down', 'Left', 'Right', 'Up'] as const)

@@ -62,12 +62,16 @@ export function cut(content: string, holes: string): string {
 type Weight = 'Medium' | 'SemiBold' | 'Bold' | 'ExtraBold' | 'Black';
 const fonts = new Map<Weight, ReturnType<typeof parse>>();
 
+export function readFont(file: string) {
+  const { buffer, byteOffset, length } = readFileSync(file);
+  return parse(buffer.slice(byteOffset, byteOffset + length) as ArrayBuffer);
+}
+
 export function font(weight: Weight) {
   let found = fonts.get(weight);
   if (!found) {
     const file = path.join(path.dirname(load.resolve('pretendard/package.json')), `dist/public/static/Pretendard-${weight}.otf`);
-    const bytes = readFileSync(file);
-    found = parse(bytes.buffer.slice(bytes.byteOffset, bytes.byteOffset + bytes.byteLength) as ArrayBuffer);
+    found = readFont(file);
     fonts.set(weight, found);
   }
   return found;
