@@ -69,17 +69,13 @@ export function RefreshControl({ refreshing = false, onRefresh, enabled = true, 
       start = null;
       setPulled(0);
     };
-    const options = { passive: true };
+    const listening = new AbortController();
+    const options = { passive: true, signal: listening.signal };
     node.addEventListener('touchstart', down, options);
     node.addEventListener('touchmove', move, options);
     node.addEventListener('touchend', up, options);
     node.addEventListener('touchcancel', cancel, options);
-    return () => {
-      node.removeEventListener('touchstart', down);
-      node.removeEventListener('touchmove', move);
-      node.removeEventListener('touchend', up);
-      node.removeEventListener('touchcancel', cancel);
-    };
+    return () => listening.abort();
   }, [enabled, refreshing]);
 
   const shown = refreshing ? 1 : Math.min(pulled / ENOUGH, 1);

@@ -76,7 +76,8 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
     isDragged = false;
   };
 
-  const options = { passive: true };
+  const listening = new AbortController();
+  const options = { passive: true, signal: listening.signal };
   node.addEventListener('scroll', scrolled, options);
   node.addEventListener('touchstart', touched, options);
   node.addEventListener('touchmove', moved, options);
@@ -84,11 +85,7 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   node.addEventListener('touchcancel', released, options);
   return () => {
     clearTimeout(wait);
-    node.removeEventListener('scroll', scrolled);
-    node.removeEventListener('touchstart', touched);
-    node.removeEventListener('touchmove', moved);
-    node.removeEventListener('touchend', released);
-    node.removeEventListener('touchcancel', released);
+    listening.abort();
   };
 }
 
