@@ -1,17 +1,14 @@
 // ?list=plain&count=5000 shows so many books in one of the lists below.
 import '../host/fonts.css';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { createRoot } from 'react-dom/client';
 import { FlatList } from 'react-native';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
-import { AppProvider } from '#/context/AppContext';
-import { WindowInfoProvider } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/magic-book';
-import { queryClient } from '#/store/query-client';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import { RowComponent, VerticalBookList } from '#/ui/book/VerticalBookList';
 import { COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
 import { PlatList } from '#/ui/lists/PlatList';
+import { AppContexts } from '../host/AppContexts';
 import { Books, someBooks } from '../host/gallery/books';
 
 const ROW_GAP = 16;
@@ -59,11 +56,7 @@ function Page() {
 }
 
 createRoot(document.getElementById('root')!).render(
-  <QueryClientProvider client={queryClient}>
-    <WindowInfoProvider>
-      <AppProvider>
-        <Page />
-      </AppProvider>
-    </WindowInfoProvider>
-  </QueryClientProvider>,
+  <AppContexts>
+    <Page />
+  </AppContexts>,
 );

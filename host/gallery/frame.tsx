@@ -1,8 +1,5 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
-import { AppProvider } from '#/context/AppContext';
-import { WindowInfoProvider } from '#/context/WindowInfo';
 import { queryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
 import { ModalController } from '#/ui/dialog/ModalController';
@@ -12,6 +9,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { ToastController } from '#/ui/toast/ToastController';
 import { TooltipController } from '#/ui/tooltip/TooltipController';
 import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockController';
+import { AppContexts } from '../AppContexts';
 
 const pages = import.meta.glob<{ title: string; Page: ComponentType }>('./pages/*.tsx');
 
@@ -20,23 +18,19 @@ export async function frame(name: string, themeMode: 'light' | 'dark') {
   const { title, Page } = await pages[`./pages/${name}.tsx`]!();
   queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, themeMode });
   return (
-    <QueryClientProvider client={queryClient}>
-      <WindowInfoProvider>
-        <AppProvider>
-          <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1, padding: 16 }}>
-            <ThemedText themeColor={VizeDezoz.fillPrimary} style={{ fontSize: 22, fontWeight: '700', marginBottom: 16 }}>
-              {title}
-            </ThemedText>
-            <Page />
-          </ThemedView>
-          <View pointerEvents="box-none" style={{ position: 'fixed' as 'absolute', inset: 0 }}>
-            <ToastController />
-            <TooltipController />
-            <ModalController />
-            <InteractionBlockController />
-          </View>
-        </AppProvider>
-      </WindowInfoProvider>
-    </QueryClientProvider>
+    <AppContexts>
+      <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1, padding: 16 }}>
+        <ThemedText themeColor={VizeDezoz.fillPrimary} style={{ fontSize: 22, fontWeight: '700', marginBottom: 16 }}>
+          {title}
+        </ThemedText>
+        <Page />
+      </ThemedView>
+      <View pointerEvents="box-none" style={{ position: 'fixed' as 'absolute', inset: 0 }}>
+        <ToastController />
+        <TooltipController />
+        <ModalController />
+        <InteractionBlockController />
+      </View>
+    </AppContexts>
   );
 }

@@ -6,7 +6,7 @@ interface Point {
 }
 
 /** The test's page is a frame of the browser's page, which may show it scaled. */
-function onBrowserPage({ x, y }: Point): Point {
+export function onBrowserPage({ x, y }: Point): Point {
   const frame = window.frameElement?.getBoundingClientRect();
   if (!frame) return { x, y };
   const scale = frame.width / window.innerWidth;

@@ -1,31 +1,27 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { ReactNode } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
 import { AppState, BackHandler, FlatList, Keyboard, Modal, Platform, Pressable, ScrollView, Text, TextInput, useColorScheme, View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { host } from '#host';
-import { finger } from '../testing/finger';
+import { finger, onBrowserPage } from '../testing/finger';
+import { openWindow } from '../testing/open-window';
 
-let root: Root;
-const draw = (screen: ReactNode) => root.render(screen);
+let appWindow: ReturnType<typeof openWindow>;
+const draw = (screen: ReactNode) => appWindow.draw(screen);
 
 beforeEach(() => {
-  const place = document.body.appendChild(document.createElement('div'));
-  place.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
-  root = createRoot(place);
+  appWindow = openWindow();
 });
 afterEach(() => {
-  root.unmount();
+  appWindow.close();
   host.reset();
 });
 
 /** Drags with the button held, in the page's own coordinates. */
 async function dragMouse(from: { x: number; y: number }, to: { x: number; y: number }) {
-  const frame = window.frameElement!.getBoundingClientRect();
-  const scale = frame.width / window.innerWidth;
-  const send = (type: string, { x, y }: { x: number; y: number }) =>
-    cdp().send('Input.dispatchMouseEvent', { type, x: frame.x + x * scale, y: frame.y + y * scale, button: 'left', buttons: 1, clickCount: 1 } as never);
+  const send = (type: string, point: { x: number; y: number }) =>
+    cdp().send('Input.dispatchMouseEvent', { type, ...onBrowserPage(point), button: 'left', buttons: 1, clickCount: 1 } as never);
   await send('mousePressed', from);
   for (let step = 1; step <= 5; step += 1) {
     await send('mouseMoved', { x: from.x + ((to.x - from.x) * step) / 5, y: from.y + ((to.y - from.y) * step) / 5 });

@@ -1,24 +1,22 @@
 import { createRef, type ReactNode } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebView, type WebViewProps } from 'react-native-webview';
 import { host } from '#host';
+import { openWindow } from '../testing/open-window';
 
 const SHOP = 'https://quvo.com.localhost';
-let root: Root;
+let appWindow: ReturnType<typeof openWindow>;
 
 beforeEach(() => {
-  const place = document.body.appendChild(document.createElement('div'));
-  place.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
-  root = createRoot(place);
+  appWindow = openWindow();
 });
 afterEach(async () => {
-  root.unmount();
+  appWindow.close();
   await host.store.reset();
   host.reset();
 });
 
-const draw = (view: ReactNode) => root.render(view);
+const draw = (view: ReactNode) => appWindow.draw(view);
 const serve = (path: string, body: string, reply = {}) =>
   host.store.answer({ service: 'web', path }, { body, headers: { 'Content-Type': 'text/html; charset=utf-8' }, ...reply });
 const frame = () => document.querySelector('iframe')!.contentWindow as Window & typeof globalThis;

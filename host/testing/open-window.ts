@@ -1,0 +1,15 @@
+import { createRoot } from 'react-dom/client';
+
+/** An empty window of the app over the whole page. */
+export function openWindow() {
+  const place = document.body.appendChild(document.createElement('div'));
+  place.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
+  const root = createRoot(place);
+  return {
+    draw: root.render.bind(root),
+    close() {
+      root.unmount();
+      place.remove();
+    },
+  };
+}
