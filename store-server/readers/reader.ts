@@ -1,5 +1,5 @@
 import type { Account } from '../accounts.ts';
-import { bookOf, DAY, delegateId, findBook, HOUR, mainBook, seriesId, type Book } from '../catalogue/books.ts';
+import { bookOf, DAY, delegateId, findBook, HOUR, mainBook, rentalDays, seriesId, type Book } from '../catalogue/books.ts';
 import { FEATURED } from '../catalogue/featured.ts';
 import { createRandom, type Random } from '../catalogue/random.ts';
 import { workByCode, WORKS, type Work } from '../catalogue/works.ts';
@@ -159,5 +159,5 @@ export function readBook(reader: Reader, id: string, page: number, pages: number
   if (!book) return;
   reader.reads.set(delegateId(book), { book, page, pages, at: Date.now() });
   const owned = reader.owned.get(id);
-  if (owned?.until === NOT_STARTED) owned.until = Date.now() + 3 * DAY;
+  if (owned?.until === NOT_STARTED) owned.until = Date.now() + rentalDays(book.work) * DAY;
 }
