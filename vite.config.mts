@@ -92,6 +92,7 @@ export default defineConfig(({ mode }) => ({
       })),
       { find: /^app-settings$/, replacement: path.resolve(root, process.env.APP_SETTINGS ?? 'settings.json') },
       { find: /^#host$/, replacement: at('host/host.ts') },
+      { find: /^#host\//, replacement: `${at('host')}/` },
       { find: /^#\//, replacement: `${at('src')}/` },
     ],
     extensions,

@@ -3,7 +3,7 @@ import '../host/fonts.css';
 import { createRoot } from 'react-dom/client';
 import { FlatList } from 'react-native';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import { RowComponent, VerticalBookList } from '#/ui/book/VerticalBookList';
 import { COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';

@@ -3,8 +3,8 @@ import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { AdultVerificationStatus } from '#/api/graphql/enums';
 import { getBooks } from '#/api/books';
 import type { ResourceBook } from '#/api/resource-book';
-import { convertResourceBookToMagicBook } from '#/models/convert-book';
-import type { MagicBook } from '#/models/magic-book';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
 

@@ -1,4 +1,4 @@
-import { decamelize } from '#/api/key-case';
+import { decamelize } from '#/base/key-case';
 import { Storage } from '#/store/Storage';
 import type { DebugView, DebugViewState } from './DebugView';
 import { EventName } from './event-names';

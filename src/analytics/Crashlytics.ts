@@ -1,4 +1,5 @@
 import { getCrashlytics, log, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics';
+import { unreadableAddresses } from '#/addresses/unreadable';
 import { Logger } from '#/base/Logger';
 import { AnalyticsMember } from './AnalyticsMember';
 import { attempt } from './attempt';
@@ -57,3 +58,5 @@ export class Crashlytics extends AnalyticsMember {
     for (const [key, value] of Object.entries(properties)) void this.setUserProperty(key, value);
   }
 }
+
+unreadableAddresses.add((details, reader) => Crashlytics.nonFatal(details, reader));

@@ -1,9 +1,11 @@
+import { ListenerList } from '#/base/ListenerList';
+
 type Listener = (value: string | undefined) => void;
 
 class Channel {
   value: string | undefined = '';
   isSent = false;
-  readonly listeners: Listener[] = [];
+  readonly listeners = new ListenerList<[value: string | undefined]>();
 }
 
 /** Hands one vendor's ids to the others. Who listens late gets the last id at once. */
@@ -23,7 +25,7 @@ export class CrossEmitter {
     const channel = this.channels[key];
     channel.value = value;
     channel.isSent = true;
-    channel.listeners.forEach(listener => listener(value));
+    channel.listeners.call(value);
   }
 
   get(key: VendorId): string | undefined {
@@ -32,7 +34,7 @@ export class CrossEmitter {
 
   on(key: VendorId, listener: Listener): void {
     const channel = this.channels[key];
-    channel.listeners.push(listener);
+    channel.listeners.add(listener);
     if (channel.isSent) listener(channel.value);
   }
 }

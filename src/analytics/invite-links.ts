@@ -1,7 +1,7 @@
 import { Airbridge } from 'airbridge-react-native-sdk';
 import type AppsFlyer from 'react-native-appsflyer';
-import { QUVO_DOMAIN } from '#/api/build-environment';
-import { getPrimaryScheme } from '#/api/deeplinks';
+import { QUVO_DOMAIN } from '#/addresses/build-environment';
+import { getPrimaryScheme } from '#/addresses/deeplinks';
 import { isIos } from '#/bridges/platform';
 
 interface LinkNavigation {

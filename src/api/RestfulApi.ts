@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { Api } from '#/api/Api';
 import { addHttpBreadcrumb, getFullUrl } from '#/api/http-reports';
-import { camelize, decamelize } from '#/api/key-case';
+import { camelize, decamelize } from '#/base/key-case';
 import { defaultValidation, type Validation } from '#/api/response-validation';
 
 interface RestfulOptions {

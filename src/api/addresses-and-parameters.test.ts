@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { buildProductRequestParams } from './product-list-params';
 import { buildSearchQuery } from './search-query';
-import * as patterns from './url-patterns';
-import { CASH_CHARGE_URL, CustomerCenterUrl, PAYMENT_REFUND_REDIRECT_URL, QUVO_SELECT_DOMAIN } from './web-urls';
+import * as patterns from '#/addresses/url-patterns';
+import { CASH_CHARGE_URL, CustomerCenterUrl, PAYMENT_REFUND_REDIRECT_URL, QUVO_SELECT_DOMAIN } from '#/addresses/web-urls';
 
 const STORE = 'https://quvo.com.localhost';
 

@@ -1,6 +1,6 @@
 import * as Sentry from '@sentry/react-native';
 import { type AxiosError, AxiosHeaders, type AxiosRequestConfig, type AxiosResponse } from 'axios';
-import { ACCOUNT_API_URL } from '#/api/base-urls';
+import { ACCOUNT_API_URL } from '#/addresses/base-urls';
 
 const SECRET_HEADER = /authorization|cookie/i;
 

@@ -6,7 +6,7 @@ import {
   SEARCH_API_URL,
   VADOZIZEZ_API_URL,
   VADOZIZEZ_SERVER_API_URL,
-} from '#/api/base-urls';
+} from '#/addresses/base-urls';
 import { RestfulApi } from '#/api/RestfulApi';
 
 const JSON_BODY = { 'Content-Type': 'application/json' };

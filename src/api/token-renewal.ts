@@ -5,7 +5,7 @@ import {
   type AxiosResponse,
   type InternalAxiosRequestConfig,
 } from 'axios';
-import { VADOZIZEZ_SERVER_API_URL } from '#/api/base-urls';
+import { VADOZIZEZ_SERVER_API_URL } from '#/addresses/base-urls';
 import { getFullUrl } from '#/api/http-reports';
 import { StatusCode } from '#/api/status-code';
 import { Logger, LogLevel } from '#/base/Logger';

@@ -1,5 +1,5 @@
 import Reactotron from 'reactotron-react-native';
-import { isDevBuild, isStagingBuild } from '#/api/build-environment';
+import { isDevBuild, isStagingBuild } from '#/addresses/build-environment';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isOneStore } from '#/bridges/platform';
 

@@ -5,7 +5,7 @@ import type { HostSettings } from '#/bridges/SettingsBridge';
 import { createQueryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { runHook } from '../../host/testing/run-hook';
+import { runHook } from '#host/testing/run-hook';
 import { useSettings } from './settings-sync';
 
 const STORED: HostSettings = { ...intiSettingState, isAppLockEnabledOnPasscodeLock: true, isReadingNoteSyncEnabledOnViewer: false, themeMode: 'dark' };

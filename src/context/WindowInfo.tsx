@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, 
 import { Sentry } from '#/analytics/Sentry';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { buildWindowInfo, type WindowInfo } from './screen-layout';
-import { useDebounceCallback } from './useDebounceCallback';
+import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 
 /** A rotation sends its events in bursts; each redraws every screen. */
 const EVENT_PAUSE_MS = 500;

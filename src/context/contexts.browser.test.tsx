@@ -9,7 +9,7 @@ import { createQueryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { AppProvider, useApp, useAppDispatch } from './AppContext';
 import { FeatureFlagProvider, useFeatureFlagState } from './FeatureFlags';
-import { useDebounceValue } from './useDebounceValue';
+import { useDebounceValue } from '#/hooks/useDebounceValue';
 import { useIsAppBecomeActiveState } from './useIsAppBecomeActiveState';
 import { useSafeAreaInsets, useWindowInfo, useWindowInfoEvent, WindowInfoProvider } from './WindowInfo';
 

@@ -2,7 +2,7 @@ import { host } from '#host';
 import { useEffect, useRef } from 'react';
 import { type HostInstance, requireNativeComponent } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { render } from '../../host/testing/render';
+import { render } from '#host/testing/render';
 import { ScreenViewManagerProvider, useNativeScreenView, useScreenViewManagerDispatch } from './native-screen-views';
 
 const NativeView = requireNativeComponent('ShadowView');

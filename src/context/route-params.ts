@@ -4,8 +4,8 @@ import type {
   SettingsRouteName,
   TabBarRouteName,
 } from '#/base/route-names';
-import type { MagicBook } from '#/models/magic-book';
-import type { PurchaseRequestData } from '#/models/purchase-request';
+import type { MagicBook } from '#/models/book/magic-book';
+import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import type { SearchChoice } from '#/store/slices';
 
 /** One screen of a nested stack, as its stack's parameters name it. */

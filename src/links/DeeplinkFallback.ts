@@ -1,3 +1,4 @@
+import { ListenerList } from '#/base/ListenerList';
 import type { RouteName } from '#/base/route-names';
 import type { RouteParams } from '#/context/route-params';
 
@@ -5,27 +6,28 @@ export type OpenRoute = <Name extends RouteName>(name: Name, params: RouteParams
 
 /** Takes routes that a link opens without the linking table to whoever can navigate. */
 export class DeeplinkFallback {
-  private static handlers: OpenRoute[] = [];
+  private static readonly handlers = new ListenerList<Parameters<OpenRoute>>();
   /** The link that starts the app comes before there is a handler. */
-  private static waiting: ((handler: OpenRoute) => void) | undefined;
+  private static waiting: Parameters<OpenRoute> | undefined;
 
   static addFallback(handler: OpenRoute): void {
-    DeeplinkFallback.handlers = [...DeeplinkFallback.handlers, handler];
-    DeeplinkFallback.waiting?.(handler);
+    DeeplinkFallback.handlers.add(handler);
+    const { waiting } = DeeplinkFallback;
     DeeplinkFallback.waiting = undefined;
+    if (waiting) handler(...waiting);
   }
 
   static removeFallback(handler: OpenRoute): void {
-    DeeplinkFallback.handlers = DeeplinkFallback.handlers.filter(other => other !== handler);
+    DeeplinkFallback.handlers.remove(handler);
   }
 
   static resetFallbacks(): void {
-    DeeplinkFallback.handlers = [];
+    DeeplinkFallback.handlers.clear();
     DeeplinkFallback.waiting = undefined;
   }
 
-  static onFallback: OpenRoute = (name, params) => {
-    if (DeeplinkFallback.handlers.length === 0) DeeplinkFallback.waiting = handler => handler(name, params);
-    for (const handler of DeeplinkFallback.handlers) handler(name, params);
+  static onFallback: OpenRoute = (...route) => {
+    if (DeeplinkFallback.handlers.isEmpty) DeeplinkFallback.waiting = route;
+    else DeeplinkFallback.handlers.call(...route);
   };
 }

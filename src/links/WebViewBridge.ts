@@ -1,19 +1,18 @@
-type Listener = () => void;
+import { ListenerList } from '#/base/ListenerList';
 
 /** Reloads the store pages that the app shows, after something outside of them changed. */
 export class WebViewBridge {
-  private static listeners: Listener[] = [];
+  private static readonly listeners = new ListenerList();
 
-  static addRefreshListener(listener: Listener): void {
-    WebViewBridge.listeners = [...WebViewBridge.listeners, listener];
+  static addRefreshListener(listener: () => void): void {
+    WebViewBridge.listeners.add(listener);
   }
 
-  static removeRefreshListener(listener: Listener): void {
-    const at = WebViewBridge.listeners.indexOf(listener);
-    WebViewBridge.listeners = WebViewBridge.listeners.filter((_, index) => index !== at);
+  static removeRefreshListener(listener: () => void): void {
+    WebViewBridge.listeners.remove(listener);
   }
 
   static refresh(): void {
-    for (const listener of WebViewBridge.listeners) listener();
+    WebViewBridge.listeners.call();
   }
 }

@@ -1,15 +1,15 @@
 import { host } from '#host';
 import { findFocusedRoute } from '@react-navigation/native';
 import { beforeEach, expect, test } from 'vitest';
-import { AppPagePaths, WebViewPages } from '#/api/web-view-pages';
+import { AppPagePaths, WebViewPages } from '#/addresses/web-view-pages';
 import { AOSAppPush, IOSAppPush } from '#/bridges/app-push';
-import { generateEventUrl, getEventId, isEventUrl, normalizeEventUrl } from './event-urls';
-import { parseParams } from './free-charging';
+import { generateEventUrl, getEventId, isEventUrl, normalizeEventUrl } from '#/addresses/event-urls';
+import { parseParams } from '#/addresses/free-charging';
 import { linking } from './linking';
-import { getQueryString, getRedirectUriOrReturnUrl } from './nested-urls';
-import { normalizeKeywordFinderUrl, normalizeShareUrl, normalizeUrl } from './normalize-url';
-import { getUrlType } from './page-kinds';
-import { generateReviewUrl, generateTuxeloUrl, generateVerifyAdultUrl, generateViewHomeResourceUrl } from './store-page-urls';
+import { getQueryString, getRedirectUriOrReturnUrl } from '#/addresses/nested-urls';
+import { normalizeKeywordFinderUrl, normalizeShareUrl, normalizeUrl } from '#/addresses/normalize-url';
+import { getUrlType } from '#/addresses/page-kinds';
+import { generateReviewUrl, generateTuxeloUrl, generateVerifyAdultUrl, generateViewHomeResourceUrl } from '#/addresses/store-page-urls';
 import { getSignedInUrl } from './store-session';
 
 const STORE = 'https://quvo.com.localhost';

@@ -1,4 +1,4 @@
-import { MATCH_AUTO_CHARGE_PAGE } from '#/api/url-patterns';
+import { MATCH_AUTO_CHARGE_PAGE } from '#/addresses/url-patterns';
 import { AutoChargeType, ScreenBridge } from '#/bridges/ScreenBridge';
 
 /** Starts the host's auto charge where the address is its page, with the type as the address writes it. */

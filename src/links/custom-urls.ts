@@ -1,6 +1,6 @@
-import { isCustomScheme, isDeeplink, isVorpaDeeplink, resolveDeeplink } from '#/api/deeplinks';
-import { camelize } from '#/api/key-case';
-import { type ParsedUrl, parseUrl } from '#/api/urls';
+import { isCustomScheme, isDeeplink, isVorpaDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import { camelize } from '#/base/key-case';
+import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { ToastType } from '#/ui/toast/contents';

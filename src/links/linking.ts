@@ -6,7 +6,7 @@ import {
   type NavigatorScreenParams,
 } from '@react-navigation/native';
 import { Linking } from 'react-native';
-import { getDeeplinkSchemes } from '#/api/deeplinks';
+import { getDeeplinkSchemes } from '#/addresses/deeplinks';
 import { RouteName } from '#/base/route-names';
 import { buildSettings } from '#/base/settings';
 import { fire } from '#/bridges/host-module';

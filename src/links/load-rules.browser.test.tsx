@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { queryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { render } from '../../host/testing/render';
+import { render } from '#host/testing/render';
 import { type LoadRequest, useLoadUrlCallback } from './useLoadUrlCallback';
 
 const STORE = 'https://quvo.com.localhost';

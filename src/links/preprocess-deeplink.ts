@@ -1,5 +1,5 @@
-import { DeeplinkAction, filterLinkingNotToHandle } from '#/api/deeplinks';
-import { type ParsedUrl, parseUrl } from '#/api/urls';
+import { DeeplinkAction, filterLinkingNotToHandle } from '#/addresses/deeplinks';
+import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { RouteName } from '#/base/route-names';
 import { buildSettings } from '#/base/settings';
 import { isTrue } from '#/base/value-tests';
@@ -9,7 +9,7 @@ import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { DeeplinkFallback } from './DeeplinkFallback';
-import { parseParams } from './free-charging';
+import { parseParams } from '#/addresses/free-charging';
 import { openOutside } from './open-outside';
 import { WebViewBridge } from './WebViewBridge';
 

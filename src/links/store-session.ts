@@ -1,4 +1,4 @@
-import { isStoreAddress } from '#/api/url-patterns';
+import { isStoreAddress } from '#/addresses/url-patterns';
 import { AccountBridge } from '#/bridges/AccountBridge';
 
 /**

@@ -1,11 +1,11 @@
-import { AppPagePaths, WebViewPages } from '#/api/web-view-pages';
+import { AppPagePaths, WebViewPages } from '#/addresses/web-view-pages';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
-import { campaignQuery, type NormalizeOptions, normalizeUrl } from './normalize-url';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { campaignQuery, type NormalizeOptions, normalizeUrl } from '#/addresses/normalize-url';
 import { openOutside } from './open-outside';
-import { getUrlType } from './page-kinds';
+import { getUrlType } from '#/addresses/page-kinds';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';

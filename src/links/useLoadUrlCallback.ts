@@ -1,6 +1,6 @@
 import { URLSearchParams } from 'react-native-url-polyfill';
 import { RouteNameEventScreenMap } from '#/analytics/names';
-import { camelize } from '#/api/key-case';
+import { camelize } from '#/base/key-case';
 import {
   getBooksContentsHomeBookId,
   getPreviewBookId,
@@ -10,18 +10,18 @@ import {
   isSignUpUrl,
   isVerifyAdultUrl,
   isWebViewPages,
-} from '#/api/store-pages';
-import { isAllowedInWebView } from '#/api/url-patterns';
-import { convertQuvoUrl } from '#/api/urls';
+} from '#/addresses/store-pages';
+import { isAllowedInWebView } from '#/addresses/url-patterns';
+import { convertQuvoUrl } from '#/addresses/urls';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { tryOpenAutoCharge } from './auto-charge';
 import { loadCustomUrl } from './custom-urls';
-import { getEventId, isEventUrl } from './event-urls';
-import { getRedirectUriOrReturnUrl } from './nested-urls';
+import { getEventId, isEventUrl } from '#/addresses/event-urls';
+import { getRedirectUriOrReturnUrl } from '#/addresses/nested-urls';
 import { useOpenEventWebView } from './openers';
 import { getSignedInUrl } from './store-session';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';

@@ -1,6 +1,6 @@
 import { URLSearchParams } from 'react-native-url-polyfill';
-import { getBooksContentsHomeBookId, getCategoryId, getNewReleaseBookId } from '#/api/store-pages';
-import { AppPage } from '#/api/web-view-pages';
+import { getBooksContentsHomeBookId, getCategoryId, getNewReleaseBookId } from '#/addresses/store-pages';
+import { AppPage } from '#/addresses/web-view-pages';
 import { getSnakeCase } from '#/base/name-case';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useOpenCategoryDetail } from './openers';

@@ -1,7 +1,7 @@
-import { isQuvoUrl } from '#/api/urls';
-import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
+import { isQuvoUrl } from '#/addresses/urls';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { openOutside } from './open-outside';
-import { signIn } from './sign-in';
+import { signIn } from '#/models/account/sign-in';
 import { getSignedInUrl } from './store-session';
 
 /** Opens an address outside the app, a page of the store as the signed-in user. */

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { isDeeplink, resolveDeeplink } from '#/api/deeplinks';
+import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import {
   getBooksContentsHomeBookId,
   getNewReleaseBookId,
   getSelectContentsHomeBookId,
   getWebViewerBookId,
   isWebViewerUrl,
-} from '#/api/store-pages';
+} from '#/addresses/store-pages';
 import {
   MATCH_CART_PAGE,
   MATCH_VIEWS_PAGE,
@@ -14,16 +14,16 @@ import {
   MATCH_ZEDARE_CASH_PAGE,
   MATCH_ZEDARE_COUPON_PAGE,
   MATCH_ZEDARE_POINT_PAGE,
-} from '#/api/url-patterns';
-import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/api/urls';
-import { AppPage, WebViewPage } from '#/api/web-view-pages';
+} from '#/addresses/url-patterns';
+import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/addresses/urls';
+import { AppPage, WebViewPage } from '#/addresses/web-view-pages';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import { tryOpenAutoCharge } from './auto-charge';
-import { isEventUrl } from './event-urls';
-import { normalizeUrl } from './normalize-url';
+import { isEventUrl } from '#/addresses/event-urls';
+import { normalizeUrl } from '#/addresses/normalize-url';
 import { openOutside } from './open-outside';
-import { useOpenBookDavavezizi } from './store-home/open-genre-home';
+import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { getPlatformScheme } from '#/api/deeplinks';
+import { getPlatformScheme } from '#/addresses/deeplinks';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useIsLoggedIn } from '#/ui/widgets/useIsLoggedIn';
-import { signIn } from './sign-in';
-import { generateVerifyAdultUrl } from './store-page-urls';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { signIn } from '#/models/account/sign-in';
+import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
 
 interface Options {

@@ -1,4 +1,4 @@
-import { WebViewPage } from '#/api/web-view-pages';
+import { WebViewPage } from '#/addresses/web-view-pages';
 import {
   useOpenCartWebView,
   useOpenEventWebView,

@@ -1,6 +1,6 @@
-import type { InterestContentsWithLibraryBook } from './followed-titles/items';
-import type { MagicBook, MagicContent } from './magic-book';
-import type { RecentRecordWithLibraryBook } from './recently-read/items';
+import type { InterestContentsWithLibraryBook } from './library/followed-titles/items';
+import type { MagicBook, MagicContent } from './book/magic-book';
+import type { RecentRecordWithLibraryBook } from './library/recently-read/items';
 
 declare module '#/store/slice-models' {
   interface SliceModels {

@@ -8,7 +8,7 @@ import {
   type UseQueryOptions,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useEffectEvent } from './useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 
 type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
 

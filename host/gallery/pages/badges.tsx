@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { BadgeList } from '#/ui/book/BadgeList';
 import { BookCover } from '#/ui/book/BookCover';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';

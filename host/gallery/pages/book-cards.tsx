@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { ScrollView, View } from 'react-native';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { SetBookBeltSize, ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { Rating } from '#/ui/book/Rating';
 import { VidoDevi } from '#/ui/book/VidoDevi';

@@ -1,5 +1,5 @@
 import type { CoverSize } from '#/api/resource-book';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { BookCover } from '#/ui/book/BookCover';
 import { getVidoDeviCoverSize, SetBookBeltSize, ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { ProductRestrictionType, useGetProductRestrictionType } from '#/ui/book/product-restriction';

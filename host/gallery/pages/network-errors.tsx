@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { host } from '#host';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { NetworkErrorBoundary } from '#/ui/widgets/NetworkErrorBoundary';
+import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { Group } from '../parts';
 
 export const title = 'Network errors';

@@ -1,6 +1,6 @@
 import { Airbridge } from 'airbridge-react-native-sdk';
 import { Linking } from 'react-native';
-import { parseUrl } from '#/api/urls';
+import { parseUrl } from '#/addresses/urls';
 import { Storage } from '#/store/Storage';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
 import type { CrossEmitter } from '../CrossEmitter';

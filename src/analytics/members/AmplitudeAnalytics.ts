@@ -1,7 +1,7 @@
 import * as Amplitude from '@amplitude/analytics-react-native';
 import { decodeHTML } from 'entities';
-import { isCartUrl, isCheckoutUrl, isWishUrl } from '#/api/store-pages';
-import { parseUrl } from '#/api/urls';
+import { isCartUrl, isCheckoutUrl, isWishUrl } from '#/addresses/store-pages';
+import { parseUrl } from '#/addresses/urls';
 import { getDateTimeString } from '#/base/date';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos, isOneStore, isPlayStore } from '#/bridges/platform';

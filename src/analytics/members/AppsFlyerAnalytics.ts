@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import appsFlyer from 'react-native-appsflyer';
-import { resolveDeeplink } from '#/api/deeplinks';
-import { parseUrl } from '#/api/urls';
+import { resolveDeeplink } from '#/addresses/deeplinks';
+import { parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
 import { buildSettings } from '#/base/settings';
 import { isAndroid, isIos } from '#/bridges/platform';

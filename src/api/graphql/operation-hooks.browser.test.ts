@@ -2,7 +2,7 @@ import { host } from '#host';
 import { expect, test, vi } from 'vitest';
 import { createQueryClient } from '#/store/query-client';
 import { useAddUserInterestBookMutation, useInfiniteNotificationsQuery, useMeQuery, useRecentReadFilterQuery } from './index';
-import { runHook } from '../../../host/testing/run-hook';
+import { runHook } from '#host/testing/run-hook';
 
 test('hooks cache by name and variables, and a page parameter replaces members of the variables for its page', async () => {
   host.reset();

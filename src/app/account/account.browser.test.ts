@@ -4,12 +4,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import { type MeQuery, useInfiniteUserInterestBookQuery, useMeQuery } from '#/api/graphql';
 import { AccountBridge } from '#/bridges/AccountBridge';
-import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/followed-titles/pages';
-import { useLoadRecentRead } from '#/models/recently-read/useLoadRecentRead';
+import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/library/followed-titles/pages';
+import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
 import { createQueryClient } from '#/store/query-client';
 import { initialAccountState, isSliceKey } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { runHook } from '../../../host/testing/run-hook';
+import { runHook } from '#host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
 
 beforeEach(() => host.reset());

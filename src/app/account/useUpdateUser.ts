@@ -10,10 +10,10 @@ import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { forgetUser } from '#/models/account/forget-user';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
-import { useResetInterestContents } from '#/models/followed-titles/useResetInterestContents';
-import { useResetRecentRead } from '#/models/recently-read/useResetRecentRead';
+import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
+import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
 import { type AccountState, initialAccountState } from '#/store/slices';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */

@@ -1,6 +1,6 @@
 import { AxiosError, AxiosHeaders, type AxiosResponse } from 'axios';
 import { expect, test } from 'vitest';
-import { ACCOUNT_API_URL } from '#/api/base-urls';
+import { ACCOUNT_API_URL } from '#/addresses/base-urls';
 import { beforeSend } from './report-filter';
 
 const event = { type: undefined, contexts: { device: { model: 'phone' } } };

@@ -2,10 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { TabBarRouteName } from '#/base/route-names';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { TopSafeView } from '#/ui/safe-area/SafeViews';
+import { TopSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useStatusBar } from '#/ui/useStatusBar';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
+import { useStatusBar } from '#/ui/screen/useStatusBar';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
 
 const NAMES = [
   'Library',

@@ -8,7 +8,7 @@ import { push } from '#/context/navigate';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 
 /** Opens the routes that links ask for past the linking table. */
 export function useDeeplinkFallback(): void {

@@ -6,8 +6,8 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useApp } from '#/context/AppContext';
 import { navigate, type Navigator } from '#/context/navigate';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
-import { useResetInterestContents } from '#/models/followed-titles/useResetInterestContents';
-import { useResetRecentRead } from '#/models/recently-read/useResetRecentRead';
+import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
+import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
 import { useBanner } from '#/screens/search/landing/useBanner';
 import { useLoadFrequentlySearchedBooks } from '#/screens/search/landing/useFrequentlySearchedBooks';
 

@@ -9,7 +9,7 @@ import {
   useUserInterestBookByBookQuery,
   useWishlistQuery,
 } from '#/api/graphql';
-import { forgetQueries } from '#/models/forget-queries';
+import { forgetQueries } from '#/store/forget-queries';
 
 /** Screens load these anew when the account changes; what no screen shows would wait here for the next user. */
 const personalQueries = [

@@ -1,10 +1,10 @@
 import { URLSearchParams } from 'react-native-url-polyfill';
 import { Analytics } from '#/analytics/Analytics';
-import { decamelize } from '#/api/key-case';
-import { CHECKOUT_URL } from '#/api/web-urls';
+import { decamelize } from '#/base/key-case';
+import { CHECKOUT_URL } from '#/addresses/web-urls';
 import { isIos } from '#/bridges/platform';
-import { type InAppOptions, normalizeUrl } from '#/links/normalize-url';
-import type { EpisodePurchaseRequest, PurchaseRequestData } from '#/models/purchase-request';
+import { type InAppOptions, normalizeUrl } from '#/addresses/normalize-url';
+import type { EpisodePurchaseRequest, PurchaseRequestData } from '#/models/book/purchase-request';
 
 /** The web view's source. */
 export interface CheckoutPage {

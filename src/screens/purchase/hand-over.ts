@@ -1,7 +1,7 @@
 import { Logger } from '#/base/Logger';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
-import { isCancelAvailable } from '#/models/library-request';
-import type { PurchaseRequestData } from '#/models/purchase-request';
+import { isCancelAvailable } from '#/models/library/library-request';
+import type { PurchaseRequestData } from '#/models/book/purchase-request';
 
 /** What the checkout page says of a purchase. */
 export interface PurchaseSuccess {

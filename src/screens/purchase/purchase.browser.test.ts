@@ -1,6 +1,6 @@
 import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { BookPurchaseRequest, EpisodePurchaseRequest } from '#/models/purchase-request';
+import type { BookPurchaseRequest, EpisodePurchaseRequest } from '#/models/book/purchase-request';
 import { getCheckoutPage } from './checkout-request';
 import { handOver } from './hand-over';
 

@@ -4,7 +4,7 @@ import { Logger } from '#/base/Logger';
 import { isIos } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 
 export interface AutoCharge {
   type?: string;

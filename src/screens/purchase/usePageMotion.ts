@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useBackKey } from '#/ui/useBackKey';
+import { useBackKey } from '#/hooks/useBackKey';
 
 const MOTION = { duration: 100 };
 

@@ -1,10 +1,10 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
-import { PurchaseHandler, type PurchaseResult } from '#/links/purchase/PurchaseHandler';
-import { useCloseScreen } from '#/links/web-view/useCloseScreen';
+import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler';
+import { useCloseScreen } from '#/web-view/useCloseScreen';
 import { QueryKey } from '#/store/QueryKey';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 
 /**
  * Closes the screen when the purchase has ended, however it did. An order of episodes takes the stack with the key,

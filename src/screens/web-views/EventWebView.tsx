@@ -2,15 +2,15 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import type { RouteParams } from '#/context/route-params';
-import { WebView } from '#/links/web-view/WebView';
+import { WebView } from '#/web-view/WebView';
 import { Images } from '#/ui/images';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { HIT_SLOP } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useEventWebView } from './useEventWebView';
 
 const screenName = RouteNameEventScreenMap.EventWebView;

@@ -4,10 +4,10 @@ import { RouteNameEventScreenMap } from '#/analytics/names';
 import { useApp } from '#/context/AppContext';
 import type { RouteParams } from '#/context/route-params';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { normalizeKeywordFinderUrl } from '#/links/normalize-url';
-import { WebView } from '#/links/web-view/WebView';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
+import { normalizeKeywordFinderUrl } from '#/addresses/normalize-url';
+import { WebView } from '#/web-view/WebView';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.KeywordFinder;
 

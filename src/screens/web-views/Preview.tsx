@@ -1,18 +1,18 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { RouteNameEventScreenMap } from '#/analytics/names';
-import { QUVO_DOMAIN } from '#/api/build-environment';
+import { QUVO_DOMAIN } from '#/addresses/build-environment';
 import { BookApi } from '#/api/services';
 import { Logger } from '#/base/Logger';
 import type { RouteParams } from '#/context/route-params';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { normalizeUrl } from '#/links/normalize-url';
+import { normalizeUrl } from '#/addresses/normalize-url';
 import { getSignedInUrl } from '#/links/store-session';
-import { useCloseScreen } from '#/links/web-view/useCloseScreen';
-import { WebView } from '#/links/web-view/WebView';
-import { useEffectEvent } from '#/store/useEffectEvent';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
+import { useCloseScreen } from '#/web-view/useCloseScreen';
+import { WebView } from '#/web-view/WebView';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.Preview;
 

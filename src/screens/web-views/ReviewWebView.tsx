@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import type { RouteParams } from '#/context/route-params';
-import { WebView } from '#/links/web-view/WebView';
+import { WebView } from '#/web-view/WebView';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.ReviewWebView;
 

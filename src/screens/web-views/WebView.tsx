@@ -2,9 +2,9 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import type { RouteParams } from '#/context/route-params';
-import { WebView as StorePage } from '#/links/web-view/WebView';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
+import { WebView as StorePage } from '#/web-view/WebView';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.WebView;
 

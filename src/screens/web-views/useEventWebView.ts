@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { MATCH_EVENT_PAGE } from '#/api/url-patterns';
-import { convertQuvoUrl } from '#/api/urls';
+import { MATCH_EVENT_PAGE } from '#/addresses/url-patterns';
+import { convertQuvoUrl } from '#/addresses/urls';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { generateEventUrl, getEventId, normalizeEventUrl } from '#/links/event-urls';
-import { getQueryString } from '#/links/nested-urls';
-import { normalizeShareUrl } from '#/links/normalize-url';
+import { generateEventUrl, getEventId, normalizeEventUrl } from '#/addresses/event-urls';
+import { getQueryString } from '#/addresses/nested-urls';
+import { normalizeShareUrl } from '#/addresses/normalize-url';
 import { shareLink } from '#/links/share-link';
-import type { LoadEvent } from '#/links/web-view/props';
+import type { LoadEvent } from '#/web-view/props';
 
 interface EventPage {
   id?: string;

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { ActionSheet } from './ActionSheet';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
 import { ActionSheetWindow } from './ActionSheetWindow';

@@ -1,3 +1,4 @@
+import { ListenerList } from '#/base/ListenerList';
 import { Logger } from '#/base/Logger';
 
 export interface ActionSheetRequest {
@@ -11,31 +12,14 @@ export interface ActionSheetRequest {
   title?: string;
 }
 
-type Listener = () => void;
 type EventHandler = (isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => void;
-
-class ScreenListeners {
-  private entries: { screenName: string; listener: Listener }[] = [];
-
-  add(screenName: string, listener: Listener): () => void {
-    const entry = { screenName, listener };
-    this.entries = [...this.entries, entry];
-    return () => {
-      this.entries = this.entries.filter(other => other !== entry);
-    };
-  }
-
-  call(screenName: string): void {
-    for (const entry of this.entries) if (entry.screenName === screenName) entry.listener();
-  }
-}
 
 /** Opens and closes the app's one action sheet, from anywhere, and tells screens of the sheets opened for them. */
 export class ActionSheetHandler {
   private static eventHandler: EventHandler | undefined;
   private static screenName: string | undefined;
-  private static readonly showListeners = new ScreenListeners();
-  private static readonly hideListeners = new ScreenListeners();
+  private static readonly showListeners = new ListenerList<[screenName: string]>();
+  private static readonly hideListeners = new ListenerList<[screenName: string]>();
 
   static setEvent(eventHandler?: EventHandler): void {
     ActionSheetHandler.eventHandler = eventHandler;
@@ -65,11 +49,11 @@ export class ActionSheetHandler {
   }
 
   /** Returns what removes the listener. */
-  static addShowListener(screenName: string, listener: Listener): () => void {
-    return ActionSheetHandler.showListeners.add(screenName, listener);
+  static addShowListener(screenName: string, listener: () => void): () => void {
+    return ActionSheetHandler.showListeners.add(shownFor => shownFor === screenName && listener());
   }
 
-  static addHideListener(screenName: string, listener: Listener): () => void {
-    return ActionSheetHandler.hideListeners.add(screenName, listener);
+  static addHideListener(screenName: string, listener: () => void): () => void {
+    return ActionSheetHandler.hideListeners.add(shownFor => shownFor === screenName && listener());
   }
 }

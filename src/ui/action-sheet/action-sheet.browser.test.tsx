@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { host } from '#host';
-import { centre } from '../../../host/testing/finger';
-import { render } from '../../../host/testing/render';
-import { drag, handle, pause, raised, restingHeight } from '../../../host/testing/sheet';
+import { centre } from '#host/testing/finger';
+import { render } from '#host/testing/render';
+import { drag, handle, pause, raised, restingHeight } from '#host/testing/sheet';
 import { ActionSheetController } from './ActionSheetController';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
 

@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { CoverSize } from '#/api/resource-book';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { type ImageAsset, Images } from '#/ui/images';
 import { BADGE_HEIGHT } from '#/ui/layout/sizes';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';

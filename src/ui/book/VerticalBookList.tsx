@@ -3,7 +3,7 @@ import { type FlatList, type FlatListProps, StyleSheet, View } from 'react-nativ
 import type { CoverSize } from '#/api/resource-book';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
 import { List } from '#/ui/lists/List';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';

@@ -1,5 +1,5 @@
 import { memo, type ReactElement, type Ref } from 'react';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { type BookGrid, VerticalBookList } from './VerticalBookList';
 
 interface Props {

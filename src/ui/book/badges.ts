@@ -3,7 +3,7 @@ import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { CoverSize } from '#/api/resource-book';
 import { TimeFormat } from '#/base/date';
 import { getFloorPercent } from '#/base/price-and-count-text';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { ThumbnailTypeSize } from './cover-sizes';
 
 type BadgedBook = Pick<

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
-import { render } from '../../../host/testing/render';
+import { render } from '#host/testing/render';
 import type { VerticalBookSortType } from './book-sort';
 import { useVerticalBook } from './useVerticalBook';
 

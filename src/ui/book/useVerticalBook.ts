@@ -2,7 +2,7 @@ import { useMemo, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { getSnakeCase } from '#/base/name-case';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import {
   SerialSortTypeActionSheetOptions,

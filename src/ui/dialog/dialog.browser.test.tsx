@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { host } from '#host';
 import { Logger } from '#/base/Logger';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { render } from '../../../host/testing/render';
+import { render } from '#host/testing/render';
 import { DefaultCancelButton, ModalType } from './contents';
 import { ModalController } from './ModalController';
 import { ModalHandler } from './ModalHandler';

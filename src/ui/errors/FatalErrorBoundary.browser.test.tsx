@@ -3,7 +3,7 @@ import { AxiosError } from 'axios';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from '../../../host/testing/render';
+import { render } from '#host/testing/render';
 import { FatalErrorBoundary } from './FatalErrorBoundary';
 
 let failure: Error | null;

@@ -4,7 +4,7 @@ import type { CoverSize } from '#/api/resource-book';
 import { defaultWrap } from '#/base/lists-and-records';
 import { getSnakeCase } from '#/base/name-case';
 import { useWindowInfo } from '#/context/WindowInfo';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { SetBookBeltSize } from '#/ui/book/cover-sizes';
 import { RatingVisibility, VidoDevi } from '#/ui/book/VidoDevi';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { finger } from '../../../host/testing/finger';
-import { render } from '../../../host/testing/render';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { PlatList } from './PlatList';
 import { SnapList, type SnapListProps } from './SnapList';
 

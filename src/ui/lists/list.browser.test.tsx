@@ -2,8 +2,8 @@ import type { Ref } from 'react';
 import { type FlatList, Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { finger } from '../../../host/testing/finger';
-import { render } from '../../../host/testing/render';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { List, type ListProps } from './List';
 
 const onEndReached = vi.fn();

@@ -1,9 +1,9 @@
 import { startTransition, useEffect, useState } from 'react';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
-import { useEffectRef } from '#/ui/useEffectRef';
+import { useEffectRef } from '#/hooks/useEffectRef';
 import { clampPage, getSnapWindow, pageAtOffset, restOffset, snapAfterDrag, type SnapPages } from './snap-pages';
 import { ACTIVE_OFFSET_X, LOG_SWIPE_THRESHOLD } from './swipe';
 

@@ -7,7 +7,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useEffectRef } from '#/ui/useEffectRef';
+import { useEffectRef } from '#/hooks/useEffectRef';
 import { pageAfterDrag, readDrag, type PageScroll } from './page-moves';
 import { useSidewaysPan } from './useSidewaysPan';
 

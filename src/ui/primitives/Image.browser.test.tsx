@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import type { ContextType } from 'react';
 import { expect, test } from 'vitest';
 import { host } from '#host';
-import { render } from '../../../host/testing/render';
+import { render } from '#host/testing/render';
 import { Image } from './Image';
 
 const url = (id: string) => `https://img.quvo.com.localhost/cover/${id}/large`;

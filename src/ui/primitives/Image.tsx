@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { memo, useContext, useEffect, useRef, useState } from 'react';
 import { Image as ToolkitImage, type ImageProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { normalizeImageUrl } from '#/api/urls';
+import { normalizeImageUrl } from '#/addresses/urls';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ThemedView } from './ThemedView';
 

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { finger } from '../../../host/testing/finger';
-import { render } from '../../../host/testing/render';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { Pressable } from './Pressable';
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));

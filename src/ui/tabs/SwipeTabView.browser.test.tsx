@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { finger } from '../../../host/testing/finger';
-import { render } from '../../../host/testing/render';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { BottomSheetGestureDirection } from '../bottom-sheet/sheet-gestures';
 import { SwipeTabView } from './SwipeTabView';
 

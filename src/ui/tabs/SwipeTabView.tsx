@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useImperativeHandle, useMemo, useRef, us
 import { PixelRatio, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { Easing, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { BottomSheetGestureDirection } from '#/ui/bottom-sheet/sheet-gestures';
 import { SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import type { PageScroll } from '#/ui/pager/page-moves';

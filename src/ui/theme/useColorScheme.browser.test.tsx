@@ -4,7 +4,7 @@ import { page } from 'vitest/browser';
 import { host } from '#host';
 import { queryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
-import { render } from '../../../host/testing/render';
+import { render } from '#host/testing/render';
 import { useColorScheme } from './useColorScheme';
 
 const Scheme = () => <Text testID="scheme">{useColorScheme()}</Text>;

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectRef } from '#/ui/useEffectRef';
+import { useEffectRef } from '#/hooks/useEffectRef';
 import { ToastContent, type ToastType } from './contents';
 import { ToastContents } from './ToastContents';
 import { ToastHandler, type ToastOption } from './ToastHandler';

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Logger } from '#/base/Logger';
 import { Pressable } from '#/ui/primitives/Pressable';
-import { render } from '../../../host/testing/render';
+import { render } from '#host/testing/render';
 import { ToastType } from './contents';
 import { ToastController } from './ToastController';
 import { INITIAL_TOAST_POSITION, ToastHandler } from './ToastHandler';

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useAnimatedStyle } from 'react-native-reanimated';
-import { useEffectRef } from '#/ui/useEffectRef';
+import { useEffectRef } from '#/hooks/useEffectRef';
 import { TooltipContent, type TooltipType } from './contents';
 import { NextTooltip } from './NextTooltip';
 import { TooltipHandler, type TooltipOption } from './TooltipHandler';

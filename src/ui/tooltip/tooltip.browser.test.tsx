@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from '../../../host/testing/render';
+import { render } from '#host/testing/render';
 import { TooltipType } from './contents';
 import { TooltipController } from './TooltipController';
 import { TooltipHandler } from './TooltipHandler';

@@ -5,8 +5,8 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { TooltipType } from '#/ui/tooltip/contents';
 import { TooltipController } from '#/ui/tooltip/TooltipController';
 import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
-import { finger } from '../../../host/testing/finger';
-import { render } from '../../../host/testing/render';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { InteractionBlockController } from './InteractionBlockController';
 import { InteractionBlockHandler } from './InteractionBlockHandler';
 

@@ -3,7 +3,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { ContentsHomeSectionType, RouteNameEventScreenMap } from '#/analytics/names';
 import type { RouteParams } from '#/context/route-params';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import type { MagicBook } from '#/models/magic-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import { useVerticalBook } from '#/ui/book/useVerticalBook';
 import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
@@ -12,8 +12,8 @@ import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { SWIPE_TAB_MIN_WIDTH } from '#/ui/tabs/SwipeTab';
 import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { ScreenFrame } from '#/ui/widgets/ScreenFrame';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
 const screenName = RouteNameEventScreenMap.ContentsHomeAuthorBookList;
 

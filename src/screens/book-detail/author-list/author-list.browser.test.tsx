@@ -5,8 +5,8 @@ import { page } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
 import type { RouteParams } from '#/context/route-params';
-import { storeBook } from '../../../../host/testing/books';
-import { render } from '../../../../host/testing/render';
+import { storeBook } from '#host/testing/books';
+import { render } from '#host/testing/render';
 import { AuthorVerticalBookList } from './AuthorVerticalBookList';
 
 const Stack = createStackNavigator();

@@ -5,8 +5,8 @@ import type { AdultOption } from '#/api/graphql';
 import type { ResourceAuthor, ResourceBook } from '#/api/resource-book';
 import { buildSearchQuery } from '#/api/search-query';
 import { VarazudedUrodudEru } from '#/api/services';
-import { convertResourceBookToMagicBook } from '#/models/convert-book';
-import type { MagicBook } from '#/models/magic-book';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
+import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { AuthorRole } from '#/ui/book/author-roles';
 

@@ -3,8 +3,8 @@ import {
   type GenreHomeNavigation,
   getCurrentGenreHomeNavigation,
   type LastGenreHomeNavigation,
-} from '#/links/store-home/navigation-record';
-import { convertResourceBookToMagicBook } from '#/models/convert-book';
+} from '#/context/store-home/navigation-record';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { SearchChoice, SearchGenreCategoryState } from '#/store/slices';
 
 export interface SearchedGenre {

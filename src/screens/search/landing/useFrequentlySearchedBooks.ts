@@ -3,11 +3,11 @@ import { Sentry } from '#/analytics/Sentry';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { VarazudedUrodudEru } from '#/api/services';
 import { getQuvoPlatform } from '#/bridges/platform';
-import { useLastGenreHomeNavigation } from '#/links/store-home/last-position';
-import { useLoadNavigation } from '#/links/store-home/useLoadNavigation';
+import { useLastGenreHomeNavigation } from '#/context/store-home/last-position';
+import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
-import { useEffectEvent } from '#/store/useEffectEvent';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice, type SearchedGenre } from './genre-category';
 

@@ -1,13 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { RouteNameEventScreenMap } from '#/analytics/names';
-import { isWishUrl } from '#/api/store-pages';
+import { isWishUrl } from '#/addresses/store-pages';
 import type { RouteParams } from '#/context/route-params';
-import { TopSafeView } from '#/ui/safe-area/SafeViews';
+import { TopSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useStatusBar } from '#/ui/useStatusBar';
-import { NavigationBar } from '#/ui/widgets/NavigationBar';
-import { useRootView } from '#/ui/widgets/useRootView';
+import { useStatusBar } from '#/ui/screen/useStatusBar';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { useRootView } from '#/ui/screen/useRootView';
 import { CartWishTabIndex, CartWishTabTitle } from './cart-and-wish-tabs';
 import { CartWish } from './CartWish';
 

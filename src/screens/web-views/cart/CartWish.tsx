@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { CART_URL, WISH_URL } from '#/api/web-urls';
+import { CART_URL, WISH_URL } from '#/addresses/web-urls';
 import { useFeatureFlagState } from '#/context/FeatureFlags';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { normalizeUrl } from '#/links/normalize-url';
-import type { LoadRequest, ProgressEvent, WebViewHandle } from '#/links/web-view/props';
+import { normalizeUrl } from '#/addresses/normalize-url';
+import type { LoadRequest, ProgressEvent, WebViewHandle } from '#/web-view/props';
 import { QueryKey } from '#/store/QueryKey';
 import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
 import { SwipeTabView, type SwipeTabViewHandle } from '#/ui/tabs/SwipeTabView';

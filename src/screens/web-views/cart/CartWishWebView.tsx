@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { useWindowInfo } from '#/context/WindowInfo';
-import type { ProgressEvent, Props as WebViewProps, WebViewHandle } from '#/links/web-view/props';
-import { WebView } from '#/links/web-view/WebView';
+import type { ProgressEvent, Props as WebViewProps, WebViewHandle } from '#/web-view/props';
+import { WebView } from '#/web-view/WebView';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { LazyView, type LazyViewHandle } from '#/ui/pager/LazyView';
 import { CartWishWebViewCallback, reportPurchase } from './purchase-reports';

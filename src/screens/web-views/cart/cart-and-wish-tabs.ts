@@ -1,6 +1,6 @@
-import { isDeeplink } from '#/api/deeplinks';
-import { isCartFinishedBookUrl, isCartUrl, isWishUrl } from '#/api/store-pages';
-import { isQuvoUrl } from '#/api/urls';
+import { isDeeplink } from '#/addresses/deeplinks';
+import { isCartFinishedBookUrl, isCartUrl, isWishUrl } from '#/addresses/store-pages';
+import { isQuvoUrl } from '#/addresses/urls';
 
 export const CartWishTabIndex = { Cart: 0, Wish: 1 } as const;
 export type CartWishTabIndex = (typeof CartWishTabIndex)[keyof typeof CartWishTabIndex];

@@ -1,7 +1,7 @@
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
-import { parsePageMessage } from '#/links/web-view/page-messages';
+import { parsePageMessage } from '#/web-view/page-messages';
 
 export const CartWishWebViewCallback = {
   LOG_BEGIN_CHECKOUT: 'logBeginCheckout',

@@ -1,0 +1,48 @@
+import { unreadableAddresses } from './unreadable';
+import { QUVO_DOMAIN } from './build-environment';
+import { MATCH_EVENT_PAGE } from './url-patterns';
+import { convertQuvoUrl, isQuvoUrl, parseUrl } from './urls';
+import { normalizeUrl } from './normalize-url';
+
+const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
+
+/** Only "/event/" and an id: no slash behind it and nothing below it. */
+export function isEventUrl(url: string): boolean {
+  if (!isQuvoUrl(url) || url.search(MATCH_EVENT_PAGE) < 0) return false;
+  try {
+    const segments = segmentsOf(url);
+    return segments.length === 2 && segments[0] === 'event' && segments[1] !== '';
+  } catch {
+    return false;
+  }
+}
+
+/** The id of the event that the address leads to, through a login or sign-on page too; else the address itself. */
+export function getEventId(url: string): string | undefined {
+  if (!url) return undefined;
+  let type = 'initialUrl';
+  try {
+    let candidate = convertQuvoUrl(url);
+    const { redirect_uri: redirectUri, return_url: returnUrl } = parseUrl(candidate).params;
+    if (redirectUri) [type, candidate] = ['redirectUri', redirectUri];
+    if (returnUrl) [type, candidate] = ['returnUrl', returnUrl];
+    if (isEventUrl(candidate)) return segmentsOf(candidate).at(-1);
+  } catch (error) {
+    type = (error as Error).message;
+  }
+  unreadableAddresses.call({ type, url }, 'getEventId: invalid url');
+  return url;
+}
+
+export const generateEventUrl = ({ eventId, queryString = '' }: { eventId: string; queryString?: string }): string =>
+  `https://${QUVO_DOMAIN}/event/${encodeURIComponent(eventId)}${queryString && `?${queryString}`}`;
+
+interface EventPage {
+  eventUrl: string;
+  isCompactLayout: boolean;
+  /** One of the page's own tabs. */
+  tab?: string;
+}
+
+export const normalizeEventUrl = ({ eventUrl, isCompactLayout, tab }: EventPage): string =>
+  eventUrl && normalizeUrl(eventUrl, { forInApp: { isCompactLayout }, query: { features: ['cart'], tab } });

@@ -1,0 +1,29 @@
+import { isDeeplink } from './deeplinks';
+import { isCashChargeUrl } from './store-pages';
+import { isPath, isQuvoUrl, parseUrl } from './urls';
+import { AppPage, WebViewPage } from './web-view-pages';
+
+type KindTable<Kind extends string> = Readonly<Record<Kind, string | readonly string[]>>;
+
+/** Host and path; a text that names no host stands for itself. */
+function getLocation(url: string): string {
+  try {
+    const { host, pathname } = parseUrl(url);
+    return `${host}${isPath(pathname) ? '' : '/'}${pathname}`;
+  } catch {
+    return url;
+  }
+}
+
+/** The first kind of the table that the address fits. Only links to the store or into the app have one. */
+export function getUrlType<Kind extends string>(table: KindTable<Kind>, url: string): Kind | null {
+  if (isCashChargeUrl(url) || !(isDeeplink(url) || isQuvoUrl(url) || isPath(url))) return null;
+  const location = getLocation(url);
+  const kinds = Object.keys(table) as Kind[];
+  return kinds.find(kind => [table[kind]].flat().some(part => location.includes(part))) ?? null;
+}
+
+export const isAppPage = (kind?: string | null): kind is AppPage => Boolean(kind) && Object.hasOwn(AppPage, kind!);
+
+export const isWebViewPage = (kind?: string | null): kind is WebViewPage =>
+  Object.values<string | undefined | null>(WebViewPage).includes(kind);

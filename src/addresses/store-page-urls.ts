@@ -1,0 +1,21 @@
+import { VADOZIZEZ_SERVER_API_URL } from './base-urls';
+import { QUVO_DOMAIN } from './build-environment';
+import { getPlatformScheme } from './deeplinks';
+import { ACCOUNT_VERITY_PAGE } from './web-urls';
+import { buildSettings } from '#/base/settings';
+import { getQuvoPlatform } from '#/bridges/platform';
+import { normalizeUrl } from './normalize-url';
+
+export const generateVerifyAdultUrl = (returnUrl: string): string =>
+  `https://${QUVO_DOMAIN}/${ACCOUNT_VERITY_PAGE}?return_url=${returnUrl}&return_url_at_cancel=${getPlatformScheme()}`;
+
+export const generateReviewUrl = (bookId: string | number, reviewId: string | number = ''): string =>
+  `https://${QUVO_DOMAIN}/review/view?book_id=${bookId}&order=like&limit=20&focus_review_id=${reviewId}`;
+
+/** An animation's page at the partner video service. */
+export const generateTuxeloUrl = (id: string | number, utmCampaign: string): string =>
+  normalizeUrl(`https://${buildSettings.partnerVideoHost}/item/${id}`, { query: { utmCampaign, utmMedium: 'referral', utmSource: 'quvo_app' } });
+
+/** What the store server has for a view home. */
+export const generateViewHomeResourceUrl = (landingPath: string, isZelkan: boolean): string =>
+  `${VADOZIZEZ_SERVER_API_URL}/v2/${landingPath.replace(/^\//, '')}?platform=${getQuvoPlatform(isZelkan)}`;

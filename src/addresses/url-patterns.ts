@@ -1,0 +1,77 @@
+import { QUVO_DOMAIN } from './build-environment';
+import {
+  CART_PAYMENT_REDIRECT_URL,
+  HELP_DESK_HOST,
+  PAYMENT_REFUND_REDIRECT_URL,
+  QUVO_SELECT_DOMAIN,
+} from './web-urls';
+import { buildSettings } from '#/base/settings';
+
+// Each finds its page anywhere in a text and captures the page's id. Preview and viewer addresses also match the
+// book detail page's pattern: test those first.
+export const MATCH_EVENT_PAGE = /\/event\/([\w-]+)\/?/;
+export const MATCH_VIEWS_PAGE = /\/views\/(\d+)/;
+export const MATCH_CATEGORY_LIST_PAGE = /\/category\/(\d+)/;
+export const MATCH_CONTENTS_HOME_PAGE = /\/books\/(\d+)/;
+export const MATCH_SELECT_CONTENTS_HOME_PAGE = /\/book\/(\d+)/;
+export const MATCH_NEW_RELEASE_PAGE = /\/notification\/new-release\/verify\/(\d+)/;
+export const MATCH_CART_PAGE = /\/cart(?:[/?&]|$)/;
+export const MATCH_WISH_PAGE = /\/wishlist(?:[/?&]|$)/;
+export const MATCH_CHECKOUT_PAGE = /\/checkout(?:\/(?![A-Za-z])|[?&]|$)/;
+export const MATCH_ZEDARE_ACCOUNT_PAGE = /\/account\/zedare/;
+export const MATCH_ZEDARE_COUPON_PAGE = /\/coupon\//;
+export const MATCH_ZEDARE_CASH_PAGE = /\/order\/history_cash/;
+export const MATCH_ZEDARE_POINT_PAGE = /\/order\/history_point/;
+export const MATCH_AUTO_CHARGE_PAGE = /\/order\/checkout\/auto-charge/;
+export const MATCH_PREVIEW_PAGE = /\/books\/(\d+)\/preview(?:[/?]|$)/;
+export const MATCH_VIEWER_PAGE = /\/books\/(\d+)\/view(?:[/?]|$)/;
+
+const OWN_NAME = `(?:${buildSettings.domainNames.join('|')})\\.(?:com|io|me)`;
+
+/** Sorts texts that speak of the store's pages. It proves nothing about where a page comes from: see `isStoreAddress`. */
+export const MATCH_QUVO_DOMAIN = new RegExp(`(?:^|[/.])${OWN_NAME}`);
+
+const MATCH_OWN_HOST = new RegExp(`(?:^|\\.)${OWN_NAME}$`);
+
+const isOnHost = (hostname: string, host: string) => hostname === host || hostname.endsWith(`.${host}`);
+
+function parseSecure(address: string) {
+  try {
+    const url = new URL(address);
+    return url.protocol === 'https:' ? url : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the address really leads to one of the store's hosts: required before it gets a session or the page bridge. */
+export function isStoreAddress(address: string) {
+  const hostname = parseSecure(address)?.hostname;
+  if (!hostname) return false;
+  return [QUVO_DOMAIN, buildSettings.domain.production].some(host => isOnHost(hostname, host)) || MATCH_OWN_HOST.test(hostname);
+}
+
+/** Pages besides the store's own that load inside the app's web views: hosts, some with a path, and one address. */
+export const ALLOW_URI: readonly string[] = [
+  'about:blank',
+  HELP_DESK_HOST,
+  QUVO_SELECT_DOMAIN,
+  CART_PAYMENT_REDIRECT_URL,
+  PAYMENT_REFUND_REDIRECT_URL,
+  ...buildSettings.webViewHosts,
+];
+
+/** Whether the address is in `ALLOW_URI`, on a sub-domain of an entry's host or below its path. */
+export function isAllowedInWebView(address: string) {
+  if (address === 'about:blank') return true;
+  const url = parseSecure(address);
+  return (
+    url !== undefined &&
+    ALLOW_URI.some(entry => {
+      const allowed = parseSecure(entry.startsWith('https://') ? entry : `https://${entry}`);
+      if (!allowed || !isOnHost(url.hostname, allowed.hostname)) return false;
+      const path = allowed.pathname.replace(/\/$/, '');
+      return url.pathname === path || url.pathname.startsWith(`${path}/`);
+    })
+  );
+}

@@ -1,0 +1,40 @@
+import { URL } from 'react-native-url-polyfill';
+import { QUVO_DOMAIN } from './build-environment';
+import { MATCH_QUVO_DOMAIN } from './url-patterns';
+
+export interface ParsedUrl {
+  host: string;
+  /** A repeated key keeps its last value. */
+  params: Record<string, string>;
+  pathname: string;
+  protocol: string;
+}
+
+/** Fails on a text that is no absolute URL. */
+export function parseUrl(url: string): ParsedUrl {
+  const { host, pathname, protocol, searchParams } = new URL(url);
+  return { host, params: Object.fromEntries(searchParams), pathname, protocol };
+}
+
+export const isPath = (url: string): boolean => url.startsWith('/');
+
+/** Whether one of the store's own domains stands anywhere in the text: no proof of where a page comes from. */
+export const isQuvoUrl = (url: string): boolean => url.search(MATCH_QUVO_DOMAIN) >= 0;
+
+export const convertProtocolUrl = (url: string): string =>
+  url.startsWith('http') ? url : `https://${url.replace(/^\/+/, '')}`;
+
+/** Completes what names no host to an address of the store. */
+export function convertQuvoUrl(url: string): string {
+  // A path leads to the store whatever its query speaks of.
+  const place = isPath(url) ? url.split('?')[0]! : url;
+  if (isQuvoUrl(place)) return convertProtocolUrl(url);
+  if (/^http/i.test(url)) return url;
+  return `https://${QUVO_DOMAIN}${isPath(url) ? '' : '/'}${url}`;
+}
+
+/** The store's active images are served smaller under this name. */
+export function normalizeImageUrl(url: string): string {
+  const completed = convertProtocolUrl(url);
+  return completed.includes(`active.${QUVO_DOMAIN}`) ? `${completed}@webp` : completed;
+}

@@ -1,0 +1,26 @@
+/** Functions that want to be told, each once. One added or removed during a call counts from the next call on. */
+export class ListenerList<Args extends unknown[] = []> {
+  private listeners: readonly ((...args: Args) => void)[] = [];
+
+  get isEmpty(): boolean {
+    return this.listeners.length === 0;
+  }
+
+  /** Returns what removes the listener. */
+  add(listener: (...args: Args) => void): () => void {
+    if (!this.listeners.includes(listener)) this.listeners = [...this.listeners, listener];
+    return () => this.remove(listener);
+  }
+
+  remove(listener: (...args: Args) => void): void {
+    this.listeners = this.listeners.filter(other => other !== listener);
+  }
+
+  clear(): void {
+    this.listeners = [];
+  }
+
+  call(...args: Args): void {
+    for (const listener of this.listeners) listener(...args);
+  }
+}

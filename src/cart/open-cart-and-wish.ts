@@ -1,0 +1,40 @@
+import { Analytics } from '#/analytics/Analytics';
+import { CART_URL, WISH_URL } from '#/addresses/web-urls';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
+import { useColorScheme } from '#/ui/theme/useColorScheme';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { signIn } from '#/models/account/sign-in';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+
+function useOpenOwnList(screenName: string) {
+  const isLoggedIn = useIsLoggedIn();
+  const forceTheme = useColorScheme();
+  const { width } = useWindowInfo();
+  const openLink = useLinkOpenQuvo(screenName);
+
+  return async (url: string, query?: { type?: string }) => {
+    if (!isLoggedIn && !(await signIn())) return;
+    const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
+    await openLink({
+      isLoggedIn: true,
+      options: {
+        forInApp: { forceTheme, isCompactLayout: width < CART_TABLET_LAYOUT_WIDTH },
+        query: { attributionToolParams, ...query },
+      },
+      url,
+      useSsoLink: true,
+    });
+  };
+}
+
+/** Both ask for a login first; a refused one ends the press. */
+export function usePressCart(screenName: string) {
+  const open = useOpenOwnList(screenName);
+  return (type?: string) => open(CART_URL, { type });
+}
+
+export function usePressWish(screenName: string) {
+  const open = useOpenOwnList(screenName);
+  return () => open(WISH_URL);
+}

@@ -1,0 +1,33 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { QueryKey } from '#/store/QueryKey';
+import { ToastType } from '#/ui/toast/contents';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { signIn } from '#/models/account/sign-in';
+import { addCart, type CartSelection, removeCart } from './cart-api';
+import { showRefusal, showToggleToast } from './toggle-toasts';
+
+export const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';
+
+type CartViewType = 'buy' | 'rent';
+
+/** Puts books into the cart or takes them out. `onView` opens the cart from the toast. */
+export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemoving = false) {
+  const client = useQueryClient();
+  const isLoggedIn = useIsLoggedIn();
+  const { mutateAsync } = useMutation({ mutationKey: QueryKey.Cart, mutationFn: isRemoving ? removeCart : addCart });
+
+  return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
+    if (!isLoggedIn) return void signIn();
+    const view = () => onView(type && (type === 'rental' ? 'rent' : 'buy'));
+    try {
+      const answer = await mutateAsync({ bookIds, excludedBookIds, seriesIds, type });
+      if (!answer?.data) return;
+      const { count, successMessage } = answer.data;
+      showToggleToast(ToastType.Cart, successMessage, view);
+      client.setQueryData(QueryKey.CartItemCount, { count });
+      if (bookIds[0]) void client.refetchQueries({ queryKey: QueryKey.GetInCart(bookIds[0]), exact: true });
+    } catch (error) {
+      showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
+    }
+  };
+}

@@ -1,0 +1,49 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, useWishlistQuery } from '#/api/graphql';
+import { ToastType } from '#/ui/toast/contents';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { signIn } from '#/models/account/sign-in';
+import type { CartSelection } from './cart-api';
+import { showRefusal, showToggleToast } from './toggle-toasts';
+import { getWishQueryVariables } from './useLoadInWish';
+
+const filtersOf = (type: CartSelection['type']) =>
+  type && {
+    filters: type === 'purchase' ? { isPurchaseable: true as const, isRentable: null } : { isPurchaseable: null, isRentable: true as const },
+  };
+
+/** Refusals after which a look at the list helps. */
+const viewableStatuses: string[] = [AddWishlistStatus.MaxSizeExceeded, AddWishlistStatus.AlreadyInWishlist];
+
+/** Puts books on the wish list or takes them off. `onView` opens the list from the toast. */
+export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
+  const client = useQueryClient();
+  const isLoggedIn = useIsLoggedIn();
+  const { mutateAsync: add } = useAddWishlistMutation();
+  const { mutateAsync: remove } = useRemoveWishlistMutation();
+
+  const tellChange = (message: string, bookId?: string) => {
+    showToggleToast(ToastType.Wish, message, onView);
+    if (!bookId) return;
+    void client.refetchQueries({ queryKey: useWishlistQuery.getKey(getWishQueryVariables([bookId])), exact: true });
+  };
+
+  return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
+    if (!isLoggedIn) return void signIn();
+    const selection = { bookIds: [...bookIds], excludedBookIds: [...excludedBookIds], seriesIds: [...seriesIds] };
+    if (isRemoving) {
+      const answer = await remove(selection).catch(() => undefined);
+      if (answer?.removeWishlist?.message) tellChange(answer.removeWishlist.message, bookIds[0]);
+      return;
+    }
+    try {
+      const { addWishlist } = await add({ ...selection, options: filtersOf(type) });
+      if (!addWishlist?.message) return;
+      const { message, status } = addWishlist;
+      if (status === AddWishlistStatus.Success) tellChange(message, bookIds[0]);
+      else showToggleToast(ToastType.Wish, message, viewableStatuses.includes(status) ? onView : undefined);
+    } catch (error) {
+      showRefusal(ToastType.Wish, error, AddWishlistStatus.MaxSizeExceeded, onView);
+    }
+  };
+}

@@ -1,0 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
+import { QueryKey } from '#/store/QueryKey';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { getInCart } from './cart-api';
+
+/** Whether the signed-in user has the book in the cart. */
+export function useLoadInCart(bookId: string) {
+  const isEnabled = useIsLoggedIn() && Boolean(bookId);
+  const { data, isFetched, refetch } = useQuery({
+    queryKey: QueryKey.GetInCart(bookId),
+    queryFn: async () => (await getInCart(bookId))?.success === true,
+    enabled: isEnabled,
+  });
+  return {
+    isInCart: isEnabled && isFetched && data === true,
+    isLoadingCart: isEnabled && !isFetched,
+    refetchInCart: async () => {
+      if (isEnabled) await refetch();
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { useWishlistQuery, type WishlistQueryVariables } from '#/api/graphql';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+
+/** Asks for one entry: whether there is any, and how many. */
+export const getWishQueryVariables = (bookIds?: string[]): WishlistQueryVariables => ({
+  options: { filters: { bookIds: bookIds ?? null }, order: null },
+  pageLimitInput: { limit: 1, page: 1 },
+});
+
+/** Whether the signed-in user has the book on the wish list. */
+export function useLoadInWish(bookId: string) {
+  const isEnabled = useIsLoggedIn() && Boolean(bookId);
+  const { data, isFetched, refetch } = useWishlistQuery(getWishQueryVariables([bookId]), {
+    enabled: isEnabled,
+    select: ({ wishlist }) => Boolean(wishlist?.items.length),
+  });
+  return {
+    isInWish: isEnabled && isFetched && data === true,
+    isLoadingWish: isEnabled && !isFetched,
+    refetchInWish: async () => {
+      if (isEnabled) await refetch();
+    },
+  };
+}

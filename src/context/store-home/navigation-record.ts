@@ -1,0 +1,100 @@
+import { FALLBACK_SKELETONS, SectionLayout } from './section-layouts';
+import { ViewLayout } from './genres';
+
+type Id = string | number;
+
+/** A genre, a tab of it or a sub-tab of that, as the server sends them. */
+export interface NavigationNode {
+  id: Id;
+  title: string;
+  children?: NavigationNode[] | null;
+  resourceUrl?: string | null;
+  viewId?: Id | null;
+  viewLayout?: string | null;
+  /** The sections that the page will hold. */
+  sectionLayouts?: string[] | null;
+}
+
+export interface SubTab {
+  id: Id;
+  title: string;
+  resourceUrl: string | null;
+  viewId: Id | null;
+  viewLayout: string | null;
+  sectionLayouts: { layout: string }[];
+}
+
+export interface GenreHomeNavigation {
+  tabBar: { id: Id; key: string; title: string }[];
+  /** Tabs by the genre's title. */
+  tabMap: Record<string, { id: Id; title: string }[]>;
+  /** Sub-tabs by `generateSubTabMapKey`. */
+  subTabMap: Record<string, SubTab[]>;
+  /** 1 where the header lies over a cover carousel, by `generateSubTabKey`. */
+  subTabOverlayTransparencyMap: Record<string, 0 | 1>;
+}
+
+/** The user's last choice at each level. */
+export interface LastGenreHomeNavigation {
+  tabBar?: string;
+  tabMap?: Record<string, string>;
+  subTabMap?: Record<string, string | undefined>;
+}
+
+export const generateSubTabMapKey = (genre: string, tab: string): string => `${genre}-${tab}`;
+export const generateSubTabKey = (subTab: string, tabId: Id): string => `${tabId}/${subTab}`;
+
+/** Titles come from the server and from links: "constructor" is no entry. */
+const entryOf = <Value>(map: Record<string, Value> | undefined, key: string): Value | undefined =>
+  map && Object.hasOwn(map, key) ? map[key] : undefined;
+
+const fillerOf = ({ id, title }: NavigationNode, viewLayout: string | null = null): NavigationNode => ({ id, title, viewLayout });
+const childrenOf = ({ children }: NavigationNode, filler: () => NavigationNode) => (children?.length ? children : [filler()]);
+
+const NO_BUMP_BEFORE: (string | undefined)[] = [SectionLayout.QuickMenu, SectionLayout.ImageGradientBanner];
+
+/** A carousel at the top gets a spacer below it, unless what follows brings its own. */
+export const needsBump = (first = '', second?: string): boolean =>
+  first.startsWith('TopCarousel') && !NO_BUMP_BEFORE.includes(second);
+
+function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = null, sectionLayouts }: NavigationNode): SubTab {
+  const [first, ...others] = sectionLayouts ?? FALLBACK_SKELETONS;
+  const layouts = first === undefined ? [] : [first, ...(needsBump(first, others[0]) ? [`${first}Bump`] : []), ...others];
+  return { id, title, resourceUrl, viewId, viewLayout, sectionLayouts: layouts.map(layout => ({ layout })) };
+}
+
+/** The store home's three levels, from the server's tree. Empty levels are filled, so that each genre has a page. */
+export function buildGenreHomeNavigation(data: { navigation: { children: NavigationNode[] } }): GenreHomeNavigation {
+  const record: GenreHomeNavigation = { tabBar: [], tabMap: {}, subTabMap: {}, subTabOverlayTransparencyMap: {} };
+  for (const genre of data.navigation.children) {
+    record.tabBar.push({ id: genre.id, key: genre.title, title: genre.title });
+    const tabs = childrenOf(genre, () => fillerOf(genre));
+    record.tabMap[genre.title] = tabs.map(({ id, title }) => ({ id, title }));
+    for (const tab of tabs) {
+      const subTabs = childrenOf(tab, () => fillerOf(tab, ViewLayout.General));
+      const key = generateSubTabMapKey(genre.title, tab.title);
+      record.subTabMap[key] = [...(entryOf(record.subTabMap, key) ?? []), ...subTabs.map(toSubTab)];
+      for (const { title, sectionLayouts } of subTabs) {
+        const hasCover = sectionLayouts?.[0] === SectionLayout.TopCarouselCover;
+        record.subTabOverlayTransparencyMap[generateSubTabKey(title, tab.id)] = hasCover ? 1 : 0;
+      }
+    }
+  }
+  return record;
+}
+
+/** What each sub-tab shows while it loads. */
+export const buildSkeletonNavigation = ({ subTabMap }: GenreHomeNavigation): Record<string, SubTab['sectionLayouts'][]> =>
+  Object.fromEntries(Object.entries(subTabMap).map(([key, subTabs]) => [key, subTabs.map(subTab => subTab.sectionLayouts)]));
+
+/** Where the store home stands: the last choice as far as the server still offers it, else the first of each level. */
+export function getCurrentGenreHomeNavigation(navigation: GenreHomeNavigation, last?: LastGenreHomeNavigation | null) {
+  const isOffered = last?.tabBar !== undefined && Object.hasOwn(navigation.tabMap, last.tabBar);
+  const currentGenre = isOffered ? last.tabBar! : navigation.tabBar[0]!.title;
+  const tabs = navigation.tabMap[currentGenre]!;
+  const currentTab = tabs.find(({ title }) => title === entryOf(last?.tabMap, currentGenre)) ?? tabs[0]!;
+  const key = generateSubTabMapKey(currentGenre, currentTab.title);
+  const subTabs = navigation.subTabMap[key]!;
+  const currentSubTab = subTabs.find(({ title }) => title === entryOf(last?.subTabMap, key)) ?? subTabs[0]!;
+  return { currentGenre, currentTab, currentSubTab, isLoaded: Boolean(last) };
+}

@@ -1,0 +1,19 @@
+import { useQuery } from '@tanstack/react-query';
+import { type FlagKey, getFeatureFlag } from '#/api/feature-flags';
+import { useFeatureFlagState } from './FeatureFlags';
+import { QueryKey } from '#/store/QueryKey';
+
+/** Tells the server, once, that the flag was looked at. */
+export const useLogFeatureFlag = (flagKey: FlagKey) =>
+  useQuery({
+    queryKey: QueryKey.FeatureFlag(flagKey),
+    // A flag that the server doesn't know has no answer, which the cache takes for a failure.
+    queryFn: async () => (await getFeatureFlag(flagKey)) ?? null,
+    retry: 3,
+    staleTime: Infinity,
+  });
+
+export function useFeatureFlag<Key extends FlagKey>(flagKey: Key) {
+  useLogFeatureFlag(flagKey);
+  return useFeatureFlagState()[flagKey];
+}

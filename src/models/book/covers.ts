@@ -1,0 +1,47 @@
+import { Dimensions } from 'react-native';
+import type { CoverSize, CoverUrls } from '#/api/resource-book';
+import { COVER_CDN_URL } from '#/addresses/web-urls';
+import { getSystemVersion, isIos } from '#/bridges/platform';
+
+/** Window widths from which covers are loaded in a larger size. */
+export const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
+export const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
+export const ANDROID_LARGE_TABLET_MIN_WIDTH = 720;
+
+/** iOS reads WebP from version 14 on. */
+const imageFormat = (osVersion = getSystemVersion()) => (isIos() && osVersion < 14 ? 'png' : 'webp');
+
+export function getCoverUrlsByBookId(bookId: string, osVersion?: number): CoverUrls {
+  const urlOf = (size: keyof CoverUrls) => `${COVER_CDN_URL}/${encodeURIComponent(bookId)}/${size}?format=${imageFormat(osVersion)}`;
+  return { large: urlOf('large'), small: urlOf('small'), xxlarge: urlOf('xxlarge') };
+}
+
+/** Asks for the format that the phone can read, unless the address names one. */
+function withFormat(url: string): string {
+  const [, address, query] = /^([^?]*)\??(.*)$/s.exec(url)!;
+  const own = new URLSearchParams(query);
+  const others = Array.from(own.entries()).filter(([name]) => name !== 'format');
+  return `${address}?${new URLSearchParams([['format', own.get('format') ?? imageFormat()], ...others])}`;
+}
+
+type Covered = { cover?: CoverUrls | null; originalCoverSize?: CoverSize | null };
+
+/** A series is shown by its own cover, a book of it only when asked for. */
+export function getCoverInfo(
+  book: Covered & { bookId: string; serial?: Covered | null },
+  usesOwnCover = false,
+): { coverUrls: CoverUrls; originalCoverSize?: CoverSize } {
+  const source = !usesOwnCover && book.serial?.cover ? book.serial : book;
+  if (!source.cover) return { coverUrls: getCoverUrlsByBookId(book.bookId) };
+  const { large, small, xxlarge } = source.cover;
+  return {
+    coverUrls: { large: withFormat(large), small: withFormat(small), xxlarge: withFormat(xxlarge) },
+    originalCoverSize: source.originalCoverSize ?? undefined,
+  };
+}
+
+/** The cover in the size that the window has use for. */
+export function getDisplayCoverUrl(coverUrls: CoverUrls): string {
+  const widthForLargest = isIos() ? IOS_SMALL_DEVICE_MIN_WIDTH : ANDROID_SMALL_TABLET_MIN_WIDTH;
+  return Dimensions.get('window').width >= widthForLargest ? coverUrls.xxlarge : coverUrls.large;
+}

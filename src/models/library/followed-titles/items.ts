@@ -1,0 +1,39 @@
+import type { UserInterestBookEntry } from '#/api/graphql';
+import type { InterestBookChange } from '#/bridges/LibraryBridge';
+import { convertQueryBookToLibraryBook, type LibraryBook } from '#/models/library/library-book';
+
+type InterestContentsItem = ReturnType<typeof buildInterestContentsItem>;
+/** A followed title as the library lists show it. */
+export type InterestContentsWithLibraryBook = InterestContentsItem & { book: LibraryBook };
+
+export const buildInterestContentsItem = (entry: UserInterestBookEntry) => ({
+  bookId: entry.bookId,
+  bookShell: entry.bookShell,
+  isNotificationOn: entry.isNotificationOn,
+  /** New episodes not seen yet; series only. */
+  newReleaseCount: entry.newReleaseCount,
+  title: entry.title,
+  type: entry.type,
+});
+
+export function buildInterestContentsWithLibraryBook(entry: UserInterestBookEntry): InterestContentsWithLibraryBook {
+  const { badges, book, bookDetailPageCover } = entry.bookShell;
+  return {
+    ...buildInterestContentsItem(entry),
+    book: convertQueryBookToLibraryBook({ badges, book, cover: bookDetailPageCover }),
+  };
+}
+
+/** The id under which a changed book stands in the list. */
+export const getTargetBookId = ({ bookId, isUseSeries, seriesId }: InterestBookChange) => (isUseSeries ? (seriesId ?? bookId) : bookId);
+
+export const isSameSeries = (entry: UserInterestBookEntry, seriesId?: string | null) =>
+  Boolean(seriesId) && entry.bookShell.book.series?.id === seriesId;
+
+/** Lays over an entry what following or reading a book of its series changes. */
+export const getUpdatedInterestBookItem = (entry: UserInterestBookEntry, changed: UserInterestBookEntry) =>
+  ({
+    ...entry,
+    isNotificationOn: changed.isNotificationOn,
+    ...('newReleaseCount' in changed && { newReleaseCount: changed.newReleaseCount }),
+  }) as UserInterestBookEntry;

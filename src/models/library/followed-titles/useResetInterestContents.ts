@@ -1,0 +1,29 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { useInfiniteUserInterestBookQuery, useUserInterestBookFilterQuery } from '#/api/graphql';
+import { forgetQueries } from '#/store/forget-queries';
+import { DEFAULT_LIBRARY_FILTER } from '#/store/library-filter-state';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from './pages';
+
+export function useResetInterestContents() {
+  const client = useQueryClient();
+  const [, setFilter] = useQuerySelector('InterestContentsLibraryFilter');
+  const [, setCategoryIncludes] = useQuerySelector('InterestContentsCategoryIncludes');
+
+  /** Lists in the order of their updates go, whatever their category filter; the other orders stay. */
+  const removeInterestContentsQueries = useCallback(() => {
+    client.removeQueries({ queryKey: useUserInterestBookFilterQuery.getKey() });
+    client.removeQueries({ queryKey: useInfiniteUserInterestBookQuery.getKey(INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES) });
+  }, [client]);
+
+  /** For another user: nothing of the list stays, in any order. */
+  const resetInterestContentsData = useCallback(() => {
+    setFilter(DEFAULT_LIBRARY_FILTER);
+    setCategoryIncludes([]);
+    forgetQueries(client, useUserInterestBookFilterQuery.getKey());
+    forgetQueries(client, useInfiniteUserInterestBookQuery.getKey());
+  }, [client, setFilter, setCategoryIncludes]);
+
+  return { removeInterestContentsQueries, resetInterestContentsData };
+}

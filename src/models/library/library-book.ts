@@ -1,0 +1,48 @@
+import type { QueryBadge, QueryLibraryBook } from '#/api/graphql';
+import type { Rating } from '#/api/resource-book';
+import { getRating } from '../book/book-text';
+
+/** What followed titles and read records tell of a book, each a part of it. */
+type SourceBook = QueryLibraryBook & {
+  authors?: { name: string }[];
+  publicationInfo?: { name: string } | null;
+  ratings?: Rating[] | null;
+  series?: { id: string; isCompleted: boolean; title?: string; totalEpisodeCount?: number; unit?: string | null } | null;
+  set?: { totalCount: number } | null;
+};
+
+type Source = {
+  badges?: QueryBadge[] | null;
+  book: SourceBook;
+  cover: { xxlarge: string };
+  isHardDeleted?: boolean;
+  isRecommended?: boolean;
+};
+
+/** The book of a followed title or a read record: smaller than a `MagicBook`, and not one. */
+export type LibraryBook = ReturnType<typeof convertQueryBookToLibraryBook>;
+
+export function convertQueryBookToLibraryBook({ badges, book, cover, isHardDeleted = false, isRecommended = false }: Source) {
+  const isSeries = book.categories.some(category => category.isSeries);
+  return {
+    authors: book.authors,
+    badges: badges ?? [],
+    bookId: book.id,
+    delegateId: book.series && isSeries ? book.series.id : book.id,
+    displayCoverUrl: cover.xxlarge,
+    isAdultOnly: book.isAdultOnly,
+    isDavavezizi: book.isDavavezizi,
+    isHardDeleted,
+    isOpened: book.isOpened,
+    isRecommended,
+    // The library's queries don't ask for it so far.
+    isStreamingAvailable: Boolean(book.file?.isStreamingAvailable),
+    originalCoverSize: book.originalCoverSize,
+    priceInfo: book.priceInfo,
+    publicationInfo: book.publicationInfo,
+    rating: getRating(book.ratings),
+    series: book.series,
+    set: book.set,
+    title: book.title,
+  };
+}

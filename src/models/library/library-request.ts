@@ -1,0 +1,32 @@
+import { type DownloadedItem, DownloadState } from '#/bridges/LibraryBridge';
+import type { MagicBook } from '../book/magic-book';
+
+/** What a press on a book asks of the phone's library. */
+export const LibraryBridgeRequest = {
+  CancelDownload: 'CancelDownload',
+  TryPurchase: 'TryPurchase',
+  TryOpenBook: 'TryOpenBook',
+  DownloadBook: 'DownloadBook',
+} as const;
+export type LibraryBridgeRequest = keyof typeof LibraryBridgeRequest;
+
+type PressedItem = Pick<MagicBook, 'isExpired' | 'isPurchased' | 'isStreamingAvailable'> & {
+  downloadedItem?: DownloadedItem | null;
+};
+
+const runningStates: (string | undefined)[] = [DownloadState.downloading, DownloadState.waiting, DownloadState.pending];
+
+export const isCancelAvailable = (state?: DownloadState): boolean => runningStates.includes(state);
+
+/** None leaves the running download alone. */
+export function getLibraryRequest(
+  { downloadedItem, isExpired, isPurchased, isStreamingAvailable }: PressedItem,
+  isClickDownloadButton = false,
+): LibraryBridgeRequest | undefined {
+  const state = downloadedItem?.downloadTask?.state;
+  if (isClickDownloadButton && isCancelAvailable(state)) return LibraryBridgeRequest.CancelDownload;
+  if (!isPurchased || isExpired) return LibraryBridgeRequest.TryPurchase;
+  const isReadableMeanwhile = isStreamingAvailable && state === DownloadState.downloading && !isClickDownloadButton;
+  if (downloadedItem?.isDownloaded || isReadableMeanwhile) return LibraryBridgeRequest.TryOpenBook;
+  return isCancelAvailable(state) ? undefined : LibraryBridgeRequest.DownloadBook;
+}

@@ -1,0 +1,27 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { useInfiniteRecentReadQuery, useRecentReadFilterQuery } from '#/api/graphql';
+import { forgetQueries } from '#/store/forget-queries';
+import { DEFAULT_LIBRARY_FILTER } from '#/store/library-filter-state';
+import { useQuerySelector } from '#/store/useQuerySelector';
+
+export function useResetRecentRead() {
+  const client = useQueryClient();
+  const [, setFilter] = useQuerySelector('RecentHomeLibraryFilter');
+  const [, setCategoryIncludes] = useQuerySelector('RecentHomeCategoryIncludes');
+
+  const removeRecentReadQueries = useCallback(() => {
+    client.removeQueries({ queryKey: useRecentReadFilterQuery.getKey() });
+    client.removeQueries({ queryKey: useInfiniteRecentReadQuery.getKey() });
+  }, [client]);
+
+  /** For another user. */
+  const resetRecentHomeData = useCallback(() => {
+    setFilter(DEFAULT_LIBRARY_FILTER);
+    setCategoryIncludes([]);
+    forgetQueries(client, useRecentReadFilterQuery.getKey());
+    forgetQueries(client, useInfiniteRecentReadQuery.getKey());
+  }, [client, setFilter, setCategoryIncludes]);
+
+  return { removeRecentReadQueries, resetRecentHomeData };
+}

@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { PurchaseRequestData } from '#/models/book/purchase-request';
+import { PurchaseHandler } from './PurchaseHandler';
+
+const order: PurchaseRequestData = {
+  bookIds: ['1'],
+  from: 'list',
+  isPointback: false,
+  isSerialBook: true,
+  needsOpenBook: true,
+  orderItemType: 'book',
+  screenName: 'book_detail',
+};
+
+beforeEach(() => PurchaseHandler.resetEventHandlers());
+
+test('one end for one order: every handler hears it once, in the order in which they were added', () => {
+  const heard: string[] = [];
+  const first = vi.fn(() => heard.push('first'));
+  PurchaseHandler.addEventHandler(first);
+  PurchaseHandler.addEventHandler(() => heard.push('second'));
+  PurchaseHandler.addEventHandler(first);
+  PurchaseHandler.setRequestData(order);
+  PurchaseHandler.complete(true, false);
+  PurchaseHandler.complete(true, false);
+  expect(heard).toEqual(['first', 'second']);
+  expect(first).toHaveBeenCalledWith({ isComplete: true, needsRefreshBook: false, errorCode: undefined, requestData: order });
+
+  // Leaving afterwards is told too, as what it is.
+  PurchaseHandler.close();
+  expect(first).toHaveBeenLastCalledWith({ isComplete: false, needsRefreshBook: false });
+});
+
+test('an order made by a handler is the next one, and stays in progress', () => {
+  const next = { ...order, bookIds: ['2'] };
+  const ends = vi.fn();
+  PurchaseHandler.addEventHandler(({ requestData }) => {
+    if (requestData === order) PurchaseHandler.setRequestData(next);
+    ends(requestData);
+  });
+  PurchaseHandler.setRequestData(order);
+  PurchaseHandler.complete(false, false);
+  PurchaseHandler.complete(true, false);
+  expect(ends.mock.calls).toEqual([[order], [next]]);
+});

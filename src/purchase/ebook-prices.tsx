@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TimeFormat } from '#/base/date';
+import { getNumberWithComma } from '#/base/price-and-count-text';
+import { checkDiscountType } from '#/base/value-tests';
+import type { MagicBook } from '#/models/book/magic-book';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+
+const won = (price: number) => `${getNumberWithComma(price)}원`;
+const days = (count = 0) => `${getNumberWithComma(count)}일`;
+
+interface Price {
+  fullPrice?: number;
+  salePrice?: number;
+}
+
+/** What the book costs; before it, struck through, what it cost before a discount. */
+function priceLine({ fullPrice, salePrice }: Price, suffix = ''): ReactNode {
+  const text = (salePrice ? won(salePrice) : '무료') + suffix;
+  if (!fullPrice || !checkDiscountType(fullPrice, salePrice)) return text;
+  return (
+    <View style={styles.line}>
+      <ThemedText themeColor={VizeDezoz.white} style={[styles.text, styles.fullPrice]}>
+        {won(fullPrice)}
+      </ThemedText>
+      <ThemedText themeColor={VizeDezoz.white} style={[styles.text, styles.salePrice]}>
+        {text}
+      </ThemedText>
+    </View>
+  );
+}
+
+export const purchaseLine = ({ purchase }: Pick<MagicBook, 'purchase'>) => priceLine(purchase ?? {});
+
+export const rentalLine = ({ rental }: Pick<MagicBook, 'rental'>) => priceLine(rental ?? {}, ` (${days(rental?.days)})`);
+
+/** How long a rented book can still be read; its days only begin to count when it is opened. */
+export function remainingLine({ expirationDate, isMarkedAsNewFromServer }: MagicBook, { rental }: MagicBook): string {
+  if (!isMarkedAsNewFromServer) return TimeFormat.remainTimeText(expirationDate);
+  return rental?.days ? `${days(rental.days)} 대여` : '';
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row' },
+  text: { fontSize: 10, fontWeight: FontWeight.Medium, lineHeight: 12 },
+  fullPrice: { marginRight: 4, opacity: 0.5, textDecorationLine: 'line-through' },
+  salePrice: { opacity: 0.8 },
+});

@@ -1,0 +1,48 @@
+import { Analytics } from '#/analytics/Analytics';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import { OpenFrom } from '#/bridges/LibraryBridge';
+import type { MagicBook, OrderType } from '#/models/book/magic-book';
+import type { PricePolicy } from '#/store/slices';
+import { usePurchaseRequest } from './usePurchaseRequest';
+
+interface Options {
+  book: Pick<MagicBook, 'delegateId' | 'layout'>;
+  pricePolicy?: PricePolicy;
+  screenName: string;
+}
+
+/** The offer to take a whole series at a discount. */
+export function useDiscountSection({ book: { delegateId, layout }, pricePolicy, screenName }: Options) {
+  const requestPurchase = usePurchaseRequest();
+  const { purchaseAll, rentalAll } = pricePolicy ?? {};
+
+  const onPurchaseDiscountSection = (orderType: OrderType) => {
+    const isRental = orderType === 'rental';
+    const itemType = isRental ? 'rent' : 'buy';
+    Analytics.logEvent(screenName, 'select', 'section_item', { itemId: delegateId, itemType, type: 'all_discounted' });
+    const isFree = (isRental ? rentalAll : purchaseAll)?.salePrice === 0;
+    requestPurchase({
+      episodeIds: [],
+      excludedEpisodeIds: [],
+      excludeOwnedEpisodes: false,
+      features: ['adult_verify'],
+      freeOrderType: isFree ? orderType : undefined,
+      from: OpenFrom.CONTENTS_HOME_DISCOUNT_SECTION,
+      isDragSelected: false,
+      isPointback: false,
+      isSelectedAll: false,
+      needsOpenBook: false,
+      orderItemType: 'episode',
+      orderType,
+      screenName,
+      serialId: delegateId,
+    });
+  };
+  const isDiscounted = Boolean(purchaseAll?.discountRate || rentalAll?.discountRate);
+  return {
+    onPurchaseDiscountSection,
+    purchaseAll,
+    rentalAll,
+    showDiscountSection: layout === ContentsLayoutStyle.EBookGenre && isDiscounted,
+  };
+}

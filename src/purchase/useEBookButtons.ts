@@ -1,0 +1,119 @@
+import { type ReactNode, useEffect } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { type DownloadedItem, DownloadState, LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
+import { buildUpdatedProductItem } from '#/models/book/ownership';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { ModalType } from '#/ui/dialog/contents';
+import { useVerifyAdult } from '#/links/useVerifyAdult';
+import { purchaseLine, remainingLine, rentalLine } from './ebook-prices';
+import { getRequestBookId, isOwnedNow, usePressProductItem } from './usePressProductItem';
+
+/** One button of the bar under an e-book's page. */
+export interface ActionButtonItem {
+  buttonType: 'rental' | 'purchase' | 'ownership';
+  /** Its share of the bar's width. */
+  flex: number;
+  isActive: boolean;
+  label: string;
+  subLabel: ReactNode;
+  onPress: () => void;
+}
+
+interface Options {
+  book: MagicBook;
+  screenName: string;
+  /** The volumes, where the book is a set. */
+  setBooks: readonly MagicBook[];
+  productItems: readonly MagicBook[];
+  /** The bar waits for the library. */
+  isLoading: boolean;
+  setIsLoadingButton: (isLoading: boolean) => void;
+  /** Of the page's list of books. */
+  setIsLoading: (isLoading: boolean) => void;
+}
+
+const endStates: (string | undefined)[] = [DownloadState.stopped, DownloadState.failed, DownloadState.completed];
+
+/** Keeps the page's items in step with the download, and tells when the library is done with the book. */
+function useFollowDownload(selectorKey: string, onEnd: () => void, bookId?: string): void {
+  const [, setProductItems] = useQuerySelector('ContentsProductItemsMap');
+  const follow = useEffectEvent((record: DownloadedItem, isStateChanged: boolean) => {
+    if (isStateChanged) {
+      setProductItems(map => {
+        const items = map[selectorKey];
+        return items ? { ...map, [selectorKey]: buildUpdatedProductItem(items, record) } : map;
+      });
+    }
+    if (endStates.includes(record.downloadTask?.state)) onEnd();
+  });
+  const end = useEffectEvent(onEnd);
+
+  useEffect(() => {
+    if (!bookId) return;
+    const onDownload = (record: DownloadedItem, isStateChanged: boolean) => follow(record, isStateChanged);
+    const onClose = () => end();
+    LibraryBridge.addBookDownloadEventListener(bookId, onDownload);
+    LibraryBridge.addBookCloseEventListener(onClose);
+    return () => {
+      LibraryBridge.removeBookDownloadEventListener(bookId, onDownload);
+      LibraryBridge.removeBookCloseEventListener(onClose);
+    };
+  }, [bookId]);
+}
+
+/** The buttons to rent, to buy or to read the book of an e-book's page. */
+export function useEBookButtons(options: Options): ActionButtonItem[] {
+  const { book, isLoading, productItems, screenName, setBooks, setIsLoading, setIsLoadingButton } = options;
+  const { delegateId, purchase, rental, selectorKey } = book;
+  const item = productItems[0];
+  const requestBookId = getRequestBookId(setBooks[0]) ?? getRequestBookId(item);
+  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
+  const pressProductItem = usePressProductItem({ delegateId, from: OpenFrom.CONTENTS_HOME_CTA, screenName, selectorKey });
+  useFollowDownload(selectorKey, () => setIsLoadingButton(false), requestBookId);
+
+  if (!item || !(purchase || rental) || isLoading) return [];
+
+  const press = (action: PurchaseActionType) => async () => {
+    if (item.isAdultsOnly && !isOwnedNow(item) && !(await verifyAdult())) return;
+    Analytics.logEvent(screenName, 'select', 'cta', {
+      action,
+      isFree: item.freeOrderType[action],
+      itemId: delegateId,
+      ownershipType: item.ownership?.type,
+    });
+    const isPaymentToOpen = action === PurchaseActionType.OPEN;
+    pressProductItem({ isPaymentToOpen, productItem: item, requestActionType: action, requestBookId });
+    if (isPaymentToOpen) setIsLoading(true);
+  };
+  const { isExpired, isNotForSale, isPurchased, isRented, isRentedFromDavavezizi } = item;
+  const isUsable = (isRented || isPurchased) && !isExpired && !isNotForSale;
+  const buttons: ActionButtonItem[] = [
+    {
+      buttonType: 'rental',
+      flex: rental?.pointback ? 1.5 : 1,
+      isActive: !isUsable && Boolean(rental),
+      label: rental?.pointback ? '포인트백 대여' : '대여',
+      subLabel: rentalLine(book),
+      onPress: press(PurchaseActionType.RENTAL),
+    },
+    {
+      buttonType: 'purchase',
+      flex: 1,
+      isActive: !isUsable && Boolean(purchase),
+      label: '소장',
+      subLabel: purchaseLine(book),
+      onPress: press(PurchaseActionType.PURCHASE),
+    },
+    {
+      buttonType: 'ownership',
+      flex: 1,
+      isActive: isUsable,
+      label: '바로 보기',
+      subLabel: isRented && !isRentedFromDavavezizi ? remainingLine(item, book) : '',
+      onPress: press(PurchaseActionType.OPEN),
+    },
+  ];
+  return buttons.filter(({ isActive }) => isActive);
+}

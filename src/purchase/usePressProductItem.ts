@@ -1,0 +1,84 @@
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { getLibraryRequest, LibraryBridgeRequest } from '#/models/library/library-request';
+import { type MagicBook, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
+import { getPurchaseOrderType } from '#/models/book/purchase-action';
+import { Storage } from '#/store/Storage';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { usePurchaseRequest } from './usePurchaseRequest';
+
+/** How users without an account took the books of a series, by its page. */
+const ANONYMOUS_TYPES = 'LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS';
+
+async function noteAnonymousRental(delegateId: string): Promise<void> {
+  const types = await Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES);
+  void Storage.setItem(ANONYMOUS_TYPES, { ...types, [delegateId]: 'rental' });
+}
+
+const toOrderType = (type?: string): OrderType | undefined => (type === 'purchase' || type === 'rental' ? type : undefined);
+
+/** A book owned in another edition is known to the library under that edition's id. */
+export const getRequestBookId = (item?: Pick<MagicBook, 'bookId' | 'ownership'>): string | undefined =>
+  item?.ownership?.bookId || item?.bookId;
+
+export const isOwnedNow = ({ isExpired, ownership }: MagicBook): boolean => !isExpired && Boolean(ownership);
+
+interface Page {
+  from: string;
+  screenName: string;
+  selectorKey: string;
+  delegateId: string;
+}
+
+interface Press {
+  productItem?: MagicBook;
+  requestActionType: PurchaseActionType;
+  /** The press means to read, and to pay first where that is needed. */
+  isPaymentToOpen: boolean;
+  isClickDownloadButton?: boolean;
+  /** The id that the library knows the book by. */
+  requestBookId?: string;
+}
+
+/** Turns a press on an episode or a volume into the one thing that it asks of the library or the store. */
+export function usePressProductItem({ from, screenName, selectorKey, delegateId }: Page) {
+  const isLoggedIn = useIsLoggedIn();
+  const requestPurchase = usePurchaseRequest();
+  const [lastPurchasedTypes] = useQuerySelector('LastPurchasedTypeMap');
+
+  const purchase = (item: MagicBook, action: PurchaseActionType, needsOpenBook: boolean) =>
+    requestPurchase({
+      bookIds: [item.bookId],
+      freeOrderType: item.freeOrderType[action],
+      from,
+      isPointback: Boolean(item.rental?.pointback),
+      isSerialBook: action === PurchaseActionType.DEFAULT,
+      needsOpenBook,
+      orderItemType: 'book',
+      orderType: getPurchaseOrderType(
+        action,
+        Boolean(item.purchase),
+        Boolean(item.rental),
+        toOrderType(lastPurchasedTypes[selectorKey]),
+      ),
+      screenName,
+    });
+
+  const download = async (item: MagicBook, bookId: string, isFreeForAll: boolean, opensAfter: boolean) => {
+    if (!isLoggedIn) await noteAnonymousRental(delegateId);
+    LibraryBridge.downloadBook(bookId, (item.isFree && !item.ownership) || isFreeForAll, opensAfter, from);
+  };
+
+  return ({ productItem, requestActionType, isPaymentToOpen, isClickDownloadButton = false, requestBookId }: Press): void => {
+    if (!productItem || !requestBookId) return;
+    const isFree = Boolean(productItem.freeOrderType[requestActionType]);
+    // What is free needs neither an order nor an account.
+    const isFreeForAll = isFree && !isLoggedIn;
+    const opensAfter = (isPaymentToOpen && !isClickDownloadButton) || isFree;
+    const request = getLibraryRequest(productItem, isClickDownloadButton);
+    if (request === LibraryBridgeRequest.CancelDownload) LibraryBridge.cancelDownloadBook(requestBookId);
+    else if (request === LibraryBridgeRequest.TryOpenBook) LibraryBridge.tryOpenBook(requestBookId, from);
+    else if (request === LibraryBridgeRequest.TryPurchase && !isFreeForAll) purchase(productItem, requestActionType, opensAfter);
+    else if (request) void download(productItem, requestBookId, isFreeForAll, opensAfter);
+  };
+}

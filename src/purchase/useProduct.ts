@@ -1,0 +1,53 @@
+import { Analytics } from '#/analytics/Analytics';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { useVerifyAdult } from '#/links/useVerifyAdult';
+import { getRequestBookId, isOwnedNow, usePressProductItem } from './usePressProductItem';
+
+interface Options {
+  /** The page's own book. */
+  book: MagicBook;
+  screenName: string;
+  from: string;
+  /** Adds a `PurchaseHandler` handler that renews the page once something is bought. */
+  registerRefresh: () => void;
+}
+
+interface Press {
+  productItem?: MagicBook;
+  isClickDownloadButton?: boolean;
+}
+
+/** The press on an item of a list of episodes or volumes. */
+export function useProduct({ book, screenName, from, registerRefresh }: Options) {
+  const { delegateId, layout, selectorKey } = book;
+  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
+  const pressProductItem = usePressProductItem({ delegateId, from, screenName, selectorKey });
+
+  return async ({ productItem, isClickDownloadButton = false }: Press): Promise<void> => {
+    if (!productItem) return;
+    const isOwned = isOwnedNow(productItem);
+    if (productItem.isAdultsOnly && !isOwned && !(await verifyAdult())) return;
+
+    const isSoldSingly = layout === ContentsLayoutStyle.EBookGenre;
+    const requestActionType = isSoldSingly ? PurchaseActionType.PURCHASE_OR_RENT : PurchaseActionType.DEFAULT;
+    Analytics.logEvent(screenName, 'select', `product_${isClickDownloadButton ? 'download' : 'open'}`, {
+      isExpired: productItem.isExpired,
+      isFree: productItem.freeOrderType[requestActionType],
+      itemEpisodeId: productItem.bookId,
+      itemId: delegateId,
+      ownershipType: productItem.ownership?.type,
+    });
+    if (productItem.isNotForSale) return ModalHandler.showModal(ModalType.NotForSale);
+    registerRefresh();
+    pressProductItem({
+      isClickDownloadButton,
+      isPaymentToOpen: !isSoldSingly || (isOwned && Boolean(productItem.ownership?.type)),
+      productItem,
+      requestActionType,
+      requestBookId: getRequestBookId(productItem),
+    });
+  };
+}

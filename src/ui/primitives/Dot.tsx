@@ -1,0 +1,14 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ThemedView } from './ThemedView';
+import type { ThemeColorPair } from '#/ui/theme/colours';
+
+interface Props {
+  themeColor: ThemeColorPair;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands between two texts; the style gives its distance to them. */
+export const Dot = memo(function Dot({ themeColor, style }: Props) {
+  return <ThemedView themeColor={themeColor} style={[{ width: 2, height: 2, borderRadius: 1 }, style]} />;
+});

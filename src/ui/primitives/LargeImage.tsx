@@ -1,0 +1,20 @@
+import { NativeModules, requireNativeComponent, type View, type ViewProps } from 'react-native';
+import { normalizeImageUrl } from '#/addresses/urls';
+import { withMemoRef } from './withMemoRef';
+
+interface Props extends ViewProps {
+  url?: string;
+}
+
+const NativeLargeImage = requireNativeComponent<Props>('RNLargeImageView');
+
+const LargeImageView = withMemoRef<View, Props>(function LargeImage({ url = '', ...props }, ref) {
+  return <NativeLargeImage {...props} ref={ref as never} url={normalizeImageUrl(url)} />;
+});
+
+/** A picture too large for the toolkit, drawn by the phone. */
+export const LargeImage = Object.assign(LargeImageView, {
+  /** The size to draw it at for a width. */
+  getSize: (url: string, options: { width: number }): Promise<{ width?: number; height?: number }> =>
+    NativeModules.RNLargeImageLoader!.getSize(url, options),
+});

@@ -1,0 +1,65 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { host } from '#host';
+import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { render } from '#host/testing/render';
+import { useStatusBar } from './useStatusBar';
+
+const Stack = createStackNavigator<{ First: undefined; Second: undefined }>();
+const navigation = createNavigationContainerRef<{ First: undefined; Second: undefined }>();
+
+function First() {
+  useStatusBar({ screenName: 'first' });
+  return null;
+}
+function Second() {
+  useStatusBar({ screenName: 'second', style: 'light', backgroundColor: 'transparent' });
+  return null;
+}
+
+const WHITE = 0xffffffff;
+/** What the phone was told since the last look. */
+function told() {
+  const calls = host.calls('RNScreenManager').filter(({ method }) => method === 'setStatusBarStyle');
+  host.clear();
+  return calls.map(({ args: [style, colour] }) => [style, (colour as number) >>> 0]);
+}
+const showSheet = (screenName: string) => ActionSheetHandler.showActionSheet({ items: [], onPressItem: () => {}, screenName });
+
+beforeEach(() => {
+  host.theme('light');
+  ActionSheetHandler.setEvent(() => {});
+});
+afterEach(() => ActionSheetHandler.setEvent());
+
+test('the focused screen rules the status bar, except under a sheet of its own', async () => {
+  host.clear();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="First" component={First} />
+        <Stack.Screen name="Second" component={Second} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await expect.poll(told).toEqual([['dark', WHITE]]);
+  host.theme('dark');
+  await expect.poll(told).toEqual([['light', 0xff1a1a1a]]);
+
+  showSheet('first');
+  host.theme('light');
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(told()).toEqual([]);
+  ActionSheetHandler.onHide();
+  await expect.poll(told).toEqual([['dark', WHITE]]);
+
+  showSheet('first');
+  navigation.navigate('Second');
+  await expect.poll(told).toEqual([['light', 0]]);
+  ActionSheetHandler.onHide();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(told()).toEqual([]);
+  navigation.goBack();
+  await expect.poll(told).toEqual([['dark', WHITE]]);
+});

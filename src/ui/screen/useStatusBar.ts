@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor, useThemeConditions } from '#/ui/theme/useColorScheme';
+import { useEffectRef } from '#/hooks/useEffectRef';
+
+interface StatusBar {
+  backgroundColor?: string;
+  style?: 'dark' | 'light';
+  screenName: string;
+  useActionSheetEventListener?: boolean;
+}
+
+/** Sets the status bar while the screen is focused, and leaves it to an action sheet opened for this screen. */
+export function useStatusBar({ backgroundColor, style, screenName, useActionSheetEventListener = true }: StatusBar): void {
+  const isFocused = useIsFocused();
+  const latestFocus = useEffectRef(isFocused);
+  const [knownFocus, setKnownFocus] = useState(isFocused);
+  const [isActive, setIsActive] = useState(isFocused);
+  if (knownFocus !== isFocused) {
+    setKnownFocus(isFocused);
+    setIsActive(isFocused);
+  }
+  const defaultColor = useThemeColor(VizeDezoz.bgBase);
+  const defaultStyle = useThemeConditions('dark', 'light');
+  const color = backgroundColor ?? defaultColor;
+  const content = style ?? defaultStyle;
+
+  useEffect(() => {
+    if (isActive) ScreenBridge.setStatusBarStyle(content, color);
+  }, [isActive, content, color]);
+
+  useEffect(() => {
+    if (!useActionSheetEventListener) return;
+    let hasSteppedAside = false;
+    const removers = [
+      ActionSheetHandler.addShowListener(screenName, () => {
+        hasSteppedAside = true;
+        setIsActive(false);
+      }),
+      ActionSheetHandler.addHideListener(screenName, () => {
+        if (!hasSteppedAside) return;
+        hasSteppedAside = false;
+        setIsActive(latestFocus.current);
+      }),
+    ];
+    return () => removers.forEach(remove => remove());
+  }, [screenName, useActionSheetEventListener, latestFocus]);
+}

@@ -1,0 +1,147 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WebView as PlatformWebView } from 'react-native-webview';
+import { getCustomSchemes } from '#/addresses/deeplinks';
+import { isAndroid, isIos } from '#/bridges/platform';
+import { useApp } from '#/context/AppContext';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
+import { useBackKey } from '#/hooks/useBackKey';
+import { useOpenBrowser } from '#/links/useOpenBrowser';
+import { WebViewBridge } from '#/links/WebViewBridge';
+import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar, TOOLBAR_LINE_HEIGHT } from './BrowsingToolbar';
+import { LoadingCover, Spinner } from './LoadingCover';
+import { CONTENT_LOADED_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
+import { PageVisit } from './page-visit';
+import type { Props } from './props';
+import { useCloseScreen } from './useCloseScreen';
+import { replacePage, usePageLoads } from './usePageLoads';
+import { usePageMessages } from './usePageMessages';
+import { usePageReturn } from './usePageReturn';
+
+const ALLOWED_ORIGINS = [...getCustomSchemes().map(scheme => `${scheme}*`), 'http://*', 'https://*'];
+
+/** Shows pages of the store inside a screen. */
+export function WebView(props: Props) {
+  const {
+    url,
+    screenName,
+    style,
+    onLoadTitle: _onLoadTitle,
+    canGoBack: _canGoBack,
+    canGoForward: _canGoForward,
+    onMessage,
+    isBrowsingFeatureEnabled = false,
+    allowsBackForwardNavigationGestures = true,
+    webViewCallbackValues = [],
+    isShown = true,
+    ref,
+    ...rest
+  } = props;
+  const page = useRef<PlatformWebView>(null);
+  const [firstUrl] = useState(url);
+  const [visit] = useState(() => new PageVisit(url));
+  const [isWebViewReady, setIsWebViewReady] = useState(isIos);
+  const isFocused = useIsFocused();
+  const scheme = useColorScheme();
+  const backgroundColor = useThemeColor(VizeDezoz.bgBase);
+  const { bottom } = useSafeAreaInsets();
+  const { feature } = useApp();
+  const openBrowser = useOpenBrowser();
+  const close = useCloseScreen();
+  const loads = usePageLoads({ page, visit, close }, props);
+  const { source, isBackEnabled, isForwardEnabled, isInteractionBlocked } = loads;
+
+  const post = (message: string) => page.current?.postMessage(message);
+  const resume = () => post(writeAppMessage(WebViewCallback.WEB_VIEW_RESUME));
+  const handleMessage = usePageMessages({
+    screenName,
+    webViewCallbackValues,
+    onMessage,
+    onContentLoaded: () => visit.markLoaded(),
+    close,
+    post,
+  });
+  useImperativeHandle(ref, () => ({ onResume: resume }));
+  usePageReturn({ visit, close, resume, restart: () => replacePage(page, url) });
+
+  const leaveApp = useEffectEvent(() => {
+    visit.markLoaded();
+    void openBrowser(firstUrl);
+  });
+  useEffect(() => {
+    if (visit.hasLeftApp) leaveApp();
+  }, [visit]);
+
+  useEffect(() => {
+    const refresh = () => page.current?.reload();
+    WebViewBridge.addRefreshListener(refresh);
+    return () => WebViewBridge.removeRefreshListener(refresh);
+  }, []);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    // Android's web view holds up the screen's way in.
+    const timer = setTimeout(() => setIsWebViewReady(true), 0);
+    return () => clearTimeout(timer);
+  }, [isFocused]);
+
+  useBackKey(() => {
+    if (!isFocused || !isShown) return false;
+    if (isBackEnabled) page.current?.goBack();
+    return isBackEnabled || !allowsBackForwardNavigationGestures;
+  });
+
+  const coverStyle = isBrowsingFeatureEnabled && { bottom: BROWSING_TOOLBAR_HEIGHT + TOOLBAR_LINE_HEIGHT + bottom };
+  const cover = <LoadingCover isOpaque={isAndroid() && !isInteractionBlocked} style={coverStyle} />;
+
+  return (
+    <View style={styles.container}>
+      {isWebViewReady && source && !loads.isCoverShown ? (
+        <PlatformWebView
+          startInLoadingState
+          renderLoading={() => <Spinner />}
+          domStorageEnabled
+          javaScriptEnabled
+          sharedCookiesEnabled
+          setSupportMultipleWindows={false}
+          decelerationRate="normal"
+          forceDarkOn={scheme === 'dark'}
+          textZoom={100}
+          webviewDebuggingEnabled={feature.isDeveloperMenuAvailable}
+          originWhitelist={ALLOWED_ORIGINS}
+          injectedJavaScriptBeforeContentLoaded={CONTENT_LOADED_SCRIPT}
+          allowsBackForwardNavigationGestures={allowsBackForwardNavigationGestures}
+          {...rest}
+          {...loads.handlers}
+          ref={page}
+          source={{ uri: source }}
+          style={[{ backgroundColor }, style]}
+          onMessage={handleMessage}
+        />
+      ) : (
+        cover
+      )}
+      {isInteractionBlocked && cover}
+      {isBrowsingFeatureEnabled && (
+        <>
+          <View style={{ height: BROWSING_TOOLBAR_HEIGHT + bottom }} />
+          <BrowsingToolbar
+            isBackEnabled={isBackEnabled}
+            isForwardEnabled={isForwardEnabled}
+            goBack={() => page.current?.goBack()}
+            goForward={() => page.current?.goForward()}
+            reload={() => page.current?.reload()}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+});

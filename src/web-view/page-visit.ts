@@ -1,0 +1,55 @@
+import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#/addresses/store-pages';
+import { AppPagePaths } from '#/addresses/web-view-pages';
+import { getUrlType, isAppPage } from '#/addresses/page-kinds';
+
+/** Whether the app shows the address itself, in a web view or in a screen of its own. */
+export const isInAppUrl = (url: string): boolean =>
+  isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url);
+
+/** What a web view remembers of the pages it showed, to know what to do when the user comes back to it. */
+export class PageVisit {
+  /** A page has loaded, or what was to be the first one opened elsewhere. */
+  hasLoaded = false;
+  /** No page but a login page has loaded so far. */
+  isLoginPageOnly: boolean;
+  /** The user left to be verified as an adult, and the web view has nothing to show before that. */
+  isAdultVerificationPending = false;
+  /** The first address opened outside of the app. */
+  readonly hasLeftApp: boolean;
+  private isFirstPageElsewhere = false;
+
+  constructor(firstUrl: string) {
+    const isInApp = isInAppUrl(firstUrl);
+    this.isLoginPageOnly = isInApp;
+    this.hasLeftApp = !isInApp;
+  }
+
+  /** There is nothing here to come back to. */
+  get isOver(): boolean {
+    return this.hasLeftApp || this.isFirstPageElsewhere;
+  }
+
+  markLoaded(): void {
+    this.hasLoaded = true;
+  }
+
+  pageLoaded(url: string): void {
+    this.hasLoaded = true;
+    if (!url) return;
+    this.isAdultVerificationPending = this.isLoginPageOnly && isVerifyAdultUrl(url);
+    this.isLoginPageOnly &&= isLoginUrl(url);
+  }
+
+  adultVerificationOpened(): void {
+    this.hasLoaded = true;
+    this.isAdultVerificationPending = this.isLoginPageOnly;
+  }
+
+  /** Whether what opened, a screen of the app or the browser, took the place of the first page. */
+  openedElsewhere(): boolean {
+    if (this.hasLoaded) return false;
+    this.hasLoaded = true;
+    this.isFirstPageElsewhere = true;
+    return true;
+  }
+}

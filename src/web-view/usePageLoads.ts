@@ -1,0 +1,133 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import type { WebView as PlatformWebView, WebViewNavigation } from 'react-native-webview';
+import { isCustomScheme } from '#/addresses/deeplinks';
+import { isContentsHomeUrl, isLoginUrl, isPreviewUrl, isVerifyAdultUrl } from '#/addresses/store-pages';
+import { convertQuvoUrl } from '#/addresses/urls';
+import { isAndroid, isIos } from '#/bridges/platform';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { useLoadUrlCallback } from '#/links/useLoadUrlCallback';
+import { addAttribution } from './attribution';
+import type { PageVisit } from './page-visit';
+import type { LoadEvent, LoadRequest, PageLoadProps, ProgressEvent } from './props';
+
+interface Shown {
+  page: RefObject<PlatformWebView | null>;
+  visit: PageVisit;
+  close: () => void;
+}
+
+/** Goes to another page in place of the one that is shown. */
+export const replacePage = ({ current }: Shown['page'], url: string) =>
+  current?.injectJavaScript(`location.replace(${JSON.stringify(url)}); true;`);
+
+/** Decides where each page loads, and follows the loads. */
+export function usePageLoads({ page, visit, close }: Shown, { url, screenName, ...screen }: PageLoadProps) {
+  /** Empty while there is nothing to show here. */
+  const [source, setSource] = useState(isIos() && !visit.hasLeftApp ? url : '');
+  const [isBackEnabled, setIsBackEnabled] = useState(false);
+  const [isForwardEnabled, setIsForwardEnabled] = useState(false);
+  const [isInteractionBlocked, setIsInteractionBlocked] = useState(false);
+  const [isCoverShown, setIsCoverShown] = useState(false);
+  const [attributionScript] = useQuerySelector('AirbridgeJavaScript');
+  const mayLoad = useLoadUrlCallback(screenName);
+
+  const handleInteractionBlock = (isBlocked: boolean) => {
+    requestAnimationFrame(() => setIsInteractionBlocked(isBlocked));
+  };
+
+  const finishLogin = (isLoggedIn: boolean, returnUrl?: string) => {
+    // Whoever came only to log in has nothing to go back to here.
+    const isDone = isLoggedIn ? !returnUrl && !visit.hasLoaded : visit.isLoginPageOnly;
+    if (isDone) return close();
+    if (returnUrl) {
+      const next = convertQuvoUrl(returnUrl);
+      // The same source again would load nothing.
+      if (next === source) replacePage(page, next);
+      else load(next);
+    } else if (isLoggedIn) page.current?.reload();
+    else handleInteractionBlock(false);
+  };
+
+  const leaveFirstPage = () => {
+    if (visit.openedElsewhere()) setIsCoverShown(true);
+  };
+
+  const decide = (request: LoadRequest): boolean => {
+    if (screen.onShouldStartLoadWithRequest && !screen.onShouldStartLoadWithRequest(request)) return false;
+    let isLoginStarted = false;
+    const isLoaded = mayLoad({
+      url: request.url,
+      handleInteractionBlock: isBlocked => {
+        isLoginStarted = isBlocked;
+        handleInteractionBlock(isBlocked);
+      },
+      isBackToScreenWhenOutlinkRedirectionInFirstLoad: visit.hasLeftApp,
+      onLogin: finishLogin,
+      onRedirectAppPage: leaveFirstPage,
+      onRedirectVorpaApp: close,
+      onUpdateAdultVerificationState: () => visit.adultVerificationOpened(),
+    });
+    // The page to return to after a login may open elsewhere: no load will end here then.
+    if (!isLoaded && !isLoginStarted) {
+      handleInteractionBlock(false);
+      // Phones ask about the frames inside a page too; a command leaves the page where it is.
+      if (request.isTopFrame !== false && !isCustomScheme(request.url)) leaveFirstPage();
+    }
+    return isLoaded;
+  };
+
+  /** Android's web view asks about what its pages lead to, but not about what the app itself loads. */
+  const load = (next: string) => {
+    if (isIos() || decide({ url: next })) setSource(next);
+  };
+  const loadGiven = useEffectEvent(() => {
+    // The browser has the first address: loading it here as well would open it twice.
+    if (visit.hasLoaded || !visit.hasLeftApp) load(url);
+  });
+  useEffect(() => loadGiven(), [url]);
+
+  /** Book pages that are left behind in the history are stepped over, each once. */
+  const skipped = useRef('');
+  const followProgress = (event: ProgressEvent) => {
+    const { url: loading, canGoBack, canGoForward } = event.nativeEvent;
+    const isSkipped = canGoBack && isContentsHomeUrl(loading);
+    if (isSkipped && skipped.current !== loading) page.current?.goBack();
+    skipped.current = isSkipped ? loading : '';
+    setIsForwardEnabled(canGoForward && (screen.canGoForward?.(event) ?? true));
+    setIsBackEnabled(canGoBack && (screen.canGoBack?.(event) ?? true));
+    screen.onLoadProgress?.(event);
+  };
+
+  const followNavigation = (event: WebViewNavigation) => {
+    if (isAndroid() && event.url && !isVerifyAdultUrl(event.url) && !isLoginUrl(event.url)) setSource(event.url);
+    screen.onNavigationStateChange?.(event);
+  };
+
+  const finishLoad = (event: LoadEvent) => {
+    const { title, url: loaded } = event.nativeEvent;
+    addAttribution(page.current, loaded, attributionScript);
+    if (title && !isPreviewUrl(loaded)) screen.onLoadTitle?.(title);
+    visit.pageLoaded(loaded);
+    screen.onLoad?.(event);
+    handleInteractionBlock(false);
+  };
+
+  return {
+    source,
+    isBackEnabled,
+    isForwardEnabled,
+    isInteractionBlocked,
+    isCoverShown,
+    handlers: {
+      onShouldStartLoadWithRequest: decide,
+      onLoadProgress: followProgress,
+      onNavigationStateChange: followNavigation,
+      onLoad: finishLoad,
+      onError: ((event) => {
+        handleInteractionBlock(false);
+        screen.onError?.(event);
+      }) satisfies PageLoadProps['onError'],
+    },
+  };
+}

@@ -1,0 +1,40 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { AdultVerificationStatus } from '#/api/graphql';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import type { PageVisit } from './page-visit';
+
+interface Options {
+  visit: PageVisit;
+  close: () => void;
+  /** Tells the page that it is shown again. */
+  resume: () => void;
+  /** Shows the first page anew. */
+  restart: () => void;
+}
+
+/** What happens when the user comes back, to the screen or to the app. */
+export function usePageReturn({ visit, close, resume, restart }: Options) {
+  const isFocused = useIsFocused();
+  const isAppBack = useIsAppBecomeActiveState();
+  const { refetchMe } = useLazyLoadMe();
+
+  const finishVerification = async () => {
+    const { data, isSuccess } = await refetchMe();
+    if (isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified) restart();
+    else close();
+  };
+
+  const comeBack = useEffectEvent((isFromOutside: boolean) => {
+    if (!isFocused || !visit.hasLoaded) return;
+    if (isFromOutside && visit.isAdultVerificationPending) void finishVerification();
+    else if (visit.isOver) close();
+    else resume();
+  });
+  useEffect(() => comeBack(false), [isFocused]);
+  useEffect(() => {
+    if (isAppBack) comeBack(true);
+  }, [isAppBack]);
+}
