@@ -12,7 +12,12 @@ export default defineConfig(env => {
       silent: 'passed-only',
       projects: [
         mergeConfig(base, {
-          test: { name: 'node', environment: 'node', include: ['{src,host,store-server,scripts}/**/*.test.ts'], exclude: ['**/*.browser.test.*'] },
+          test: {
+            name: 'node',
+            environment: 'node',
+            include: ['{src,host,store-server,scripts}/**/*.test.ts'],
+            exclude: ['**/*.browser.test.*'],
+          },
         }),
         mergeConfig(base, {
           test: {

@@ -4,7 +4,9 @@ const FRAME_MS = 1000 / 60;
 
 /** Runs in the page. */
 async function scrollThrough({ step, frameMs }) {
-  const scroller = [...document.querySelectorAll('*')].find(node => node.scrollHeight > node.clientHeight + 1000 && getComputedStyle(node).overflowY === 'auto');
+  const scroller = [...document.querySelectorAll('*')].find(
+    node => node.scrollHeight > node.clientHeight + 1000 && getComputedStyle(node).overflowY === 'auto',
+  );
   const elements = document.getElementsByTagName('*');
   const { left, width, top, height } = scroller.getBoundingClientRect();
   const frame = () => new Promise(requestAnimationFrame);
@@ -20,7 +22,9 @@ async function scrollThrough({ step, frameMs }) {
     if (refreshes > 1) seen.late += 1;
     seen.longest = Math.max(seen.longest, refreshes * frameMs);
     seen.elements = Math.max(seen.elements, elements.length);
-    const isDrawn = [0.3, 0.5, 0.7].some(part => document.elementFromPoint(left + width / 2, top + height * part)?.closest('[role="button"]'));
+    const isDrawn = [0.3, 0.5, 0.7].some(part =>
+      document.elementFromPoint(left + width / 2, top + height * part)?.closest('[role="button"]'),
+    );
     if (!isDrawn) seen.blank += 1;
   }
   return seen;

@@ -31,7 +31,9 @@ const Grid = ({ books }: ListProps) => <VerticalBookList books={books} onPressBo
 
 function Windowed({ books }: ListProps) {
   const { rows, renderRow, rowLength } = useRows(books);
-  return <PlatList data={rows} itemSize={rowLength} initialNumToRender={5} keyExtractor={(_, index) => String(index)} renderItem={renderRow} />;
+  return (
+    <PlatList data={rows} itemSize={rowLength} initialNumToRender={5} keyExtractor={(_, index) => String(index)} renderItem={renderRow} />
+  );
 }
 
 function Plain({ books }: ListProps) {
@@ -48,7 +50,10 @@ function Page() {
     <Books ids={someBooks(60)}>
       {known => (
         <List
-          books={Array.from({ length: Number(asked.get('count')) }, (_, index) => ({ ...known[index % known.length]!, bookId: String(index) }))}
+          books={Array.from({ length: Number(asked.get('count')) }, (_, index) => ({
+            ...known[index % known.length]!,
+            bookId: String(index),
+          }))}
         />
       )}
     </Books>

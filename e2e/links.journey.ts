@@ -110,7 +110,10 @@ test('a series opens by its own link, also when that starts the app', async ({ p
 });
 
 test('the passcode settings open only to who passes the check', async ({ page }) => {
-  for (const [isPassed, shown] of [[false, []], [true, ['lock_settings']]] as const) {
+  for (const [isPassed, shown] of [
+    [false, []],
+    [true, ['lock_settings']],
+  ] as const) {
     await steerBeforeStart(page, isPassed ? passLock : refuseLock);
     await openApp(page);
     for (const [how, link] of [
@@ -199,7 +202,7 @@ test('a touched push opens its page once, and the store hears of it', async ({ p
   }
 });
 
-test('a push to a foreign page opens the browser, without the user\'s session', async ({ page }) => {
+test("a push to a foreign page opens the browser, without the user's session", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   for (const url of ['https://evil.example/?next=quvo.com', 'https://quvo.com.evil.example/cart-x']) {
     await page.evaluate(link => {
@@ -237,14 +240,24 @@ test('the host opens screens of the app', async ({ page }) => {
   await expect.poll(() => page.evaluate(() => window.host.storage())).toMatchObject({ GENRE_HOME_TAB_BAR: '"셀렉트"' });
 });
 
-test('the host asks for an author\'s other works', async ({ page }) => {
+test("the host asks for an author's other works", async ({ page }) => {
   await openApp(page);
   const book = {
-    adultsOnly: false, authors: [], bookId: '5', categories: [{ categoryId: 1, genre: 'comic', name: '만화' }], davavezizi: false,
-    file: {}, style: { layout: 'default-ebook' }, title: '다른 작품', trial: false,
+    adultsOnly: false,
+    authors: [],
+    bookId: '5',
+    categories: [{ categoryId: 1, genre: 'comic', name: '만화' }],
+    davavezizi: false,
+    file: {},
+    style: { layout: 'default-ebook' },
+    title: '다른 작품',
+    trial: false,
   };
   const request = { authors: [{ authorId: 9, name: '김작가', role: 'author' }] };
-  for (const [books, shown] of [[[], []], [[book], ['author_list']]] as const) {
+  for (const [books, shown] of [
+    [[], []],
+    [[book], ['author_list']],
+  ] as const) {
     await page.evaluate(
       async ([authorBooks, sent]) => {
         await window.host.store.answer({ path: '/v1/authors' }, { body: { success: true, data: { authorBooks } } });
@@ -279,9 +292,9 @@ test('an adults-only book waits for the verification', async ({ page }) => {
 
   await touch();
   await page.getByText('성인 인증', { exact: true }).click();
-  await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([
-    [expect.stringContaining(`${STORE}/account/verify-adult?return_url=quvoplaystore`)],
-  ]);
+  await expect
+    .poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy'))
+    .toEqual([[expect.stringContaining(`${STORE}/account/verify-adult?return_url=quvoplaystore`)]]);
   // The user comes back verified.
   await page.evaluate(async () => {
     const me = { adultVerification: { status: 'VERIFIED', message: null }, id: 'x', idx: 3150926 };

@@ -6,9 +6,7 @@ export type Host = typeof host;
 /** Starts the app on a phone of its own: no frame, no panel. */
 export async function openApp(page: Page, parameters: Record<string, string> = {}) {
   await page.goto(`/?${new URLSearchParams({ app: 'bare', ...parameters })}`);
-  await expect
-    .poll(() => nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen'), { timeout: 20_000 })
-    .toHaveLength(1);
+  await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen'), { timeout: 20_000 }).toHaveLength(1);
 }
 
 /** The arguments of each call of a native method so far; none while the page still loads. */

@@ -150,9 +150,14 @@ test('a page of somebody else in the checkout has no say', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
-  const hasStoreToken = () => webPage(page).locator('body').evaluate(() => 'AirbridgeNative' in window);
+  const hasStoreToken = () =>
+    webPage(page)
+      .locator('body')
+      .evaluate(() => 'AirbridgeNative' in window);
   await expect.poll(hasStoreToken).toBe(true);
-  await webPage(page).locator('body').evaluate(() => window.__navigate!('https://evil.example/'));
+  await webPage(page)
+    .locator('body')
+    .evaluate(() => window.__navigate!('https://evil.example/'));
   // It has sent its messages by then, a reported purchase and a close among them.
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
   await page.waitForTimeout(1000);
@@ -198,7 +203,9 @@ test('the checkout sends who is no verified adult to the verification', async ({
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
-  await webPage(page).locator('body').evaluate(() => void setTimeout("app.send('openAdultVerify'); app.send('close')"));
+  await webPage(page)
+    .locator('body')
+    .evaluate(() => void setTimeout("app.send('openAdultVerify'); app.send('close')"));
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
   await expect(page.getByText('보유: 없음')).toBeVisible();
 });

@@ -6,7 +6,10 @@ const open = (page: Page, route: string, ...segments: string[]) =>
   openLink(page, ['quvo:/', route, ...segments.map(encodeURIComponent)].join('/'));
 
 /** Runs in that page, where `app` is what pages talk to the app with. */
-const inWebPage = (page: Page, script: string) => webPage(page).locator('body').evaluate((_, code) => window.eval(code), script);
+const inWebPage = (page: Page, script: string) =>
+  webPage(page)
+    .locator('body')
+    .evaluate((_, code) => window.eval(code), script);
 
 const vendorCalls = (page: Page, vendor: string) =>
   page.evaluate(name => (window.host as Host).vendors(name).map(({ method, args }) => JSON.stringify([method, ...args])), vendor);
@@ -22,12 +25,20 @@ test('an event page talks with the app around it', async ({ page }) => {
   const [request] = await storeRequests(page, '/event/first-snow');
   expect(request!.query).toMatchObject({ features: 'cart', in_app_os: 'android', in_app_type: 'mobile' });
 
-  await inWebPage(page, `window.answers = {}; for (const name of ['inAppInfo/7', 'webViewResume']) app.on(name, answer => answers[name] = answer ?? true);`);
-  await inWebPage(page, `app.last = 6; app.send('inAppInfo'); app.send('logEvent', { screenName: 'event', action: 'enter', target: 'draw', params: { prizes: [1] } });`);
-  await expect.poll(() => inWebPage(page, `answers['inAppInfo/7']`)).toEqual({
-    deviceId: expect.stringMatching(/./),
-    list: ['inAppInfo', 'openToast', 'logEvent', 'logPageView', 'webViewResume', 'openCart', 'openAdultVerify', 'openShare', 'close'],
-  });
+  await inWebPage(
+    page,
+    `window.answers = {}; for (const name of ['inAppInfo/7', 'webViewResume']) app.on(name, answer => answers[name] = answer ?? true);`,
+  );
+  await inWebPage(
+    page,
+    `app.last = 6; app.send('inAppInfo'); app.send('logEvent', { screenName: 'event', action: 'enter', target: 'draw', params: { prizes: [1] } });`,
+  );
+  await expect
+    .poll(() => inWebPage(page, `answers['inAppInfo/7']`))
+    .toEqual({
+      deviceId: expect.stringMatching(/./),
+      list: ['inAppInfo', 'openToast', 'logEvent', 'logPageView', 'webViewResume', 'openCart', 'openAdultVerify', 'openShare', 'close'],
+    });
   expect((await events(page)).map(([name]) => name)).toContainEqual(expect.stringContaining('event_enter_draw'));
 
   await event.getByRole('button', { name: '응모하기' }).click();

@@ -10,8 +10,7 @@ const NOWHERE = 'http://localhost:1/';
 /** The store reads the user agent here, since browsers refuse to let a script set it. */
 const USER_AGENT = 'x-app-user-agent';
 
-const isOutside = (url: string): boolean =>
-  /^https?:/i.test(url) && URL.canParse(url) && new URL(url).host !== globalThis.location?.host;
+const isOutside = (url: string): boolean => /^https?:/i.test(url) && URL.canParse(url) && new URL(url).host !== globalThis.location?.host;
 
 /** Where an address is answered on this machine; other addresses stay as they are. */
 export function localAddress(url: string): string {

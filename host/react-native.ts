@@ -50,7 +50,13 @@ export { RefreshControl } from './toolkit/refresh-control';
 export { ScrollView } from './toolkit/scroll-view';
 export { Text } from './toolkit/text';
 export { NativeModules, TurboModuleRegistry } from './native/modules';
-export { UIManager, codegenNativeCommands, codegenNativeComponent, findNodeHandle, requireNativeComponent } from './toolkit/native-components';
+export {
+  UIManager,
+  codegenNativeCommands,
+  codegenNativeComponent,
+  findNodeHandle,
+  requireNativeComponent,
+} from './toolkit/native-components';
 export { BackHandler } from './toolkit/back-handler';
 export { Alert, Share } from './toolkit/dialogs';
 export { Keyboard } from './toolkit/keyboard';

@@ -2,7 +2,24 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
-const LAYERS = ['base', 'hooks', 'bridges', 'addresses', 'api', 'store', 'analytics', 'models', 'context', 'ui', 'links', 'cart', 'purchase', 'web-view', 'screens', 'app'];
+const LAYERS = [
+  'base',
+  'hooks',
+  'bridges',
+  'addresses',
+  'api',
+  'store',
+  'analytics',
+  'models',
+  'context',
+  'ui',
+  'links',
+  'cart',
+  'purchase',
+  'web-view',
+  'screens',
+  'app',
+];
 
 /** Plain tables that any layer may name. */
 const TABLES = ['#/ui/theme/colours'];
@@ -13,7 +30,9 @@ const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src
 
 const faults = files.flatMap(file => {
   const own = LAYERS.indexOf(file.split('/')[1]);
-  const imports = readFileSync(file, 'utf8').matchAll(/(?:from|import)\s*\(?'(#\/([\w-]+)[^']*|#host|[^']*\/(?:host|store-server)\/[^']*)'/g);
+  const imports = readFileSync(file, 'utf8').matchAll(
+    /(?:from|import)\s*\(?'(#\/([\w-]+)[^']*|#host[^']*|[^']*\/(?:host|store-server)\/[^']*)'/g,
+  );
   return [...imports]
     .filter(([, target]) => !TABLES.includes(target))
     .filter(([, , layer]) => !layer || LAYERS.indexOf(layer) > own)

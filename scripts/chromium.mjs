@@ -3,7 +3,10 @@ import { execFileSync, spawnSync } from 'node:child_process';
 // The shell without a window starts twice as fast.
 const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-const pathOf = name => spawnSync('sh', ['-c', `command -v ${name}`]).stdout.toString().trim();
+const pathOf = name =>
+  spawnSync('sh', ['-c', `command -v ${name}`])
+    .stdout.toString()
+    .trim();
 
 /** The browser that the tests drive: CHROMIUM, else the one on PATH. */
 export const chromiumPath = () => process.env.CHROMIUM || NAMES.map(pathOf).find(Boolean);

@@ -55,8 +55,7 @@ test('a bulk removal stays within its categories and spares the listed titles', 
   expect(idsOf((await follows()).userInterestBook)).toHaveLength(all.length - others.length);
   await ask(documents.RemoveUserInterestBookDocument, { bookIds: [], option: 'ALL', categoryIncludes: [] });
   expect(
-    (await ask(documents.UserInterestBookTotalItemCountDocument, { ...everything, orderFilter: 'TITLE' })).userInterestBook
-      .totalItemCount,
+    (await ask(documents.UserInterestBookTotalItemCountDocument, { ...everything, orderFilter: 'TITLE' })).userInterestBook.totalItemCount,
   ).toBe(0);
 });
 
@@ -70,8 +69,7 @@ test('closing the reader puts the book first among those recently read, and remo
     elapsedTime: '방금 전',
     readPageRecord: { currentPage: 12, totalPage: 60 },
   });
-  const record = async () =>
-    (await ask(documents.RecentReadRecordByBookIdDocument, { bookId: '20020001' })).recentReadRecordByBookId;
+  const record = async () => (await ask(documents.RecentReadRecordByBookIdDocument, { bookId: '20020001' })).recentReadRecordByBookId;
   expect((await record()).bookShell.book.episodeNumber).toBe(31);
   await ask(documents.RemoveRecentReadsDocument, { categoryIncludes: [], option: 'INCLUDE', bookIds: '20020031' });
   expect(await record()).toBeNull();
@@ -143,9 +141,9 @@ test('store lists are filtered, ordered and cut into pages', async () => {
   };
   const { preExclusives } = await ask(documents.QuvoOnlyItemDocument, variables);
   expect(preExclusives).toMatchObject({ order: 'RATING', pagination: { hasMore: true, input: { limit: 3, page: 1 } } });
-  expect(
-    preExclusives.items.every(({ bookShell }: { bookShell: { book: { isAdultOnly: boolean } } }) => !bookShell.book.isAdultOnly),
-  ).toBe(true);
+  expect(preExclusives.items.every(({ bookShell }: { bookShell: { book: { isAdultOnly: boolean } } }) => !bookShell.book.isAdultOnly)).toBe(
+    true,
+  );
   expect((await ask(documents.QuvoOnlyInfoDocument, variables)).preExclusives.tabs.length).toBeGreaterThan(1);
   const best = {
     period: 'WEEKLY',

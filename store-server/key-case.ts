@@ -8,5 +8,4 @@ const convert = (value: Json, rename: (key: string) => string): Json => {
 
 export const toSnakeCase = (value: Json) => convert(value, key => key.replace(/[A-Z]/g, letter => `_${letter.toLowerCase()}`));
 
-export const toCamelCase = (value: Json) =>
-  convert(value, key => key.replace(/_([a-z0-9])/g, (_, letter: string) => letter.toUpperCase()));
+export const toCamelCase = (value: Json) => convert(value, key => key.replace(/_([a-z0-9])/g, (_, letter: string) => letter.toUpperCase()));

@@ -53,21 +53,15 @@ test('the cart counts, knows its books and refuses what it cannot take', async (
 
 test('comments come in pages of the asked size', async () => {
   const comments = async (offset: number) =>
-    (
-      await phone.send(
-        `https://reading.quvo.com.localhost/serial-comment/20010001/aggregate?limit=10&offset=${offset}&sort=MOST_LIKED`,
-      )
-    ).body.serial_comment.comments;
+    (await phone.send(`https://reading.quvo.com.localhost/serial-comment/20010001/aggregate?limit=10&offset=${offset}&sort=MOST_LIKED`))
+      .body.serial_comment.comments;
   const [first, second] = [await comments(0), await comments(10)];
   expect([first.length, second.length]).toEqual([10, 10]);
   expect(first[9].like_count).toBeGreaterThanOrEqual(second[0].like_count);
 });
 
 test('an expired token is refused everywhere until it is renewed, and a renewal can be refused', async () => {
-  const asked = async () => [
-    (await phone.api('/graphql', post({ query: ME }))).status,
-    (await phone.web('/api/cart/count')).status,
-  ];
+  const asked = async () => [(await phone.api('/graphql', post({ query: ME }))).status, (await phone.web('/api/cart/count')).status];
   await phone.control('expire', {});
   expect(await asked()).toEqual([401, 401]);
   expect((await phone.control('renew', {})).status).toBe(200);
@@ -121,9 +115,7 @@ test('two phones have two worlds', async () => {
 
 test('a book is bought with cash as far as it reaches, rented from its first opening, and owned from then on', async () => {
   const book = { book_ids: '20050001', book_open_on_purchase: 'true', kind: 'rental' };
-  expect((await order({ ...book, method: 'cash' })).body).toEqual([
-    ['purchaseFailure', expect.any(String), { code: 'payment-failed' }],
-  ]);
+  expect((await order({ ...book, method: 'cash' })).body).toEqual([['purchaseFailure', expect.any(String), { code: 'payment-failed' }]]);
   expect((await phone.control('charge', { won: 5000 })).body).toEqual({ cash: 5000 });
   const [[logged, receipt], [done, success]] = (await order({ ...book, method: 'cash' })).body;
   expect([logged, receipt.value, done]).toEqual(['logPurchase', 4200, 'purchaseSuccess']);

@@ -39,13 +39,11 @@ export async function openStore() {
       send,
       api,
       web: (path: string, options?: Parameters<typeof send>[1]) => send(`https://${DOMAIN}${path}`, options),
-      ask: async (query: string, variables?: object) =>
-        (await api('/graphql', { method: 'POST', json: { query, variables } })).body,
+      ask: async (query: string, variables?: object) => (await api('/graphql', { method: 'POST', json: { query, variables } })).body,
       control: async <Name extends keyof Control>(
         name: Name,
         sent?: Control[Name][0],
-      ): Promise<{ status: number; body: Control[Name][1] }> =>
-        send(`https://control/${name}`, sent ? { method: 'POST', json: sent } : {}),
+      ): Promise<{ status: number; body: Control[Name][1] }> => send(`https://control/${name}`, sent ? { method: 'POST', json: sent } : {}),
     };
   }
 

@@ -19,23 +19,40 @@ const adultsOnlyBadge: Drawing = box =>
   text('19', box, { size: box.width * 0.56, colour: WHITE });
 
 /** A cell of the strip on a cover; the strip rounds the corners. */
-const square = (background: Colour, mark: (box: Box) => string): Drawing => (box, scheme) =>
-  plate(box, colour(background, scheme)) + mark(box);
+const square =
+  (background: Colour, mark: (box: Box) => string): Drawing =>
+  (box, scheme) =>
+    plate(box, colour(background, scheme)) + mark(box);
 const word = (content: string, size: number) => (box: Box) => text(content, box, { size, colour: WHITE });
-const glyph = (name: string, size: number, paint: string = WHITE) => (box: Box) => lines(lucide(name), box, { size, colour: paint });
+const glyph =
+  (name: string, size: number, paint: string = WHITE) =>
+  (box: Box) =>
+    lines(lucide(name), box, { size, colour: paint });
 
-const round = (background: Colour, mark: (box: Box) => string): Drawing => (box, scheme) =>
-  plate(box, colour(background, scheme), box.height / 2) + mark(box);
+const round =
+  (background: Colour, mark: (box: Box) => string): Drawing =>
+  (box, scheme) =>
+    plate(box, colour(background, scheme), box.height / 2) + mark(box);
 
-const digit = (value: number): Drawing => box => text(String(value), box, { size: 11, weight: 'SemiBold', colour: WHITE, width: value === 1 ? 2.6 : 4.6 });
+const digit =
+  (value: number): Drawing =>
+  box =>
+    text(String(value), box, { size: 11, weight: 'SemiBold', colour: WHITE, width: value === 1 ? 2.6 : 4.6 });
 
 /** Letter marks: the logos of the login providers are theirs. */
-const provider = (letter: string, on: boolean): Drawing => (box, scheme) =>
-  on
-    ? `<circle cx="16" cy="16" r="16" fill="${colour('fillCta', scheme)}"/>` + text(letter, box, { size: 16, colour: colour('bgBase', scheme) })
-    : `<circle cx="16" cy="16" r="15.5" fill="none" stroke="${colour('grey400', scheme)}"/>` + text(letter, box, { size: 16, colour: colour('grey400', scheme) });
+const provider =
+  (letter: string, on: boolean): Drawing =>
+  (box, scheme) =>
+    on
+      ? `<circle cx="16" cy="16" r="16" fill="${colour('fillCta', scheme)}"/>` +
+        text(letter, box, { size: 16, colour: colour('bgBase', scheme) })
+      : `<circle cx="16" cy="16" r="15.5" fill="none" stroke="${colour('grey400', scheme)}"/>` +
+        text(letter, box, { size: 16, colour: colour('grey400', scheme) });
 
-const notice = (name: string, paint: Colour): Drawing => (box, scheme) => lines(lucide(name), box, { colour: colour(paint, scheme) });
+const notice =
+  (name: string, paint: Colour): Drawing =>
+  (box, scheme) =>
+    lines(lucide(name), box, { colour: colour(paint, scheme) });
 
 export const badges = {
   buttonInfo: (box, scheme) =>
@@ -51,7 +68,9 @@ export const badges = {
   iconAdultsOnlyCoverSmall: adultsOnlyMark,
   iconAdultsOnlyCoverExtraSmall: adultsOnlyMark,
   iconAdultsOnlyCoverTiny: adultsOnlyMark,
-  iconBuyer: (box, scheme) => plate(box, colour('grey200', scheme), 3) + text('구매자', box, { size: 8.5, weight: 'SemiBold', colour: colour('fillTertiary', scheme) }),
+  iconBuyer: (box, scheme) =>
+    plate(box, colour('grey200', scheme), 3) +
+    text('구매자', box, { size: 8.5, weight: 'SemiBold', colour: colour('fillTertiary', scheme) }),
   iconCompleteRound: round('fillSecondary', word('완결', 9)),
   iconFreeRound: round('darkNavy', word('무료', 9)),
   iconUpRound: round('purple', word('UP', 9)),
@@ -69,7 +88,9 @@ export const badges = {
   iconDigitPercent: box => text('%', box, { size: 11, weight: 'SemiBold', colour: WHITE, width: 7.6 }),
   iconDigitUnitFreeBook: box => text('권', box, { size: 11.5, weight: 'SemiBold', colour: WHITE, x: -1 }),
   iconDigitUnitFreeSerial: box => text('화', box, { size: 11.5, weight: 'SemiBold', colour: WHITE, x: -1 }),
-  iconDoublePoint: box => `<circle cx="11" cy="11" r="10" fill="${colour('gold', 'light')}"/>` + text('P×2', box, { size: 8.5, weight: 'ExtraBold', colour: DARK }),
+  iconDoublePoint: box =>
+    `<circle cx="11" cy="11" r="10" fill="${colour('gold', 'light')}"/>` +
+    text('P×2', box, { size: 8.5, weight: 'ExtraBold', colour: DARK }),
   iconNew: (box, scheme) => plate(box, colour('red', scheme), 4) + text('N', box, { size: 10.5, weight: 'ExtraBold', colour: WHITE }),
   iconZeDareNew: (box, scheme) =>
     `<path d="M7.5 0H20.5A7.5 7.5 0 0 1 20.5 15H17L14 19L11 15H7.5A7.5 7.5 0 0 1 7.5 0Z" fill="${colour('red', scheme)}"/>` +

@@ -1,6 +1,9 @@
 import { colour, cut, INK, lines, lucide, text, weightFor, WHITE, type Box, type Drawing } from './pen';
 
-const icon = (name: string, style?: Parameters<typeof lines>[2]): Drawing => box => lines(lucide(name), box, style);
+const icon =
+  (name: string, style?: Parameters<typeof lines>[2]): Drawing =>
+  box =>
+    lines(lucide(name), box, style);
 const solid = (name: string, style?: Parameters<typeof lines>[2]): Drawing => icon(name, { fill: INK, ...style });
 
 const TURNS = { Right: 0, Down: 90, Left: 180, Up: 270 };
@@ -27,8 +30,10 @@ const cart: Drawing = icon('shopping-cart');
 const fullCart: Drawing = box => lines(handle, box) + lines([basket, ...wheels], box, { fill: INK });
 
 /** The cart without the corner in which its count stands, a pill 11 high that begins at `left`. */
-const cartBeside = (left: number): Drawing => box =>
-  cut(cart(box, 'light'), `<rect x="${left - 1.5}" y="-4" width="40" height="14.5" rx="7" fill="#000"/>`);
+const cartBeside =
+  (left: number): Drawing =>
+  box =>
+    cut(cart(box, 'light'), `<rect x="${left - 1.5}" y="-4" width="40" height="14.5" rx="7" fill="#000"/>`);
 
 const ring = ({ width, height }: Box, radius: number, fill = 'none') =>
   `<circle cx="${width / 2}" cy="${height / 2}" r="${radius}" fill="${fill}" stroke="${INK}" stroke-width="${weightFor(width)}"/>`;
@@ -37,28 +42,34 @@ const ARROW_TO_TRAY = ['<path d="M12 4v11"/>', '<path d="m7 10.5 5 5 5-5"/>', '<
 const ticket: Drawing = icon('ticket');
 
 /** A check mark in a ring or a disc. */
-const check = (state: 'On' | 'Off' | 'Disable'): Drawing => (box, scheme) => {
-  const radius = box.width / 2 - 1;
-  const disc = (fill: string, stroke: string) =>
-    `<circle cx="${box.width / 2}" cy="${box.width / 2}" r="${radius}" fill="${fill}" stroke="${stroke}" stroke-width="1"/>`;
-  const mark = (stroke: string) => lines(lucide('check'), box, { size: box.width * 0.6, colour: stroke, weight: 1.7 });
-  const line = colour('grey400', scheme);
-  if (state === 'On') return disc(colour('blue', scheme), colour('blue', scheme)) + mark(WHITE);
-  if (state === 'Off') return disc('none', line) + mark(line);
-  return disc(colour('grey200', scheme), colour('grey300', scheme)) + mark(colour('grey300', scheme));
-};
+const check =
+  (state: 'On' | 'Off' | 'Disable'): Drawing =>
+  (box, scheme) => {
+    const radius = box.width / 2 - 1;
+    const disc = (fill: string, stroke: string) =>
+      `<circle cx="${box.width / 2}" cy="${box.width / 2}" r="${radius}" fill="${fill}" stroke="${stroke}" stroke-width="1"/>`;
+    const mark = (stroke: string) => lines(lucide('check'), box, { size: box.width * 0.6, colour: stroke, weight: 1.7 });
+    const line = colour('grey400', scheme);
+    if (state === 'On') return disc(colour('blue', scheme), colour('blue', scheme)) + mark(WHITE);
+    if (state === 'Off') return disc('none', line) + mark(line);
+    return disc(colour('grey200', scheme), colour('grey300', scheme)) + mark(colour('grey300', scheme));
+  };
 
-const star = (on: 'red' | 'orange' | 'grey400', weight = 0): Drawing => (box, scheme) => {
-  const paint = colour(on, scheme);
-  return lines(lucide('star'), box, { size: box.width * 1.08, colour: paint, fill: paint, weight });
-};
+const star =
+  (on: 'red' | 'orange' | 'grey400', weight = 0): Drawing =>
+  (box, scheme) => {
+    const paint = colour(on, scheme);
+    return lines(lucide('star'), box, { size: box.width * 1.08, colour: paint, fill: paint, weight });
+  };
 
 const halfStar: Drawing = (box, scheme) =>
   star('grey400')(box, scheme) + `<svg width="${box.width / 2}" height="${box.height}">${star('red')(box, scheme)}</svg>`;
 
 /** The turned-down corner of a page, at the top or the bottom of a row's right edge. */
-const fold = (turn: '' | 'scale(1 -1) translate(0 -12)'): Drawing => (_box, scheme) =>
-  `<g transform="${turn}"><path d="M0 0H12V12Z" fill="${colour('babyBlue', scheme)}"/><path d="M0 0V10A2 2 0 0 0 2 12H12Z" fill="${colour('blue', scheme)}"/></g>`;
+const fold =
+  (turn: '' | 'scale(1 -1) translate(0 -12)'): Drawing =>
+  (_box, scheme) =>
+    `<g transform="${turn}"><path d="M0 0H12V12Z" fill="${colour('babyBlue', scheme)}"/><path d="M0 0V10A2 2 0 0 0 2 12H12Z" fill="${colour('blue', scheme)}"/></g>`;
 
 const solidThumb: Drawing = (box, scheme) =>
   cut(
@@ -103,9 +114,11 @@ export const icons = {
   iconWishlistOff: icon('heart'),
   iconWishlistOn: solid('heart'),
   iconTabBarHomeOff: icon('house'),
-  iconTabBarHomeOn: box => cut(lines(lucide('house'), box, { fill: INK }), lines(lucide('house')[0]!, box, { fill: '#000', colour: '#000', weight: 0 })),
+  iconTabBarHomeOn: box =>
+    cut(lines(lucide('house'), box, { fill: INK }), lines(lucide('house')[0]!, box, { fill: '#000', colour: '#000', weight: 0 })),
   iconTabBarLibraryOff: icon('library-big'),
-  iconTabBarLibraryOn: box => cut(lines(lucide('library-big'), box, { fill: INK }), lines(lucide('library-big')[1]!, box, { colour: '#000', weight: 1.2 })),
+  iconTabBarLibraryOn: box =>
+    cut(lines(lucide('library-big'), box, { fill: INK }), lines(lucide('library-big')[1]!, box, { colour: '#000', weight: 1.2 })),
   iconTabBarMyOff: icon('user-round'),
   iconTabBarMyOn: solid('user-round'),
   iconTabBarNotificationOff: icon('bell'),

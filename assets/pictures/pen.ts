@@ -21,7 +21,17 @@ export const WHITE: string = VizeDezoz.white.light;
 export const colour = (name: Colour, scheme: Scheme) => VizeDezoz[name][scheme];
 
 /** One stroke weight for each size, so that pictures side by side look alike. */
-const WEIGHTS: [upTo: number, weight: number][] = [[12, 1.2], [14, 1.25], [16, 1.35], [18, 1.4], [20, 1.5], [26, 1.6], [36, 1.7], [40, 2.2], [Infinity, 2.6]];
+const WEIGHTS: [upTo: number, weight: number][] = [
+  [12, 1.2],
+  [14, 1.25],
+  [16, 1.35],
+  [18, 1.4],
+  [20, 1.5],
+  [26, 1.6],
+  [36, 1.7],
+  [40, 2.2],
+  [Infinity, 2.6],
+];
 export const weightFor = (size: number) => WEIGHTS.find(([upTo]) => size <= upTo)![1];
 
 /** The shapes of an icon of the open set, on a grid of 24 by 24. */
@@ -90,7 +100,9 @@ interface TextStyle {
 export function textPath(text: string, box: Box, { size, weight = 'Bold', width, x = 0, y = 0 }: TextStyle): string {
   const outlines = font(weight).getPath(text, 0, 0, size);
   const bounds = outlines.getBoundingBox();
-  const letter = font(weight).getPath(/[가-힣]/.test(text) ? '한' : 'H', 0, 0, size).getBoundingBox();
+  const letter = font(weight)
+    .getPath(/[가-힣]/.test(text) ? '한' : 'H', 0, 0, size)
+    .getBoundingBox();
   const stretch = width ? width / (bounds.x2 - bounds.x1) : 1;
   const left = box.width / 2 + x - ((bounds.x1 + bounds.x2) / 2) * stretch;
   const baseline = box.height / 2 + y - (letter.y1 + letter.y2) / 2;

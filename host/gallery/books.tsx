@@ -9,7 +9,18 @@ import { createQueryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
 
 /** The store's first books, whose traits are known; see the catalogue's featured works. */
-export const KNOWN = ['20010001', '20020001', '20030001', '20040001', '20050001', '1112006', '20080001', '20090001', '20100001', '20120001'];
+export const KNOWN = [
+  '20010001',
+  '20020001',
+  '20030001',
+  '20040001',
+  '20050001',
+  '1112006',
+  '20080001',
+  '20090001',
+  '20100001',
+  '20120001',
+];
 
 /** Every so many works of the catalogue, for a mixed lot. */
 export const someBooks = (count: number, first = 2013) => Array.from({ length: count }, (_, index) => `${first + index * 7}0001`);

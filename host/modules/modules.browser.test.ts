@@ -49,11 +49,14 @@ test('signing in, by a sheet of the phone or by its controls, tells whether the 
 });
 
 test.each([
-  ['https://quvo.com.localhost/event/1?tab=2', /^https:\/\/quvo\.com\.localhost\/.*=https%3A%2F%2Fquvo\.com\.localhost%2Fevent%2F1%3Ftab%3D2/],
+  [
+    'https://quvo.com.localhost/event/1?tab=2',
+    /^https:\/\/quvo\.com\.localhost\/.*=https%3A%2F%2Fquvo\.com\.localhost%2Fevent%2F1%3Ftab%3D2/,
+  ],
   ['https://quvo.com.localhost.evil.example/', null],
   ['https://evil.example/quvo.com.localhost', null],
   ['http://quvo.com.localhost/', null],
-])('a page is opened signed in only where it is the store\'s own: %s', async (url, expected) => {
+])("a page is opened signed in only where it is the store's own: %s", async (url, expected) => {
   await host.user('reader');
   const proxy = await account.getSsoProxy(url);
   if (expected) expect(proxy).toMatch(expected);
@@ -131,7 +134,11 @@ test('answers can be set by hand', async () => {
   host.answer('RNConstants', 'isOneStore', true);
   host.answer('RNLibraryManager', 'fetchBooks', (ids: string[]) => ({ first: ids[0] }));
   host.answer('Share', 'share', Promise.reject(new Error('refused')));
-  expect([await account.tryLogin(false), NativeModules.RNConstants.isOneStore, await library.fetchBooks(['1'])]).toEqual([true, true, { first: '1' }]);
+  expect([await account.tryLogin(false), NativeModules.RNConstants.isOneStore, await library.fetchBooks(['1'])]).toEqual([
+    true,
+    true,
+    { first: '1' },
+  ]);
   await expect(Share.share({ message: 'x' })).rejects.toThrow('refused');
   host.answer('RNConstants', 'isOneStore');
   expect(NativeModules.RNConstants.isOneStore).toBe(false);

@@ -42,11 +42,9 @@ defineModule('RNScreenManager', {
     unlockOrientation: () => {},
     showSelectPurchaseTutorial: () => {},
     updateEnvironmentMark: (environment?: string) => showOnScreen({ environment: environment ?? null }),
-    tryOpenFreeChargingStation: (params: object) =>
-      present({ title: '무료 충전소', message: JSON.stringify(params), cancel: '닫기' }),
+    tryOpenFreeChargingStation: (params: object) => present({ title: '무료 충전소', message: JSON.stringify(params), cancel: '닫기' }),
     tryOpenFreeChargingStationInquiry: () => present({ title: '무료 충전소 문의', cancel: '닫기' }),
-    openChangeAccountInfoWebView: (_screen: string, title: string, url: string) =>
-      openPage({ look: 'window', title, url }),
+    openChangeAccountInfoWebView: (_screen: string, title: string, url: string) => openPage({ look: 'window', title, url }),
     showZoomImage: (url: string) => showOnScreen({ zoomedImage: url }),
     goBack: () => {},
     setReportTotalViewCount: () => {},

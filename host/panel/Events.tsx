@@ -12,7 +12,10 @@ const EVENTS: Record<string, [module: string, payload: unknown]> = {
   viewerBannerLandingRequest: ['RNScreenManager', { landingUrl: '/event/1' }],
   libraryTabChanged: ['RNLibraryManager', 1],
   magicViewVisibleUpdateRequired: ['RNLibraryManager', true],
-  bookDownload: ['RNLibraryManager', { book: { id: '20050001', isDownloaded: false, downloadTask: { progress: 50, state: 'downloading' } }, isStateChanged: true }],
+  bookDownload: [
+    'RNLibraryManager',
+    { book: { id: '20050001', isDownloaded: false, downloadTask: { progress: 50, state: 'downloading' } }, isStateChanged: true },
+  ],
   bookOpened: ['RNLibraryManager', { id: '20050001', title: '여름의 발음', isLocal: false }],
   bookClosed: ['RNLibraryManager', { id: '20050001', isUseSeries: false }],
   readingProgressSyncCompleted: ['RNLibraryManager', { id: '20050001' }],

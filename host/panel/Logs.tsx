@@ -12,8 +12,12 @@ interface Line {
 const short = (args: readonly unknown[]) => args.map(arg => (typeof arg === 'function' ? 'ƒ' : JSON.stringify(arg))).join(', ');
 
 const BOOKS: Record<string, (phone: Host) => Line[] | Promise<Line[]>> = {
-  Native: phone => phone.calls().map(({ module, method, args }, key) => ({ key: `${key}`, name: `${module}.${method}`, note: short(args), detail: args })),
-  Vendors: phone => phone.vendors().map(({ vendor, method, args }, key) => ({ key: `${key}`, name: `${vendor}.${method}`, note: short(args), detail: args })),
+  Native: phone =>
+    phone.calls().map(({ module, method, args }, key) => ({ key: `${key}`, name: `${module}.${method}`, note: short(args), detail: args })),
+  Vendors: phone =>
+    phone
+      .vendors()
+      .map(({ vendor, method, args }, key) => ({ key: `${key}`, name: `${vendor}.${method}`, note: short(args), detail: args })),
   Server: async phone =>
     (await phone.store.requests()).map((request, key) => ({
       key: `${key}`,

@@ -10,7 +10,12 @@ export function Section({ title, children }: { title: string; children: ReactNod
 }
 
 /** One of a few values, all in sight. */
-export function Choice<Value extends string>({ label, value, options, onChange }: {
+export function Choice<Value extends string>({
+  label,
+  value,
+  options,
+  onChange,
+}: {
   label: string;
   value: Value;
   options: Record<Value, string>;

@@ -97,7 +97,10 @@ export function download(id: string, whenDone?: () => void): void {
   };
   const schedule = (progress: number) => {
     const wait = (downloads.get().seconds * 1000) / STEPS;
-    timers.set(id, after(() => step(progress), wait));
+    timers.set(
+      id,
+      after(() => step(progress), wait),
+    );
   };
   schedule(0);
 }

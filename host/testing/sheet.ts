@@ -8,7 +8,7 @@ export const raised = () => window.innerHeight - (handle()?.getBoundingClientRec
 
 /** The height at which the sheet has come to rest: some frames in a row, since a busy machine drops many. */
 export async function restingHeight(): Promise<number> {
-  for (let stillFrames = 0, height = -1; ; ) {
+  for (let stillFrames = 0, height = -1; ;) {
     await new Promise(requestAnimationFrame);
     stillFrames = raised() === height && height !== 0 ? stillFrames + 1 : 0;
     if (stillFrames === 8) return height;

@@ -13,7 +13,12 @@ interface Button {
 isAnswerable('Share', 'share');
 
 export const Alert = {
-  alert(title: string, message?: string, buttons: Button[] = [{ text: '확인' }], options: { cancelable?: boolean; onDismiss?: () => void } = {}) {
+  alert(
+    title: string,
+    message?: string,
+    buttons: Button[] = [{ text: '확인' }],
+    options: { cancelable?: boolean; onDismiss?: () => void } = {},
+  ) {
     called('Alert', 'alert', [title, message, buttons], () => {});
     const choices = buttons.map(button => ({ label: button.text ?? '확인', value: button, isDangerous: button.style === 'destructive' }));
     const cancel = options.cancelable ? '' : undefined;

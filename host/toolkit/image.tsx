@@ -54,8 +54,10 @@ export const Image = Object.assign((props: Props) => createElement(WebImage, car
   displayName: 'Image',
   getSize(uri: string, onSize?: Size, onFailure?: (error: unknown) => void) {
     const size = new Promise<{ width: number; height: number }>((resolve, reject) =>
-      WebImage.getSize(pictureAddress(uri), (width: number, height: number) => resolve({ width, height }), () =>
-        reject(new Error(`Failed to get the size of ${uri}`)),
+      WebImage.getSize(
+        pictureAddress(uri),
+        (width: number, height: number) => resolve({ width, height }),
+        () => reject(new Error(`Failed to get the size of ${uri}`)),
       ),
     );
     if (!onSize) return size;

@@ -6,7 +6,8 @@ const listeners = new Map<string, Set<Listener>>();
 let isShown = false;
 
 const isField = (place: unknown): place is HTMLElement =>
-  place instanceof HTMLElement && place.matches('textarea, [contenteditable="true"], input:not([type=checkbox], [type=range], [type=radio])');
+  place instanceof HTMLElement &&
+  place.matches('textarea, [contenteditable="true"], input:not([type=checkbox], [type=range], [type=radio])');
 
 function tell(change: 'Show' | 'Hide'): void {
   const event = { duration: 0, easing: 'keyboard', endCoordinates: { screenX: 0, screenY: innerHeight, width: innerWidth, height: 0 } };

@@ -24,7 +24,16 @@ const isAtTop = (place: EventTarget | null, control: HTMLElement): boolean => {
   return true;
 };
 
-export function RefreshControl({ refreshing = false, onRefresh, enabled = true, progressViewOffset = 0, tintColor, colors, style, children }: Props) {
+export function RefreshControl({
+  refreshing = false,
+  onRefresh,
+  enabled = true,
+  progressViewOffset = 0,
+  tintColor,
+  colors,
+  style,
+  children,
+}: Props) {
   const control = useRef<HTMLElement>(null);
   const [pulled, setPulled] = useState(0);
   const latest = useRef({ onRefresh, children });

@@ -64,7 +64,6 @@ function MeasuredText({ onTextLayout, ref, ...props }: Props) {
   return <WebText {...props} ref={element} />;
 }
 
-export const Text = Object.assign(
-  (props: Props) => (props.onTextLayout ? <MeasuredText {...props} /> : createElement(WebText, props)),
-  { displayName: 'Text' },
-);
+export const Text = Object.assign((props: Props) => (props.onTextLayout ? <MeasuredText {...props} /> : createElement(WebText, props)), {
+  displayName: 'Text',
+});

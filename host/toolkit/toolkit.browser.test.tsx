@@ -1,6 +1,19 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { ReactNode } from 'react';
-import { AppState, BackHandler, FlatList, Keyboard, Modal, Platform, Pressable, ScrollView, Text, TextInput, useColorScheme, View } from 'react-native';
+import {
+  AppState,
+  BackHandler,
+  FlatList,
+  Keyboard,
+  Modal,
+  Platform,
+  Pressable,
+  ScrollView,
+  Text,
+  TextInput,
+  useColorScheme,
+  View,
+} from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { host } from '#host';
@@ -95,7 +108,11 @@ test('a text tells its lines, those that are cut off excepted', async () => {
   const text = 'mmmmm nnnnn wwwww';
   const draws = (numberOfLines?: number) =>
     draw(
-      <Text style={{ width: 80, fontSize: 16, lineHeight: 20 }} numberOfLines={numberOfLines} onTextLayout={event => lines(event.nativeEvent.lines)}>
+      <Text
+        style={{ width: 80, fontSize: 16, lineHeight: 20 }}
+        numberOfLines={numberOfLines}
+        onTextLayout={event => lines(event.nativeEvent.lines)}
+      >
         {text}
       </Text>,
     );
@@ -113,7 +130,11 @@ test('the back key reaches the window in front, then the latest listener, then t
     return calls.mock.calls.length < 3;
   });
   const close = () => calls('close');
-  draw(<Modal visible onRequestClose={close}><Text>창</Text></Modal>);
+  draw(
+    <Modal visible onRequestClose={close}>
+      <Text>창</Text>
+    </Modal>,
+  );
   await expect.element(page.getByText('창')).toBeVisible();
   await userEvent.keyboard('{Escape}');
   draw(<Modal visible={false} onRequestClose={close} />);
@@ -131,7 +152,12 @@ test('the keyboard goes with the field, and before the screen', async () => {
   const calls = vi.fn();
   const listeners = ['keyboardDidShow', 'keyboardDidHide'].map(name => Keyboard.addListener(name as 'keyboardDidShow', () => calls(name)));
   const back = BackHandler.addEventListener('hardwareBackPress', () => !calls('back'));
-  draw(<View><TextInput aria-label="하나" /><TextInput aria-label="둘" /></View>);
+  draw(
+    <View>
+      <TextInput aria-label="하나" />
+      <TextInput aria-label="둘" />
+    </View>,
+  );
   await page.getByLabelText('하나').click();
   await page.getByLabelText('둘').click();
   host.back();
@@ -143,7 +169,11 @@ test('the keyboard goes with the field, and before the screen', async () => {
 
 test('the app sees the phone change', async () => {
   function Phone() {
-    return <View><Text>{useColorScheme()}</Text></View>;
+    return (
+      <View>
+        <Text>{useColorScheme()}</Text>
+      </View>
+    );
   }
   draw(<Phone />);
   await expect.element(page.getByText('light')).toBeVisible();

@@ -47,10 +47,7 @@ function useBook(id: string) {
   useEffect(() => {
     if (data) setItemsMap(map => ({ ...map, [data.book.selectorKey]: data.items }));
   }, [data, setItemsMap]);
-  const registerRefresh = useCallback(
-    () => PurchaseHandler.addEventHandler(({ isComplete }) => void (isComplete && refetch())),
-    [refetch],
-  );
+  const registerRefresh = useCallback(() => PurchaseHandler.addEventHandler(({ isComplete }) => void (isComplete && refetch())), [refetch]);
   useFocusEffect(useCallback(() => PurchaseHandler.setCallbackForLatestContentsHome(registerRefresh), [registerRefresh]));
   return { book: data?.book, items: (data && itemsMap[data.book.selectorKey]) ?? [], registerRefresh };
 }
@@ -112,9 +109,7 @@ function Row({ book, items, registerRefresh }: Shown & { registerRefresh: () => 
         buttonStyle={wide}
         onPress={() => void press({ productItem: item, isClickDownloadButton: true })}
       />
-      {showDiscountSection && (
-        <RoundButton text="전권 소장" buttonStyle={wide} onPress={() => onPurchaseDiscountSection('purchase')} />
-      )}
+      {showDiscountSection && <RoundButton text="전권 소장" buttonStyle={wide} onPress={() => onPurchaseDiscountSection('purchase')} />}
     </View>
   );
 }
@@ -127,7 +122,11 @@ function Toggles({ book: { bookId } }: Pick<Shown, 'book'>) {
   const toggleWish = useAddOrRemoveWish(usePressWish(screenName), isInWish);
   return (
     <View style={{ flexDirection: 'row', gap: 8 }}>
-      <RoundButton text={isInCart ? '카트에서 빼기' : '카트에 담기'} buttonStyle={wide} onPress={() => void toggleCart({ bookIds: [bookId] })} />
+      <RoundButton
+        text={isInCart ? '카트에서 빼기' : '카트에 담기'}
+        buttonStyle={wide}
+        onPress={() => void toggleCart({ bookIds: [bookId] })}
+      />
       <RoundButton text={isInWish ? '위시 해제' : '위시 담기'} buttonStyle={wide} onPress={() => void toggleWish({ bookIds: [bookId] })} />
     </View>
   );

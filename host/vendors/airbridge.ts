@@ -19,7 +19,12 @@ export const Airbridge = recordedAll('airbridge', {
     onSuccess?.();
     return true;
   },
-  createTrackingLink(_channel: string, _option: object, onSuccess: (link: { shortURL: string; qrcodeURL: string }) => void, onFailure?: Fail) {
+  createTrackingLink(
+    _channel: string,
+    _option: object,
+    onSuccess: (link: { shortURL: string; qrcodeURL: string }) => void,
+    onFailure?: Fail,
+  ) {
     const id = Math.random().toString(36).slice(2, 8);
     void Promise.resolve().then(() =>
       device().isOnline

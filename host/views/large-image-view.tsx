@@ -5,4 +5,6 @@ interface Props {
   style?: unknown;
 }
 
-export const LargeImageView = ({ url, ...props }: Props) => <Image {...props} {...{ resizeMode: 'contain' }} source={url ? { uri: url } : null} />;
+export const LargeImageView = ({ url, ...props }: Props) => (
+  <Image {...props} {...{ resizeMode: 'contain' }} source={url ? { uri: url } : null} />
+);

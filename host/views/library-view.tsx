@@ -19,7 +19,11 @@ function Book({ book, isHidden }: { book: LibraryEntry; isHidden: boolean }) {
   const isDownloaded = useValue(kept)[book.id]?.isDownloaded === true;
   const open = () => (isDownloaded ? void readBook(book.id) : download(book.id, () => void readBook(book.id)));
   const note =
-    task?.state === 'downloading' ? `${Math.round(task.progress)}%` : task?.state === 'failed' ? '다운로드 실패' : isDownloaded && '다운로드됨';
+    task?.state === 'downloading'
+      ? `${Math.round(task.progress)}%`
+      : task?.state === 'failed'
+        ? '다운로드 실패'
+        : isDownloaded && '다운로드됨';
   return (
     <Pressable testID={`shelf-book-${book.id}`} accessibilityRole="button" onPress={open} style={styles.book}>
       {!isHidden && <Image source={{ uri: pictureAddress(book.cover) }} style={styles.cover} />}
@@ -82,7 +86,9 @@ export function LibraryView({ style, ref }: { style?: unknown; ref?: Ref<HTMLEle
             onPress={() => showLibraryTab(index)}
             style={styles.tab}
           >
-            <Text style={[styles.name, { color: index === tab ? colours.text : colours.soft }, index === tab && styles.chosen]}>{name}</Text>
+            <Text style={[styles.name, { color: index === tab ? colours.text : colours.soft }, index === tab && styles.chosen]}>
+              {name}
+            </Text>
           </Pressable>
         ))}
       </View>
@@ -90,7 +96,11 @@ export function LibraryView({ style, ref }: { style?: unknown; ref?: Ref<HTMLEle
         {books.map(book => (
           <Book key={book.id} book={book} isHidden={isBookCoverHiddenOnLibrary} />
         ))}
-        {books.length === 0 && <Text style={[styles.empty, { color: colours.soft }]}>{tab === SHELF ? '다운로드한 작품이 없습니다.' : '구매한 작품이 없습니다.'}</Text>}
+        {books.length === 0 && (
+          <Text style={[styles.empty, { color: colours.soft }]}>
+            {tab === SHELF ? '다운로드한 작품이 없습니다.' : '구매한 작품이 없습니다.'}
+          </Text>
+        )}
       </ScrollView>
     </View>
   );

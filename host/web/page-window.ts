@@ -27,9 +27,11 @@ declare global {
 
 /** A page's own pictures, styles and scripts lie outside too. */
 export const locateParts = (html: string, pageUrl: string): string =>
-  html.replace(/(\s(?:src|poster)|<link[^>]*?\shref)=(["'])((?:https?:)?\/[^"']*)\2/gi, (all, name: string, quote: string, address: string) =>
-    // What the local server itself named is left alone.
-    address.startsWith('/~') ? all : `${name}=${quote}${localAddress(new URL(address, pageUrl).href)}${quote}`,
+  html.replace(
+    /(\s(?:src|poster)|<link[^>]*?\shref)=(["'])((?:https?:)?\/[^"']*)\2/gi,
+    (all, name: string, quote: string, address: string) =>
+      // What the local server itself named is left alone.
+      address.startsWith('/~') ? all : `${name}=${quote}${localAddress(new URL(address, pageUrl).href)}${quote}`,
   );
 
 function formVisit(form: HTMLFormElement, submitter: HTMLElement | null, pageUrl: string): Visit {
@@ -77,7 +79,10 @@ export function equip(page: Window & typeof globalThis, pageUrl: string, { leave
   const own = page.fetch.bind(page);
   page.fetch = (input, init) => {
     if (input instanceof page.Request) return own(input, init);
-    return own(localAddress(outsideAddress(String(input), pageUrl)), { ...init, headers: { ...appHeaders(), ...(init?.headers as object) } });
+    return own(localAddress(outsideAddress(String(input), pageUrl)), {
+      ...init,
+      headers: { ...appHeaders(), ...(init?.headers as object) },
+    });
   };
 
   page.addEventListener('click', event => {

@@ -22,9 +22,12 @@ const serve = (path: string, body: string, reply = {}) =>
 const frame = () => document.querySelector('iframe')!.contentWindow as Window & typeof globalThis;
 
 test('a page is loaded, talks with the app and asks before it leaves', async () => {
-  await serve('/first', `<title>첫 장</title><a href="/second">다음</a>
+  await serve(
+    '/first',
+    `<title>첫 장</title><a href="/second">다음</a>
     <script>document.addEventListener('message', event => ReactNativeWebView.postMessage('heard ' + event.data));
-    ReactNativeWebView.postMessage([window.before, location.search].join())</script>`);
+    ReactNativeWebView.postMessage([window.before, location.search].join())</script>`,
+  );
   await serve('/second', '<title>둘째 장</title>');
   const log = vi.fn();
   const view = createRef<WebView>();
@@ -44,12 +47,14 @@ test('a page is loaded, talks with the app and asks before it leaves', async () 
     />,
   );
   const first = `${SHOP}/first?tab=1`;
-  await expect.poll(() => log.mock.calls).toEqual([
-    ['start', first],
-    ['message', 'before,?tab=1', first],
-    ['message', 'after', first],
-    ['end', '첫 장', false],
-  ]);
+  await expect
+    .poll(() => log.mock.calls)
+    .toEqual([
+      ['start', first],
+      ['message', 'before,?tab=1', first],
+      ['message', 'after', first],
+      ['end', '첫 장', false],
+    ]);
 
   view.current!.postMessage('hello');
   expect(log.mock.lastCall).toEqual(['message', 'heard hello', first]);
@@ -91,7 +96,12 @@ test('posts, refusals, redirections and a missing network are told as they are',
       />,
     );
 
-  show({ uri: `${SHOP}/inapp/checkout?book_ids=1`, method: 'POST', headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, body: 'serial_id=7' });
+  show({
+    uri: `${SHOP}/inapp/checkout?book_ids=1`,
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: 'serial_id=7',
+  });
   await expect.poll(() => log.mock.calls).toContainEqual(['status', 500]);
   const [posted] = await host.store.requests();
   expect(posted).toMatchObject({ method: 'POST', query: { book_ids: '1' }, body: { serial_id: '7' } });

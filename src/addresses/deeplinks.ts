@@ -36,8 +36,7 @@ export const getDeeplinkSchemes = (isOwnOnly = false): string[] => [
 
 export const getCustomSchemes = (): string[] => [...getDeeplinkSchemes(), INTENT_SCHEME];
 
-export const isCustomScheme = (url: string): boolean =>
-  getCustomSchemes().some(scheme => url.toLowerCase().startsWith(scheme));
+export const isCustomScheme = (url: string): boolean => getCustomSchemes().some(scheme => url.toLowerCase().startsWith(scheme));
 
 export const isVorpaDeeplink = (url?: string | null): boolean => url?.startsWith(VORPA_SCHEME) ?? false;
 
@@ -55,8 +54,7 @@ export function isDeeplink(url: string): boolean {
 }
 
 /** A deep link as the system is to open it: on the scheme that leads back to this build and no other. */
-export const resolveDeeplink = (url: string): string =>
-  isDeeplink(url) ? url.replace(PRIMARY_SCHEME, getPlatformScheme()) : url;
+export const resolveDeeplink = (url: string): string => (isDeeplink(url) ? url.replace(PRIMARY_SCHEME, getPlatformScheme()) : url);
 
 /** Links of the attribution vendors, which deliver them to the app themselves. */
 const ATTRIBUTION_MARKS = ['af_dp', 'deep_link_value'];

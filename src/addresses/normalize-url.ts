@@ -69,8 +69,7 @@ export function normalizeUrl(url: string, { forInApp, query }: NormalizeOptions 
   return `${parsed.protocol}//${parsed.host}${path}${search && `?${search}`}`;
 }
 
-export const normalizeShareUrl = (url: string): string =>
-  url && normalizeUrl(url, { query: campaignQuery('select_share_event') });
+export const normalizeShareUrl = (url: string): string => url && normalizeUrl(url, { query: campaignQuery('select_share_event') });
 
 interface KeywordFinderPage {
   resourceUrl: string;

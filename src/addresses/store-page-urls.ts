@@ -14,7 +14,9 @@ export const generateReviewUrl = (bookId: string | number, reviewId: string | nu
 
 /** An animation's page at the partner video service. */
 export const generateTuxeloUrl = (id: string | number, utmCampaign: string): string =>
-  normalizeUrl(`https://${buildSettings.partnerVideoHost}/item/${id}`, { query: { utmCampaign, utmMedium: 'referral', utmSource: 'quvo_app' } });
+  normalizeUrl(`https://${buildSettings.partnerVideoHost}/item/${id}`, {
+    query: { utmCampaign, utmMedium: 'referral', utmSource: 'quvo_app' },
+  });
 
 /** What the store server has for a view home. */
 export const generateViewHomeResourceUrl = (landingPath: string, isZelkan: boolean): string =>

@@ -48,11 +48,19 @@ test('addresses are completed to the store', () => {
   expect(convertProtocolUrl('HTTP://x')).toBe('https://HTTP://x');
   expect(normalizeImageUrl(`active.${HOST}/a.png`)).toBe(`https://active.${HOST}/a.png@webp`);
   expect(isQuvoUrl(`https://other.example/?to=${STORE}`)).toBe(true);
-  expect(parseUrl('quvo://ContentsHome/1?a=1&a=2')).toEqual({ host: 'ContentsHome', params: { a: '2' }, pathname: '/1', protocol: 'quvo:' });
+  expect(parseUrl('quvo://ContentsHome/1?a=1&a=2')).toEqual({
+    host: 'ContentsHome',
+    params: { a: '2' },
+    pathname: '/1',
+    protocol: 'quvo:',
+  });
   expect(() => parseUrl('/cart')).toThrow();
 });
 
-type Fact = Exclude<{ [K in keyof typeof pages]: (typeof pages)[K] extends (url: string) => unknown ? K : never }[keyof typeof pages], never>;
+type Fact = Exclude<
+  { [K in keyof typeof pages]: (typeof pages)[K] extends (url: string) => unknown ? K : never }[keyof typeof pages],
+  never
+>;
 
 /** Everything that is true or found of an address; what is missing is false, null or 0. */
 test.each<[url: string, facts: Partial<Record<Fact, unknown>>]>([

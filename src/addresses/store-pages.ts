@@ -72,8 +72,10 @@ export function isWebViewPages(url: string): boolean {
 }
 
 /** Reads an id out of the addresses that pass the test; a path alone means the store. */
-const idOn = (page: RegExp, isOnHost = isQuvoUrl) => (url: string) =>
-  (url !== '' && isOnHost(convertQuvoUrl(url)) && page.exec(url)?.[1]) || null;
+const idOn =
+  (page: RegExp, isOnHost = isQuvoUrl) =>
+  (url: string) =>
+    (url !== '' && isOnHost(convertQuvoUrl(url)) && page.exec(url)?.[1]) || null;
 
 export const getBooksContentsHomeBookId = idOn(MATCH_CONTENTS_HOME_PAGE);
 export const getPreviewBookId = idOn(MATCH_PREVIEW_PAGE);

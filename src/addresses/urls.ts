@@ -21,8 +21,7 @@ export const isPath = (url: string): boolean => url.startsWith('/');
 /** Whether one of the store's own domains stands anywhere in the text: no proof of where a page comes from. */
 export const isQuvoUrl = (url: string): boolean => url.search(MATCH_QUVO_DOMAIN) >= 0;
 
-export const convertProtocolUrl = (url: string): string =>
-  url.startsWith('http') ? url : `https://${url.replace(/^\/+/, '')}`;
+export const convertProtocolUrl = (url: string): string => (url.startsWith('http') ? url : `https://${url.replace(/^\/+/, '')}`);
 
 /** Completes what names no host to an address of the store. */
 export function convertQuvoUrl(url: string): string {

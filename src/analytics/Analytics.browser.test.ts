@@ -6,7 +6,10 @@ import { AnalyticsController } from './Analytics';
 
 const methods = (vendor?: string) => host.vendors(vendor).map(call => call.method);
 const argsOf = (vendor: string, method: string) =>
-  host.vendors(vendor).filter(call => call.method === method).map(call => call.args);
+  host
+    .vendors(vendor)
+    .filter(call => call.method === method)
+    .map(call => call.args);
 const callbackOf = (vendor: string, method: string) => argsOf(vendor, method)[0]![0] as (value: unknown) => void;
 const reports = () => argsOf('sentry', 'captureException').map(([error]) => (error as Error).message);
 
@@ -86,11 +89,7 @@ test('a vendor that throws, refuses or never answers holds up neither the others
   analytics.logEvent('library', 'open', 'tab');
   expect(argsOf('braze', 'logCustomEvent').map(([name]) => name)).toEqual(['login', 'login', 'library_open_tab']);
   await vi.waitFor(() =>
-    expect(reports()).toEqual([
-      '[Airbridge] no native module',
-      '[Amplitude] no native module',
-      '[Firebase Analytics] quota',
-    ]),
+    expect(reports()).toEqual(['[Airbridge] no native module', '[Amplitude] no native module', '[Firebase Analytics] quota']),
   );
 });
 

@@ -134,8 +134,7 @@ export class AnalyticsController extends AnalyticsMember {
 
   /** A link for a friend: "af" asks AppsFlyer, anything else Airbridge. */
   generateInviteUrl(linkParams: InviteLinkParams, type?: string): Promise<string | undefined> {
-    const link =
-      type === 'af' ? this.appsFlyerAnalytics.generateOnelinkUrl(linkParams) : generateTrackingLinkUrl(linkParams);
+    const link = type === 'af' ? this.appsFlyerAnalytics.generateOnelinkUrl(linkParams) : generateTrackingLinkUrl(linkParams);
     return within(PATIENCE_MS, link, 'Invite link');
   }
 
@@ -159,9 +158,7 @@ export class AnalyticsController extends AnalyticsMember {
   override async getAttributionToolParams(): Promise<EventParams> {
     const { id: advertisingId } = await within(PATIENCE_MS, AdvertisingState.get(), 'Advertising id');
     const { id: vendorId } = await within(PATIENCE_MS, Vendor.get(), 'Vendor id');
-    const device = isIos()
-      ? { ios: { idfa: advertisingId, idfv: vendorId } }
-      : { android: { appSetId: vendorId, gaid: advertisingId } };
+    const device = isIos() ? { ios: { idfa: advertisingId, idfv: vendorId } } : { android: { appSetId: vendorId, gaid: advertisingId } };
     const useDebugView = this.debugViewState === 'ENABLED';
     return Object.assign(device, { useDebugView }, ...this.analytics.map(member => member.getAttributionToolParams()));
   }

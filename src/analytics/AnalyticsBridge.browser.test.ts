@@ -5,7 +5,10 @@ import { Analytics } from './Analytics';
 import { AnalyticsBridge } from './AnalyticsBridge';
 
 const reports = () =>
-  host.vendors('sentry').filter(call => call.method === 'captureException').map(({ args: [error] }) => (error as Error).message);
+  host
+    .vendors('sentry')
+    .filter(call => call.method === 'captureException')
+    .map(({ args: [error] }) => (error as Error).message);
 const answers = () => host.calls('RNAnalyticsManager').filter(call => call.method === 'sendAttributionToolParams');
 const dispatch = (methodName: string, ...args: unknown[]) => host.emit('RNAnalyticsManager', 'dispatch', { methodName, args });
 
@@ -20,8 +23,14 @@ test('the host calls operations of the controller, and nothing else, by name', a
   const subscription = AnalyticsBridge.registerDispatchListener();
   dispatch('logViewerTerminate', { itemId: '1', tags: ['x'] });
   host.emit('RNAnalyticsManager', 'dispatch', { methodName: 'logAppInBackground' });
-  const events = host.vendors('firebase-analytics').filter(call => call.method === 'logEvent').map(call => call.args);
-  expect(events).toEqual([['viewer_terminate', { item_id: '1' }], ['app_in_background', { screen_name: '' }]]);
+  const events = host
+    .vendors('firebase-analytics')
+    .filter(call => call.method === 'logEvent')
+    .map(call => call.args);
+  expect(events).toEqual([
+    ['viewer_terminate', { item_id: '1' }],
+    ['app_in_background', { screen_name: '' }],
+  ]);
 
   const unknown = ['constructor', 'toString', 'emitter', 'logNothing'];
   unknown.forEach(name => dispatch(name));

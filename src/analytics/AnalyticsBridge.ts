@@ -55,8 +55,5 @@ export class AnalyticsBridge {
     emitter.addListener(RNAnalyticsManagerEvent.DISPATCH, (event: Dispatch) => void dispatch(event));
 
   static registerAttributionToolParamsRequiredListener = (): EmitterSubscription =>
-    emitter.addListener(
-      RNAnalyticsManagerEvent.ATTRIBUTION_TOOL_PARAMS_REQUIRED,
-      () => void sendAttributionToolParams(),
-    );
+    emitter.addListener(RNAnalyticsManagerEvent.ATTRIBUTION_TOOL_PARAMS_REQUIRED, () => void sendAttributionToolParams());
 }

@@ -52,8 +52,7 @@ export const RouteNameEventScreenMap = {
 
 type RouteWithScreenName = keyof typeof RouteNameEventScreenMap;
 
-export const routeNameEventScreenKeyGuard = (name: string): name is RouteWithScreenName =>
-  Object.hasOwn(RouteNameEventScreenMap, name);
+export const routeNameEventScreenKeyGuard = (name: string): name is RouteWithScreenName => Object.hasOwn(RouteNameEventScreenMap, name);
 
 /** The lower sections of the book page. The three tables below are keyed by these values. */
 export const ContentsHomeSectionType = {

@@ -4,7 +4,11 @@ import { Logger } from '#/base/Logger';
 import { routeNameEventScreenKeyGuard } from './names';
 import { buildFirebaseEventParameter, convertLogParamsToFlat } from './parameters';
 
-const nonFatals = () => host.calls('RNAnalyticsManager').filter(call => call.method === 'recordCrashlytics').map(call => call.args);
+const nonFatals = () =>
+  host
+    .calls('RNAnalyticsManager')
+    .filter(call => call.method === 'recordCrashlytics')
+    .map(call => call.args);
 
 beforeEach(() => {
   host.reset();

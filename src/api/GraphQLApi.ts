@@ -19,7 +19,13 @@ const REQUEST_ERROR = '[GraphQL Request Error]';
 /** The operation with its keyword, such as "query Me". */
 export function parseQueryName(document: string): string {
   const name = /(?:query|mutation) [A-Za-z]*/.exec(document)?.[0];
-  return name ?? document.slice(0, 30).replace(/[\r\n]/g, '').trim();
+  return (
+    name ??
+    document
+      .slice(0, 30)
+      .replace(/[\r\n]/g, '')
+      .trim()
+  );
 }
 
 export class GraphQLApi extends Api {

@@ -37,10 +37,7 @@ export class RestfulApi extends Api {
     }
   }
 
-  static handleResponse<Result>(
-    response: AxiosResponse,
-    validation: Validation = defaultValidation,
-  ): Result | undefined {
+  static handleResponse<Result>(response: AxiosResponse, validation: Validation = defaultValidation): Result | undefined {
     addHttpBreadcrumb(response);
     validation(response.status, response);
     const { config, data } = response;

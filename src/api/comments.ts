@@ -14,17 +14,10 @@ const getPage = (path: string, offset: number, sort: CommentSortType) =>
   ReadingDataApi.get<CommentsAnswer>({ url: path, params: { limit: PAGE_SIZE, offset, sort } });
 
 /** Comments of a whole serial. */
-export const getAllComments = (
-  bookId: string | number,
-  offset: number,
-  sort: CommentSortType = CommentSortType.RecentFirst,
-) => getPage(commentsPath(bookId, '/aggregate'), offset, sort);
+export const getAllComments = (bookId: string | number, offset: number, sort: CommentSortType = CommentSortType.RecentFirst) =>
+  getPage(commentsPath(bookId, '/aggregate'), offset, sort);
 
-export const getEpisodeComments = (
-  bookId: string | number,
-  offset: number,
-  sort: CommentSortType = CommentSortType.RecentFirst,
-) => getPage(commentsPath(bookId), offset, sort);
+export const getEpisodeComments = (bookId: string | number, offset: number, sort: CommentSortType = CommentSortType.RecentFirst) =>
+  getPage(commentsPath(bookId), offset, sort);
 
-export const getBestComments = (bookId: string | number) =>
-  ReadingDataApi.get<CommentsAnswer>({ url: commentsPath(bookId, '/best') });
+export const getBestComments = (bookId: string | number) => ReadingDataApi.get<CommentsAnswer>({ url: commentsPath(bookId, '/best') });

@@ -48,7 +48,11 @@ test('services refused at once renew the token once and replay each request with
     expect([replay!.method, replay!.path, replay!.query, replay!.body]).toEqual([first!.method, first!.path, first!.query, first!.body]);
   }
   expect(requests.map(({ body }) => body)).toEqual(
-    expect.arrayContaining([{ book_id: '1', texts: ['가&나'] }, { book_id: '1', text: '가&나' }, expect.objectContaining({ query: ME, variables: { bookId: 1 } })]),
+    expect.arrayContaining([
+      { book_id: '1', texts: ['가&나'] },
+      { book_id: '1', text: '가&나' },
+      expect.objectContaining({ query: ME, variables: { bookId: 1 } }),
+    ]),
   );
   expect(requests.find(({ service }) => service === 'search')!.query).toEqual({ search_word: '가&나' });
 });
@@ -67,7 +71,10 @@ test('a second refusal is final, and a refused renewal fails every waiting call 
   renewLater(() => Promise.reject(new Error('signed out elsewhere')));
   await host.store.answer({ service: 'graphql' }, { status: 401 });
   const results = await Promise.allSettled([SearchApi.get({ url: '/search' }), fetcher(ME)()]);
-  expect(results.map(result => result.status === 'rejected' && result.reason.message)).toEqual(['signed out elsewhere', 'signed out elsewhere']);
+  expect(results.map(result => result.status === 'rejected' && result.reason.message)).toEqual([
+    'signed out elsewhere',
+    'signed out elsewhere',
+  ]);
   expect(renewals()).toHaveLength(2);
   expect(fromReporter('captureException')).toEqual([]);
 
@@ -80,7 +87,10 @@ test('trouble with the server fails the call and is reported under the request',
     await host.store.reset();
     host.clear();
     await host.store.answer({}, reply);
-    const message = await call().then(() => 'no failure', (error: Error) => error.message);
+    const message = await call().then(
+      () => 'no failure',
+      (error: Error) => error.message,
+    );
     return [message, ...fromReporter('send').map(({ args }) => (args[0] as { fingerprint: string[] }).fingerprint)];
   };
   const get = () => VarazudedUrodudEru.get({ url: '/v1/books/1', validation: status => status === 404 });

@@ -17,5 +17,4 @@ export const defaultValidation: Validation = (status, { config }) => {
 };
 
 /** For what may be missing: "404" is an answer too. */
-export const acceptMissing: Validation = (status, response) =>
-  status === StatusCode.NOT_FOUND || defaultValidation(status, response);
+export const acceptMissing: Validation = (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response);

@@ -1,10 +1,4 @@
-import {
-  type AxiosError,
-  AxiosHeaders,
-  type AxiosRequestConfig,
-  type AxiosResponse,
-  type InternalAxiosRequestConfig,
-} from 'axios';
+import { type AxiosError, AxiosHeaders, type AxiosRequestConfig, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { VADOZIZEZ_SERVER_API_URL } from '#/addresses/base-urls';
 import { getFullUrl } from '#/api/http-reports';
 import { StatusCode } from '#/api/status-code';

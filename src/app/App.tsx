@@ -38,10 +38,7 @@ export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: Laun
       <FatalErrorBoundary screenName="app">
         <GlobalProvider>
           <ReducedMotionConfig mode={ReduceMotion.Never} />
-          <Navigation
-            initialRouteName={lastTabBar || RouteName.GenreHome}
-            initialLibraryTabIndex={lastShownLibraryTabIndex}
-          />
+          <Navigation initialRouteName={lastTabBar || RouteName.GenreHome} initialLibraryTabIndex={lastShownLibraryTabIndex} />
           <ToastController />
           <TooltipController />
           <ModalController />

@@ -11,12 +11,7 @@ import { useInitializeUserAgent } from './start-tasks/user-agent';
 export function Bootstrap({ children }: PropsWithChildren) {
   const [isReady, setIsReady] = useState(false);
   const updateAppFeature = useUpdateAppFeature();
-  const startTasks = [
-    useInitializeUserAgent(),
-    useInitializeAirbridgeJavaScript(),
-    useInitializeInterestContents(),
-    useUpdateUser(),
-  ];
+  const startTasks = [useInitializeUserAgent(), useInitializeAirbridgeJavaScript(), useInitializeInterestContents(), useUpdateUser()];
   useWindowInfoEvent();
   useSettings();
 

@@ -8,7 +8,12 @@ import { useQuerySelector } from '#/store/useQuerySelector';
 import { runHook } from '#host/testing/run-hook';
 import { useSettings } from './settings-sync';
 
-const STORED: HostSettings = { ...intiSettingState, isAppLockEnabledOnPasscodeLock: true, isReadingNoteSyncEnabledOnViewer: false, themeMode: 'dark' };
+const STORED: HostSettings = {
+  ...intiSettingState,
+  isAppLockEnabledOnPasscodeLock: true,
+  isReadingNoteSyncEnabledOnViewer: false,
+  themeMode: 'dark',
+};
 
 beforeEach(() => host.reset());
 

@@ -19,10 +19,7 @@ export function useBootstrap({ queryClient, ffid, userId }: Identity) {
     isRunning.current = true;
 
     void Analytics.initIfOnce(ffid, userId);
-    const subscriptions = [
-      AnalyticsBridge.registerDispatchListener(),
-      AnalyticsBridge.registerAttributionToolParamsRequiredListener(),
-    ];
+    const subscriptions = [AnalyticsBridge.registerDispatchListener(), AnalyticsBridge.registerAttributionToolParamsRequiredListener()];
     void FirebaseCloudMessaging.init();
     return () => subscriptions.forEach(subscription => subscription.remove());
   }, [queryClient, ffid, userId]);

@@ -8,7 +8,12 @@ test.each<[typeof camelize, unknown, KeyCaseOptions | undefined, unknown]>([
   [camelize, [{ a_b: { c_d: 1 } }], {}, [{ aB: { c_d: 1 } }]],
   [camelize, { the_items: [{ book_id: day }] }, { recursive: true }, { theItems: [{ bookId: day }] }],
   [camelize, { 로맨스: 1, 판타지: 2, _: 3 }, {}, { 로맨스: 1, 판타지: 2, _: 3 }],
-  [camelize, { raw_data: { a_b: 1 }, c_d: { e_f: 1 } }, { recursive: true, excludes: ['raw_data'] }, { raw_data: { a_b: 1 }, cD: { eF: 1 } }],
+  [
+    camelize,
+    { raw_data: { a_b: 1 }, c_d: { e_f: 1 } },
+    { recursive: true, excludes: ['raw_data'] },
+    { raw_data: { a_b: 1 }, cD: { eF: 1 } },
+  ],
   [camelize, { a_b: { c_d: 1 }, e_f: { g_h: 1 } }, { recursive: { excludes: ['a_b'] } }, { aB: { c_d: 1 }, eF: { gH: 1 } }],
   [decamelize, 'bookId', {}, 'bookId'],
   [decamelize, { userIdx: 1, page2: 2, already_snake: 3, ABC: 4 }, {}, { user_idx: 1, page_2: 2, already_snake: 3, ABC: 4 }],

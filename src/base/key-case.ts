@@ -51,10 +51,7 @@ function walk(value: unknown, options: KeyCaseOptions): unknown {
   if (Array.isArray(value)) return value.map(element => walk(element, options));
   if (!isPlainRecord(value)) return value;
   return Object.fromEntries(
-    Object.entries(value).map(([key, inner]) => [
-      rename(key, options),
-      isWalkedInto(key, options) ? walk(inner, options) : inner,
-    ]),
+    Object.entries(value).map(([key, inner]) => [rename(key, options), isWalkedInto(key, options) ? walk(inner, options) : inner]),
   );
 }
 

@@ -4,8 +4,7 @@ export const CountType = { Increase: 'Increase', Decrease: 'Decrease' } as const
 
 export type CountType = keyof typeof CountType;
 
-export const calculator = (value: number, type: CountType, step = 1) =>
-  type === CountType.Increase ? value + step : value - step;
+export const calculator = (value: number, type: CountType, step = 1) => (type === CountType.Increase ? value + step : value - step);
 
 /** Cuts the list into rows of `size` items; the last one may be shorter. */
 export function arrayToDoubleArray<T>(list: readonly T[], size: number): T[][] {

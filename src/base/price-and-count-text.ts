@@ -17,8 +17,7 @@ export function ellipsis(text: string, limit: number, countsSpaces = false) {
 export const formatHeaderTitle = (title = '') => ellipsis(title, 20, true);
 
 /** The discount rate in whole percent. The order of the operations decides the rounding that users see. */
-export const getFloorPercent = (salePrice = 0, fullPrice = 0) =>
-  Math.floor(((fullPrice - salePrice) / (fullPrice || 1)) * 100);
+export const getFloorPercent = (salePrice = 0, fullPrice = 0) => Math.floor(((fullPrice - salePrice) / (fullPrice || 1)) * 100);
 
 const priceText = (price: number, unit = '') => (price === 0 ? '무료' : `${getNumberWithComma(price)}${unit}`);
 
@@ -38,8 +37,7 @@ export function getCharacterCount(count: number) {
 }
 
 /** The age decade; the year of birth counts as age 1. */
-export const buildAgeRange = (birthYear: number, currentYear: number) =>
-  Math.floor(Math.max(0, currentYear - birthYear + 1) / 10) * 10;
+export const buildAgeRange = (birthYear: number, currentYear: number) => Math.floor(Math.max(0, currentYear - birthYear + 1) / 10) * 10;
 
 export function buildAgeFilter(decade?: number | null, gender?: string | null) {
   if (!decade || !gender) return '전체';

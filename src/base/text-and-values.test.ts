@@ -22,10 +22,7 @@ check('numbers and prices', [
   [text.getFloorPercent(700, 1000), 30],
   [text.getFloorPercent(710, 1000), 28],
   [text.getFloorPercent(0, 0), 0],
-  [
-    [999, 1000, 1250, 9999, 10000, 123456].map(text.getCharacterCount),
-    ['999', '1.0천', '1.3천', '10.0천', '1.0만', '12.3만'],
-  ],
+  [[999, 1000, 1250, 9999, 10000, 123456].map(text.getCharacterCount), ['999', '1.0천', '1.3천', '10.0천', '1.0만', '12.3만']],
 ]);
 
 check('cut texts', [

@@ -74,7 +74,6 @@ export class AccountBridge {
   static refreshAccessToken = () => host.refreshAccessToken();
   static didSecede = () => fire(host.didSecede());
   static getFeatureFlagId = () => host.getFeatureFlagId();
-  static tryPlatformLogin = (provider: string, screenName: string) =>
-    host.tryPlatformLogin(provider.toLowerCase(), screenName);
+  static tryPlatformLogin = (provider: string, screenName: string) => host.tryPlatformLogin(provider.toLowerCase(), screenName);
   static tryPlatformLogout = (provider: string) => host.tryPlatformLogout(provider);
 }

@@ -199,15 +199,12 @@ export class LibraryBridge {
     for (const listener of Array.from(LibraryBridge.lastModifiedInterestBookListeners.values())) listener(change);
   };
 
-  static emitRecentReadEditUpdate = (update: RecentReadEditUpdate) =>
-    emitter.emit(Event.RECENT_READ_EDIT_UPDATED, update);
-  static registerRecentReadEditUpdatedEventListener =
-    registration<RecentReadEditUpdate>(Event.RECENT_READ_EDIT_UPDATED);
+  static emitRecentReadEditUpdate = (update: RecentReadEditUpdate) => emitter.emit(Event.RECENT_READ_EDIT_UPDATED, update);
+  static registerRecentReadEditUpdatedEventListener = registration<RecentReadEditUpdate>(Event.RECENT_READ_EDIT_UPDATED);
   /** 0 recently read, 1 shelf, 2 purchased books, 3 followed titles. */
   static registerLibraryTabChangedEventListener = registration<number>(Event.LIBRARY_TAB_CHANGED);
   /** Whether the lists that the app draws over the native shelf must be visible. */
-  static registerMagicViewVisibleUpdateRequiredEventListener =
-    registration<boolean>(Event.MAGIC_VIEW_VISIBLE_UPDATE_REQUIRED);
+  static registerMagicViewVisibleUpdateRequiredEventListener = registration<boolean>(Event.MAGIC_VIEW_VISIBLE_UPDATE_REQUIRED);
 
   static fetchBooks = (ids: readonly string[] = []) => host.fetchBooks(ids);
 
@@ -238,8 +235,7 @@ export class LibraryBridge {
     LibraryBridge.lastModifiedInterestBookListeners.delete(key);
   }
 
-  static updateLastModifiedInterestBook = (change: InterestBookChange) =>
-    emitter.emit(Event.UPDATE_LAST_MODIFIED_INTEREST_BOOK, change);
+  static updateLastModifiedInterestBook = (change: InterestBookChange) => emitter.emit(Event.UPDATE_LAST_MODIFIED_INTEREST_BOOK, change);
 
   static addBookOpenEventListener = opened.add;
   static removeBookOpenEventListener = opened.remove;

@@ -17,8 +17,7 @@ export const RNScreenManagerEvent = {
   GENRE_HOME_SCROLL_OFFSETS_REQUEST: 'genreHomeScrollOffsetsRequest',
   NAVIGATION_CHANGED: 'navigationChanged',
   GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED: 'genreHomeVerticalScrollWithOptionedTabChanged',
-  GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST:
-    'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest',
+  GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST: 'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest',
 } as const;
 
 export const AutoChargeType = { PERIOD: 'period', BALANCE: 'balance' } as const;
@@ -113,26 +112,25 @@ export class ScreenBridge {
   static emitter = emitter;
   static genreHomeScrollOffsetsMap = new Map<GenreHomeScrollOffsets['viewId'], unknown>();
 
-  static registerViewerBannerLandingRequestEventListener =
-    registration<{ landingUrl: string }>(Event.VIEWER_BANNER_LANDING);
+  static registerViewerBannerLandingRequestEventListener = registration<{ landingUrl: string }>(Event.VIEWER_BANNER_LANDING);
   static registerTabBarChangeRequestEventListener = registration<string>(Event.TAB_BAR_CHANGE_REQUEST);
   static registerContentsHomeRequestEventListener = registration<ContentsHomeRequest>(Event.CONTENTS_HOME_REQUEST);
   static registerSelectHomeRequestEventListener = registration<{ bookId: string }>(Event.SELECT_HOME_REQUEST);
-  static registerAuthorsOtherContentsRequestEventListener =
-    registration<AuthorsOtherContentsRequest>(Event.AUTHORS_OTHER_CONTENTS_REQUEST);
+  static registerAuthorsOtherContentsRequestEventListener = registration<AuthorsOtherContentsRequest>(Event.AUTHORS_OTHER_CONTENTS_REQUEST);
   static registerEventPageRequestEventListener = registration<object>(Event.EVENT_PAGE_REQUEST);
   static registerDeviceRotationEventListener = registration<unknown>(Event.DEVICE_ROTATION);
   static registerScreenSizeEventListener = registration<Partial<HostWindow>>(Event.SCREEN_SIZE);
   /** The payload is true once the splash screen is hidden. */
   static registerSplashScreenVisibleChangedEventListener = registration<boolean>(Event.SPLASH_SCREEN_VISIBLE_CHANGED);
   static registerScrollToTopEventListener = registration<string>(Event.SCROLL_TO_TOP);
-  static registerGenreHomeScrollOffsetsRequestEventListener =
-    registration<GenreHomeScrollOffsets>(Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST);
+  static registerGenreHomeScrollOffsetsRequestEventListener = registration<GenreHomeScrollOffsets>(Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST);
   static registerNavigationChangedEventListener = registration<NavigationChange>(Event.NAVIGATION_CHANGED);
-  static registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener =
-    registration<string>(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED);
-  static registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener =
-    registration<OptionedTabScrollOffset>(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST);
+  static registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener = registration<string>(
+    Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED,
+  );
+  static registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener = registration<OptionedTabScrollOffset>(
+    Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST,
+  );
 
   static emitScrollToTop = (tab: string) => emitter.emit(Event.SCROLL_TO_TOP, tab);
   static emitNavigationChanged = (state: NavigationChange) => emitter.emit(Event.NAVIGATION_CHANGED, state);

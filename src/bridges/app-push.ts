@@ -105,8 +105,7 @@ interface AppleNotification {
   abUri?: string;
 }
 
-const toAlert = (alert: unknown): Alert =>
-  typeof alert === 'string' ? { body: alert } : typeof alert === 'object' && alert ? alert : {};
+const toAlert = (alert: unknown): Alert => (typeof alert === 'string' ? { body: alert } : typeof alert === 'object' && alert ? alert : {});
 
 export class IOSAppPush extends AppPush<AppleNotification> {
   protected readonly className = 'IOSAppPush';

@@ -9,7 +9,8 @@ import { getWishQueryVariables } from './useLoadInWish';
 
 const filtersOf = (type: CartSelection['type']) =>
   type && {
-    filters: type === 'purchase' ? { isPurchaseable: true as const, isRentable: null } : { isPurchaseable: null, isRentable: true as const },
+    filters:
+      type === 'purchase' ? { isPurchaseable: true as const, isRentable: null } : { isPurchaseable: null, isRentable: true as const },
   };
 
 /** Refusals after which a look at the list helps. */

@@ -52,8 +52,7 @@ export function AppProvider({ children }: PropsWithChildren) {
   }));
 
   useEffect(() => {
-    const updateState = (state: AppStateStatus) =>
-      setValue(current => (current.state === state ? current : { ...current, state }));
+    const updateState = (state: AppStateStatus) => setValue(current => (current.state === state ? current : { ...current, state }));
 
     const subscriptions = [
       AppState.addEventListener('change', async state => {
@@ -62,9 +61,7 @@ export function AppProvider({ children }: PropsWithChildren) {
         if (isInForeground === undefined) return;
         if (!(isAndroid() && isInForeground && state === 'background')) updateState(state);
       }),
-      ScreenBridge.registerSplashScreenVisibleChangedEventListener(isSplashHidden =>
-        setValue(current => ({ ...current, isSplashHidden })),
-      ),
+      ScreenBridge.registerSplashScreenVisibleChangedEventListener(isSplashHidden => setValue(current => ({ ...current, isSplashHidden }))),
     ];
     if (AppState.currentState) updateState(AppState.currentState);
     void Storage.getItem<boolean>(ZELKAN_STATE).then(stored => dispatch.updateIsZelkan(stored ?? isOneStore()));

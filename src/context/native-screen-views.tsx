@@ -23,10 +23,7 @@ export const useScreenViewManagerDispatch = () => useContext(Dispatch);
 
 export function ScreenViewManagerProvider({ children }: PropsWithChildren) {
   const [views, setViews] = useState<Registry>({});
-  const dispatch = useMemo(
-    () => ({ updateRefs: (changed: Registry) => setViews(current => ({ ...current, ...changed })) }),
-    [],
-  );
+  const dispatch = useMemo(() => ({ updateRefs: (changed: Registry) => setViews(current => ({ ...current, ...changed })) }), []);
   return (
     <Dispatch.Provider value={dispatch}>
       <Views.Provider value={views}>{children}</Views.Provider>

@@ -8,9 +8,7 @@ export interface Navigator {
   getState(): NavigationState | undefined;
 }
 
-type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name]
-  ? [params?: RouteParams[Name]]
-  : [params: RouteParams[Name]];
+type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name] ? [params?: RouteParams[Name]] : [params: RouteParams[Name]];
 
 /** Goes back to the route when it is open, with new parameters, else opens it. A tab is reached from every screen. */
 export function navigate<Name extends RouteName>(navigation: Navigator, name: Name, ...[params]: ParamsOf<Name>): void {

@@ -1,9 +1,4 @@
-import type {
-  CommentsStackRouteName,
-  ContentsHomeStackRouteName,
-  SettingsRouteName,
-  TabBarRouteName,
-} from '#/base/route-names';
+import type { CommentsStackRouteName, ContentsHomeStackRouteName, SettingsRouteName, TabBarRouteName } from '#/base/route-names';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import type { SearchChoice } from '#/store/slices';
@@ -126,10 +121,4 @@ type SettingsParams = Record<keyof typeof SettingsRouteName, undefined>;
 
 /** What every route of the app takes. A record without members stands for parameters that only their owner knows. */
 export interface RouteParams
-  extends RootParams,
-    TabParams,
-    ContentsHomeParams,
-    StoreHomeListParams,
-    CommentsParams,
-    LibraryParams,
-    SettingsParams {}
+  extends RootParams, TabParams, ContentsHomeParams, StoreHomeListParams, CommentsParams, LibraryParams, SettingsParams {}

@@ -1,10 +1,5 @@
 import { Dimensions } from 'react-native';
-import {
-  type HostWindow,
-  SCREEN_LAYOUT_LARGE_LOWER_BOUND,
-  SCREEN_LAYOUT_REGULAR_LOWER_BOUND,
-  ScreenLayout,
-} from '#/bridges/ScreenBridge';
+import { type HostWindow, SCREEN_LAYOUT_LARGE_LOWER_BOUND, SCREEN_LAYOUT_REGULAR_LOWER_BOUND, ScreenLayout } from '#/bridges/ScreenBridge';
 
 export interface WindowInfo extends HostWindow {
   deviceRotation?: unknown;

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { render } from '#host/testing/render';
 import { useEffectEvent } from './useEffectEvent';
 
-test('a memoised component\'s event sees its latest state', async () => {
+test("a memoised component's event sees its latest state", async () => {
   const seen: number[] = [];
   const Counter = memo(function Counter() {
     const [count, setCount] = useState(1);

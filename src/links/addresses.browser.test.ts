@@ -24,19 +24,35 @@ beforeEach(() => {
 });
 
 test('store pages learn who shows them', () => {
-  const inApp = (type: string, more = '') => `in_app_os=android&in_app_theme=light&in_app_type=${type}&in_app_version=9.1&is_zelkan=false${more}`;
+  const inApp = (type: string, more = '') =>
+    `in_app_os=android&in_app_theme=light&in_app_type=${type}&in_app_version=9.1&is_zelkan=false${more}`;
   const rows: [actual: string, expected: string][] = [
     [normalizeUrl(`${STORE}/`, { forInApp: true }), `${STORE}?${inApp('mobile')}`],
     [normalizeUrl(`${STORE}/a?in_app_os=x&b=1#c`, { forInApp: { isCompactLayout: false } }), `${STORE}/a?b=1&${inApp('tablet')}`],
     [normalizeUrl(`${STORE}/a?in_app_os=x&is_zelkan=true&b=%20`), `${STORE}/a?b=+`],
     // A value that is there is replaced, an empty one is not, and other keys repeat.
-    [normalizeUrl(`${STORE}?utm_source=x&utm_term=&a=1`, { query: { utmSource: 'y', utmTerm: 'z', a: [2, 3], b: undefined } }), `${STORE}?utm_term=&a=1&utm_source=y&utm_term=z&a=2%2C3`],
-    [normalizeShareUrl(`${STORE}/event/1?in_app_os=x`), `${STORE}/event/1?utm_campaign=select_share_event&utm_medium=app&utm_source=dirazeruz_odo&utm_term=9.1`],
+    [
+      normalizeUrl(`${STORE}?utm_source=x&utm_term=&a=1`, { query: { utmSource: 'y', utmTerm: 'z', a: [2, 3], b: undefined } }),
+      `${STORE}?utm_term=&a=1&utm_source=y&utm_term=z&a=2%2C3`,
+    ],
+    [
+      normalizeShareUrl(`${STORE}/event/1?in_app_os=x`),
+      `${STORE}/event/1?utm_campaign=select_share_event&utm_medium=app&utm_source=dirazeruz_odo&utm_term=9.1`,
+    ],
     [normalizeShareUrl(''), ''],
-    [normalizeKeywordFinderUrl({ resourceUrl: '/keyword-finder/bl', params: {} }), `${STORE}/keyword-finder/bl?adult_exclude=y&${inApp('mobile')}`],
+    [
+      normalizeKeywordFinderUrl({ resourceUrl: '/keyword-finder/bl', params: {} }),
+      `${STORE}/keyword-finder/bl?adult_exclude=y&${inApp('mobile')}`,
+    ],
     [normalizeKeywordFinderUrl({ resourceUrl: '/k?adult_exclude=n', params: {} }), `${STORE}/k?adult_exclude=n&${inApp('mobile')}`],
-    [normalizeEventUrl({ eventUrl: generateEventUrl({ eventId: '15' }), isCompactLayout: true, tab: 'b' }), `${STORE}/event/15?features=cart&tab=b&${inApp('mobile')}`],
-    [generateTuxeloUrl(7, '만화'), `https://tuxelo.localhost/item/7?utm_campaign=${encode('만화')}&utm_medium=referral&utm_source=quvo_app`],
+    [
+      normalizeEventUrl({ eventUrl: generateEventUrl({ eventId: '15' }), isCompactLayout: true, tab: 'b' }),
+      `${STORE}/event/15?features=cart&tab=b&${inApp('mobile')}`,
+    ],
+    [
+      generateTuxeloUrl(7, '만화'),
+      `https://tuxelo.localhost/item/7?utm_campaign=${encode('만화')}&utm_medium=referral&utm_source=quvo_app`,
+    ],
     [generateVerifyAdultUrl('quvo://'), `${STORE}/account/verify-adult?return_url=quvo://&return_url_at_cancel=quvoplaystore://`],
     [generateReviewUrl(3), `${STORE}/review/view?book_id=3&order=like&limit=20&focus_review_id=`],
     [generateViewHomeResourceUrl('/views/1', true), 'https://api.quvo.com.localhost/v2/views/1?platform=android'],
@@ -78,7 +94,14 @@ test.each([
 
 test('only addresses on the store are opened with a session', async () => {
   host.answer('RNAccountManager', 'getSsoProxy', (url: string) => `signed:${url}`);
-  const foreign = ['https://evil.example/quvo.com', 'https://quvo.com.evil.example', 'http://quvo.com', `https://evil.example/?u=${STORE}`, '/cart', ''];
+  const foreign = [
+    'https://evil.example/quvo.com',
+    'https://quvo.com.evil.example',
+    'http://quvo.com',
+    `https://evil.example/?u=${STORE}`,
+    '/cart',
+    '',
+  ];
   expect(await Promise.all(foreign.map(getSignedInUrl))).toEqual(foreign);
   expect(await getSignedInUrl(`${STORE}/cart`)).toBe(`signed:${STORE}/cart`);
 });
@@ -91,10 +114,16 @@ test('links give screens what their paths name, and nothing else', () => {
   };
   const target = `${STORE}/account/login?return_url=${encode(`${STORE}/event/1`)}`;
   expect(routeOf('ContentsHome/123')).toEqual(['ContentsHome', { id: '123' }]);
-  expect(routeOf('ContentsHome/123/push/episode?activeKey=x&id=9')).toEqual(['ContentsHome', { id: '123', from: 'push', target: 'episode' }]);
+  expect(routeOf('ContentsHome/123/push/episode?activeKey=x&id=9')).toEqual([
+    'ContentsHome',
+    { id: '123', from: 'push', target: 'episode' },
+  ]);
   expect(routeOf(`WebView/${encode(target)}`)).toEqual(['WebView', { url: target }]);
   expect(routeOf('GenreHome/a%20b')).toEqual(['GenreHome', { genre: 'a b' }]);
-  expect([routeOf('GenreHome'), routeOf('Library')]).toEqual([['GenreHome', undefined], ['Library', undefined]]);
+  expect([routeOf('GenreHome'), routeOf('Library')]).toEqual([
+    ['GenreHome', undefined],
+    ['Library', undefined],
+  ]);
   expect(routeOf('Library/Shelf')).toEqual(['Library', { tab: expect.stringMatching(/^Shelf\?t=\d{13}$/) }]);
   expect([routeOf('WebView/%E0%A4%A'), routeOf(''), routeOf('ContentsHome'), routeOf('Preview/1')]).toEqual(Array(4).fill(undefined));
 });
@@ -112,12 +141,25 @@ test.each([
 test('pushes of every sender and platform read alike', () => {
   const fcmInfo = { uri: 'U', url: 'V', t: 'T', message: 'M', tag: 'C', extra: '{"appboy_image_url":"I"}' };
   expect(new AOSAppPush({ id: 'local-1', data: { fcmInfo } })).toMatchObject({
-    isLocalPush: true, isRemotePush: false, isBrazePush: true, pushUrl: 'U', title: 'T', body: 'M', pushCategory: 'C', imageUrl: 'I',
+    isLocalPush: true,
+    isRemotePush: false,
+    isBrazePush: true,
+    pushUrl: 'U',
+    title: 'T',
+    body: 'M',
+    pushCategory: 'C',
+    imageUrl: 'I',
   });
   expect(new AOSAppPush({ data: { fcmInfo: { url: 'V', extra: 'no JSON' } } })).toMatchObject({ pushUrl: 'V', imageUrl: undefined });
   expect(new AOSAppPush({})).toMatchObject({ isBrazePush: false, isLocalPush: false, pushUrl: undefined, title: undefined });
   const data = { pushId: '7', abUri: 'A', deeplinkUrl: 'D', aps: { alert: 'text' }, ab: { att: { url: 'I' } } };
   expect(new IOSAppPush({ id: 'remote-1', data })).toMatchObject({
-    isRemotePush: true, isBrazePush: true, pushId: '7', pushUrl: 'A', body: 'text', title: undefined, imageUrl: 'I',
+    isRemotePush: true,
+    isBrazePush: true,
+    pushId: '7',
+    pushUrl: 'A',
+    body: 'text',
+    title: undefined,
+    imageUrl: 'I',
   });
 });

@@ -97,7 +97,13 @@ test.each([
   ['https://other.example/a', [['openURL', 'https://other.example/a']]],
   // It only speaks of the store: no session for it.
   ['https://evil.example/quvo.com/x', [['openURL', 'https://evil.example/quvo.com/x']]],
-  [`${STORE}/order/checkout/cash`, [['getSsoProxy', `${STORE}/order/checkout/cash`], ['openURL', `signed:${STORE}/order/checkout/cash`]]],
+  [
+    `${STORE}/order/checkout/cash`,
+    [
+      ['getSsoProxy', `${STORE}/order/checkout/cash`],
+      ['openURL', `signed:${STORE}/order/checkout/cash`],
+    ],
+  ],
 ])('"%s" is handed over', async (url, expected) => {
   const { calls, isLoaded } = await load(url);
   expect(isLoaded).toBe(false);
@@ -106,7 +112,11 @@ test.each([
 
 test('a page asks to read a book, which may have to be downloaded', async () => {
   host.answer('RNLibraryManager', 'fetchBooks', { 1: { isStreamingAvailable: true }, 2: {} });
-  for (const [id, expected] of [['1', 'tryOpenBook'], ['2', 'downloadBook'], ['3', 'downloadBook']]) {
+  for (const [id, expected] of [
+    ['1', 'tryOpenBook'],
+    ['2', 'downloadBook'],
+    ['3', 'downloadBook'],
+  ]) {
     const { calls } = await load(`quvo://read?b_id=${id}`);
     await expect.poll(() => calls().map(call => call.slice(0, 2))).toEqual([[expected, id]]);
   }
@@ -124,7 +134,10 @@ test('a login goes on to the page that it was for', async () => {
     host.answer('RNAccountManager', 'tryLogin', login);
     const { isLoaded, told } = await load(`${STORE}/account/login${query}`);
     expect(isLoaded).toBe(false);
-    await expect.poll(told).toEqual([['block', true], ['login', ...outcome]]);
+    await expect.poll(told).toEqual([
+      ['block', true],
+      ['login', ...outcome],
+    ]);
   }
   const toast = vi.spyOn(ToastHandler, 'showToast');
   expect((await load(`${STORE}/account/signup`)).told()).toEqual([]);
@@ -135,5 +148,8 @@ test('an adult verification goes to the browser, and the web view knows', async 
   const url = `${STORE}/account/verify-adult`;
   const { calls, told } = await load(url);
   expect(told()).toEqual([['adult']]);
-  await expect.poll(calls).toEqual([['getSsoProxy', url], ['openURL', `signed:${url}`]]);
+  await expect.poll(calls).toEqual([
+    ['getSsoProxy', url],
+    ['openURL', `signed:${url}`],
+  ]);
 });

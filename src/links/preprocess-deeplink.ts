@@ -48,9 +48,7 @@ const actions: Readonly<Record<string, Action>> = {
   [DeeplinkAction.SignUp]: afterActionSheet(() => AccountBridge.trySignUp()),
   [DeeplinkAction.SignIn]: afterActionSheet(() => AccountBridge.tryLogin()),
   [DeeplinkAction.CashCharge]: afterActionSheet(() => ScreenBridge.tryCashCharge().then(WebViewBridge.refresh)),
-  [DeeplinkAction.AutoCharge]: afterActionSheet(({ segments: [type] }) =>
-    ScreenBridge.tryAutoCharge(type).then(WebViewBridge.refresh),
-  ),
+  [DeeplinkAction.AutoCharge]: afterActionSheet(({ segments: [type] }) => ScreenBridge.tryAutoCharge(type).then(WebViewBridge.refresh)),
   [DeeplinkAction.TryPurchase]: link => !link.params.bookId || tryPurchase(link),
   [DeeplinkAction.SerialHome]: ({ segments: [id, from = ''] }) => {
     if (id) {
@@ -58,9 +56,7 @@ const actions: Readonly<Record<string, Action>> = {
     }
     return true;
   },
-  [DeeplinkAction.FreeChargingStation]: afterActionSheet(({ segments }) =>
-    ScreenBridge.tryOpenFreeChargingStation(parseParams(segments)),
-  ),
+  [DeeplinkAction.FreeChargingStation]: afterActionSheet(({ segments }) => ScreenBridge.tryOpenFreeChargingStation(parseParams(segments))),
   [DeeplinkAction.WebView]: openPartnerShop,
 };
 

@@ -29,8 +29,7 @@ import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
-export const normalizeMessaging = (url: string): string =>
-  normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
+export const normalizeMessaging = (url: string): string => normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
 
 const PAGE_TESTS: readonly [kind: WebViewPage, test: (url: string) => boolean][] = [
   [WebViewPage.Cart, url => MATCH_CART_PAGE.test(url)],

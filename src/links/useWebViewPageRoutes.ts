@@ -1,11 +1,5 @@
 import { WebViewPage } from '#/addresses/web-view-pages';
-import {
-  useOpenCartWebView,
-  useOpenEventWebView,
-  useOpenReviewWebView,
-  useOpenSecedeWebView,
-  useOpenWebView,
-} from './openers';
+import { useOpenCartWebView, useOpenEventWebView, useOpenReviewWebView, useOpenSecedeWebView, useOpenWebView } from './openers';
 
 type OpenPage = (page: { url: string; headerTitle?: string }) => void;
 

@@ -55,12 +55,7 @@ export function usePressProductItem({ from, screenName, selectorKey, delegateId 
       isSerialBook: action === PurchaseActionType.DEFAULT,
       needsOpenBook,
       orderItemType: 'book',
-      orderType: getPurchaseOrderType(
-        action,
-        Boolean(item.purchase),
-        Boolean(item.rental),
-        toOrderType(lastPurchasedTypes[selectorKey]),
-      ),
+      orderType: getPurchaseOrderType(action, Boolean(item.purchase), Boolean(item.rental), toOrderType(lastPurchasedTypes[selectorKey])),
       screenName,
     });
 

@@ -13,11 +13,7 @@ export function announcePurchase(requestData: PurchaseRequestData): void {
 }
 
 /** Opens the checkout. An order of episodes, once paid, takes the stack that it came from back to its first screen. */
-export function openPurchase(
-  navigation: Navigator,
-  requestData: PurchaseRequestData,
-  stackKey = navigation.getState()?.key,
-): void {
+export function openPurchase(navigation: Navigator, requestData: PurchaseRequestData, stackKey = navigation.getState()?.key): void {
   push(navigation, RouteName.PurchaseWebView, { ...requestData, stackKey });
 }
 

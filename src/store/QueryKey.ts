@@ -24,8 +24,7 @@ interface ProductsParams {
 export const QueryKey = {
   AiRecommendation: (resourceUrl?: string) => keyOf('AiRecommendation', { resourceUrl }),
   AsyncSection: (resourceUrl?: string) => keyOf('AsyncSection', { resourceUrl }),
-  AuthorBook: (authorId?: Id, adultOption?: string, suffix = '') =>
-    keyOf(`authors${suffix}`, { adultOption, authorId }),
+  AuthorBook: (authorId?: Id, adultOption?: string, suffix = '') => keyOf(`authors${suffix}`, { adultOption, authorId }),
   BalanceBasedChargeSubscription: (userIdx?: number) => keyOf('balanceBasedChargeSubscription', { userIdx }),
   BestsellerBooks: <Params extends object>(params: Params) => keyOf('bestsellers', params),
   Cart: keyOf('cart'),
@@ -35,8 +34,7 @@ export const QueryKey = {
   CategoryList: (genre?: string, platform?: string) => keyOf('categoryList', { genre, platform }),
   Checkout: (serialId?: Id, orderType?: string) => keyOf('checkout', { orderType, serialId }),
   ConnectPlatform: (provider?: string) => keyOf('connectPlatform', { provider }),
-  ContentsHomeCollectionBooks: (collectionId?: Id, orderType?: string) =>
-    keyOf('contentsHomeCollectionBooks', { collectionId, orderType }),
+  ContentsHomeCollectionBooks: (collectionId?: Id, orderType?: string) => keyOf('contentsHomeCollectionBooks', { collectionId, orderType }),
   ContentsHomeCollectionBooksSection: (collectionId?: Id, orderType?: string) =>
     keyOf('contentsHomeCollectionBooksSection', { collectionId, orderType }),
   ContentsHomeDelegateBook: (bookId?: string) => keyOf('contentsHomeDelegateBook', { bookId }),

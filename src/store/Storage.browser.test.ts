@@ -19,7 +19,10 @@ test.each([false, '', 0, null, { a: [1] }])('%o comes back as it was stored', as
 
 test('several keys are written, removed and read together', async () => {
   await Storage.setItem('OLD', 1);
-  await Storage.multiSet([['OLD', undefined], ['NEW', 'text']]);
+  await Storage.multiSet([
+    ['OLD', undefined],
+    ['NEW', 'text'],
+  ]);
   expect(await Storage.multiGet(['NEVER', 'NEW', 'OLD'])).toEqual([undefined, 'text', undefined]);
 });
 

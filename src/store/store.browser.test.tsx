@@ -79,7 +79,10 @@ test('a lazy query loads once for each start and idles in between', async () => 
   await settle();
   start();
   await settle();
-  expect(onSettled.mock.calls.slice(1)).toEqual([['C 2', undefined], ['C 3', undefined]]);
+  expect(onSettled.mock.calls.slice(1)).toEqual([
+    ['C 2', undefined],
+    ['C 3', undefined],
+  ]);
 });
 
 test('a start in the same breath as a new key loads the new key alone', async () => {
@@ -149,7 +152,12 @@ test('a settle hook hears the load that a query starts when it is first shown', 
 
 test('invalidating refetches what is shown, then forgets the entry of exactly that key', async () => {
   const load = vi.fn(() => 'value');
-  const afterwards = vi.fn(() => client.getQueryCache().getAll().map(({ queryKey }) => queryKey));
+  const afterwards = vi.fn(() =>
+    client
+      .getQueryCache()
+      .getAll()
+      .map(({ queryKey }) => queryKey),
+  );
   client.setQueryData(['shown', 1], 'kept');
   const view = await showHook(() => {
     useQuery({ queryKey: ['shown'], queryFn: load });

@@ -14,8 +14,7 @@ export interface WebViewHandle {
 }
 
 /** What a screen may add to how its pages load. */
-export interface PageLoadProps
-  extends Pick<WebViewProps, 'onLoad' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'> {
+export interface PageLoadProps extends Pick<WebViewProps, 'onLoad' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'> {
   url: string;
   /** The analytics name of the screen that shows the page. */
   screenName: string;

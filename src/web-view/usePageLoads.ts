@@ -124,7 +124,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, screenName, .
       onLoadProgress: followProgress,
       onNavigationStateChange: followNavigation,
       onLoad: finishLoad,
-      onError: ((event) => {
+      onError: (event => {
         handleInteractionBlock(false);
         screen.onError?.(event);
       }) satisfies PageLoadProps['onError'],

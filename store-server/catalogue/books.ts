@@ -106,8 +106,7 @@ export function ratingsOf(work: Work) {
 export function fileOf({ work, number }: Book) {
   const { format } = SHELVES[work.genre];
   const pageCount = format === 'epub' ? 0 : format === 'webtoon' ? 60 + ((number * 7) % 30) : 150 + ((number * 11) % 60);
-  const characterCount =
-    format !== 'epub' ? 0 : work.unit === '화' ? 4200 + ((number * 131) % 900) : 90_000 + ((work.code * 379) % 60_000);
+  const characterCount = format !== 'epub' ? 0 : work.unit === '화' ? 4200 + ((number * 131) % 900) : 90_000 + ((work.code * 379) % 60_000);
   return {
     format,
     comic: format !== 'epub',

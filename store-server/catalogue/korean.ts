@@ -19,12 +19,7 @@ export function withParticle(word: string, particle: string) {
 }
 
 /** Fills "{slot}" and "{slot|particle}"; a slot that occurs twice gets the same word. */
-export function fill(
-  pattern: string,
-  words: Record<string, readonly string[]>,
-  random: Random,
-  chosen: Record<string, string> = {},
-) {
+export function fill(pattern: string, words: Record<string, readonly string[]>, random: Random, chosen: Record<string, string> = {}) {
   return pattern.replace(/\{(\w+)(?:\|([^}]+))?\}/g, (_, slot: string, particle?: string) => {
     const word = (chosen[slot] ??= random.pick(words[slot] ?? ['']));
     return particle ? withParticle(word, particle) : word;

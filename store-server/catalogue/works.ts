@@ -67,8 +67,7 @@ const PEOPLE = {
   full: combine(FULL_NAMES, ''),
 };
 
-const authorId = (name: string) =>
-  PEOPLE.pen.includes(name) ? 5001 + PEOPLE.pen.indexOf(name) : 7001 + PEOPLE.full.indexOf(name);
+const authorId = (name: string) => (PEOPLE.pen.includes(name) ? 5001 + PEOPLE.pen.indexOf(name) : 7001 + PEOPLE.full.indexOf(name));
 
 function pickAuthors(genre: Genre, random: Random): Author[] {
   const roles: AuthorRole[] =
@@ -153,4 +152,3 @@ function createWorks(): Work[] {
 export const WORKS = createWorks();
 
 export const workByCode = (code: number): Work | undefined => WORKS[code - FIRST_CODE];
-

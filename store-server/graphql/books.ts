@@ -15,15 +15,7 @@ import {
   type Book,
   type Price,
 } from '../catalogue/books.ts';
-import {
-  categoriesOf,
-  coverOf,
-  exclusivityOf,
-  freeCountsOf,
-  headerImageOf,
-  imageUrl,
-  pricePolicyOf,
-} from '../catalogue/resource-book.ts';
+import { categoriesOf, coverOf, exclusivityOf, freeCountsOf, headerImageOf, imageUrl, pricePolicyOf } from '../catalogue/resource-book.ts';
 import { introductionOf } from '../catalogue/texts.ts';
 import type { Work } from '../catalogue/works.ts';
 

@@ -21,8 +21,7 @@ function latestOwnership(reader: Reader, bookId: string) {
   if (owned.type === 'davavezizi' && !reader.account?.hasTicket) {
     return { ...shared, type: 'SELECT_SUBSCRIPTION_ENDED', recentReadDisplayText: '셀렉트 만료' };
   }
-  if (owned.until !== null && owned.until <= Date.now())
-    return { ...shared, type: 'RENT_EXPIRED', recentReadDisplayText: '대여 만료' };
+  if (owned.until !== null && owned.until <= Date.now()) return { ...shared, type: 'RENT_EXPIRED', recentReadDisplayText: '대여 만료' };
   const text = {
     purchase: '소장',
     davavezizi: '셀렉트',

@@ -9,8 +9,7 @@ import type { Routes } from '../routes.ts';
 import { html, won } from './html.ts';
 import { cover, goTo, page, picture } from './page.ts';
 
-const missing = (call: Call) =>
-  page(call, { title: '없는 작품', status: 404 }, html`<p class="empty">판매가 중지된 작품입니다.</p>`);
+const missing = (call: Call) => page(call, { title: '없는 작품', status: 404 }, html`<p class="empty">판매가 중지된 작품입니다.</p>`);
 
 const withBook = (answer: (call: Call, book: Book) => Answer) => (call: Call) => {
   const book = findBook(call.params.id ?? call.query.book_id ?? '');
@@ -37,8 +36,10 @@ export const bookPages: Routes = {
           ${cover(call, book)}
           <div>
             <h1>${pageTitleOf(book)}</h1>
-            <small>${work.authors.map(({ name }) => name).join(', ')} · ${work.publisher} · ${GENRE_TITLES[work.genre]}</small
-            ><br /><strong class="price">${price?.sale ? won(price.sale) : '무료'}</strong>
+            <small>${work.authors.map(({ name }) => name).join(', ')} · ${work.publisher} · ${GENRE_TITLES[work.genre]}</small><br /><strong
+              class="price"
+              >${price?.sale ? won(price.sale) : '무료'}</strong
+            >
           </div>
         </div>
         <p>${descriptionOf(work)}</p>

@@ -22,8 +22,7 @@ const searched = (call: Call, text: string) => {
   const wanted = text.replace(/\s/g, '');
   const has = (value: string) => value.replace(/\s/g, '').includes(wanted);
   return WORKS.filter(
-    work =>
-      wanted && allowed(call)(work) && (has(work.title) || work.keywords.some(has) || work.authors.some(({ name }) => has(name))),
+    work => wanted && allowed(call)(work) && (has(work.title) || work.keywords.some(has) || work.authors.some(({ name }) => has(name))),
   ).toSorted(byPopularity);
 };
 
@@ -93,11 +92,7 @@ export const browsePages: Routes = {
   'GET /category/:id': call => {
     const id = Number(call.params.id);
     const works = WORKS.filter(work => allowed(call)(work) && isWithin(work, [id])).toSorted(byPopularity);
-    return page(
-      call,
-      { title: CATEGORIES.some(category => category.id === id) ? categoryOf(id).name : '분류' },
-      bookGrid(call, works),
-    );
+    return page(call, { title: CATEGORIES.some(category => category.id === id) ? categoryOf(id).name : '분류' }, bookGrid(call, works));
   },
   'GET /event/:id': call => {
     const id = call.params.id!;
@@ -136,9 +131,6 @@ export const browsePages: Routes = {
     const { redirect_uri, return_url } = call.query;
     const target = ownAddress(redirect_uri ?? return_url);
     const isBoth = redirect_uri !== undefined && return_url !== undefined;
-    return goTo(
-      call,
-      isBoth ? `${target}${target.includes('?') ? '&' : '?'}return_url=${encodeURIComponent(return_url)}` : target,
-    );
+    return goTo(call, isBoth ? `${target}${target.includes('?') ? '&' : '?'}return_url=${encodeURIComponent(return_url)}` : target);
   },
 };

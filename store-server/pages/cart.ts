@@ -153,8 +153,7 @@ export const cartPages: Routes = {
       html`<h1>결제가 완료되었습니다.</h1>
         <div class="card">
           <div class="between">
-            <span>${order.items[0]!.itemName}${ids.length > 1 && ` 외 ${ids.length - 1}권`}</span
-            ><strong>${won(order.value)}</strong>
+            <span>${order.items[0]!.itemName}${ids.length > 1 && ` 외 ${ids.length - 1}권`}</span><strong>${won(order.value)}</strong>
           </div>
           <small>주문 번호 ${order.transactionId}</small>
         </div>

@@ -46,8 +46,7 @@ const KINDS: Record<OrderKind, (days: number) => string> = {
 
 const choice = ({ kind, days, full, sale }: Offer, isFirst: boolean) =>
   html`<label class="choice"
-    ><input type="radio" name="kind" value="${kind}" data-sale="${sale}" ${isFirst && 'checked'} /><span
-      >${KINDS[kind](days)}</span
+    ><input type="radio" name="kind" value="${kind}" data-sale="${sale}" ${isFirst && 'checked'} /><span>${KINDS[kind](days)}</span
     ><span>${full > sale && html`<del>${won(full)}</del> `}<strong>${sale ? won(sale) : '무료'}</strong></span></label
   >`;
 
@@ -104,11 +103,7 @@ function checkout(call: Call): Answer {
   const order = { fields, cash, kind: offers[0]!.kind };
   const script = payScript('/inapp/checkout/pay', order);
   if (offers[0]!.sale === 0 && offers[0]!.kind !== 'wait') {
-    return page(
-      call,
-      { title: '결제', isSheet: true, script: `${script}pay('cash');` },
-      html`<p class="empty">잠시만 기다려 주세요.</p>`,
-    );
+    return page(call, { title: '결제', isSheet: true, script: `${script}pay('cash');` }, html`<p class="empty">잠시만 기다려 주세요.</p>`);
   }
   const count = offers[0]!.books.length;
   return page(
@@ -129,9 +124,7 @@ function checkout(call: Call): Answer {
       <div class="between soft"><span>보유 캐시</span><span id="cash"></span></div>
       <div id="pay"><button onclick="pay('cash')">결제하기</button></div>
       <div id="charge" hidden>
-        <button data-send="openCashCharge">충전하고 결제</button><br /><button class="plain" onclick="pay('card')">
-          카드로 결제
-        </button>
+        <button data-send="openCashCharge">충전하고 결제</button><br /><button class="plain" onclick="pay('card')">카드로 결제</button>
       </div>
       <button class="plain" data-send="close">닫기</button>`,
   );

@@ -74,8 +74,7 @@ export const helpPages: Routes = {
       { title: '1:1 문의' },
       html`<h1>1:1 문의</h1>
         <form method="post" action="/support/tickets/new">
-          <label>제목<input name="title" required /></label><label>내용<input name="text" required /></label
-          ><button>보내기</button>
+          <label>제목<input name="title" required /></label><label>내용<input name="text" required /></label><button>보내기</button>
         </form>`,
     ),
   'POST /support/tickets/new': call =>

@@ -44,8 +44,7 @@ function drawFigure(random: Random, clothes: string, collar: string) {
   const skin = random.pick(SKINS);
   const hair = random.pick(HAIRS);
   const { back, front } = random.pick(CUTS);
-  const line = (d: string, width: number) =>
-    `<path d="${d}" fill="none" stroke="#3a2630" stroke-width="${width}" stroke-linecap="round"/>`;
+  const line = (d: string, width: number) => `<path d="${d}" fill="none" stroke="#3a2630" stroke-width="${width}" stroke-linecap="round"/>`;
   return (
     path(back, hair) +
     path('M-150 330C-152 180-96 132-30 120H30C96 132 152 180 150 330z', clothes) +

@@ -22,10 +22,7 @@ export const ICONS: Record<string, Draw> = {
     shape('M36 52q2-32 14-42 12 10 14 42-7-7-14 0-7-7-14 0z', accent) +
     line('M50 5v6M50 50v34q0 8 8 8t8-7', ink, 4),
   letter: ({ main, accent, ink, deep }) =>
-    box(10, 26, 80, 54, main, 3) +
-    shape('M10 29l40 30 40-30v-3H10z', deep) +
-    line('M11 28l39 30 39-30', ink, 2) +
-    disc(50, 59, 8, accent),
+    box(10, 26, 80, 54, main, 3) + shape('M10 29l40 30 40-30v-3H10z', deep) + line('M11 28l39 30 39-30', ink, 2) + disc(50, 59, 8, accent),
   cup: ({ main, accent, ink }) =>
     line('M72 48h7a9 9 0 0 1 0 20h-8', main, 6) +
     shape('M20 42h54v18a22 22 0 0 1-22 22H42a22 22 0 0 1-22-22z', main) +

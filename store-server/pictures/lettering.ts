@@ -37,9 +37,7 @@ function fontOf(face: Face) {
 function glyphOf(face: Face, character: string) {
   const font = fontOf(face);
   const glyph = font.charToGlyph(character);
-  return glyph.index > 0 || face === 'sans'
-    ? { font, glyph }
-    : { font: fontOf('sans'), glyph: fontOf('sans').charToGlyph(character) };
+  return glyph.index > 0 || face === 'sans' ? { font, glyph } : { font: fontOf('sans'), glyph: fontOf('sans').charToGlyph(character) };
 }
 
 const advances = new Map<string, number>();
@@ -80,12 +78,7 @@ const toOutline = ({ type, x1, y1, x2, y2, x, y }: Command) =>
     .join(' ');
 
 /** One line; y is its baseline. */
-export function drawLine(
-  text: string,
-  x: number,
-  y: number,
-  { face, size, fill, tracking = 0, align = 'left', opacity = 1 }: Lettering,
-) {
+export function drawLine(text: string, x: number, y: number, { face, size, fill, tracking = 0, align = 'left', opacity = 1 }: Lettering) {
   let pen = x - widthOf(text, face, tracking) * size * ALIGN[align];
   let outlines = '';
   for (const character of text) {
@@ -140,13 +133,7 @@ export const drawBlock = ({ lines, size, leading }: Block, x: number, top: numbe
   lines.map((line, index) => drawLine(line, x, top + size * 0.9 + index * leading, { ...lettering, size })).join('');
 
 /** A title set from top to bottom, one column a word, from right to left. */
-export function drawColumns(
-  text: string,
-  right: number,
-  top: number,
-  height: number,
-  { size: largest, ...lettering }: Lettering,
-) {
+export function drawColumns(text: string, right: number, top: number, height: number, { size: largest, ...lettering }: Lettering) {
   const columns = text.split(' ');
   const size = Math.min(largest, height / Math.max(...columns.map(column => column.length)) / 1.08);
   const letters = columns.map((column, at) =>

@@ -61,18 +61,13 @@ export const PLAIN_COVERS = {
       rect(width * 0.2 * index, height * (0.92 - index * 0.085), width * 0.2, height, index % 2 ? palette.accent : palette.main),
     );
     const big = random.pick([
-      circle(width * 0.95, height * 0.72, width * 0.62, palette.main) +
-        circle(width * 0.95, height * 0.72, width * 0.3, palette.accent),
+      circle(width * 0.95, height * 0.72, width * 0.62, palette.main) + circle(width * 0.95, height * 0.72, width * 0.3, palette.accent),
       rect(0, low, width, height - low, palette.main) + circle(width * 0.3, low, width * 0.2, palette.accent),
       stripes.join(''),
       stairs.join('') + circle(width * 0.7, height * 0.46, width * 0.08, palette.ink),
       `<path d="M0 ${height}V${low}L${width} ${height * 0.46}V${height}z" fill="${palette.main}"/><path d="M0 ${height}V${height * 0.74}L${width} ${height * 0.9}V${height}z" fill="${palette.accent}"/>`,
     ]);
-    return (
-      big +
-      rect(MARGIN, MARGIN, 64, 8, palette.accent) +
-      titled(cover, 'heavy', MARGIN + 26, height * 0.42, 'left', palette.ink, 96)
-    );
+    return big + rect(MARGIN, MARGIN, 64, 8, palette.accent) + titled(cover, 'heavy', MARGIN + 26, height * 0.42, 'left', palette.ink, 96);
   },
   orbit: cover => {
     const { width, height, palette, random } = cover;

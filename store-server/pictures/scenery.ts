@@ -59,24 +59,14 @@ export function towers(canvas: Canvas) {
     circle(width / 2, height * 0.4, width * 0.33, palette.main) +
     circle(width / 2, height * 0.4, width * 0.4, palette.main, 'opacity=".16"');
   const tower = (x: number, top: number, wide: number, fill: string) => {
-    const lights = Array.from({ length: 3 }, (_, row) =>
-      rect(x - 3, top + wide * 0.7 + row * wide * 0.9, 6, 13, palette.main, 'rx="3"'),
-    );
+    const lights = Array.from({ length: 3 }, (_, row) => rect(x - 3, top + wide * 0.7 + row * wide * 0.9, 6, 13, palette.main, 'rx="3"'));
     const body = `M${x - wide / 2} ${height}V${top}H${x + wide / 2}V${height}z`;
     const roof = `M${x - wide * 0.66} ${top}L${x} ${top - wide * 1.5}L${x + wide * 0.66} ${top}z`;
     return `<path d="${body}${roof}" fill="${fill}"/>${lights.join('')}`;
   };
-  const far = [0.16, 0.34, 0.7, 0.87].map(at =>
-    tower(width * at, height * (0.5 + random.next() * 0.14), width * 0.08, palette.deep),
-  );
+  const far = [0.16, 0.34, 0.7, 0.87].map(at => tower(width * at, height * (0.5 + random.next() * 0.14), width * 0.08, palette.deep));
   const near = tower(width * (0.45 + random.next() * 0.1), height * 0.36, width * 0.13, palette.ground);
-  return (
-    stars(canvas) +
-    moon +
-    far.join('') +
-    near +
-    `<path d="${ridge(canvas, height * 0.74, height * 0.06)}" fill="${palette.ground}"/>`
-  );
+  return stars(canvas) + moon + far.join('') + near + `<path d="${ridge(canvas, height * 0.74, height * 0.06)}" fill="${palette.ground}"/>`;
 }
 
 /** Brush-like peaks under a red sun. */

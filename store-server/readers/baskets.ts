@@ -12,8 +12,7 @@ export interface Selection {
   excludedBookIds?: string[] | null;
 }
 
-const isSold = (book: Book, kind: CartKind | null) =>
-  (kind ? priceAs(book, kind) : (purchasePrice(book) ?? rentalPrice(book))) !== null;
+const isSold = (book: Book, kind: CartKind | null) => (kind ? priceAs(book, kind) : (purchasePrice(book) ?? rentalPrice(book))) !== null;
 
 export function booksNamed({ bookIds, seriesIds, excludedBookIds }: Selection, kind: CartKind | null): Book[] {
   const series = (seriesIds ?? []).flatMap(id => {

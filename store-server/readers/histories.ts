@@ -14,9 +14,31 @@ export interface History {
 }
 
 export const HISTORIES: Record<string, History> = {
-  reader: { seed: 11, follows: 36, reads: 43, codes: [2001, 2003, 2010, 2012], wishes: 14, cart: 5, notifications: 128, cash: 12_400, points: 3_250, coupons: 4 },
+  reader: {
+    seed: 11,
+    follows: 36,
+    reads: 43,
+    codes: [2001, 2003, 2010, 2012],
+    wishes: 14,
+    cart: 5,
+    notifications: 128,
+    cash: 12_400,
+    points: 3_250,
+    coupons: 4,
+  },
   newcomer: { seed: 29, follows: 2, reads: 3, codes: [2002], wishes: 1, cart: 0, notifications: 4, cash: 0, points: 1_000, coupons: 1 },
-  unverified: { seed: 47, follows: 8, reads: 12, codes: [2003, 2010], wishes: 3, cart: 2, notifications: 17, cash: 5_000, points: 0, coupons: 0 },
+  unverified: {
+    seed: 47,
+    follows: 8,
+    reads: 12,
+    codes: [2003, 2010],
+    wishes: 3,
+    cart: 2,
+    notifications: 17,
+    cash: 5_000,
+    points: 0,
+    coupons: 0,
+  },
 };
 
 export const NOTICE_TABS = [

@@ -34,7 +34,10 @@ export const priceAs = (book: Book, kind: OrderKind): Price | null =>
       : { full: rentalPrice(book)?.full ?? purchasePrice(book)?.full ?? 0, sale: 0 };
 
 export const mayWaitFor = (reader: Reader, book: Book) =>
-  book.work.waitHours > 0 && !isFreeBook(book) && book.number <= book.work.total - WAIT_FREE.lastRestrictedEpisodes && !waitUntil(reader, book.work);
+  book.work.waitHours > 0 &&
+  !isFreeBook(book) &&
+  book.number <= book.work.total - WAIT_FREE.lastRestrictedEpisodes &&
+  !waitUntil(reader, book.work);
 
 /** What the reader doesn't own yet of these books, taken in one way; null when nothing of it is sold so. */
 export function offer(reader: Reader, wanted: Book[], kind: OrderKind): Offer | null {

@@ -89,11 +89,7 @@ export const createGuest = (): Reader => ({
 
 function own(reader: Reader, work: Work, upTo: number, at: number, random: Random) {
   const type: OwnedAs =
-    work.isSelect && reader.account?.hasTicket
-      ? 'davavezizi'
-      : work.rental !== null && random.chance(0.35)
-        ? 'rental'
-        : 'purchase';
+    work.isSelect && reader.account?.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';
   for (let number = Math.max(1, upTo - 11); number <= upTo; number += 1) {
     const until = type === 'rental' ? (number === upTo && random.chance(0.5) ? NOT_STARTED : at + 3 * DAY) : null;
     reader.owned.set(bookOf(work, number).id, { type, at, until });
@@ -103,9 +99,7 @@ function own(reader: Reader, work: Work, upTo: number, at: number, random: Rando
 /** Popular works after the named ones; nothing that the account may not see, and no featured one by chance. */
 function chooseWorks(account: Account, codes: number[], count: number, random: Random) {
   const named = codes.map(code => workByCode(code)!);
-  const rest = WORKS.slice(FEATURED.length).filter(
-    work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult),
-  );
+  const rest = WORKS.slice(FEATURED.length).filter(work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult));
   return [...named, ...random.some(rest, count - named.length)];
 }
 

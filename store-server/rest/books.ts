@@ -22,12 +22,8 @@ const banner = (layout: string, title: string, message = '', link = '', detail: 
 function bannersOf(domain: string, work: Work) {
   const isRunning = isSeries(work) && !work.isComplete;
   return [
-    ...(isRunning
-      ? [banner('schedule', work.genre === 'webtoon' ? `매주 ${WEEKDAYS[work.code % 7]}요일 연재` : '매일 밤 10시 연재')]
-      : []),
-    ...(work.hasHeaderImage
-      ? [banner('event', `${work.title} 댓글 이벤트`, '', `https://${domain}/event/comments-${work.code}`)]
-      : []),
+    ...(isRunning ? [banner('schedule', work.genre === 'webtoon' ? `매주 ${WEEKDAYS[work.code % 7]}요일 연재` : '매일 밤 10시 연재')] : []),
+    ...(work.hasHeaderImage ? [banner('event', `${work.title} 댓글 이벤트`, '', `https://${domain}/event/comments-${work.code}`)] : []),
     ...(work.code % 5 === 1
       ? [banner('announcement', '표지가 새로워졌습니다', '이미 구매한 책도 앱을 다시 열면 새 표지로 보입니다.')]
       : []),
@@ -90,8 +86,7 @@ function worksByAuthor(query?: string) {
   const terms = termsOf(query);
   return WORKS.filter(
     work =>
-      work.authors.some(({ id }) => String(id) === terms.get('author')) &&
-      !(work.isAdult && terms.get('adult_option') === 'exclude_adult'),
+      work.authors.some(({ id }) => String(id) === terms.get('author')) && !(work.isAdult && terms.get('adult_option') === 'exclude_adult'),
   );
 }
 

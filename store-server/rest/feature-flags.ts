@@ -15,7 +15,5 @@ export const flagRoutes: Routes = {
     return success(keys.filter(key => Object.hasOwn(FLAGS, key)).map(key => ({ flagKey: key, flagValue: FLAGS[key] })));
   },
   'GET /v2/feature-flag/:key': ({ params }) =>
-    Object.hasOwn(FLAGS, params.key!)
-      ? success({ flagKey: params.key, flagValue: FLAGS[params.key!] })
-      : failure(404, '없는 설정입니다.'),
+    Object.hasOwn(FLAGS, params.key!) ? success({ flagKey: params.key, flagValue: FLAGS[params.key!] }) : failure(404, '없는 설정입니다.'),
 };

@@ -9,10 +9,7 @@ export function Page() {
     <Group title="VizeDezoz">
       {Object.entries(VizeDezoz).map(([name, pair]) => (
         <Sample key={name} name={`${name}\n${pair.light}\n${pair.dark}`}>
-          <ThemedView
-            themeColor={pair}
-            style={{ width: 84, height: 44, borderRadius: 6, borderWidth: 1, borderColor: '#80808040' }}
-          />
+          <ThemedView themeColor={pair} style={{ width: 84, height: 44, borderRadius: 6, borderWidth: 1, borderColor: '#80808040' }} />
         </Sample>
       ))}
     </Group>

@@ -89,7 +89,11 @@ export function Page() {
             </Group>
             <Group title="Without a picture">
               {['', books[0]!.coverUrls.xxlarge.replace(/\d+/, '0')].map(xxlarge => (
-                <Cover key={xxlarge} book={{ ...books[0]!, coverUrls: { large: '', small: '', xxlarge } }} frame={ThumbnailTypeSize.Vertical} />
+                <Cover
+                  key={xxlarge}
+                  book={{ ...books[0]!, coverUrls: { large: '', small: '', xxlarge } }}
+                  frame={ThumbnailTypeSize.Vertical}
+                />
               ))}
             </Group>
           </>

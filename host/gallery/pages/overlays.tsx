@@ -39,8 +39,7 @@ const actions: Record<string, Record<string, () => void>> = {
   },
   Toast: {
     짧게: () => ToastHandler.showToast(ToastType.PleaseInput),
-    길게: () =>
-      ToastHandler.showToast(ToastType.DisableBenefitWithNightAlarm, { text: MarketingContent.DisableBenefitWithNightAlarm }),
+    길게: () => ToastHandler.showToast(ToastType.DisableBenefitWithNightAlarm, { text: MarketingContent.DisableBenefitWithNightAlarm }),
     '단추와 함께': () => ToastHandler.showToast(ToastType.Cart, { text: '카트에 담았습니다.', icon: viewButton, hideTime: 4000 }),
   },
   Tooltip: Object.fromEntries(

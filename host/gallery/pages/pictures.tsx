@@ -35,11 +35,7 @@ const groups = (() => {
 function Picture({ name }: { name: Name }) {
   const asset: ImageAsset = Images[name];
   const picture = <ThemedImage asset={asset} />;
-  return (
-    <Sample name={name}>
-      {WHITE.test(name) ? <ThemedView themeColor={VizeDezoz.darkNavy}>{picture}</ThemedView> : picture}
-    </Sample>
-  );
+  return <Sample name={name}>{WHITE.test(name) ? <ThemedView themeColor={VizeDezoz.darkNavy}>{picture}</ThemedView> : picture}</Sample>;
 }
 
 export const Page = () =>

@@ -28,15 +28,18 @@ const share = (
     <ThemedImage asset={Images.buttonShare} themeColor={VizeDezoz.fillPrimary} />
   </Pressable>
 );
-const notice =
-  '구매하신 작품은 <b>내 서재</b>에서 보실 수 있습니다.&nbsp;<strong>대여 기간</strong>이 지나면 자동으로 반납됩니다 &lt;3';
+const notice = '구매하신 작품은 <b>내 서재</b>에서 보실 수 있습니다.&nbsp;<strong>대여 기간</strong>이 지나면 자동으로 반납됩니다 &lt;3';
 
 export function Page() {
   return (
     <NavigationContainer>
       <Group title="NavigationBar">
         <NavigationBar title="구매 목록" style={wide} />
-        <NavigationBar title="회귀했더니 제국의 막내 황녀가 되어버린 건에 대하여 (완전판)" style={[wide, { justifyContent: 'space-between' }]} RightIcon={share} />
+        <NavigationBar
+          title="회귀했더니 제국의 막내 황녀가 되어버린 건에 대하여 (완전판)"
+          style={[wide, { justifyContent: 'space-between' }]}
+          RightIcon={share}
+        />
         <NavigationBar title="닫기" iconType="close" titleThemeColor={VizeDezoz.blue} style={wide} />
         <NavigationBar title="단추 없이" isBackButtonVisible={false} style={wide} />
       </Group>
@@ -55,7 +58,13 @@ export function Page() {
             key={name}
             label={name}
             subLabel={size.height > 36 ? '3,200원' : undefined}
-            icon={<ThemedImage asset={Images.buttonShare} themeColor={VizeDezoz.white} style={{ width: size.iconSize, height: size.iconSize }} />}
+            icon={
+              <ThemedImage
+                asset={Images.buttonShare}
+                themeColor={VizeDezoz.white}
+                style={{ width: size.iconSize, height: size.iconSize }}
+              />
+            }
             buttonTheme={ButtonTheme.Default}
             buttonSize={size}
           />

@@ -51,9 +51,7 @@ export class AirbridgeAnalytics extends AnalyticsMember {
   /** Tracking waits for the device id of Amplitude, under which both vendors know the device. */
   init(emitter: CrossEmitter, onDeeplinkOpened: OnDeeplinkOpened): void {
     this.vendor.call(() => Airbridge.setOnDeeplinkReceived(url => void this.openedDeeplink(url, onDeeplinkOpened)));
-    this.vendor.call(() =>
-      Airbridge.setOnAttributionReceived(attribution => void Storage.setItem('ATTRIBUTION_DATA_ABR', attribution)),
-    );
+    this.vendor.call(() => Airbridge.setOnAttributionReceived(attribution => void Storage.setItem('ATTRIBUTION_DATA_ABR', attribution)));
     emitter.on('amplitude_device_id', amplitudeDeviceId => {
       this.vendor.call(() => Airbridge.setDeviceAlias('amplitude_device_id', amplitudeDeviceId ?? ''));
       this.vendor.call(() => Airbridge.startTracking());

@@ -66,9 +66,7 @@ export class BrazeAnalytics extends AnalyticsMember {
 
   /** An attribute that is false or empty doesn't exist for campaigns. */
   override setUserProperty(key: string, value: any): void {
-    this.vendor.call(() =>
-      value ? Braze.setCustomUserAttribute(key, value) : Braze.unsetCustomUserAttribute(key),
-    );
+    this.vendor.call(() => (value ? Braze.setCustomUserAttribute(key, value) : Braze.unsetCustomUserAttribute(key)));
     this.debugView?.setUserProperty(key, value);
   }
 

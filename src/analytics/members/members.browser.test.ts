@@ -9,7 +9,10 @@ import { AppsFlyerAnalytics } from './AppsFlyerAnalytics';
 
 const EVENT_METHODS = ['trackEvent', 'track', 'logEvent', 'logCustomEvent'];
 const argsOf = (vendor: string, method: string) =>
-  host.vendors(vendor).filter(call => call.method === method).map(call => call.args);
+  host
+    .vendors(vendor)
+    .filter(call => call.method === method)
+    .map(call => call.args);
 
 /** Name and parameters of the events that each vendor got, as they would leave the phone. */
 function sentEvents() {
@@ -126,11 +129,7 @@ test.each<[name: string, params: object, sent: Record<string, unknown>]>([
     },
   ],
   ['checkout submit wait_for_free', { free: true }, { facebook: ['fb_mobile_add_to_cart', { free: 1, previous_screen_name: '' }] }],
-  [
-    ' select app_push',
-    { pushId: 'p', title: 't' },
-    { amplitude: ['push_open', { message_id: 'p', message_name: 't', ...ON_ANDROID }] },
-  ],
+  [' select app_push', { pushId: 'p', title: 't' }, { amplitude: ['push_open', { message_id: 'p', message_name: 't', ...ON_ANDROID }] }],
 ])('"%s" goes to the vendors that single it out', (name, params, sent) => {
   const [screen = '', action = '', target] = name.split(' ');
   new AnalyticsController().logEvent(screen, action, target, params);
@@ -151,7 +150,10 @@ test('a purchase is counted at Braze in dollars and at Facebook in its own curre
   ];
   expect(argsOf('braze', 'logPurchase')).toEqual([['C', '4800', 'USD', 2, { items: sentItems, transaction_id: 't' }]]);
   const counts = argsOf('braze', 'incrementCustomUserAttribute').map(([key, by]) => [key, by]);
-  expect(counts).toEqual([['C_count', 1], ['C_value', 4800]]);
+  expect(counts).toEqual([
+    ['C_count', 1],
+    ['C_value', 4800],
+  ]);
   expect(argsOf('facebook', 'logPurchase')).toEqual([[4800, 'KRW', { t_id: 't' }]]);
 });
 

@@ -155,10 +155,9 @@ export const RemoveUserInterestBookDocument = `mutation RemoveUserInterestBook(
 ) {
   removeUserInterestBook(bookIds: $bookIds, option: $option, categoryIncludes: $categoryIncludes) { message status }
 }`;
-export const useRemoveUserInterestBookMutation = mutationHook<
-  RemoveUserInterestBookMutation,
-  RemoveUserInterestBookMutationVariables
->(RemoveUserInterestBookDocument);
+export const useRemoveUserInterestBookMutation = mutationHook<RemoveUserInterestBookMutation, RemoveUserInterestBookMutationVariables>(
+  RemoveUserInterestBookDocument,
+);
 
 export type ModifyNewBookNotificationUseMutation = { modifyNewBookNotificationUse: { message: string | null } | null };
 

@@ -23,10 +23,7 @@ type PlainOptions<Data, Selected> = Omit<UseQueryOptions<Data, Error, Selected>,
 type PageParam<Variables> = Partial<Variables> | undefined;
 export type Pages<Data, Variables> = InfiniteData<Data, PageParam<Variables>>;
 type PagedOptions<Data, Variables, Selected> = Partial<
-  Omit<
-    UseInfiniteQueryOptions<Data, Error, Selected, QueryKey, PageParam<Variables>>,
-    'initialPageParam' | 'queryFn' | 'queryKey'
-  >
+  Omit<UseInfiniteQueryOptions<Data, Error, Selected, QueryKey, PageParam<Variables>>, 'initialPageParam' | 'queryFn' | 'queryKey'>
 >;
 
 const operationName = (document: string) => /\w+ (\w+)/.exec(document)![1]!;

@@ -328,4 +328,6 @@ export const BestSellersDocument = `query BestSellers(
     }
   }
 }`;
-export const [useBestSellersQuery, useInfiniteBestSellersQuery] = queryHooks<BestSellersQuery, BestSellersQueryVariables>(BestSellersDocument);
+export const [useBestSellersQuery, useInfiniteBestSellersQuery] = queryHooks<BestSellersQuery, BestSellersQueryVariables>(
+  BestSellersDocument,
+);

@@ -23,7 +23,10 @@ async function startApp(client: QueryClient = createQueryClient()) {
     const [account] = useQuerySelector('Account');
     const [unreadCount] = useQuerySelector('NotificationUnreadCount');
     const recent = useLoadRecentRead({ categoryIncludes: useQuerySelector('RecentHomeCategoryIncludes')[0], screenName: 'library' });
-    const followed = useInfiniteUserInterestBookQuery({ ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, orderFilter: 'TITLE' }, { placeholderData: kept => kept });
+    const followed = useInfiniteUserInterestBookQuery(
+      { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, orderFilter: 'TITLE' },
+      { placeholderData: kept => kept },
+    );
     return { account, followed: followed.data?.pages[0]!.userInterestBook.items ?? [], recent: recent.data, sync, unreadCount };
   });
   return { client, view };
@@ -33,7 +36,10 @@ type View = Awaited<ReturnType<typeof startApp>>['view'];
 
 /** Everything that a user's own screens show, once it is there. */
 async function shownOf(view: View, email: string) {
-  await vi.waitUntil(() => view.current.account.email === email && view.current.unreadCount && view.current.recent.length && view.current.followed.length, { timeout: 5000 });
+  await vi.waitUntil(
+    () => view.current.account.email === email && view.current.unreadCount && view.current.recent.length && view.current.followed.length,
+    { timeout: 5000 },
+  );
   const { recent, followed } = view.current;
   return { followed: followed.map(({ bookId }) => bookId).join(), recent: recent.map(({ bookId }) => bookId).join() };
 }

@@ -26,13 +26,7 @@ export function ContentsHomeNavigator({ route, navigation }: ContentsHomeNavigat
   return (
     <Stack.Navigator screenOptions={DefaultNavigatorScreenOptions}>
       {CONTENTS_HOME_ROUTES.map(({ name, component, options }) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={component}
-          options={options}
-          initialParams={{ activeKey: route.key }}
-        />
+        <Stack.Screen key={name} name={name} component={component} options={options} initialParams={{ activeKey: route.key }} />
       ))}
     </Stack.Navigator>
   );

@@ -1,11 +1,7 @@
 import { NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import {
-  ContentsHomeSectionScreenName,
-  RouteNameEventScreenMap,
-  routeNameEventScreenKeyGuard,
-} from '#/analytics/names';
+import { ContentsHomeSectionScreenName, RouteNameEventScreenMap, routeNameEventScreenKeyGuard } from '#/analytics/names';
 import { isContentsHomeStackScreen } from '#/base/lists-and-records';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';

@@ -17,10 +17,7 @@ export interface RootStackNavigatorProps {
 
 const Stack = createStackNavigator<Record<string, object | undefined>>();
 
-export const RootStackNavigator = memo(function RootStackNavigator({
-  initialRouteName,
-  initialLibraryTabIndex,
-}: RootStackNavigatorProps) {
+export const RootStackNavigator = memo(function RootStackNavigator({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const { isZelkan } = useApp();
 
   useEffect(() => {
@@ -36,16 +33,10 @@ export const RootStackNavigator = memo(function RootStackNavigator({
 
   return (
     <Stack.Navigator
-      screenLayout={({ children, navigation }) => (
-        <NavigatorErrorBoundary navigation={navigation}>{children}</NavigatorErrorBoundary>
-      )}
+      screenLayout={({ children, navigation }) => <NavigatorErrorBoundary navigation={navigation}>{children}</NavigatorErrorBoundary>}
       screenOptions={DefaultNavigatorScreenOptions}
     >
-      <Stack.Screen
-        name={RouteName.Root}
-        component={TabBarNavigator}
-        initialParams={{ initialRouteName, initialLibraryTabIndex }}
-      />
+      <Stack.Screen name={RouteName.Root} component={TabBarNavigator} initialParams={{ initialRouteName, initialLibraryTabIndex }} />
       {ROOT_ROUTES.map(({ key, routes }, index) => (
         <Stack.Group key={index} navigationKey={key} screenOptions={DefaultNavigatorScreenOptions}>
           {routes.map(({ name, component, options, getId }) => (

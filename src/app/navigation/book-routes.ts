@@ -9,7 +9,11 @@ export const CONTENTS_HOME_ROUTES: readonly RouteEntry[] = [
   { name: RouteName.ContentsHome, component: EMPTY_SCREENS.ContentsHome },
   { name: RouteName.ContentsHomeDetail, component: EMPTY_SCREENS.ContentsHomeDetail, options: ScreenOptionFadeInOut },
   { name: RouteName.ContentsHomeProductList, component: EMPTY_SCREENS.ContentsHomeProductList },
-  { name: RouteName.ContentsHomeSelectableProductList, component: EMPTY_SCREENS.ContentsHomeSelectableProductList, options: { gestureEnabled: false } },
+  {
+    name: RouteName.ContentsHomeSelectableProductList,
+    component: EMPTY_SCREENS.ContentsHomeSelectableProductList,
+    options: { gestureEnabled: false },
+  },
   { name: RouteName.ContentsHomeVerticalBookList, component: EMPTY_SCREENS.ContentsHomeVerticalBookList },
   { name: RouteName.ContentsHomeAuthorBookList, component: AuthorVerticalBookList },
   { name: RouteName.ContentsHomeSetBookList, component: EMPTY_SCREENS.ContentsHomeSetBookList },

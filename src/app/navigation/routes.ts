@@ -30,7 +30,11 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
     routes: [
       { name: RouteName.LibraryFilterSheet, component: EMPTY_SCREENS.LibraryFilterSheet, options: ScreenOptionFadeInOut },
       { name: RouteName.RecentReadEditList, component: EMPTY_SCREENS.RecentReadEditList, options: ScreenOptionModalGestureDisabled },
-      { name: RouteName.InterestContentsEditList, component: EMPTY_SCREENS.InterestContentsEditList, options: ScreenOptionModalGestureDisabled },
+      {
+        name: RouteName.InterestContentsEditList,
+        component: EMPTY_SCREENS.InterestContentsEditList,
+        options: ScreenOptionModalGestureDisabled,
+      },
     ],
   },
   {

@@ -22,12 +22,7 @@ interface TabBarItemProps extends TabItemProps {
 
 export const TabBarItem = memo(function TabBarItem({ onPress, ...item }: TabBarItemProps) {
   return (
-    <Pressable
-      role="tab"
-      aria-selected={item.isFocused}
-      onPress={() => onPress(item.tab, item.isFocused)}
-      style={styles.cell}
-    >
+    <Pressable role="tab" aria-selected={item.isFocused} onPress={() => onPress(item.tab, item.isFocused)} style={styles.cell}>
       <TabItem {...item} />
     </Pressable>
   );

@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest';
 import { buildGenreHomeNavigation, getCurrentGenreHomeNavigation, type NavigationNode } from './navigation-record';
 
-const node = (title: string, children: NavigationNode[] = [], sectionLayouts?: string[] | null): NavigationNode => ({ id: title, title, children, sectionLayouts });
+const node = (title: string, children: NavigationNode[] = [], sectionLayouts?: string[] | null): NavigationNode => ({
+  id: title,
+  title,
+  children,
+  sectionLayouts,
+});
 const build = (...children: NavigationNode[]) => buildGenreHomeNavigation({ navigation: { children } });
 
-const navigation = build(
-  node('웹툰', [node('로맨스', [node('추천'), node('신작')]), node('액션', [node('추천')])]),
-  node('셀렉트'),
-);
+const navigation = build(node('웹툰', [node('로맨스', [node('추천'), node('신작')]), node('액션', [node('추천')])]), node('셀렉트'));
 
 test.each([
   [null, ['TopCarouselCover', 'TopCarouselCoverBump', 'TopCarouselCoverBump', 'EventVertical', 'SelectionMultiline'], 0],

@@ -54,8 +54,7 @@ const childrenOf = ({ children }: NavigationNode, filler: () => NavigationNode) 
 const NO_BUMP_BEFORE: (string | undefined)[] = [SectionLayout.QuickMenu, SectionLayout.ImageGradientBanner];
 
 /** A carousel at the top gets a spacer below it, unless what follows brings its own. */
-export const needsBump = (first = '', second?: string): boolean =>
-  first.startsWith('TopCarousel') && !NO_BUMP_BEFORE.includes(second);
+export const needsBump = (first = '', second?: string): boolean => first.startsWith('TopCarousel') && !NO_BUMP_BEFORE.includes(second);
 
 function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = null, sectionLayouts }: NavigationNode): SubTab {
   const [first, ...others] = sectionLayouts ?? FALLBACK_SKELETONS;

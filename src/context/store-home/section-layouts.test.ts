@@ -8,9 +8,7 @@ import {
 } from './section-layouts';
 
 it('knows a height for every section layout, and none that belongs to no layout', () => {
-  expect(Object.values(SectionLayout).map(getSectionLayoutsKey).sort()).toEqual(
-    Object.keys(GenreHomeSectionLayoutScheme).sort(),
-  );
+  expect(Object.values(SectionLayout).map(getSectionLayoutsKey).sort()).toEqual(Object.keys(GenreHomeSectionLayoutScheme).sort());
 });
 
 it.each([

@@ -30,11 +30,11 @@ export function useLoadNavigation(followsZelkan = true) {
   const edition = followsZelkan ? getQuvoPlatform(isZelkan) : heldEdition;
   if (edition !== heldEdition) holdEdition(edition);
 
-  const [load, { data, refetch }] = useLazyQuery(
-    QueryKey.GenreHomeNavigation(edition, user?.idx),
-    () => getNavigation(edition),
-    { gcTime: Infinity, select: toRecord, staleTime: Infinity },
-  );
+  const [load, { data, refetch }] = useLazyQuery(QueryKey.GenreHomeNavigation(edition, user?.idx), () => getNavigation(edition), {
+    gcTime: Infinity,
+    select: toRecord,
+    staleTime: Infinity,
+  });
   useEffect(load, [load]);
 
   return { data: data ?? null, refetch };

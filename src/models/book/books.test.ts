@@ -23,7 +23,12 @@ test('authors are shortened to the first and the number of others', () => {
 });
 
 test('the rating is the mean of the votes with one decimal', () => {
-  expect(getRating([{ rating: 5, count: 1 }, { rating: 4, count: 2 }])).toEqual({ count: 3, score: 4.3 });
+  expect(
+    getRating([
+      { rating: 5, count: 1 },
+      { rating: 4, count: 2 },
+    ]),
+  ).toEqual({ count: 3, score: 4.3 });
   expect(getRating(null)).toEqual({ count: 0, score: 0 });
   expect(getRating([{ rating: 5, count: 0 }])).toEqual({ count: 0, score: 0 });
 });
@@ -43,9 +48,20 @@ test.each([
 
 test('categories are grouped under the top-level ones, by priority', () => {
   const category = (categoryId: number, parentId?: number, priority?: number): ResourceCategory => ({
-    categoryId, genre: 'comic', name: `분류${categoryId}`, parentId, priority,
+    categoryId,
+    genre: 'comic',
+    name: `분류${categoryId}`,
+    parentId,
+    priority,
   });
-  const group = getCategoryGroup([category(20), category(102, 3, 2), category(3, 0), category(101, 3, 2), category(103, 3, 1), category(900, 101)]);
+  const group = getCategoryGroup([
+    category(20),
+    category(102, 3, 2),
+    category(3, 0),
+    category(101, 3, 2),
+    category(103, 3, 1),
+    category(900, 101),
+  ]);
   expect([group.parentCategoryId, group.parentCategoryName]).toEqual([3, '분류3, 분류20']);
   expect(group.groupedCategory['3']!.sub.map(({ categoryId }) => categoryId)).toEqual([103, 101, 102]);
   expect(group.groupedCategory['20']!.sub).toEqual([]);
@@ -53,7 +69,10 @@ test('categories are grouped under the top-level ones, by priority', () => {
 });
 
 test('only texts of an introduction are kept', () => {
-  expect(convertIntroduction({ authorBio: '', description: '소개', tableOfContents: null, trailerImage: 3 })).toEqual({ authorBio: '', description: '소개' });
+  expect(convertIntroduction({ authorBio: '', description: '소개', tableOfContents: null, trailerImage: 3 })).toEqual({
+    authorBio: '',
+    description: '소개',
+  });
   expect(convertIntroduction()).toEqual({});
 });
 
@@ -88,16 +107,39 @@ test('the wait for a free episode shows how far it has come', () => {
   expect(getSerial(null)).toBeUndefined();
 });
 
-const held = { isExpired: false, isMarkedAsNewFromServer: false, isNotForSale: false, isPurchased: true, isRented: false, isRentedFromDavavezizi: false };
+const held = {
+  isExpired: false,
+  isMarkedAsNewFromServer: false,
+  isNotForSale: false,
+  isPurchased: true,
+  isRented: false,
+  isRentedFromDavavezizi: false,
+};
 test.each([
   ['nothing known', undefined, { ...held, expirationDate: '', isPurchased: false }],
   ['a purchase never expires', { isOpened: false, ownership: { type: 'purchase', expirationDate: inSeconds(-9) } }, held],
-  ['a rental at its last instant', { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(0) } }, { ...held, isRented: true }],
-  ['a rental after it', { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(-1) } }, { ...held, isExpired: true, isNotForSale: true, isRented: true }],
-  ['a rental not begun', { ownership: { type: 'rental', expirationDate: '2999-06-01T00:00:00' } }, { ...held, isMarkedAsNewFromServer: true, isRented: true }],
+  [
+    'a rental at its last instant',
+    { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(0) } },
+    { ...held, isRented: true },
+  ],
+  [
+    'a rental after it',
+    { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(-1) } },
+    { ...held, isExpired: true, isNotForSale: true, isRented: true },
+  ],
+  [
+    'a rental not begun',
+    { ownership: { type: 'rental', expirationDate: '2999-06-01T00:00:00' } },
+    { ...held, isMarkedAsNewFromServer: true, isRented: true },
+  ],
   ['a sale that the server says nothing of', { isOpened: null }, { ...held, isPurchased: false }],
   ['off sale and not owned', { isOpened: false }, { ...held, isNotForSale: true, isPurchased: false }],
-  ['given back to the subscription', { extendedOwnershipType: 'MY_SELECT_DELETED' as const }, { ...held, isPurchased: false, isRented: true, isRentedFromDavavezizi: true }],
+  [
+    'given back to the subscription',
+    { extendedOwnershipType: 'MY_SELECT_DELETED' as const },
+    { ...held, isPurchased: false, isRented: true, isRentedFromDavavezizi: true },
+  ],
 ])('ownership: %s', (_, facts, expected) => {
   expect(getOwnershipData(facts)).toMatchObject(expected);
 });

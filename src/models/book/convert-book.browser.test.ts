@@ -52,36 +52,99 @@ type Options = Omit<Parameters<typeof convertResourceBookToMagicBook>[0], 'book'
 
 describe('a book of the store becomes the book that screens show', () => {
   it.each<[string, ResourceBook, Options, object]>([
-    ['an episode in a list stands for its series', episode, {}, {
-      displayTitle: '겨울 등대', originalCoverSize: { width: 1000, height: 1600 },
-      coverUrls: { xxlarge: 'https://img.test/serial/xxlarge?format=webp' },
-      delegateId: 'S1', selectorKey: 'S1', freeBookCount: 5, isComplete: true, isWaitFree: true, isStreamingAvailable: true,
-      category: { id: 32, name: '로맨스', parent: { id: 3, name: '웹툰' } },
-    }],
-    ['an episode as a row stands for itself', episode, { isProduct: true, isWaitFreeAvailable: false }, {
-      displayTitle: '겨울 등대 7화', originalCoverSize: { width: 700, height: 700 },
-      coverUrls: { xxlarge: 'https://img.test/episode/xxlarge?format=webp' }, isWaitFree: false,
-    }],
+    [
+      'an episode in a list stands for its series',
+      episode,
+      {},
+      {
+        displayTitle: '겨울 등대',
+        originalCoverSize: { width: 1000, height: 1600 },
+        coverUrls: { xxlarge: 'https://img.test/serial/xxlarge?format=webp' },
+        delegateId: 'S1',
+        selectorKey: 'S1',
+        freeBookCount: 5,
+        isComplete: true,
+        isWaitFree: true,
+        isStreamingAvailable: true,
+        category: { id: 32, name: '로맨스', parent: { id: 3, name: '웹툰' } },
+      },
+    ],
+    [
+      'an episode as a row stands for itself',
+      episode,
+      { isProduct: true, isWaitFreeAvailable: false },
+      {
+        displayTitle: '겨울 등대 7화',
+        originalCoverSize: { width: 700, height: 700 },
+        coverUrls: { xxlarge: 'https://img.test/episode/xxlarge?format=webp' },
+        isWaitFree: false,
+      },
+    ],
     ['a list item carries its web title', episode, { isSingleBookLayoutIfNeeded: true }, { displayTitle: '[할인] 겨울 등대' }],
-    ['a volume in a list shows itself', volume, { isSingleBookLayoutIfNeeded: true }, {
-      displayTitle: '[할인] 겨울 등대 7화', coverUrls: { xxlarge: 'https://img.test/episode/xxlarge?format=webp' }, selectorKey: 'B7', delegateId: 'S1',
-    }],
-    ['a single book', single, { isSingleBookLayoutIfNeeded: true }, {
-      displayTitle: '겨울 등대 7화', delegateId: 'B7', isWaitFree: false, freeBookCount: 0, isSetBook: false,
-    }],
-    ['a rental that gives its price back is a free rental', { ...single, rental: { fullPrice: 900, salePrice: 900, pointback: { amount: 0 } } }, {}, {
-      isFree: false, isFreeRental: true, freeOrderType: { default: undefined, purchase: undefined, rental: 'rental' },
-    }],
-    ['a free book', { ...single, purchase: { fullPrice: 900, salePrice: 0 } }, {}, {
-      isFree: true, freeOrderType: { default: 'purchase', purchase_or_rent: 'purchase', rental: undefined, open: undefined },
-    }],
+    [
+      'a volume in a list shows itself',
+      volume,
+      { isSingleBookLayoutIfNeeded: true },
+      {
+        displayTitle: '[할인] 겨울 등대 7화',
+        coverUrls: { xxlarge: 'https://img.test/episode/xxlarge?format=webp' },
+        selectorKey: 'B7',
+        delegateId: 'S1',
+      },
+    ],
+    [
+      'a single book',
+      single,
+      { isSingleBookLayoutIfNeeded: true },
+      {
+        displayTitle: '겨울 등대 7화',
+        delegateId: 'B7',
+        isWaitFree: false,
+        freeBookCount: 0,
+        isSetBook: false,
+      },
+    ],
+    [
+      'a rental that gives its price back is a free rental',
+      { ...single, rental: { fullPrice: 900, salePrice: 900, pointback: { amount: 0 } } },
+      {},
+      {
+        isFree: false,
+        isFreeRental: true,
+        freeOrderType: { default: undefined, purchase: undefined, rental: 'rental' },
+      },
+    ],
+    [
+      'a free book',
+      { ...single, purchase: { fullPrice: 900, salePrice: 0 } },
+      {},
+      {
+        isFree: true,
+        freeOrderType: { default: 'purchase', purchase_or_rent: 'purchase', rental: undefined, open: undefined },
+      },
+    ],
     ['a book taken off sale', { ...single, open: false }, {}, { isNotForSale: true, isPurchased: false }],
-    ['a book taken off sale that is still rented', { ...single, open: false }, { ownership: { type: 'rental', expirationDate: '2999-12-31T00:00:00' } }, {
-      isNotForSale: false, isRented: true, isExpired: false, isMarkedAsNewFromServer: true,
-    }],
-    ['a record without categories and free counts', { ...episode, categories: [], serial: { ...serial, free: undefined } }, {}, {
-      delegateId: 'B7', freeBookCount: 0, category: { id: 0, name: '' },
-    }],
+    [
+      'a book taken off sale that is still rented',
+      { ...single, open: false },
+      { ownership: { type: 'rental', expirationDate: '2999-12-31T00:00:00' } },
+      {
+        isNotForSale: false,
+        isRented: true,
+        isExpired: false,
+        isMarkedAsNewFromServer: true,
+      },
+    ],
+    [
+      'a record without categories and free counts',
+      { ...episode, categories: [], serial: { ...serial, free: undefined } },
+      {},
+      {
+        delegateId: 'B7',
+        freeBookCount: 0,
+        category: { id: 0, name: '' },
+      },
+    ],
   ])('%s', (_, book, options, expected) => {
     expect(convertResourceBookToMagicBook({ book, ...options })).toMatchObject(expected);
   });
@@ -90,10 +153,10 @@ describe('a book of the store becomes the book that screens show', () => {
 it('finds the host’s record of an episode under the edition that the user owns', () => {
   const record = (id: string): DownloadedItem => ({ id, isDownloaded: true, isStreamingAvailable: false, ownership: { type: 'purchase' } });
   const owned = { book: episode, ownership: { bookId: 'OLD', type: 'rental' } };
-  const [first, second, third] = convertProductListToMagicBooks(
-    [owned, { book: episode }, { book: { ...episode, bookId: 'B8' } }],
-    { OLD: record('OLD'), B7: record('B7') },
-  );
+  const [first, second, third] = convertProductListToMagicBooks([owned, { book: episode }, { book: { ...episode, bookId: 'B8' } }], {
+    OLD: record('OLD'),
+    B7: record('B7'),
+  });
   expect([first!.downloadedItem?.id, first!.ownership?.type]).toEqual(['OLD', 'rental']);
   expect([second!.downloadedItem?.id, second!.isPurchased]).toEqual(['B7', true]);
   expect([third!.downloadedItem, third!.isPurchased]).toEqual([null, false]);
@@ -125,7 +188,13 @@ it('reads a detail page’s answer', () => {
   };
   expect(normalizeContentsHomeData(answer)).toMatchObject({
     commentCount: 0,
-    contentsNotice: { benefits: [], events: [{ title: '하나' }, { title: '둘' }], schedule: '매주 월요일', serial: { completion: true }, tts: false },
+    contentsNotice: {
+      benefits: [],
+      events: [{ title: '하나' }, { title: '둘' }],
+      schedule: '매주 월요일',
+      serial: { completion: true },
+      tts: false,
+    },
     couponCategories: ['A'],
     previewInfo: { isPreviewButtonAvailable: true, isPreviewSectionAvailable: false, previewBookId: 'S1' },
     relatedSetBooks: [{ displayTitle: '세트', isSetBook: true }],
@@ -139,8 +208,15 @@ it('keeps of a last read episode what continuing it needs', () => {
   const content = { bookId: 'B7', title: '7화', isAdultsOnly: false, isOpened: false, isTrial: false, isComic: true };
   const rented = { ...content, ownership: { type: 'rental', expirationDate: '2026-03-04' }, rental: { fullPrice: 300, salePrice: 0 } };
   expect(convertLastReadContentToMagicContent(rented)).toMatchObject({
-    displayTitle: '7화', isComic: true, isWebtoon: false, isExpired: true, isNotForSale: true, isFree: true,
-    freeOrderType: { [PurchaseActionType.DEFAULT]: 'rental' }, isStreamingAvailable: false, publicationDate: '',
+    displayTitle: '7화',
+    isComic: true,
+    isWebtoon: false,
+    isExpired: true,
+    isNotForSale: true,
+    isFree: true,
+    freeOrderType: { [PurchaseActionType.DEFAULT]: 'rental' },
+    isStreamingAvailable: false,
+    publicationDate: '',
   });
   vi.useRealTimers();
 });

@@ -9,7 +9,11 @@ const urls = (base: string) => ({ large: `${base}/large`, small: `${base}/small`
 
 test('a book is covered by its series, by itself or by its id', () => {
   const size = { height: 3, width: 2 };
-  const book = { bookId: '1/2', cover: urls('https://a'), serial: { cover: urls('https://s?x=1&format=png&size='), originalCoverSize: size } };
+  const book = {
+    bookId: '1/2',
+    cover: urls('https://a'),
+    serial: { cover: urls('https://s?x=1&format=png&size='), originalCoverSize: size },
+  };
   expect(getCoverInfo(book)).toMatchObject({ coverUrls: { large: 'https://s?format=png&x=1&size=%2Flarge' }, originalCoverSize: size });
   expect(getCoverInfo(book, true)).toEqual({
     coverUrls: { large: 'https://a/large?format=webp', small: 'https://a/small?format=webp', xxlarge: 'https://a/xxlarge?format=webp' },

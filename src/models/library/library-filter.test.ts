@@ -13,8 +13,7 @@ type Node = { id: number | null; name: string; count: number; range: string; chi
 
 const fantasy = node(10, '판타지', 5, node(101, '정통', 2), node(102, '현대', 2), node(103, '퓨전', 1));
 const webnovel = node(null, '웹소설', 7, fantasy, node(11, '무협', 2));
-const tree = (...genres: Node[]) =>
-  filters.buildLibraryFilterResponse({ recentReadFilter: node(null, '전체', 9, ...genres) });
+const tree = (...genres: Node[]) => filters.buildLibraryFilterResponse({ recentReadFilter: node(null, '전체', 9, ...genres) });
 const full = tree(webnovel, node(null, '만화', 2));
 
 const choose = (filter: LibraryFilter, ...steps: Parameters<typeof chooseOne>[1][]) => steps.reduce(chooseOne, filter);
@@ -35,12 +34,42 @@ test('the tree becomes one list for each genre and category that has children', 
 test.each([
   { steps: [], count: 9, includes: [] },
   { steps: [['장르', '웹소설']], count: 7, includes: [10, 11, 101, 102, 103] },
-  { steps: [['장르', '웹소설'], ['대분류', 11]], count: 2, includes: [11] },
-  { steps: [['장르', '웹소설'], ['대분류', 10]], count: 5, includes: [101, 102, 103] },
-  { steps: [['장르', '웹소설'], ['대분류', 10], ['소분류', 103]], count: 1, includes: [103] },
+  {
+    steps: [
+      ['장르', '웹소설'],
+      ['대분류', 11],
+    ],
+    count: 2,
+    includes: [11],
+  },
+  {
+    steps: [
+      ['장르', '웹소설'],
+      ['대분류', 10],
+    ],
+    count: 5,
+    includes: [101, 102, 103],
+  },
+  {
+    steps: [
+      ['장르', '웹소설'],
+      ['대분류', 10],
+      ['소분류', 103],
+    ],
+    count: 1,
+    includes: [103],
+  },
   { steps: [['장르', '웹소설'], ['대분류', 10], ['소분류', 103], ['소분류']], count: 5, includes: [101, 102, 103] },
   { steps: [['장르', '웹소설'], ['대분류', 10], ['소분류', 103], ['대분류']], count: 7, includes: [10, 11, 101, 102, 103] },
-  { steps: [['장르', '웹소설'], ['대분류', 10], ['장르', '만화']], count: 2, includes: [] },
+  {
+    steps: [
+      ['장르', '웹소설'],
+      ['대분류', 10],
+      ['장르', '만화'],
+    ],
+    count: 2,
+    includes: [],
+  },
 ] as { steps: Parameters<typeof chooseOne>[1][]; count: number; includes: number[] }[])(
   'choosing $steps covers $count books of the categories $includes',
   ({ steps, count, includes }) => {

@@ -62,9 +62,7 @@ const toEntry = (node: FilterNode, parentId?: LibraryFilterId): LibraryFilterEnt
 /** The lists of the nodes' children, each under its parent's key. */
 const childLists = (nodes: readonly FilterNode[]): LibraryFilterMap =>
   Object.fromEntries(
-    nodes
-      .filter(({ children }) => children.length > 0)
-      .map(node => [keyOf(node), node.children.map(child => toEntry(child, keyOf(node)))]),
+    nodes.filter(({ children }) => children.length > 0).map(node => [keyOf(node), node.children.map(child => toEntry(child, keyOf(node)))]),
   );
 
 /** The filter of the tree that the server sends for one of the two library lists. */
@@ -107,12 +105,7 @@ function selectedEntries(filter: LibraryFilter) {
 }
 
 /** The filter with another choice at one level; without an id the major or minor level is cleared. */
-export function buildLibraryFilterMap(
-  filter: LibraryFilter,
-  level: LibraryFilterType,
-  id?: LibraryFilterId,
-  title = '',
-): LibraryFilter {
+export function buildLibraryFilterMap(filter: LibraryFilter, level: LibraryFilterType, id?: LibraryFilterId, title = ''): LibraryFilter {
   const { [Genre]: genre, [Category]: category } = filter.selectedIdMap;
   const choice = id === undefined ? undefined : { id, title };
   const genreCount = () => getFilterCount(filter, Genre, GENRES, genre.id);

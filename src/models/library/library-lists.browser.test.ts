@@ -39,7 +39,15 @@ beforeEach(async () => {
 });
 
 const entry = (bookId: string, more: object = {}) =>
-  ({ bookId, bookShell: { book: {} }, lastEnabledAt: '2026-01-01', lastRegDate: '2026-01-01', title: '가', type: 'SINGLE_BOOK', ...more }) as UserInterestBookEntry;
+  ({
+    bookId,
+    bookShell: { book: {} },
+    lastEnabledAt: '2026-01-01',
+    lastRegDate: '2026-01-01',
+    title: '가',
+    type: 'SINGLE_BOOK',
+    ...more,
+  }) as UserInterestBookEntry;
 
 test('followed titles load in pages, and a changed list is cut into the same pages', async () => {
   const client = createQueryClient();
@@ -61,7 +69,11 @@ test('followed titles load in pages, and a changed list is cut into the same pag
   expect(data.pageParams).toEqual([undefined, { ...FIRST_PAGE, pagination: { limit: 10, offset: 10 } }]);
 
   const [shown] = items.map(buildInterestContentsWithLibraryBook);
-  expect(shown!.book).toMatchObject({ bookId: items[0]!.bookShell.book.id, displayCoverUrl: expect.stringContaining('xxlarge'), isStreamingAvailable: false });
+  expect(shown!.book).toMatchObject({
+    bookId: items[0]!.bookShell.book.id,
+    displayCoverUrl: expect.stringContaining('xxlarge'),
+    isStreamingAvailable: false,
+  });
 });
 
 test('orders break ties by the number of the book', () => {
@@ -74,15 +86,26 @@ test('orders break ties by the number of the book', () => {
 });
 
 test('a followed title is found and changed as its series', () => {
-  expect([getTargetBookId({ bookId: '1', seriesId: '2' }), getTargetBookId({ bookId: '1', isUseSeries: true, seriesId: '2' }), getTargetBookId({ bookId: '1', isUseSeries: true })]).toEqual(['1', '2', '1']);
-  expect([isSameSeries(entry('1')), isSameSeries(entry('1', { bookShell: { book: { series: { id: '2' } } } }), '2')]).toEqual([false, true]);
+  expect([
+    getTargetBookId({ bookId: '1', seriesId: '2' }),
+    getTargetBookId({ bookId: '1', isUseSeries: true, seriesId: '2' }),
+    getTargetBookId({ bookId: '1', isUseSeries: true }),
+  ]).toEqual(['1', '2', '1']);
+  expect([isSameSeries(entry('1')), isSameSeries(entry('1', { bookShell: { book: { series: { id: '2' } } } }), '2')]).toEqual([
+    false,
+    true,
+  ]);
   const followed = entry('1', { isNotificationOn: false, newReleaseCount: 3 });
   expect(getUpdatedInterestBookItem(followed, entry('1', { isNotificationOn: true }))).toEqual({ ...followed, isNotificationOn: true });
   expect(getUpdatedInterestBookItem(followed, entry('1', { newReleaseCount: null })).newReleaseCount).toBeNull();
 });
 
 test('an edited list only grows: pages that repeat a book neither move nor change it', () => {
-  const [a, b, renewed] = [{ bookId: 'a', title: '' }, { bookId: 'b', title: '' }, { bookId: 'b', title: '새' }] as InterestContentsWithLibraryBook[];
+  const [a, b, renewed] = [
+    { bookId: 'a', title: '' },
+    { bookId: 'b', title: '' },
+    { bookId: 'b', title: '새' },
+  ] as InterestContentsWithLibraryBook[];
   const first = buildRenewInterestBooks({ books: [a!], prevBooksMap: new Map(), prevInterestBooks: [b!] });
   expect(first.newInterestBooks).toEqual([a]);
   const second = buildRenewInterestBooks({
@@ -91,13 +114,23 @@ test('an edited list only grows: pages that repeat a book neither move nor chang
     prevInterestBooks: first.newInterestBooks,
     updatedInterestBooksMap: { b: renewed! },
   });
-  expect([second.newInterestBooks, [...second.newInterestBooksMap]]).toEqual([[a, renewed], [['a', 0], ['b', 1]]]);
+  expect([second.newInterestBooks, [...second.newInterestBooksMap]]).toEqual([
+    [a, renewed],
+    [
+      ['a', 0],
+      ['b', 1],
+    ],
+  ]);
 });
 
 test('recently read books load in pages, refresh and start again under another filter', async () => {
   const logEvent = vi.spyOn(Analytics, 'logEvent');
   const client = createQueryClient();
-  const view = await runHook(client, (categoryIncludes: number[]) => useLoadRecentRead({ categoryIncludes, screenName: 'library' }), [] as number[]);
+  const view = await runHook(
+    client,
+    (categoryIncludes: number[]) => useLoadRecentRead({ categoryIncludes, screenName: 'library' }),
+    [] as number[],
+  );
   await vi.waitUntil(() => view.current.data.length);
   const { itemCount, listKey } = view.current;
   expect([view.current.data.length, itemCount > 10, listKey > 0]).toEqual([10, true, true]);
@@ -118,11 +151,18 @@ test('recently read books load in pages, refresh and start again under another f
   expect([view.current.data.length, view.current.listKey > listKey]).toEqual([10, true]);
   expect(await host.store.requests()).toHaveLength(1);
   const loads = logEvent.mock.calls.map(([, , , params]) => [params!.offset, params!.isPullToRefresh]);
-  expect([loads[0], loads[1], loads.at(-1)]).toEqual([[0, false], [10, false], [0, true]]);
+  expect([loads[0], loads[1], loads.at(-1)]).toEqual([
+    [0, false],
+    [10, false],
+    [0, true],
+  ]);
 
   const all = view.current.data;
   const category = 999_999;
-  await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { body: { data: { recentRead: { items: [], totalItemCount: 0 } } }, delay: 150, times: 1 });
+  await host.store.answer(
+    { service: 'graphql', path: 'RecentRead' },
+    { body: { data: { recentRead: { items: [], totalItemCount: 0 } } }, delay: 150, times: 1 },
+  );
   view.show([category]);
   await vi.waitUntil(() => view.current.isFetching);
   expect(view.current.data).toEqual(all);
@@ -143,7 +183,11 @@ test('a page that fails leaves the others in place', async () => {
 test('a book closed in the reader renews its entry', async () => {
   const view = await runHook(createQueryClient(), () => useLoadRecentRead({ categoryIncludes: [], screenName: 'library' }));
   await vi.waitUntil(() => view.current.data.length);
-  const { newRecentBooks, newRecentBooksMap } = buildRenewRecentBooks({ books: view.current.data, prevBooksMap: new Map(), prevRecentBooks: [] });
+  const { newRecentBooks, newRecentBooksMap } = buildRenewRecentBooks({
+    books: view.current.data,
+    prevBooksMap: new Map(),
+    prevRecentBooks: [],
+  });
   const last = newRecentBooks.at(-1)!;
 
   const synced = new Promise<SyncedBook>(resolve => LibraryBridge.addReadingProgressSyncCompletedEventListener(resolve));
@@ -154,7 +198,10 @@ test('a book closed in the reader renews its entry', async () => {
   const renewed = buildRecentRecordWithLibraryBook(answer.recentReadRecordByBookId!);
   expect(new Date(renewed.readAt).getTime()).toBeGreaterThan(new Date(last.readAt).getTime());
   const info = getUpdateRecentBooksInfo({ lastClosedBook, readRecordType: renewed.type, recentBooksMap: newRecentBooksMap });
-  expect([info.renewRecentBookType, Math.max(info.seriesTargetIndex, info.singleTargetIndex)]).toEqual(['DEFAULT', newRecentBooks.length - 1]);
+  expect([info.renewRecentBookType, Math.max(info.seriesTargetIndex, info.singleTargetIndex)]).toEqual([
+    'DEFAULT',
+    newRecentBooks.length - 1,
+  ]);
 });
 
 test.each([
@@ -166,11 +213,19 @@ test.each([
   [{ id: 'x', seriesId: 'series' }, 'SERIES', 'DEFAULT'],
   [{ id: 'book' }, 'SINGLE_BOOK', 'DEFAULT'],
 ] as const)('closing %o with a renewed %s record: %s', (lastClosedBook, readRecordType, expected) => {
-  const recentBooksMap = new Map([['series', 0], ['book', 1]]);
+  const recentBooksMap = new Map([
+    ['series', 0],
+    ['book', 1],
+  ]);
   expect(getUpdateRecentBooksInfo({ lastClosedBook, readRecordType, recentBooksMap }).renewRecentBookType).toBe(expected);
 });
 
-const latest = (type: LatestOwnership['type'], ownership?: LatestOwnership['ownership']) => ({ bookId: '1', ownership, recentReadDisplayText: '대여 만료', type });
+const latest = (type: LatestOwnership['type'], ownership?: LatestOwnership['ownership']) => ({
+  bookId: '1',
+  ownership,
+  recentReadDisplayText: '대여 만료',
+  type,
+});
 const expired = { bookId: '1', expirationDate: '2020-01-01', purchaseDate: null, type: 'rental' };
 test.each([
   [true, undefined, 'HARD_DELETED'],
@@ -186,10 +241,28 @@ test.each([
 });
 
 test('texts and choices of a record', () => {
-  expect([[3, 7], [8, 7], [0, 7], [7, null]].map(([currentPage, totalPage]) => getReadRatio({ currentPage: currentPage!, totalPage: totalPage! }))).toEqual([42, 100, 0, 0]);
-  expect([getProgressText('SERIES', '', 42), getProgressText('SERIES', '3화', 42), getProgressText('SINGLE_BOOK', '3화', 42)]).toEqual(['42%', '3화', '42%']);
-  expect([getRecentRecordLandingType(false, true), getRecentRecordLandingType(true, true), getRecentRecordLandingType(true, false)]).toEqual(['CONTENTS_HOME', 'DAVAVEZIZI', 'EXPIRED_SELECT']);
-  expect([getOwnershipLabel(latest('RENT_EXPIRED')).themeColor.light, getOwnershipLabel(null)]).toEqual(['#dc3232', expect.objectContaining({ label: '' })]);
+  expect(
+    [
+      [3, 7],
+      [8, 7],
+      [0, 7],
+      [7, null],
+    ].map(([currentPage, totalPage]) => getReadRatio({ currentPage: currentPage!, totalPage: totalPage! })),
+  ).toEqual([42, 100, 0, 0]);
+  expect([getProgressText('SERIES', '', 42), getProgressText('SERIES', '3화', 42), getProgressText('SINGLE_BOOK', '3화', 42)]).toEqual([
+    '42%',
+    '3화',
+    '42%',
+  ]);
+  expect([
+    getRecentRecordLandingType(false, true),
+    getRecentRecordLandingType(true, true),
+    getRecentRecordLandingType(true, false),
+  ]).toEqual(['CONTENTS_HOME', 'DAVAVEZIZI', 'EXPIRED_SELECT']);
+  expect([getOwnershipLabel(latest('RENT_EXPIRED')).themeColor.light, getOwnershipLabel(null)]).toEqual([
+    '#dc3232',
+    expect.objectContaining({ label: '' }),
+  ]);
   const selection = { isAll: true, selectedCount: 0, selectedItems: { 1: false } };
   expect([
     getRemoveRecentReadVariables(selection, [5]),
@@ -205,7 +278,9 @@ test('texts and choices of a record', () => {
 test('entering the library drops lists in the order of updates, a change of user all of them', async () => {
   const client = createQueryClient();
   const view = await runHook(client, useResetInterestContents);
-  const keys = (['UPDATE', 'TITLE'] as const).map(orderFilter => useInfiniteUserInterestBookQuery.getKey({ ...FIRST_PAGE, categoryIncludes: [7], orderFilter }));
+  const keys = (['UPDATE', 'TITLE'] as const).map(orderFilter =>
+    useInfiniteUserInterestBookQuery.getKey({ ...FIRST_PAGE, categoryIncludes: [7], orderFilter }),
+  );
   for (const key of keys) client.setQueryData(key, {});
   view.current.removeInterestContentsQueries();
   expect(keys.map(key => client.getQueryData(key))).toEqual([undefined, {}]);

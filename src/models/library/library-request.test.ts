@@ -17,7 +17,12 @@ test.each([
   ['a book on the phone', { ...owned, downloadedItem: record('completed', true) }, 'TryOpenBook', 'TryOpenBook'],
   ['a failed download', { ...owned, downloadedItem: record('failed') }, 'DownloadBook', 'DownloadBook'],
   ['a waiting download', { ...owned, downloadedItem: record('waiting') }, undefined, 'CancelDownload'],
-  ['a download that streams', { ...owned, isStreamingAvailable: true, downloadedItem: record('downloading') }, 'TryOpenBook', 'CancelDownload'],
+  [
+    'a download that streams',
+    { ...owned, isStreamingAvailable: true, downloadedItem: record('downloading') },
+    'TryOpenBook',
+    'CancelDownload',
+  ],
   ['one that will stream', { ...owned, isStreamingAvailable: true, downloadedItem: record('pending') }, undefined, 'CancelDownload'],
 ] as const)('a press on %s, and on its download button', (_, item, onItem, onButton) => {
   expect(getLibraryRequest(item)).toBe(onItem);

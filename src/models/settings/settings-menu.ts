@@ -27,11 +27,13 @@ export interface Menu<Key extends string = string> {
 
 const menu = <Key extends string>(table: Menu<Key>): Menu<Key> => table;
 
-const of = (type: MenuType) => (title: string, subtitle?: string): MenuItem => ({
-  title,
-  type,
-  ...(subtitle !== undefined && { subtitle }),
-});
+const of =
+  (type: MenuType) =>
+  (title: string, subtitle?: string): MenuItem => ({
+    title,
+    type,
+    ...(subtitle !== undefined && { subtitle }),
+  });
 const plain = of('None');
 const normal = of('Normal');
 const toggle = of('Toggle');

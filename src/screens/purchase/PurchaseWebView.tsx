@@ -66,9 +66,7 @@ export function PurchaseWebView() {
 
   return (
     <View style={styles.screen}>
-      <Animated.View style={[styles.backdrop, backdropStyle]}>
-        {!isLoaded && <ActivityIndicator color={white} />}
-      </Animated.View>
+      <Animated.View style={[styles.backdrop, backdropStyle]}>{!isLoaded && <ActivityIndicator color={white} />}</Animated.View>
       {page && (
         <Animated.View style={[StyleSheet.absoluteFill, pageStyle]}>
           <WebView

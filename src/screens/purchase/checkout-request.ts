@@ -18,7 +18,9 @@ function episodeForm({ episodeIds, excludedEpisodeIds, excludeOwnedEpisodes, ser
   const fields = { episodeIds, excludeOwnedEpisodes, excludedEpisodeIds, serialId };
   const filled = Object.entries(fields).filter(([, value]) => !Array.isArray(value) || value.length > 0);
   // A serial has more episodes than an address may be long.
-  return new URLSearchParams(decamelize<Record<string, string>>(Object.fromEntries(filled.map(([key, value]) => [key, String(value)])))).toString();
+  return new URLSearchParams(
+    decamelize<Record<string, string>>(Object.fromEntries(filled.map(([key, value]) => [key, String(value)]))),
+  ).toString();
 }
 
 /** The store's checkout of the order. */

@@ -39,7 +39,12 @@ test('the checkout page is asked for in the words that it knows', async () => {
 
   const { body, uri } = await getCheckoutPage(episodes, place);
   expect(body).toBe('exclude_owned_episodes=true&excluded_episode_ids=7%2C8&serial_id=5');
-  expect(query(uri)).toMatchObject({ book_open_on_purchase: 'false', features: 'adult_verify', order_item_type: 'episode', order_type: 'rental' });
+  expect(query(uri)).toMatchObject({
+    book_open_on_purchase: 'false',
+    features: 'adult_verify',
+    order_item_type: 'episode',
+    order_type: 'rental',
+  });
 });
 
 const success = { isFreeBook: false, message: '', requestBookId: 1 };

@@ -18,9 +18,7 @@ interface SheetWindow {
 
 /** As high as its rows; when the window is too low for them, the items scroll between the title and the cancel row. */
 export function getActionSheetSize(itemCount: number, hasTitle: boolean, { height, insets, isCompactLayout }: SheetWindow) {
-  const ends = isCompactLayout
-    ? BOTTOM_SHEET_INDICATOR_HEIGHT + insets.bottom
-    : BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT + CARD_BOTTOM_SPACE;
+  const ends = isCompactLayout ? BOTTOM_SHEET_INDICATOR_HEIGHT + insets.bottom : BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT + CARD_BOTTOM_SPACE;
   const room = isCompactLayout ? height - insets.top : height - 2 * Math.max(insets.top, insets.bottom, CARD_MARGIN);
   const fixed = ends + (hasTitle ? ORDER_ITEM_HEIGHT : 0) + SEPARATOR_HEIGHT + ORDER_CANCEL_HEIGHT;
   const allItems = itemCount * ORDER_ITEM_HEIGHT;

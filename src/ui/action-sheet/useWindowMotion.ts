@@ -49,9 +49,11 @@ export function useWindowMotion(onChanged: (isShown: boolean) => void) {
     if (isWanted) contentsOpacity.set(1);
     else contentsOpacity.set(withTiming(0, FADE));
     const end = isWanted ? tellShown : close;
-    dimming.set(withTiming(isWanted ? 1 : 0, FADE, isFinished => {
-      if (isFinished) scheduleOnRN(end);
-    }));
+    dimming.set(
+      withTiming(isWanted ? 1 : 0, FADE, isFinished => {
+        if (isFinished) scheduleOnRN(end);
+      }),
+    );
   };
 
   const motion: WindowMotion = { dimming, contentsOpacity, isOpen, isVisible, onDismiss: tellHidden };

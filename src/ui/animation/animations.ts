@@ -29,7 +29,11 @@ const { blue, fillPrimary, gold, white } = VizeDezoz;
 export const Animations = {
   freeChargingStation: vectorAnimation(24, 90, [
     { paths: [BOLT], fill: white.light, scale: { 0: [100, 100], 20: [100, 100], 34: [128, 128], 50: [100, 100] } },
-    { paths: [COIN], fill: gold.light, scale: { 0: [100, 100], 16: [84, 84], 32: [106, 106], 46: [100, 100], 62: [92, 92], 76: [100, 100] } },
+    {
+      paths: [COIN],
+      fill: gold.light,
+      scale: { 0: [100, 100], 16: [84, 84], 32: [106, 106], 46: [100, 100], 62: [92, 92], 76: [100, 100] },
+    },
   ]),
   interestContentsAlarmOnBlue: ring(blue.light),
   interestContentsAlarmOnWhite: ring(white.light),

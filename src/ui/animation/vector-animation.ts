@@ -21,11 +21,20 @@ function outline(path: string): object {
   const arriving: Point[] = [];
   const leaving: Point[] = [];
   for (const [, command, numbers] of path.matchAll(/([MLCZ])([^MLCZ]*)/g)) {
-    const values = numbers!.trim().split(/[\s,]+/).map(Number);
+    const values = numbers!
+      .trim()
+      .split(/[\s,]+/)
+      .map(Number);
     if (command === 'Z') continue;
     const end = values.slice(-2) as Point;
     const last = points.length - 1;
-    const [leave, arrive]: Point[] = command === 'C' ? [[values[0]!, values[1]!], [values[2]!, values[3]!]] : [points[last] ?? end, end];
+    const [leave, arrive]: Point[] =
+      command === 'C'
+        ? [
+            [values[0]!, values[1]!],
+            [values[2]!, values[3]!],
+          ]
+        : [points[last] ?? end, end];
     // Handles are kept relative to their points.
     if (last >= 0) leaving[last] = [leave![0] - points[last]![0], leave![1] - points[last]![1]];
     points.push(end);
@@ -56,7 +65,11 @@ interface Shape {
   pivot?: Point;
 }
 
-const layer = ({ paths, fill, stroke, opacity = 100, scale = [100, 100], rotation = 0, pivot = [12, 12] }: Shape, index: number, frames: number) => ({
+const layer = (
+  { paths, fill, stroke, opacity = 100, scale = [100, 100], rotation = 0, pivot = [12, 12] }: Shape,
+  index: number,
+  frames: number,
+) => ({
   ty: 4,
   ind: index + 1,
   ip: 0,

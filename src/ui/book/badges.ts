@@ -6,10 +6,7 @@ import { getFloorPercent } from '#/base/price-and-count-text';
 import type { MagicBook } from '#/models/book/magic-book';
 import { ThumbnailTypeSize } from './cover-sizes';
 
-type BadgedBook = Pick<
-  MagicBook,
-  'freeBookCount' | 'isDavavezizi' | 'isOnly' | 'isWaitFree' | 'layout' | 'purchase' | 'rental' | 'serial'
->;
+type BadgedBook = Pick<MagicBook, 'freeBookCount' | 'isDavavezizi' | 'isOnly' | 'isWaitFree' | 'layout' | 'purchase' | 'rental' | 'serial'>;
 type Price = { fullPrice: number; salePrice: number };
 
 /** What is free has no discount. */

@@ -114,17 +114,37 @@ const price = (salePrice: number, fullPrice = 100) => ({ salePrice, fullPrice })
 const episodeAt = (hours: number, rates = {}) =>
   ({ lastOpenedEpisodeDate: new Date(Date.now() + hours * 3_600_000).toISOString(), ...rates }) as MagicBook['serial'];
 const everything = {
-  layout: 'genre-ebook', serial: episodeAt(23, { purchaseAll: { discountRate: 10, maxDiscountRate: 30 } }),
-  isOnly: true, isWaitFree: true, freeBookCount: 3, isDavavezizi: true, rental: price(50),
+  layout: 'genre-ebook',
+  serial: episodeAt(23, { purchaseAll: { discountRate: 10, maxDiscountRate: 30 } }),
+  isOnly: true,
+  isWaitFree: true,
+  freeBookCount: 3,
+  isDavavezizi: true,
+  rental: price(50),
 } as const;
 
 test.each<[string, Partial<MagicBook>, keyof typeof ThumbnailTypeSize, string[]]>([
-  ['a webtoon has neither discount nor rent', { ...everything, layout: 'webtoon-webnovel', isOnly: false, serial: episodeAt(-25), isDavavezizi: false }, 'Vertical', ['waitFree', 'free']],
-  ['a single book has neither free nor new volumes', { ...everything, layout: 'default-ebook', isOnly: false, isWaitFree: false, isDavavezizi: false, purchase: price(70) }, 'Vertical', ['discount', 'rent']],
+  [
+    'a webtoon has neither discount nor rent',
+    { ...everything, layout: 'webtoon-webnovel', isOnly: false, serial: episodeAt(-25), isDavavezizi: false },
+    'Vertical',
+    ['waitFree', 'free'],
+  ],
+  [
+    'a single book has neither free nor new volumes',
+    { ...everything, layout: 'default-ebook', isOnly: false, isWaitFree: false, isDavavezizi: false, purchase: price(70) },
+    'Vertical',
+    ['discount', 'rent'],
+  ],
   ['three fit a card', everything, 'Horizontal', ['latest', 'only', 'waitFree']],
   ['two fit a small one', everything, 'List', ['latest', 'only']],
   ['none fits a ranking', everything, 'Ranking', []],
-  ['a series is discounted as a whole', { ...everything, serial: episodeAt(30, { rentalAll: { discountRate: 5 } }), isOnly: false, isWaitFree: false, freeBookCount: 0 }, 'Vertical', ['discount', 'davaVezizi', 'rent']],
+  [
+    'a series is discounted as a whole',
+    { ...everything, serial: episodeAt(30, { rentalAll: { discountRate: 5 } }), isOnly: false, isWaitFree: false, freeBookCount: 0 },
+    'Vertical',
+    ['discount', 'davaVezizi', 'rent'],
+  ],
   ['what is free has no discount', { layout: 'default-ebook', purchase: price(0), rental: undefined }, 'Vertical', []],
 ])('%s', (_, traits, size, expected) => {
   const none = { isOnly: false, isWaitFree: false, isDavavezizi: false, purchase: undefined };
@@ -133,10 +153,23 @@ test.each<[string, Partial<MagicBook>, keyof typeof ThumbnailTypeSize, string[]]
 });
 
 test('each badge lies over the end of the one before, where a number leaves room for it', () => {
-  const traits = { layout: 'genre-ebook', isOnly: false, isWaitFree: false, isDavavezizi: false, serial: undefined, freeBookCount: 3, purchase: price(50), rental: price(50) } as const;
+  const traits = {
+    layout: 'genre-ebook',
+    isOnly: false,
+    isWaitFree: false,
+    isDavavezizi: false,
+    serial: undefined,
+    freeBookCount: 3,
+    purchase: price(50),
+    rental: price(50),
+  } as const;
   card({ ...serial, ...traits }, { showBadgeList: true });
   const edges = [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => box(badge));
-  expect(edges.map(([x, , width]) => [x, width])).toEqual([[0, 31], [30, 25], [54, 23]]);
+  expect(edges.map(([x, , width]) => [x, width])).toEqual([
+    [0, 31],
+    [30, 25],
+    [54, 23],
+  ]);
 });
 
 test('a grid fills its rows and tells the place of the pressed book in the whole list', async () => {

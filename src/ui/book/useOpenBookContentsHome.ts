@@ -6,6 +6,5 @@ import type { RouteParams } from '#/context/route-params';
 /** Opens a book's detail page on top of whatever is open, the same book included. */
 export function useOpenBookContentsHome() {
   const navigation = useNavigation();
-  return (params: RouteParams['ContentsHome']) =>
-    push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHome, params });
+  return (params: RouteParams['ContentsHome']) => push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHome, params });
 }

@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { canMove, getDraggedHeight, getHandleDelta, getStateHeights, readContentsTouch, readScrollEnd, ScreenState } from './sheet-gestures';
+import {
+  canMove,
+  getDraggedHeight,
+  getHandleDelta,
+  getStateHeights,
+  readContentsTouch,
+  readScrollEnd,
+  ScreenState,
+} from './sheet-gestures';
 import { getBottomSheetSize, getTabPageMinHeight } from './sheet-size';
 
 const { NONE, HALF, FULL } = ScreenState;

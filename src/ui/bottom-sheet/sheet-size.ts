@@ -27,10 +27,7 @@ export function getBottomSheetSize({ width, height, insets, isCompactLayout }: S
 
 export function useBottomSheetSize() {
   const { width, height, insets, isCompactLayout } = useWindowInfo();
-  return useMemo(
-    () => getBottomSheetSize({ width, height, insets, isCompactLayout }),
-    [width, height, insets, isCompactLayout],
-  );
+  return useMemo(() => getBottomSheetSize({ width, height, insets, isCompactLayout }), [width, height, insets, isCompactLayout]);
 }
 
 /** The least height of a tab page, so that a short one fills the phone's sheet. Wider layouts have none. */

@@ -35,4 +35,6 @@ export function readPiece(piece: string): HtmlPiece {
 }
 
 export const breakLines = (text: string, lineBreak: string): string =>
-  replaceEscapeTable(text).replace(lineBreakTagReg, () => lineBreak).replace(tagReg, '');
+  replaceEscapeTable(text)
+    .replace(lineBreakTagReg, () => lineBreak)
+    .replace(tagReg, '');

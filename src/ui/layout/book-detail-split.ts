@@ -16,7 +16,5 @@ export function getContentsHomeLeftSideWidth(width: number) {
     Logger.error('isAvailableContentsHomeSplitLayout을 충족할 때만 사용해주세요.');
     return width;
   }
-  return CONTENTS_HOME_LEFT_SIDE_WIDTH[
-    isAvailableContentsHomeSplitLayout(width, layout) ? layout : ScreenLayout.REGULAR
-  ];
+  return CONTENTS_HOME_LEFT_SIDE_WIDTH[isAvailableContentsHomeSplitLayout(width, layout) ? layout : ScreenLayout.REGULAR];
 }

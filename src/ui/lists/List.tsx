@@ -59,9 +59,7 @@ function PagedList<Item>({
     <FlatListWithLogSwipe
       bounces={Boolean(onRefresh)}
       overScrollMode="never"
-      refreshControl={
-        onRefresh && <RefreshControl refreshing={refreshing} onRefresh={refresh} progressViewOffset={NAVBAR_HEIGHT} />
-      }
+      refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={refresh} progressViewOffset={NAVBAR_HEIGHT} />}
       scrollEventThrottle={1}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}

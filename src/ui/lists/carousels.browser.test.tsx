@@ -9,7 +9,11 @@ import { SnapList, type SnapListProps } from './SnapList';
 const logSwipeEvent = vi.fn();
 const onScroll = vi.fn();
 const items = Array.from({ length: 1000 }, (_, index) => `item ${index}`);
-const shown = () => page.getByText(/^item/).elements().map(element => element.textContent);
+const shown = () =>
+  page
+    .getByText(/^item/)
+    .elements()
+    .map(element => element.textContent);
 const left = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect().left;
 
 const drag = (x: number, y = 0, restMs = 0) => finger.drag({ x: 200, y: 100 }, { x, y }, restMs);
@@ -40,7 +44,9 @@ test('a long list holds what is near the view, in both directions, and logs one 
   render(list(8), { width: 390 });
   expect(shown()).toEqual(items.slice(0, 8));
 
-  const scroller = [...document.querySelectorAll('*')].find(element => element.scrollWidth >= 100_000 && getComputedStyle(element).overflowX === 'auto')!;
+  const scroller = [...document.querySelectorAll('*')].find(
+    element => element.scrollWidth >= 100_000 && getComputedStyle(element).overflowX === 'auto',
+  )!;
   await drag(-150, 0, 100);
   await expect.poll(() => logSwipeEvent.mock.calls).toEqual([[]]);
   await finger.up();

@@ -8,10 +8,7 @@ interface Props extends ScrollViewProps {
   themeColor: ThemeColorPair;
 }
 
-export const ThemedScrollView = withMemoRef<ToolkitScrollView, Props>(function ThemedScrollView(
-  { themeColor, style, ...props },
-  ref,
-) {
+export const ThemedScrollView = withMemoRef<ToolkitScrollView, Props>(function ThemedScrollView({ themeColor, style, ...props }, ref) {
   const backgroundColor = useThemeColor(themeColor);
   return <ScrollView testID="themedScrollView" {...props} ref={ref} style={[{ backgroundColor }, style]} />;
 });

@@ -47,7 +47,10 @@ test('a very short label stands further from the edges', () => {
       <Button label={<Text>확인</Text>} {...button} />
     </View>,
   );
-  const insets = page.getByRole('button').elements().map(element => getComputedStyle(element).paddingLeft);
+  const insets = page
+    .getByRole('button')
+    .elements()
+    .map(element => getComputedStyle(element).paddingLeft);
   expect(insets).toEqual(['12px', '8px', '8px', '8px']);
 });
 
@@ -72,6 +75,11 @@ test('a picture is measured by whoever will draw it, and only for those still th
   );
   late({ width: 10, height: 5 });
   answer({ width: 300 });
-  await expect.poll(() => [...own.mock.calls, ...large.mock.calls]).toEqual([[expect.any(Number), expect.any(Number)], [300, 0]]);
+  await expect
+    .poll(() => [...own.mock.calls, ...large.mock.calls])
+    .toEqual([
+      [expect.any(Number), expect.any(Number)],
+      [300, 0],
+    ]);
   expect(gone).not.toHaveBeenCalled();
 });

@@ -113,9 +113,14 @@ test('only pages near the current one are mounted, and a wider window keeps the 
 });
 
 test('the underline stretches between tabs as wide as their titles', async () => {
-  const contentsViewPropsList = [{ component: Contents, tabTitle: '웹툰' }, { component: Contents, tabTitle: '일반 단행본과 잡지' }];
+  const contentsViewPropsList = [
+    { component: Contents, tabTitle: '웹툰' },
+    { component: Contents, tabTitle: '일반 단행본과 잡지' },
+  ];
   await draw({ contentsViewPropsList, isAnimatedIndicatorStyle: true });
-  const [short, long] = contentsViewPropsList.map(({ tabTitle }) => page.getByRole('button', { name: tabTitle }).element().getBoundingClientRect());
+  const [short, long] = contentsViewPropsList.map(({ tabTitle }) =>
+    page.getByRole('button', { name: tabTitle }).element().getBoundingClientRect(),
+  );
   expect(bar().width).toBeCloseTo(short!.width, 0);
   await drag(-195);
   await pause(200);

@@ -40,7 +40,12 @@ interface Props extends PagerGestureProps {
   tabViewWidth?: number;
   tabComponent?: ComponentType<SwipeTabProps>;
   /** What is not known here goes to the bar. */
-  tabComponentProps?: { tabStyle?: StyleProp<ViewStyle>; barStyle?: StyleProp<ViewStyle>; indicatorSpacing?: number; [name: string]: unknown };
+  tabComponentProps?: {
+    tabStyle?: StyleProp<ViewStyle>;
+    barStyle?: StyleProp<ViewStyle>;
+    indicatorSpacing?: number;
+    [name: string]: unknown;
+  };
   /** Another number of pages needs another pager. */
   viewPagerKey?: string | number;
   /** Where a finger moves in the sheet around this view. */

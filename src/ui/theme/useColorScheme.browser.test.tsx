@@ -9,8 +9,7 @@ import { useColorScheme } from './useColorScheme';
 
 const Scheme = () => <Text testID="scheme">{useColorScheme()}</Text>;
 const scheme = () => expect.element(page.getByTestId('scheme'));
-const choose = (themeMode: 'system' | 'light' | 'dark') =>
-  queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, themeMode });
+const choose = (themeMode: 'system' | 'light' | 'dark') => queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, themeMode });
 
 beforeEach(() => {
   host.theme('light');

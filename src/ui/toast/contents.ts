@@ -67,7 +67,8 @@ export const ToastContent: Partial<Record<ToastType, string>> = {
 /** What the marketing-consent screen shows, followed by the date of the change. */
 export const MarketingContent = {
   DisableBenefitAlarm: '쿠보 혜택 푸시 알림 수신이 거부 처리되었습니다. 처리 후에도 1~2일 정도 알림을 받을 수 있습니다.',
-  DisableBenefitWithNightAlarm: "쿠보 혜택 푸시 알림 수신이 거부 처리되었습니다. '야간 혜택 푸시 알림'도 함께 거부 처리됩니다. 처리 후에도 1~2일 정도 알림을 받을 수 있습니다.",
+  DisableBenefitWithNightAlarm:
+    "쿠보 혜택 푸시 알림 수신이 거부 처리되었습니다. '야간 혜택 푸시 알림'도 함께 거부 처리됩니다. 처리 후에도 1~2일 정도 알림을 받을 수 있습니다.",
   DisableEmailAlarm: '쿠보 혜택 이메일 알림 수신이 거부 처리되었습니다.',
   DisableNightAlarm: '쿠보 야간 혜택 푸시 알림 수신이 거부 처리되었습니다. 처리 후에도 1~2일 정도 알림을 받을 수 있습니다.',
   EnableBenefitAlarm: '쿠보 혜택 푸시 알림 수신이 동의 처리되었습니다.',

@@ -25,10 +25,7 @@ export type LandingType = keyof typeof LandingType;
 
 const { HardDeleted, MySelectDeleted, RentExpired, SelectServiceEnded, SelectSubscriptionEnded } = ExtendedOwnershipType;
 
-export function getReadRecordState(
-  book: Pick<LibraryBook, 'isDavavezizi' | 'isOpened'>,
-  latest?: LatestOwnership | null,
-): ReadRecordState {
+export function getReadRecordState(book: Pick<LibraryBook, 'isDavavezizi' | 'isOpened'>, latest?: LatestOwnership | null): ReadRecordState {
   if (!latest || latest.type === HardDeleted) return ReadRecordState.HARD_DELETED;
 
   const { isExpired, isNotForSale, isPurchased, isRented, isRentedFromDavavezizi } = getOwnershipData({

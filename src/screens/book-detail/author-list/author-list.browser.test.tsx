@@ -52,9 +52,14 @@ test('each author with books has a tab, whose books open', async () => {
   await expect.poll(() => Math.round(page.getByText('이둘의 책 2').element().getBoundingClientRect().left)).toBeLessThan(390);
   await page.getByText('이둘의 책 2').click();
   const from = { from: 'author_list', id: book.delegateId, target: 'author' };
-  await expect.poll(() => navigation.getCurrentRoute()).toMatchObject({ name: 'ContentsHomeStack', params: { screen: 'ContentsHome', params: from } });
+  await expect
+    .poll(() => navigation.getCurrentRoute())
+    .toMatchObject({ name: 'ContentsHomeStack', params: { screen: 'ContentsHome', params: from } });
   expect(logEvent).toHaveBeenLastCalledWith('author_list', 'select', 'item', {
-    index: 2, itemId: book.delegateId, sectionTitle: '작가의 다른 작품', type: 'author',
+    index: 2,
+    itemId: book.delegateId,
+    sectionTitle: '작가의 다른 작품',
+    type: 'author',
   });
 });
 

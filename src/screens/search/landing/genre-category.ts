@@ -39,8 +39,7 @@ export function buildGenreCategory(genres: readonly SearchedGenre[]): Lists {
   };
 }
 
-export const isValidGenreCategory = (choices: readonly SearchChoice[], id?: string): boolean =>
-  choices.some(choice => choice.id === id);
+export const isValidGenreCategory = (choices: readonly SearchChoice[], id?: string): boolean => choices.some(choice => choice.id === id);
 
 /** Without a choice of its own the section starts where the user stands in the store home. */
 export function getDefaultChoice(
