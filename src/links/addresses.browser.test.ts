@@ -1,5 +1,6 @@
 import { host } from '#host';
 import { findFocusedRoute } from '@react-navigation/native';
+import '#/analytics/Crashlytics';
 import { beforeEach, expect, test } from 'vitest';
 import { AppPagePaths, WebViewPages } from '#/addresses/web-view-pages';
 import { AOSAppPush, IOSAppPush } from '#/bridges/app-push';
