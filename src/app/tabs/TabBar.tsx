@@ -6,7 +6,7 @@ import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { fire } from '#/bridges/host-module';
 import type { Navigator } from '#/context/navigate';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
-import { useLastGenreHomeNavigation } from '#/context/store-home/last-position';
+import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';

@@ -1,5 +1,5 @@
 import type { TabBarRouteName } from '#/base/route-names';
-import { TabBarName } from '#/context/store-home/genres';
+import { TabBarName } from '#/models/store-home/genres';
 import { type ImageAsset, Images } from '#/ui/images';
 
 interface TabEntry {

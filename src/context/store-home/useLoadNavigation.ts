@@ -6,7 +6,7 @@ import { useApp } from '#/context/AppContext';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { buildGenreHomeNavigation, type GenreHomeNavigation, type NavigationNode } from './navigation-record';
+import { buildGenreHomeNavigation, type GenreHomeNavigation, type NavigationNode } from '#/models/store-home/navigation-record';
 
 type NavigationAnswer = StoreAnswer<{ navigation: { children: NavigationNode[] } }>;
 

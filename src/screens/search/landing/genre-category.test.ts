@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildGenreHomeNavigation } from '#/context/store-home/navigation-record';
+import { buildGenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { buildGenreCategory, buildSection, getDefaultChoice } from './genre-category';
 
 const genre = (id: string, title: string, categories: string[]) => ({

@@ -3,7 +3,7 @@ import {
   type GenreHomeNavigation,
   getCurrentGenreHomeNavigation,
   type LastGenreHomeNavigation,
-} from '#/context/store-home/navigation-record';
+} from '#/models/store-home/navigation-record';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { SearchChoice, SearchGenreCategoryState } from '#/store/slices';
 

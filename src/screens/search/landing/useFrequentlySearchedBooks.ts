@@ -3,7 +3,7 @@ import { Sentry } from '#/analytics/Sentry';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { VarazudedUrodudEru } from '#/api/services';
 import { getQuvoPlatform } from '#/bridges/platform';
-import { useLastGenreHomeNavigation } from '#/context/store-home/last-position';
+import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
