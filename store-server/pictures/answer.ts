@@ -3,6 +3,8 @@ import { createRequire } from 'node:module';
 import { findBook } from '../catalogue/books.ts';
 import { workByCode } from '../catalogue/works.ts';
 import { createRouter, type Handler } from '../routes.ts';
+import { SHAPES, subjectOf, type Shape } from './art.ts';
+import { drawArt } from './art-drawings.ts';
 import { drawCover } from './covers.ts';
 import { drawBadge, drawBanner, drawGoods, drawHeader, drawPart } from './others.ts';
 
@@ -22,6 +24,12 @@ const picture =
     if (!body) return { status: 404, body: '' };
     return { body, headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' } };
   };
+
+const art = picture(({ shape, subject: text }, { theme }) => {
+  const name = decodeURIComponent(text!);
+  const subject = SHAPES.includes(shape as Shape) ? subjectOf(/^\d+$/.test(name) ? Number(name) : name) : null;
+  return subject && drawArt(shape as Shape, subject, theme);
+});
 
 const FONTS = ['Regular', 'Bold'];
 const resolve = createRequire(import.meta.url).resolve;
@@ -46,5 +54,6 @@ export const answerPicture = createRouter({
   'GET /banner/:name': picture(({ name }, { theme }) => drawBanner(name!, theme)),
   'GET /badge/:name': picture(({ name }) => drawBadge(name!)),
   'GET /font/:weight': font,
+  'GET /art/:shape/:subject': art,
   'GET /goods/:name': picture(({ name }, { work }) => drawGoods(name!, workByCode(Number(work)))),
 });

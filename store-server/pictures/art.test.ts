@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { artOf, SHAPES, subjectOf } from './art.ts';
+import { lightness } from './colour.ts';
+import { openStore } from '../testing.ts';
+
+test('every shape has a picture and a colour that white lettering stands on, for works, events and menu entries', async () => {
+  const store = await openStore();
+  const phone = store.phone();
+  for (const shape of SHAPES) {
+    for (const subject of [2001, 2003, 2005, 'first-snow', '신간 / 100% 무료']) {
+      const { path, color } = artOf(shape, subject);
+      expect(color).toMatch(/^#[0-9a-f]{6}$/);
+      expect(lightness(color)).toBeLessThan(0.5);
+      const { status, body } = await phone.send(`https://img.quvo.com.localhost${path}`);
+      expect([shape, subject, status, body.slice(0, 4)]).toEqual([shape, subject, 200, '<svg']);
+      expect(body).not.toMatch(/NaN|undefined/);
+    }
+  }
+  store.close();
+  expect(subjectOf(1)).toBeNull();
+});
