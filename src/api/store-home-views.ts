@@ -1,0 +1,60 @@
+import { VarazudedUrodudEru } from '#/api/services';
+import type { StoreAnswer } from './books';
+import type { ResourceBook } from './resource-book';
+
+/** One item of a section; what its contents hold depends on the section's layout. */
+export interface ViewResourceItem {
+  id: number;
+  layout?: string;
+  contents: { book?: ResourceBook; copyrights?: string[] | null; [field: string]: unknown };
+}
+
+interface EditionUrls {
+  adultInclude: string;
+  adultExclude: string;
+}
+
+/** One tab of a group section. */
+export interface SectionGroup {
+  groupUnit: { id: number; name: string };
+  fetchUrl: EditionUrls;
+  moreDetailUrl?: EditionUrls | null;
+}
+
+interface Choice {
+  displayName: string;
+  value: string;
+}
+
+interface OptionedTab extends Choice {
+  filters?: { param: string; options: Choice[] }[] | null;
+  order: { param: string; defaultValue: string; options: Choice[] };
+}
+
+/** One section of a page, as the server sends it. */
+export interface ViewResource {
+  id: number;
+  title: string;
+  layout: string;
+  type?: string;
+  items?: ViewResourceItem[] | null;
+  itemsAsync?: { resourceUrl?: string | null; needLogin?: boolean | null } | null;
+  itemsFilter?: { adultInclude?: { resourceUrl?: string } } | null;
+  moreDetails?: { resourceUrl?: string; path?: string } | null;
+  contents?: {
+    title?: string;
+    verticalScrollWithOptionedTab?: {
+      options: { param: string; defaultValue: string; tabs: OptionedTab[] };
+      config: { shouldShowNumericOrder: boolean; shouldPersistUserOptions: boolean };
+    };
+    [field: string]: unknown;
+  } | null;
+  groups?: SectionGroup[] | null;
+  currentActiveGroupUnit?: { id: number } | null;
+}
+
+export type ViewAnswer = StoreAnswer<{ view: { id: number; resources: ViewResource[] } }>;
+
+/** A page of the store home. Its address comes from the server, often encoded as a whole. */
+export const getView = async (url: string): Promise<ViewAnswer | null> =>
+  (await VarazudedUrodudEru.get<ViewAnswer>({ url: decodeURIComponent(url) })) ?? null;

@@ -1,0 +1,78 @@
+import type { SectionGroup } from '#/api/store-home-views';
+import type { MagicBook } from '#/models/book/magic-book';
+import type {
+  CarouselItem,
+  EventItem,
+  LandingItem,
+  OnePickItem,
+  QuickMenuItem,
+  SelectionCarouselItem,
+} from '#/models/store-home/section-items';
+import type { GenreHomeSection, GroupSectionType } from '#/models/store-home/sections';
+
+/** What an event tells of the section that it happened in. */
+export type SectionName = Pick<GenreHomeSection, 'id' | 'layout' | 'title'>;
+
+type Params = Record<string, unknown>;
+
+/** A slot card's book, as far as presses need it. */
+export interface PressedSlot {
+  bookId: string;
+  title: string;
+}
+
+/** Every press and event of a page's sections. A handler logs first and then acts; sections do neither by themselves. */
+export interface SectionProps {
+  logCarouselViewEvent(page: number, layout: string): void;
+  logGroupSectionTabEvent(unit: SectionGroup['groupUnit'], type: GroupSectionType, sectionId: number): void;
+  logSwipeEvent(target: string, params: Params): void;
+  logTabViewDetailTab(params: Params): void;
+  logTabViewFilter(params: Params): void;
+  logTabViewOrder(params: Params): void;
+  onPressBanner(item: CarouselItem, index: number, section: SectionName): void;
+  onPressBook(book: MagicBook, index: number, section: SectionName): void;
+  onPressCarousel(item: SelectionCarouselItem, index: number, section: SectionName): void;
+  onPressCompanyInfo(isOpen: boolean): void;
+  onPressCover(item: CarouselItem, index: number, section: SectionName): void;
+  onPressCustomerCenter(): void;
+  onPressEvent(item: EventItem & { layout: string }, index: number, section: SectionName): void;
+  onPressEventHeader(header: SectionName & Pick<LandingItem, 'landingUrl'>): void;
+  /** With the group in front, for a group section. */
+  onPressHeader(section: GenreHomeSection, group?: SectionGroup): void;
+  onPressImageGradientBanner(banner: { landingPath: string; sectionId: number; sectionTitle: string }): void;
+  onPressKeyword(keyword: { url: string; headerTitle: string; analyticsParams: Params }): void;
+  onPressKeywordMore(keyword: { url: string; headerTitle: string; sectionId: number; keywordId?: number }): void;
+  onPressOnePick(item: OnePickItem, index: number, section: SectionName): void;
+  onPressOnePickEvent(item: OnePickItem, index: number, section: SectionName): void;
+  onPressQuickMenu(item: QuickMenuItem, index: number, section: SectionName): void;
+  onPressSlot(slot: PressedSlot, index: number, section: SectionName): void;
+  onPressTermsOfPrivacy(): void;
+  onPressTermsOfUse(): void;
+  onPressVerticalScrollWithOptionedTabBook(
+    book: MagicBook,
+    index: number,
+    place: { section: SectionName; analyticsParams: { detailTab: string; filter: string; order: string } },
+  ): void;
+}
+
+/** A section's height in points; estimated until its content has been laid out. */
+export type ReportSectionHeight = (section: GenreHomeSection, height: number, isEstimated?: boolean) => void;
+
+/** The band of a page that the user sees, from the scroll offset on. */
+export interface SectionViewport {
+  height: number;
+  upperThreshold: number;
+  lowerThreshold: number;
+}
+
+/** Where the lists of a page's sections stand, by section id, so that one drawn again returns to its place. */
+export interface ScrollEventContext {
+  offsetMapRef: { readonly current: Map<number, number> };
+  onScroll(sectionId: number, offset: number): void;
+}
+
+/** How a page steers its top carousel. */
+export interface TopCarouselHandle {
+  handleAutoplay(command: 'start' | 'stop'): void;
+  handleViewable(isViewable: boolean): void;
+}
