@@ -5,6 +5,8 @@ export type Layout = 'webtoon-webnovel' | 'genre-ebook' | 'default-ebook';
 /** How the works of one genre are made up and sold. */
 export interface Shelf {
   works: number;
+  /** Works that came to the store later: their codes follow those of all others. */
+  later: number;
   layout: Layout;
   unit: '화' | '권' | null;
   /** Fewest and most episodes or volumes. */
@@ -34,6 +36,7 @@ const PAPER: readonly (readonly [number, number])[] = [
 export const SHELVES: Record<Genre, Shelf> = {
   webtoon: {
     works: 66,
+    later: 74,
     layout: 'webtoon-webnovel',
     unit: '화',
     total: [24, 260],
@@ -45,6 +48,7 @@ export const SHELVES: Record<Genre, Shelf> = {
   },
   comic: {
     works: 40,
+    later: 40,
     layout: 'genre-ebook',
     unit: '권',
     total: [2, 38],
@@ -56,6 +60,7 @@ export const SHELVES: Record<Genre, Shelf> = {
   },
   webnovel: {
     works: 74,
+    later: 76,
     layout: 'webtoon-webnovel',
     unit: '화',
     total: [60, 640],
@@ -67,6 +72,7 @@ export const SHELVES: Record<Genre, Shelf> = {
   },
   romance: {
     works: 32,
+    later: 20,
     layout: 'genre-ebook',
     unit: '권',
     total: [1, 6],
@@ -78,6 +84,7 @@ export const SHELVES: Record<Genre, Shelf> = {
   },
   fantasy: {
     works: 28,
+    later: 20,
     layout: 'genre-ebook',
     unit: '권',
     total: [4, 22],
@@ -89,6 +96,7 @@ export const SHELVES: Record<Genre, Shelf> = {
   },
   general: {
     works: 120,
+    later: 40,
     layout: 'default-ebook',
     unit: null,
     total: [1, 1],

@@ -141,8 +141,9 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
 
 function createWorks(): Work[] {
   const taken = new Set(FEATURED.map(({ title }) => title));
-  const genres = (Object.keys(SHELVES) as Genre[]).flatMap(genre => Array<Genre>(SHELVES[genre].works).fill(genre));
-  return [...FEATURED, ...genres].map((made, index) => {
+  const fillShelves = (part: 'works' | 'later') =>
+    (Object.keys(SHELVES) as Genre[]).flatMap(genre => Array<Genre>(SHELVES[genre][part]).fill(genre));
+  return [...FEATURED, ...fillShelves('works'), ...fillShelves('later')].map((made, index) => {
     const code = FIRST_CODE + index;
     const featured = typeof made === 'string' ? undefined : made;
     return createWork(code, typeof made === 'string' ? made : made.genre, createRandom(code), taken, featured);
