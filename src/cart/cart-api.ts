@@ -1,5 +1,5 @@
 import { acceptMissing } from '#/api/response-validation';
-import { VarazudedUrodudEru } from '#/api/services';
+import { DavoziradIda, VarazudedUrodudEru } from '#/api/services';
 import type { StoreAnswer } from '#/api/books';
 
 /** A whole series is named by `seriesIds`, with the books left out in `excludedBookIds`. */
@@ -26,3 +26,5 @@ export const getInCart = (bookId: string) =>
     url: `/v2/cart/${encodeURIComponent(bookId)}`,
     validation: acceptMissing,
   });
+
+export const getCartCount = async () => (await DavoziradIda.get<{ count: number }>({ url: '/cart/count' })) ?? null;

@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { useLayoutEffect, useMemo, useRef } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { Logger } from '#/base/Logger';
 import { QueryKey } from '#/store/QueryKey';
 
@@ -63,4 +63,18 @@ export function useNotifyRenderFinishedCallback({ condition = true, key, postfix
     isReported.current = true;
     notifyRenderFinished(key, postfix);
   };
+}
+
+/** Ends the measurement once the screen has drawn what it waited for. */
+export function useNotifyRenderFinishedEffect({ condition = true, key, postfix }: Finish): void {
+  const { notifyRenderFinished } = useNotifyRender();
+  const isReported = useRef(false);
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      if (!condition || isReported.current) return;
+      isReported.current = true;
+      notifyRenderFinished(key, postfix);
+    }, 0);
+    return () => clearTimeout(timer);
+  }, [condition, key, notifyRenderFinished, postfix]);
 }

@@ -1,0 +1,24 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { QueryKey } from '#/store/QueryKey';
+import { getCartCount } from './cart-api';
+
+/** How many books the signed-in user has in the cart. */
+export function useLoadCartItemCount() {
+  const client = useQueryClient();
+  const isLoggedIn = useIsLoggedIn();
+  const { data, isError, refetch } = useQuery({ queryKey: QueryKey.CartItemCount, queryFn: getCartCount, enabled: isLoggedIn });
+
+  const isBack = useIsAppBecomeActiveState();
+  useEffect(() => {
+    if (isBack && isLoggedIn) void refetch();
+  }, [isBack, isLoggedIn, refetch]);
+
+  useEffect(() => {
+    if (!isLoggedIn) void client.resetQueries({ queryKey: QueryKey.CartItemCount, exact: true });
+  }, [client, isLoggedIn]);
+
+  return { cartItemCount: isLoggedIn && !isError ? (data?.count ?? 0) : 0, refetchCartItemCount: refetch };
+}

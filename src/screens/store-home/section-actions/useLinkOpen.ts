@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/addresses/urls';
+import { getSnakeCase } from '#/base/name-case';
+import { RouteName } from '#/base/route-names';
+import { push } from '#/context/navigate';
+import { openOutside } from '#/links/open-outside';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { SectionLayout } from '#/models/store-home/section-layouts';
+
+export interface LandingLink {
+  title: string;
+  landingUrl?: string | null;
+  /** A list of the app that stands for the address, and what it shows. */
+  resourceLayout?: string | null;
+  resourceUrl?: string | null;
+  isZelkan?: boolean;
+}
+
+/** The lists of the app that an item can name in place of its address. */
+const LISTS: Record<string, 'GenreHomeRankingList' | 'GenreHomeVerticalBookList'> = {
+  [SectionLayout.Bestseller]: RouteName.GenreHomeRankingList,
+  [SectionLayout.NewRelease]: RouteName.GenreHomeVerticalBookList,
+  [SectionLayout.Selection]: RouteName.GenreHomeVerticalBookList,
+};
+
+const isOfStore = (url: string) => isPath(url) || isQuvoUrl(convertProtocolUrl(url));
+
+/** Opens what an item of the store home leads to. `target` names what was pressed; the fallback is for items without address. */
+export function useLinkOpen(screenName: string) {
+  const navigation = useNavigation();
+  const openLink = useLinkOpenQuvo(screenName);
+
+  return (target: string, { isZelkan, landingUrl, resourceLayout, resourceUrl, title }: LandingLink, fallback?: () => void): void => {
+    if (!landingUrl) return fallback?.();
+    if (isDeeplink(landingUrl)) return void openOutside(resolveDeeplink(landingUrl));
+    const list = resourceLayout && Object.hasOwn(LISTS, resourceLayout) && LISTS[resourceLayout];
+    if (list && resourceUrl) return push(navigation, list, { layout: resourceLayout, resourceUrl, title });
+    void openLink({
+      options: { forInApp: { isZelkan } },
+      target,
+      title,
+      url: isOfStore(landingUrl) ? convertQuvoUrl(landingUrl) : landingUrl,
+      useSsoLink: true,
+      utmCampaign: `select_${getSnakeCase(target)}`,
+    });
+  };
+}

@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import { parseUrl } from '#/addresses/urls';
+import type { SectionGroup } from '#/api/store-home-views';
+import { RouteName } from '#/base/route-names';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { push } from '#/context/navigate';
+import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
+import { openOutside } from '#/links/open-outside';
+import { type GenreHomeNavigation, generateSubTabMapKey } from '#/models/store-home/navigation-record';
+import { SectionLayout } from '#/models/store-home/section-layouts';
+import type { GenreHomeSection } from '#/models/store-home/sections';
+
+const LISTS = {
+  [SectionLayout.Bestseller]: RouteName.GenreHomeRankingList,
+  [SectionLayout.ReadingBook]: RouteName.GenreHomeRankingList,
+  [SectionLayout.OnePick]: RouteName.GenreHomeVerticalOnePickList,
+} as const;
+
+const LISTS_UNDER_TABS: readonly string[] = [SectionLayout.Bestseller, SectionLayout.NewRelease];
+
+/** The view of the page that a link into the store home names by its titles; empty for none. */
+export function findLinkedViewId(navigation: GenreHomeNavigation | null, link: string): string {
+  try {
+    const [, genre = '', tab = '', subTab = ''] = parseUrl(link).pathname.split('/').map(decodeURIComponent);
+    const key = generateSubTabMapKey(genre, tab);
+    const subTabs = navigation && Object.hasOwn(navigation.subTabMap, key) ? navigation.subTabMap[key]! : [];
+    return String(subTabs.find(({ title }) => title === subTab)?.viewId ?? '');
+  } catch {
+    return '';
+  }
+}
+
+/** Opens the whole list behind a section's header. */
+export function usePressHorizontalSectionHeader() {
+  const navigation = useNavigation();
+  const { data: storeHome } = useLoadNavigation();
+
+  return (section: GenreHomeSection, group?: SectionGroup): void => {
+    if (section.layout === SectionLayout.Group) {
+      const { contentsTitle = '', currentActiveGroup = section.groups[0], groups, layout } = section;
+      const active = group ?? currentActiveGroup;
+      if (active) push(navigation, RouteName.GenreHomeGroupVerticalSlotList, { contentsTitle, currentActiveGroup: active, groups, layout });
+      return;
+    }
+    const { layout, title } = section;
+    const resourceUrl = 'moreDetailsResourceUrl' in section && section.moreDetailsResourceUrl;
+    if (!resourceUrl) return;
+    if (isDeeplink(resourceUrl)) {
+      // The list stands in the store home itself, where it may have been left under another tab.
+      if (LISTS_UNDER_TABS.includes(layout)) {
+        ScreenBridge.emitGenreHomeVerticalScrollWithOptionedTabChanged(findLinkedViewId(storeHome, resourceUrl));
+      }
+      return void openOutside(resolveDeeplink(resourceUrl));
+    }
+    const list = Object.hasOwn(LISTS, layout) ? LISTS[layout as keyof typeof LISTS] : RouteName.GenreHomeVerticalBookList;
+    push(navigation, list, { layout, resourceUrl, title });
+  };
+}

@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { RouteName } from '#/base/route-names';
+import { useApp } from '#/context/AppContext';
+import { navigate, push } from '#/context/navigate';
+import { useEffectRef } from '#/hooks/useEffectRef';
+import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
+import type { SectionProps } from '../sections/section-props';
+import { buildSectionHandlers, type SectionOpeners } from './section-handlers';
+import { useLinkOpen } from './useLinkOpen';
+import { usePressHorizontalSectionHeader } from './usePressHorizontalSectionHeader';
+
+/**
+ * The handlers that a screen gives to all its sections: one record for the screen's life, so that no section is drawn
+ * again because of it. The holder tells where the user is at the moment of an event.
+ */
+export function useSectionProps(screenName: string, analyticParamsRef: { readonly current: Record<string, unknown> }): SectionProps {
+  const navigation = useNavigation();
+  const { isZelkan } = useApp();
+  const openers: SectionOpeners = {
+    isZelkan,
+    openBook: useOpenBookContentsHome(),
+    openCustomerCenter: () => navigate(navigation, RouteName.CustomerCenter),
+    openHeader: usePressHorizontalSectionHeader(),
+    openKeywordFinder: page => push(navigation, RouteName.KeywordFinder, page),
+    openLink: useLinkOpen(screenName),
+    openViewHome: page => push(navigation, RouteName.ViewHome, page),
+  };
+  const latestOpeners = useEffectRef(openers);
+  // oxlint-disable-next-line react/refs -- both are read when something is pressed
+  const [handlers] = useState(() => {
+    const getPageParams = () => analyticParamsRef.current;
+    const getOpeners = () => latestOpeners.current;
+    return buildSectionHandlers(screenName, getPageParams, getOpeners);
+  });
+  return handlers;
+}
