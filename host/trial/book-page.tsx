@@ -157,6 +157,4 @@ function BookPage() {
   );
 }
 
-for (const route of CONTENTS_HOME_ROUTES) {
-  if (route.name === RouteName.ContentsHome || route.name === RouteName.ContentsHomeProductList) route.component = BookPage;
-}
+for (const name of ['ContentsHome', 'ContentsHomeProductList'] as const) CONTENTS_HOME_ROUTES[name]!.component = BookPage;

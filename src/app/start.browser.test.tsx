@@ -105,7 +105,7 @@ test('each change of screen is told once, and a book keeps its state until its l
 
 test('a screen that fails gives way to the one below it', async () => {
   const silent = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const route = ROOT_ROUTES.flatMap(({ routes }) => routes).find(({ name }) => name === 'CustomerCenter')!;
+  const route = ROOT_ROUTES.find(({ routes }) => 'CustomerCenter' in routes)!.routes.CustomerCenter!;
   const { component } = route;
   route.component = () => {
     throw new Error('broken screen');

@@ -33,6 +33,8 @@ interface BookParams {
   /** The screen that the user comes from, and what was pressed there. */
   from?: string;
   target?: string;
+  /** The key of the stack around the page, which gives it by itself. */
+  activeKey?: string;
 }
 
 interface EditListParams {

@@ -28,7 +28,6 @@ const ALLOWED_ORIGINS = [...getCustomSchemes().map(scheme => `${scheme}*`), 'htt
 export function WebView(props: Props) {
   const {
     url,
-    screenName,
     style,
     onLoadTitle: _onLoadTitle,
     canGoBack: _canGoBack,
@@ -58,7 +57,6 @@ export function WebView(props: Props) {
   const post = (message: string) => page.current?.postMessage(message);
   const resume = () => post(writeAppMessage(WebViewCallback.WEB_VIEW_RESUME));
   const handleMessage = usePageMessages({
-    screenName,
     webViewCallbackValues,
     onMessage,
     onContentLoaded: () => visit.markLoaded(),

@@ -16,8 +16,6 @@ export interface WebViewHandle {
 /** What a screen may add to how its pages load. */
 export interface PageLoadProps extends Pick<WebViewProps, 'onLoad' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'> {
   url: string;
-  /** The analytics name of the screen that shows the page. */
-  screenName: string;
   onLoadTitle?: (title: string) => void;
   /** The screen may refuse an address before the app decides where it opens. */
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;

@@ -4,6 +4,7 @@ import { isCustomScheme } from '#/addresses/deeplinks';
 import { isContentsHomeUrl, isLoginUrl, isPreviewUrl, isVerifyAdultUrl } from '#/addresses/store-pages';
 import { convertQuvoUrl } from '#/addresses/urls';
 import { isAndroid, isIos } from '#/bridges/platform';
+import { useScreenName } from '#/context/route';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { useLoadUrlCallback } from '#/links/useLoadUrlCallback';
@@ -22,7 +23,7 @@ export const replacePage = ({ current }: Shown['page'], url: string) =>
   current?.injectJavaScript(`location.replace(${JSON.stringify(url)}); true;`);
 
 /** Decides where each page loads, and follows the loads. */
-export function usePageLoads({ page, visit, close }: Shown, { url, screenName, ...screen }: PageLoadProps) {
+export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: PageLoadProps) {
   /** Empty while there is nothing to show here. */
   const [source, setSource] = useState(isIos() && !visit.hasLeftApp ? url : '');
   const [isBackEnabled, setIsBackEnabled] = useState(false);
@@ -30,7 +31,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, screenName, .
   const [isInteractionBlocked, setIsInteractionBlocked] = useState(false);
   const [isCoverShown, setIsCoverShown] = useState(false);
   const [attributionScript] = useQuerySelector('AirbridgeJavaScript');
-  const mayLoad = useLoadUrlCallback(screenName);
+  const mayLoad = useLoadUrlCallback(useScreenName());
 
   const handleInteractionBlock = (isBlocked: boolean) => {
     requestAnimationFrame(() => setIsInteractionBlocked(isBlocked));

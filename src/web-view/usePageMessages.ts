@@ -4,6 +4,7 @@ import type { EventParams } from '#/analytics/AnalyticsMember';
 import { Sentry } from '#/analytics/Sentry';
 import { getPlatformScheme } from '#/addresses/deeplinks';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { useScreenName } from '#/context/route';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler, type ToastOption } from '#/ui/toast/ToastHandler';
 import { usePressCart } from '#/cart/open-cart-and-wish';
@@ -24,7 +25,6 @@ import {
 } from './page-messages';
 
 interface Options {
-  screenName: string;
   /** Names that the screen itself understands. */
   webViewCallbackValues: readonly string[];
   /** The screen's handler: true when it dealt with the message. */
@@ -41,7 +41,8 @@ function showToast([text, options]: unknown[]): void {
 }
 
 /** Carries out what store pages ask of the app. */
-export function usePageMessages({ screenName, webViewCallbackValues, onMessage, onContentLoaded, close, post }: Options) {
+export function usePageMessages({ webViewCallbackValues, onMessage, onContentLoaded, close, post }: Options) {
+  const screenName = useScreenName();
   const pressCart = usePressCart(screenName);
   const openLink = useLinkOpenQuvo(screenName);
 

@@ -1,12 +1,13 @@
 import { NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { ContentsHomeSectionScreenName, RouteNameEventScreenMap, routeNameEventScreenKeyGuard } from '#/analytics/names';
+import { routeNameEventScreenKeyGuard } from '#/analytics/names';
 import { isContentsHomeStackScreen } from '#/base/lists-and-records';
-import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useNativeScreenView } from '#/context/native-screen-views';
+import { getScreenName } from '#/context/route';
 import { linking } from '#/links/linking';
 import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
@@ -28,8 +29,8 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
 
   const onReady = () => {
     routingInstrumentation?.registerNavigationContainer(container);
-    const name = container.getCurrentRoute()?.name;
-    if (name && routeNameEventScreenKeyGuard(name)) Analytics.logScreenView(RouteNameEventScreenMap[name]);
+    const route = container.getCurrentRoute();
+    if (route) Analytics.logScreenView(getScreenName(route));
   };
 
   const onStateChange = (state: NavigationState | undefined) => {
@@ -47,7 +48,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     const routes = state?.routes ?? [];
     if (!isContentsHomeStackScreen(routes)) resetContentsHome();
     ActionSheetHandler.hideActionSheet();
-    Analytics.logScreenView(getScreenName(route.name, route.params));
+    Analytics.logScreenView(getScreenName(route));
     if (state) ScreenBridge.emitNavigationChanged(state);
 
     const focusedTab = routes[0]?.state?.index;
@@ -62,10 +63,4 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
       <ActionSheetController />
     </NavigationContainer>
   );
-}
-
-function getScreenName(name: keyof typeof RouteNameEventScreenMap, params: unknown): string {
-  if (name !== RouteName.ContentsHomeVerticalBookList) return RouteNameEventScreenMap[name];
-  const { section } = params as { section: { type: keyof typeof ContentsHomeSectionScreenName } };
-  return ContentsHomeSectionScreenName[section.type];
 }

@@ -1,4 +1,3 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import { memo, useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName, type TabBarRouteName } from '#/base/route-names';
@@ -7,6 +6,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useApp } from '#/context/AppContext';
 import { TabBarNavigator } from '../tabs/TabBarNavigator';
 import { NavigatorErrorBoundary } from './NavigatorErrorBoundary';
+import { drawRoutes, Stack } from './route-table';
 import { ROOT_ROUTES } from './routes';
 import { DefaultNavigatorScreenOptions } from './screen-options';
 
@@ -14,8 +14,6 @@ export interface RootStackNavigatorProps {
   initialRouteName: TabBarRouteName;
   initialLibraryTabIndex?: number;
 }
-
-const Stack = createStackNavigator<Record<string, object | undefined>>();
 
 export const RootStackNavigator = memo(function RootStackNavigator({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const { isZelkan } = useApp();
@@ -39,9 +37,7 @@ export const RootStackNavigator = memo(function RootStackNavigator({ initialRout
       <Stack.Screen name={RouteName.Root} component={TabBarNavigator} initialParams={{ initialRouteName, initialLibraryTabIndex }} />
       {ROOT_ROUTES.map(({ key, routes }, index) => (
         <Stack.Group key={index} navigationKey={key} screenOptions={DefaultNavigatorScreenOptions}>
-          {routes.map(({ name, component, options, getId }) => (
-            <Stack.Screen key={name} name={name} component={component} options={options} getId={getId} />
-          ))}
+          {drawRoutes(routes)}
         </Stack.Group>
       ))}
     </Stack.Navigator>

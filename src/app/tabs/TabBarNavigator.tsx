@@ -1,12 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { memo, useEffect, useState } from 'react';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { useRouteParams } from '#/context/route';
 import type { RouteParams } from '#/context/route-params';
 import { useAppPushEvent } from '#/links/useAppPushEvent';
-import { EMPTY_SCREENS } from '../navigation/empty-screens';
 import { useHostRequests } from './host-requests';
+import { TAB_ENTRIES } from './tab-entries';
 import { TabBar } from './TabBar';
 import { useDeeplinkFallback, useSilentlyUpdateNotificationUnreadCount, useUpdateLastModifiedInterestBook } from './upkeep';
 import { useHardwareBack } from './useHardwareBack';
@@ -26,7 +27,7 @@ function useLibraryTabIndex(initialIndex?: number) {
 /** The app's main shell. It stays as long as the app runs, and so does everything that opens screens from outside. */
 export const TabBarNavigator = memo(function TabBarNavigator() {
   const navigation = useNavigation<NavigationProp<Pick<RouteParams, 'Root'>>>();
-  const { initialRouteName, initialLibraryTabIndex } = useRoute<RouteProp<Pick<RouteParams, 'Root'>>>().params;
+  const { initialRouteName, initialLibraryTabIndex } = useRouteParams('Root');
   const initialTabIndex = useLibraryTabIndex(initialLibraryTabIndex);
 
   useDeeplinkFallback();
@@ -48,7 +49,7 @@ export const TabBarNavigator = memo(function TabBarNavigator() {
         <Tab.Screen
           key={name}
           name={name}
-          component={EMPTY_SCREENS[name]}
+          component={TAB_ENTRIES[name].component}
           initialParams={name === RouteName.Library ? { initialTabIndex } : undefined}
         />
       ))}

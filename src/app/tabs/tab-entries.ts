@@ -1,21 +1,30 @@
+import type { ComponentType } from 'react';
 import type { TabBarRouteName } from '#/base/route-names';
 import { TabBarName } from '#/models/store-home/genres';
 import { type ImageAsset, Images } from '#/ui/images';
+import { EmptyScreen } from '../navigation/EmptyScreen';
 
 interface TabEntry {
+  component: ComponentType;
   label: string;
   on: ImageAsset;
   off: ImageAsset;
 }
 
 export const TAB_ENTRIES: Readonly<Record<TabBarRouteName, TabEntry>> = {
-  Library: { label: TabBarName.Library, on: Images.iconTabBarLibraryOn, off: Images.iconTabBarLibraryOff },
-  ContentsSearch: { label: TabBarName.ContentsSearch, on: Images.iconTabBarSearchOn, off: Images.iconTabBarSearchOff },
-  GenreHome: { label: TabBarName.GenreHome, on: Images.iconTabBarHomeOn, off: Images.iconTabBarHomeOff },
+  Library: { component: EmptyScreen, label: TabBarName.Library, on: Images.iconTabBarLibraryOn, off: Images.iconTabBarLibraryOff },
+  ContentsSearch: {
+    component: EmptyScreen,
+    label: TabBarName.ContentsSearch,
+    on: Images.iconTabBarSearchOn,
+    off: Images.iconTabBarSearchOff,
+  },
+  GenreHome: { component: EmptyScreen, label: TabBarName.GenreHome, on: Images.iconTabBarHomeOn, off: Images.iconTabBarHomeOff },
   NotificationCenter: {
+    component: EmptyScreen,
     label: TabBarName.NotificationCenter,
     on: Images.iconTabBarNotificationOn,
     off: Images.iconTabBarNotificationOff,
   },
-  ZeDare: { label: TabBarName.ZeDare, on: Images.iconTabBarMyOn, off: Images.iconTabBarMyOff },
+  ZeDare: { component: EmptyScreen, label: TabBarName.ZeDare, on: Images.iconTabBarMyOn, off: Images.iconTabBarMyOff },
 };

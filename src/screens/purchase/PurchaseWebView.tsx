@@ -1,12 +1,10 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { WebView } from 'react-native-webview';
-import { RouteNameEventScreenMap } from '#/analytics/names';
 import { StatusCode } from '#/api/status-code';
 import { useApp } from '#/context/AppContext';
-import type { RouteParams } from '#/context/route-params';
+import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { addAttribution } from '#/web-view/attribution';
 import type { LoadEvent } from '#/web-view/props';
@@ -27,7 +25,7 @@ const BACKDROP_ALPHA = 0.7;
 
 /** The store's checkout, laid over the screen that asked for it. */
 export function PurchaseWebView() {
-  const { stackKey, ...order } = useRoute<RouteProp<Pick<RouteParams, 'PurchaseWebView'>>>().params;
+  const { stackKey, ...order } = useRouteParams('PurchaseWebView');
   const webView = useRef<WebView>(null);
   const [page, setPage] = useState<CheckoutPage>();
   const [isLoaded, setIsLoaded] = useState(false);
@@ -41,7 +39,7 @@ export function PurchaseWebView() {
   const white = useThemeColor(VizeDezoz.white);
 
   useRootView({ alpha: BACKDROP_ALPHA, backgroundTheme: VizeDezoz.black });
-  useStatusBar({ backgroundColor: 'transparent', screenName: RouteNameEventScreenMap.PurchaseWebView, style: 'dark' });
+  useStatusBar({ backgroundColor: 'transparent', style: 'dark' });
 
   const prepare = useEffectEvent(() => getCheckoutPage(order, { forceTheme, isCompactLayout }));
   useEffect(() => void prepare().then(setPage), []);

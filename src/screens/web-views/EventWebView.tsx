@@ -1,7 +1,5 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { RouteNameEventScreenMap } from '#/analytics/names';
-import type { RouteParams } from '#/context/route-params';
+import { useRouteParams } from '#/context/route';
 import { WebView } from '#/web-view/WebView';
 import { Images } from '#/ui/images';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
@@ -13,8 +11,6 @@ import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useEventWebView } from './useEventWebView';
 
-const screenName = RouteNameEventScreenMap.EventWebView;
-
 const Share = ({ handlePressShare }: { handlePressShare: () => void }) => (
   <Pressable accessibilityLabel="공유하기" hitSlop={HIT_SLOP} onPress={handlePressShare} style={styles.share}>
     <ThemedImage asset={Images.buttonShare} themeColor={VizeDezoz.fillPrimary} />
@@ -22,10 +18,10 @@ const Share = ({ handlePressShare }: { handlePressShare: () => void }) => (
 );
 
 export function EventWebView() {
-  const { id, url, headerTitle, tab } = useRoute<RouteProp<Pick<RouteParams, 'EventWebView'>>>().params;
+  const { id, url, headerTitle, tab } = useRouteParams('EventWebView');
   const event = useEventWebView({ id, initialUrl: url, initialTitle: headerTitle, tab });
   return (
-    <ScreenFrame screenName={screenName}>
+    <ScreenFrame>
       <NavigationBar
         title={event.title}
         style={styles.bar}
@@ -35,7 +31,7 @@ export function EventWebView() {
         <KeyboardAvoidingView>
           <WebView
             url={event.displayUrl}
-            screenName={screenName}
+
             showsVerticalScrollIndicator={false}
             showsHorizontalScrollIndicator={false}
             onLoadTitle={event.onLoadTitle}

@@ -1,19 +1,15 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { RouteNameEventScreenMap } from '#/analytics/names';
 import { useApp } from '#/context/AppContext';
-import type { RouteParams } from '#/context/route-params';
+import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeKeywordFinderUrl } from '#/addresses/normalize-url';
 import { WebView } from '#/web-view/WebView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
-const screenName = RouteNameEventScreenMap.KeywordFinder;
-
 /** Finds books by the keywords that readers choose. */
 export function KeywordFinder() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'KeywordFinder'>>>();
+  const params = useRouteParams('KeywordFinder');
   const { isCompactLayout } = useWindowInfo();
   const { isZelkan } = useApp();
   const [title, setTitle] = useState(params.headerTitle);
@@ -21,12 +17,12 @@ export function KeywordFinder() {
   const [opened, setOpened] = useState({ params, count: 0 });
   if (opened.params !== params) setOpened({ params, count: opened.count + 1 });
   return (
-    <ScreenFrame screenName={screenName}>
+    <ScreenFrame>
       <NavigationBar title={title} style={{ marginBottom: 2 }} />
       <WebView
         key={opened.count}
         url={normalizeKeywordFinderUrl({ resourceUrl: params.url, params: { isCompactLayout, isZelkan } })}
-        screenName={screenName}
+
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}
         overScrollMode="never"

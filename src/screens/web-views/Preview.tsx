@@ -1,10 +1,8 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { RouteNameEventScreenMap } from '#/analytics/names';
 import { QUVO_DOMAIN } from '#/addresses/build-environment';
 import { BookApi } from '#/api/services';
 import { Logger } from '#/base/Logger';
-import type { RouteParams } from '#/context/route-params';
+import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeUrl } from '#/addresses/normalize-url';
 import { getSignedInUrl } from '#/links/store-session';
@@ -13,8 +11,6 @@ import { WebView } from '#/web-view/WebView';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
-
-const screenName = RouteNameEventScreenMap.Preview;
 
 /** The book service takes ids with a comma behind each. */
 const getBooks = (ids: readonly string[]) =>
@@ -28,7 +24,7 @@ async function isForAdults(bookId: string): Promise<boolean> {
 
 /** The first pages of a book, before it is bought. */
 export function Preview() {
-  const { bookId, isAdultsOnly } = useRoute<RouteProp<Pick<RouteParams, 'Preview'>>>().params;
+  const { bookId, isAdultsOnly } = useRouteParams('Preview');
   const { isCompactLayout } = useWindowInfo();
   const [url, setUrl] = useState('');
   const close = useEffectEvent(useCloseScreen());
@@ -51,9 +47,9 @@ export function Preview() {
   }, [bookId, isAdultsOnly, isCompactLayout]);
 
   return (
-    <ScreenFrame screenName={screenName}>
+    <ScreenFrame>
       <NavigationBar title="미리보기" iconType="close" />
-      {url !== '' && <WebView url={url} screenName={screenName} />}
+      {url !== '' && <WebView url={url} />}
     </ScreenFrame>
   );
 }

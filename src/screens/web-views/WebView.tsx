@@ -1,21 +1,17 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { RouteNameEventScreenMap } from '#/analytics/names';
-import type { RouteParams } from '#/context/route-params';
+import { useRouteParams } from '#/context/route';
 import { WebView as StorePage } from '#/web-view/WebView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
-const screenName = RouteNameEventScreenMap.WebView;
-
 /** Shows the store pages that have no screen of their own. */
 export function WebView() {
-  const { url, headerTitle } = useRoute<RouteProp<Pick<RouteParams, 'WebView'>>>().params;
+  const { url, headerTitle } = useRouteParams('WebView');
   const [title, setTitle] = useState(headerTitle);
   return (
-    <ScreenFrame screenName={screenName}>
+    <ScreenFrame>
       <NavigationBar title={title} style={{ marginBottom: 2 }} />
-      <StorePage url={url} screenName={screenName} onLoadTitle={setTitle} />
+      <StorePage url={url} onLoadTitle={setTitle} />
     </ScreenFrame>
   );
 }

@@ -68,7 +68,7 @@ export function withTransform(Frame: SheetFrame) {
     const isFocused = useIsFocused();
     const { width, height, insets, isCompactLayout } = useWindowInfo();
     const backgroundColor = useThemeColor(VizeDezoz.bgElevated);
-    useStatusBar({ backgroundColor: 'transparent', style: 'dark', screenName, useActionSheetEventListener: false });
+    useStatusBar({ backgroundColor: 'transparent', style: 'dark', useActionSheetEventListener: false });
 
     const options: AnimationOptions = { ...DEFAULT_ANIMATION_OPTIONS, ...animationOptions };
     const place = { windowHeight: height, topInset: insets.top, startPosition: initialPositionY ?? height / 2 };

@@ -6,15 +6,15 @@ import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { render } from '#host/testing/render';
 import { useStatusBar } from './useStatusBar';
 
-const Stack = createStackNavigator<{ First: undefined; Second: undefined }>();
-const navigation = createNavigationContainerRef<{ First: undefined; Second: undefined }>();
+const Stack = createStackNavigator<{ Library: undefined; Settings: undefined }>();
+const navigation = createNavigationContainerRef<{ Library: undefined; Settings: undefined }>();
 
 function First() {
-  useStatusBar({ screenName: 'first' });
+  useStatusBar();
   return null;
 }
 function Second() {
-  useStatusBar({ screenName: 'second', style: 'light', backgroundColor: 'transparent' });
+  useStatusBar({ style: 'light', backgroundColor: 'transparent' });
   return null;
 }
 
@@ -38,8 +38,8 @@ test('the focused screen rules the status bar, except under a sheet of its own',
   render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
-        <Stack.Screen name="First" component={First} />
-        <Stack.Screen name="Second" component={Second} />
+        <Stack.Screen name="Library" component={First} />
+        <Stack.Screen name="Settings" component={Second} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -47,15 +47,15 @@ test('the focused screen rules the status bar, except under a sheet of its own',
   host.theme('dark');
   await expect.poll(told).toEqual([['light', 0xff1a1a1a]]);
 
-  showSheet('first');
+  showSheet('library');
   host.theme('light');
   await new Promise(resolve => setTimeout(resolve, 100));
   expect(told()).toEqual([]);
   ActionSheetHandler.onHide();
   await expect.poll(told).toEqual([['dark', WHITE]]);
 
-  showSheet('first');
-  navigation.navigate('Second');
+  showSheet('library');
+  navigation.navigate('Settings');
   await expect.poll(told).toEqual([['light', 0]]);
   ActionSheetHandler.onHide();
   await new Promise(resolve => setTimeout(resolve, 100));

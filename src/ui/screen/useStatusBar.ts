@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useScreenName } from '#/context/route';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor, useThemeConditions } from '#/ui/theme/useColorScheme';
@@ -9,12 +10,12 @@ import { useEffectRef } from '#/hooks/useEffectRef';
 interface StatusBar {
   backgroundColor?: string;
   style?: 'dark' | 'light';
-  screenName: string;
   useActionSheetEventListener?: boolean;
 }
 
 /** Sets the status bar while the screen is focused, and leaves it to an action sheet opened for this screen. */
-export function useStatusBar({ backgroundColor, style, screenName, useActionSheetEventListener = true }: StatusBar): void {
+export function useStatusBar({ backgroundColor, style, useActionSheetEventListener = true }: StatusBar = {}): void {
+  const screenName = useScreenName();
   const isFocused = useIsFocused();
   const latestFocus = useEffectRef(isFocused);
   const [knownFocus, setKnownFocus] = useState(isFocused);

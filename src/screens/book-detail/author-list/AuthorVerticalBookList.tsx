@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
-import { ContentsHomeSectionType, RouteNameEventScreenMap } from '#/analytics/names';
-import type { RouteParams } from '#/context/route-params';
+import { ContentsHomeSectionType } from '#/analytics/names';
+import { useRouteParams, useScreenName } from '#/context/route';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
@@ -15,15 +15,10 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
-const screenName = RouteNameEventScreenMap.ContentsHomeAuthorBookList;
-
-interface Props {
-  route: { params: RouteParams['ContentsHomeAuthorBookList'] };
-}
-
 /** The works of a book's authors, a tab for each author. */
-export function AuthorVerticalBookList({ route }: Props) {
-  const { sectionList, title } = route.params;
+export function AuthorVerticalBookList() {
+  const { sectionList, title } = useRouteParams('ContentsHomeAuthorBookList');
+  const screenName = useScreenName();
   const sections = sectionList.filter(({ initialBooks }) => initialBooks.length > 0);
   const { isCompactLayout } = useWindowInfo();
   const { onPressBook } = useVerticalBook({
@@ -43,7 +38,7 @@ export function AuthorVerticalBookList({ route }: Props) {
   }
 
   return (
-    <ScreenFrame screenName={screenName}>
+    <ScreenFrame>
       <NavigationBar title={title} iconThemeColor={VizeDezoz.fillPrimary} titleThemeColor={VizeDezoz.fillPrimary} />
       {sections.length > 0 && (
         <SwipeTabView

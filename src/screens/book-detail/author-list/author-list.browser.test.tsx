@@ -29,7 +29,7 @@ function open(sectionList: RouteParams['ContentsHomeAuthorBookList']['sectionLis
   render(
     <NavigationContainer ref={navigation} key={sectionList.length}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name={RouteName.ContentsHomeAuthorBookList} component={AuthorVerticalBookList as never} initialParams={params} />
+        <Stack.Screen name={RouteName.ContentsHomeAuthorBookList} component={AuthorVerticalBookList} initialParams={params} />
         <Stack.Screen name={RouteName.ContentsHomeStack}>{() => null}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,

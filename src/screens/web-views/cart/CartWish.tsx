@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { CART_URL, WISH_URL } from '#/addresses/web-urls';
 import { useFeatureFlagState } from '#/context/FeatureFlags';
+import { useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeUrl } from '#/addresses/normalize-url';
 import type { LoadRequest, ProgressEvent, WebViewHandle } from '#/web-view/props';
@@ -16,7 +17,6 @@ import { CartWishWebView } from './CartWishWebView';
 interface Props {
   initialUrl: string;
   initialTabIndex: CartWishTabIndex;
-  screenName: string;
   isBackButtonVisible: boolean;
   handleTitle: (title: string) => void;
   handleBackButtonVisible: (isVisible: boolean) => void;
@@ -36,7 +36,8 @@ function useAttributionToolParams() {
 }
 
 /** The store's cart and wish list, side by side. */
-export function CartWish({ initialUrl, initialTabIndex, screenName, isBackButtonVisible, handleTitle, handleBackButtonVisible }: Props) {
+export function CartWish({ initialUrl, initialTabIndex, isBackButtonVisible, handleTitle, handleBackButtonVisible }: Props) {
+  const screenName = useScreenName();
   const tabView = useRef<SwipeTabViewHandle>(null);
   const cartPage = useRef<WebViewHandle>(null);
   const wishPage = useRef<WebViewHandle>(null);
@@ -85,7 +86,6 @@ export function CartWish({ initialUrl, initialTabIndex, screenName, isBackButton
               forInApp: { forceTheme, isCompactLayout: width < CART_TABLET_LAYOUT_WIDTH },
               query: { attributionToolParams },
             }),
-      screenName,
       isFocusedTab: index === tabIndex,
       isTabVisible,
       isBackButtonVisible,

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
+import { useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { ProgressEvent, Props as WebViewProps, WebViewHandle } from '#/web-view/props';
 import { WebView } from '#/web-view/WebView';
@@ -6,7 +7,7 @@ import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { LazyView, type LazyViewHandle } from '#/ui/pager/LazyView';
 import { CartWishWebViewCallback, reportPurchase } from './purchase-reports';
 
-interface Props extends Pick<WebViewProps, 'url' | 'screenName' | 'onLoadProgress' | 'onShouldStartLoadWithRequest'> {
+interface Props extends Pick<WebViewProps, 'url' | 'onLoadProgress' | 'onShouldStartLoadWithRequest'> {
   isFocusedTab: boolean;
   isTabVisible: boolean;
   isBackButtonVisible: boolean;
@@ -16,6 +17,7 @@ interface Props extends Pick<WebViewProps, 'url' | 'screenName' | 'onLoadProgres
 
 /** One tab's page. It is loaded when its tab is first selected. */
 export function CartWishWebView({ isFocusedTab, isTabVisible, isBackButtonVisible, canGoPage, pageRef, ...page }: Props) {
+  const screenName = useScreenName();
   const { height, insets } = useWindowInfo();
   const place = useRef<LazyViewHandle>(null);
   useEffect(() => {
@@ -36,7 +38,7 @@ export function CartWishWebView({ isFocusedTab, isTabVisible, isBackButtonVisibl
         allowsBackForwardNavigationGestures={isBackButtonVisible}
         scalesPageToFit={false}
         webViewCallbackValues={Object.values(CartWishWebViewCallback)}
-        onMessage={reportPurchase(page.screenName)}
+        onMessage={reportPurchase(screenName)}
       />
     </LazyView>
   );
