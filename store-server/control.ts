@@ -52,6 +52,8 @@ export interface LibraryEntry {
   cover: string;
   format: string;
   pages: number;
+  /** Where the user stopped reading; 1 in a book that was never opened. */
+  page: number;
   isAdultsOnly: boolean;
   isComic: boolean;
   isWebtoon: boolean;

@@ -119,12 +119,49 @@ test('a book is bought with cash as far as it reaches, rented from its first ope
   expect((await phone.control('charge', { won: 5000 })).body).toEqual({ cash: 5000 });
   const [[logged, receipt], [done, success]] = (await order({ ...book, method: 'cash' })).body;
   expect([logged, receipt.value, done]).toEqual(['logPurchase', 4200, 'purchaseSuccess']);
+  expect(receipt.items[0]).toMatchObject({ itemCategory: '1601', itemParentCategory: '소설' });
   expect(success).toMatchObject({ needsOpenBook: true, isFreeBook: false, isWaitFree: false, requestBookId: '20050001' });
   expect((await phone.web('/inapp/checkout/balance')).body.cash).toBe(800);
   const owned = async () => (await phone.control('library')).body.find(({ id }) => id === '20050001')!.ownership!;
   expect(await owned()).toEqual({ type: 'rental', expirationDate: expect.stringMatching(/^2999/) });
   await phone.control('read', { id: '20050001', page: 1, pages: 10 });
   expect(new Date((await owned()).expirationDate!).getTime() - Date.now()).toBeLessThan(91 * 86_400_000);
+});
+
+test('whoever has read a book has it, had it rented, or subscribes to it', async () => {
+  const kinds = new Set<string>();
+  const document = `{ recentRead(categoryIncludes: [], pagination: { limit: 99, offset: 0 }) { items {
+    ... on ReadRecordSeries { latestOwnership { ...Kind } } ... on ReadRecordSingleBook { latestOwnership { ...Kind } }
+  } } } fragment Kind on LatestOwnership { type ... on ValidOwnership { ownership { type } } }`;
+  for (const user of ['reader', 'newcomer', 'unverified']) {
+    await phone.control('login', { user });
+    await phone.control('read', { id: '20020001', page: 2, pages: 60 });
+    const { items } = (await phone.ask(document)).data.recentRead;
+    for (const { latestOwnership } of items) kinds.add(latestOwnership?.ownership?.type ?? latestOwnership?.type ?? 'never owned');
+  }
+  expect([...kinds].toSorted()).toEqual(['DAVAVEZIZI', 'PURCHASE', 'RENTAL', 'RENT_EXPIRED']);
+});
+
+test('each book keeps the page it was left on, whatever else of the series is read', async () => {
+  const pageOf = async (id: string) => (await phone.control('book', { id })).body!.page;
+  await phone.control('read', { id: '20020002', page: 41, pages: 60 });
+  await phone.control('read', { id: '20020003', page: 7, pages: 60 });
+  await phone.send('https://control/read', post({ id: '20020002' }));
+  expect([await pageOf('20020002'), await pageOf('20020003'), await pageOf('20020004')]).toEqual([41, 7, 1]);
+});
+
+test('the books searched most are ranked by genre and category, without those for adults unless asked', async () => {
+  const ranking = async (isVerified: boolean) =>
+    (await phone.api(`/v2/search/frequently-searched-books?is_verified_adult=${isVerified}&platform=android`)).body.data;
+  const genres = await ranking(true);
+  expect(genres.map(({ genre }: { genre: string }) => genre)).toEqual(['webtoon', 'webnovel', 'comic', 'book']);
+  const [webtoon] = genres;
+  const [all, romance] = webtoon.category_items;
+  expect([all.title, all.book_items.length, romance.title]).toEqual(['전체', 10, '로맨스']);
+  type Items = { book: { adults_only: boolean; categories: { name: string }[] } }[];
+  expect((romance.book_items as Items).every(({ book }) => book.categories.some(({ name }) => name === '로맨스'))).toBe(true);
+  const hasAdults = (list: typeof genres) => JSON.stringify(list).includes('"adults_only":true');
+  expect([hasAdults(genres), hasAdults(await ranking(false))]).toEqual([true, false]);
 });
 
 test('waiting gives one free episode, then the next only after the interval', async () => {

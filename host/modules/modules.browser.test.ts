@@ -67,7 +67,9 @@ test('a book is downloaded, read and closed; the store hears how far', async () 
   await host.user('reader');
   host.downloads({ seconds: 0.1 });
   const { askStore } = await import('../phone/store');
-  const [book] = await askStore('library');
+  const [owned] = await askStore('library');
+  await askStore('read', { id: owned!.id, page: 30, pages: owned!.pages });
+  const book = await askStore('book', { id: owned!.id });
   const heard = hear('bookDownload', 'bookOpened', 'bookClosed', 'readingProgressSyncCompleted');
   const names = () => heard.mock.calls.map(([name]) => name).filter(name => name !== 'bookDownload');
 
@@ -79,9 +81,12 @@ test('a book is downloaded, read and closed; the store hears how far', async () 
     [book!.id]: expect.objectContaining({ id: book!.id, isDownloaded: true, ownership: book!.ownership }),
   });
 
+  // It opens where it was left, and the store hears of the next page.
+  await expect.element(page.getByRole('slider', { name: '쪽' })).toHaveValue('30');
   await page.getByRole('button', { name: '다음 쪽' }).click();
   await userEvent.keyboard('{Escape}');
   await expect.poll(names).toEqual(['bookOpened', 'bookClosed', 'readingProgressSyncCompleted']);
+  expect((await askStore('book', { id: book!.id }))!.page).toBe(31);
   expect(await library.getLastReadBook(book!.seriesId ?? book!.id)).toMatchObject({ id: book!.id, title: book!.title });
 
   library.closeBook();

@@ -12,6 +12,7 @@ interface Kept {
   seriesId?: string | null;
   isDownloaded?: boolean;
   lastOpenDate?: string;
+  /** Where reading stopped, until the store knows it. */
   page?: number;
 }
 

@@ -1,6 +1,6 @@
 import type { LibraryEntry } from '../../store-server/control';
 import { emit } from '../native/modules';
-import { findBook, keep, keptOf } from './books';
+import { findBook, keep, keptOf, owned } from './books';
 import { state } from './memory';
 import { askStore } from './store';
 
@@ -11,7 +11,7 @@ export async function readBook(id: string): Promise<void> {
   const book = await findBook(id);
   if (!book) return;
   if (openBook.get()) closeBook();
-  openBook.set({ book, page: keptOf(id).page ?? 1 });
+  openBook.set({ book, page: keptOf(id).page ?? book.page });
   keep(id, { lastOpenDate: new Date().toISOString(), seriesId: book.seriesId });
   emit('RNLibraryManager', 'bookOpened', {
     id,
@@ -34,12 +34,18 @@ export function closeBook(): void {
   const open = openBook.get();
   if (!open) return;
   openBook.set(null);
+  const { page } = open;
   const { id, seriesId, pages } = open.book;
-  keep(id, { page: open.page });
+  keep(id, { page });
+  // The phone knows it too when it next opens the book without a network.
+  owned.set(owned.get().map(book => (book.id === id ? { ...book, page } : book)));
   const closed = { id, ...(seriesId && { seriesId }) };
   emit('RNLibraryManager', 'bookClosed', { ...closed, isUseSeries: Boolean(seriesId) });
-  void askStore('read', { id, page: open.page, pages }).then(
-    () => emit('RNLibraryManager', 'readingProgressSyncCompleted', closed),
+  void askStore('read', { id, page, pages }).then(
+    () => {
+      if (keptOf(id).page === page) keep(id, { page: undefined });
+      emit('RNLibraryManager', 'readingProgressSyncCompleted', closed);
+    },
     // Without a network the progress stays on the phone.
     () => {},
   );

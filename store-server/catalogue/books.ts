@@ -117,4 +117,7 @@ export function fileOf({ work, number }: Book) {
   };
 }
 
+/** Pages as the reader counts them; a text without pages of its own gets a usual book's. */
+export const pagesOf = (book: Book) => fileOf(book).pageCount || 240;
+
 export { DAY, HOUR };

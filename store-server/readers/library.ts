@@ -1,5 +1,5 @@
 import { coverOf } from '../catalogue/resource-book.ts';
-import { dateText, fileOf, findBook, isFreeBook, isSeries, seriesId, titleOf, type Book } from '../catalogue/books.ts';
+import { dateText, fileOf, findBook, isFreeBook, isSeries, pagesOf, seriesId, titleOf, type Book } from '../catalogue/books.ts';
 import type { LibraryEntry } from '../control.ts';
 import type { Owned, Reader } from './reader.ts';
 
@@ -20,7 +20,8 @@ export function toLibraryEntry(domain: string, reader: Reader, book: Book): Libr
     unit: work.unit,
     cover: coverOf(domain, id, false).large,
     format: file.format,
-    pages: file.pageCount || 240,
+    pages: pagesOf(book),
+    page: reader.pages.get(id) ?? 1,
     isAdultsOnly: work.isAdult,
     isComic: file.comic,
     isWebtoon: file.webtoon,

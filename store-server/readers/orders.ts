@@ -76,7 +76,7 @@ export function charge(reader: Reader, won: number) {
   reader.ledger.unshift({ what: '캐시 충전', cash: won, points: 0, at: Date.now() });
 }
 
-/** The record of an order that pages send to the app's analytics. */
+/** The record of an order that pages send to the app's analytics, which reads the category's id and its parent's name. */
 export const receiptOf = ({ books, kind, sale }: Offer, transactionId?: string): Receipt => ({
   currency: 'KRW',
   value: sale,
@@ -87,7 +87,7 @@ export const receiptOf = ({ books, kind, sale }: Offer, transactionId?: string):
     return {
       itemId: book.id,
       itemName: titleOf(book),
-      itemCategory: categories.at(-1)!.name,
+      itemCategory: String(categories.at(-1)!.id),
       itemParentCategory: categories[0]!.name,
       price,
       value: price,

@@ -1,5 +1,18 @@
 import type { Account } from '../accounts.ts';
-import { bookOf, DAY, delegateId, findBook, HOUR, mainBook, rentalDays, seriesId, type Book } from '../catalogue/books.ts';
+import {
+  bookOf,
+  DAY,
+  delegateId,
+  findBook,
+  HOUR,
+  mainBook,
+  pagesOf,
+  purchasePrice,
+  rentalDays,
+  rentalPrice,
+  seriesId,
+  type Book,
+} from '../catalogue/books.ts';
 import { FEATURED } from '../catalogue/featured.ts';
 import { createRandom, type Random } from '../catalogue/random.ts';
 import { workByCode, WORKS, type Work } from '../catalogue/works.ts';
@@ -50,7 +63,10 @@ export interface Reader {
   owned: Map<string, Owned>;
   /** By delegate id. */
   follows: Map<string, Follow>;
+  /** The book of each work that was read last, by delegate id. */
   reads: Map<string, ReadRecord>;
+  /** Where reading stopped, for every book ever opened. */
+  pages: Map<string, number>;
   wishes: Map<string, number>;
   cart: Map<string, CartKind>;
   notices: Notice[];
@@ -75,6 +91,7 @@ export const createGuest = (): Reader => ({
   owned: new Map(),
   follows: new Map(),
   reads: new Map(),
+  pages: new Map(),
   wishes: new Map(),
   cart: new Map(),
   notices: [],
@@ -87,13 +104,17 @@ export const createGuest = (): Reader => ({
   waits: new Map(),
 });
 
-function own(reader: Reader, work: Work, upTo: number, at: number, random: Random) {
+/** Makes the reader's own what led up to the book being read. */
+function own(reader: Reader, work: Work, upTo: number, readAt: number, random: Random) {
   const type: OwnedAs =
     work.isSelect && reader.account?.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';
+  const take = (number: number, until: number | null) =>
+    reader.owned.set(bookOf(work, number).id, { type: until === null && type === 'rental' ? 'purchase' : type, at: readAt - DAY, until });
   for (let number = Math.max(1, upTo - 11); number <= upTo; number += 1) {
-    const until = type === 'rental' ? (number === upTo && random.chance(0.5) ? NOT_STARTED : at + 3 * DAY) : null;
-    reader.owned.set(bookOf(work, number).id, { type, at, until });
+    // What was free doesn't run out.
+    take(number, type === 'rental' && number > work.freeCount ? readAt + rentalDays(work) * DAY - HOUR : null);
   }
+  if (type === 'rental' && upTo < work.total && random.chance(0.5)) take(upTo + 1, NOT_STARTED);
 }
 
 /** Popular works after the named ones; nothing that the account may not see, and no featured one by chance. */
@@ -118,10 +139,10 @@ export function createReader(account: Account): Reader {
   chooseWorks(account, history.codes, history.reads, random).forEach((work, index) => {
     const number = Math.max(1, Math.round(work.total * (0.15 + random.next() * 0.7)));
     const at = now - index * (0.2 + random.next()) * DAY - 20 * 60_000;
-    const pages = work.genre === 'webtoon' ? 60 : 240;
     const book = bookOf(work, number);
-    reader.reads.set(delegateId(book), { book, page: random.int(3, pages), pages, at });
-    if (random.chance(0.8)) own(reader, work, number, at - DAY, random);
+    const pages = pagesOf(book);
+    keepPlace(reader, { book, page: random.int(3, pages), pages, at });
+    own(reader, work, number, at, random);
   });
   chooseWorks(account, history.codes, history.follows, random).forEach((work, index) => {
     const id = delegateId(mainBook(work));
@@ -147,11 +168,23 @@ export const waitUntil = (reader: Reader, work: Work) => {
   return at && at > Date.now() ? new Date(at) : null;
 };
 
-/** The reader was closed on this page; a rental that was never opened begins to run. */
+function keepPlace(reader: Reader, record: ReadRecord) {
+  reader.reads.set(delegateId(record.book), record);
+  reader.pages.set(record.book.id, record.page);
+}
+
+const isGiven = (book: Book) => [purchasePrice(book), rentalPrice(book)].some(price => price?.sale === 0);
+
+/**
+ * The reader was closed on this page. A rental that was never opened begins to run, and what costs nothing belongs to
+ * whoever reads it.
+ */
 export function readBook(reader: Reader, id: string, page: number, pages: number) {
   const book = findBook(id);
-  if (!book) return;
-  reader.reads.set(delegateId(book), { book, page, pages, at: Date.now() });
+  if (!book || !(page >= 1 && page <= pages)) return;
+  const now = Date.now();
+  keepPlace(reader, { book, page, pages, at: now });
   const owned = reader.owned.get(id);
-  if (owned?.until === NOT_STARTED) owned.until = Date.now() + rentalDays(book.work) * DAY;
+  if (!owned && reader.account && isGiven(book)) reader.owned.set(id, { type: 'purchase', at: now, until: null });
+  if (owned?.until === NOT_STARTED) owned.until = now + rentalDays(book.work) * DAY;
 }

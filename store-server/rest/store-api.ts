@@ -6,8 +6,9 @@ import { cartRoutes } from './cart.ts';
 import { failure } from './envelope.ts';
 import { flagRoutes } from './feature-flags.ts';
 import { navigationRoutes } from './navigation.ts';
+import { searchRoutes } from './searches.ts';
 
-const routes: Routes = { ...flagRoutes, ...navigationRoutes, ...bookRoutes, ...cartRoutes };
+const routes: Routes = { ...flagRoutes, ...navigationRoutes, ...bookRoutes, ...cartRoutes, ...searchRoutes };
 const route = createRouter(routes);
 
 /** Handlers speak camelCase; the wire speaks snake_case unless the caller asks otherwise. */
