@@ -8,7 +8,7 @@ import { placeOf, serviceOf } from './hosts.ts';
 import { answerPage } from './pages/answer.ts';
 import { answerPicture } from './pictures/answer.ts';
 import { answerReadingData } from './rest/comments.ts';
-import { answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
+import { answerAccount, answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
 import { answerStoreApi } from './rest/store-api.ts';
 import { readerOf, record, takeForced, worldOf } from './world.ts';
 
@@ -48,6 +48,7 @@ const ANSWERS: Partial<Record<Service, (call: Call) => Answer | Promise<Answer> 
   graphql: answerGraphQl,
   api: answerStoreApi,
   reading: answerReadingData,
+  account: answerAccount,
   book: answerBookData,
   'debug-view': answerDebugView,
   web: call => (call.path.startsWith('/api/') ? answerWebApi(call) : answerPage(call)),

@@ -6,11 +6,11 @@ import { WORKS, type Work } from './works.ts';
  * Which works a list holds and in what order: the query of its address, so that a shelf in the store home and the
  * whole list behind it are the same list.
  */
-export type ListQuery = Partial<Record<keyof typeof FILTERS | 'order' | 'mix', string | number>>;
+export type ListQuery = Partial<Record<keyof typeof FILTERS | 'order' | 'mix' | 'audience' | 'limit', string | number>>;
 
 const isYes = (value: string) => value === '1';
 
-/** Each narrows the list to the works that fit the value; flags are "1" for these and "0" for the others. */
+/** Each narrows the list to the works that fit the value; flags are "1" for these and "0" for the others, "all" is no filter. */
 const FILTERS = {
   genre: ({ genre }: Work, value: string) => value.split(',').includes(genre),
   category: ({ category }: Work, value: string) => value.split(',').some(id => [category.id, category.parentId].includes(Number(id))),
@@ -42,6 +42,9 @@ const wobble = ({ code }: Work, name: string) => createRandom(code ^ sumOf(name)
 
 const near = (share: number) => (work: Work, mix: string) => work.popularity * (1 - share) + wobble(work, mix) * share;
 
+/** How much more readers of one age and gender like the works of a category than others do. */
+const liking = ({ category }: Work, audience: string) => (audience === 'all' ? 0 : createRandom(category.id ^ sumOf(audience)).next() * 0.6);
+
 /** The higher a work's value, the earlier it comes. */
 const ORDERS: Record<string, (work: Work, mix: string) => number> = {
   popular: near(0.15),
@@ -61,12 +64,12 @@ const ORDERS: Record<string, (work: Work, mix: string) => number> = {
 /** Every work on sale that the query asks for, in its order; what the query doesn't know changes nothing. */
 export function listWorks(query: ListQuery | Record<string, string>): Work[] {
   const wanted = Object.entries(query).flatMap(([name, value]) =>
-    Object.hasOwn(FILTERS, name) && value !== '' ? [{ fits: FILTERS[name as keyof typeof FILTERS], value: String(value) }] : [],
+    Object.hasOwn(FILTERS, name) && value !== '' && value !== 'all' ? [{ fits: FILTERS[name as keyof typeof FILTERS], value: String(value) }] : [],
   );
-  const { order = 'popular', mix = '' } = query;
+  const { order = 'popular', mix = '', audience = 'all' } = query;
   const rank = Object.hasOwn(ORDERS, order) ? ORDERS[order]! : ORDERS.popular!;
   return WORKS.filter(work => work.isOpen && wanted.every(({ fits, value }) => fits(work, value)))
-    .map(work => ({ work, value: rank(work, `${order}${mix}`) }))
+    .map(work => ({ work, value: rank(work, `${order}${mix}`) + liking(work, String(audience)) }))
     .toSorted((a, b) => b.value - a.value)
     .map(({ work }) => work);
 }

@@ -108,13 +108,14 @@ export const BADGES = {
   DISCOUNT: { text: '할인', light: '#e64938', dark: '#ee6456' },
   SELECT: { text: '셀렉트', light: '#1e9eff', dark: '#1483d6' },
   RENT: { text: '대여', light: '#3a8f6b', dark: '#348160' },
+  ORIGINAL: { text: '오리지널', light: '#141414', dark: '#000000' },
 } as const;
 
 export type BadgeName = keyof typeof BADGES;
 
 const isUpdated = (work: Work) => isSeries(work) && !work.isComplete && work.latestHours < 24;
 
-function badgesOf(domain: string, work: Work) {
+export function badgesOf(domain: string, work: Work) {
   const earned: [BadgeName, boolean][] = [
     ['UP', isUpdated(work)],
     ['ONLY', work.isOnly],

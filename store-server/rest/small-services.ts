@@ -1,5 +1,6 @@
 import { findBook, titleOf } from '../catalogue/books.ts';
 import { createRouter } from '../routes.ts';
+import { webSectionRoutes } from './store-home.ts';
 
 /** Book metadata. */
 export const answerBookData = createRouter({
@@ -16,6 +17,15 @@ export const answerDebugView = createRouter({ 'POST /logs': () => ({ body: {} })
 
 /** The REST calls on the store's web site. */
 export const answerWebApi = createRouter({
+  ...webSectionRoutes,
   'GET /api/cart/count': ({ account, reader }) =>
     account ? { body: { count: reader.cart.size } } : { status: 401, body: { message: '로그인이 필요합니다.' } },
+});
+
+/** The account server: clients only look whether it stands. */
+export const answerAccount = createRouter({
+  'GET /accounts/me': ({ account }) =>
+    account
+      ? { body: { result: { id: account.id, idx: account.idx, email: account.email } } }
+      : { status: 401, body: { message: '로그인이 필요합니다.' } },
 });

@@ -7,8 +7,9 @@ import { failure } from './envelope.ts';
 import { flagRoutes } from './feature-flags.ts';
 import { navigationRoutes } from './navigation.ts';
 import { searchRoutes } from './searches.ts';
+import { storeHomeRoutes } from './store-home.ts';
 
-const routes: Routes = { ...flagRoutes, ...navigationRoutes, ...bookRoutes, ...cartRoutes, ...searchRoutes };
+const routes: Routes = { ...flagRoutes, ...navigationRoutes, ...storeHomeRoutes, ...bookRoutes, ...cartRoutes, ...searchRoutes };
 const route = createRouter(routes);
 
 /** Handlers speak camelCase; the wire speaks snake_case unless the caller asks otherwise. */

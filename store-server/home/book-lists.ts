@@ -1,0 +1,39 @@
+import { listWorks, type ListQuery } from '../catalogue/lists.ts';
+import { toResourceWork } from '../catalogue/resource-book.ts';
+import type { Work } from '../catalogue/works.ts';
+import type { Answer, Call } from '../exchange.ts';
+import { success } from '../rest/envelope.ts';
+
+/** Lists leave out what only the page of a book shows. */
+export const toListBook = ({ place }: Pick<Call, 'place'>, work: Work) => ({ ...toResourceWork(place.domain, work), introduction: null });
+
+const PAGE = 30;
+const LARGEST_PAGE = 100;
+
+const whole = (text: string | undefined, fallback: number) => (/^\d+$/.test(text ?? '') ? Number(text) : fallback);
+
+/** The page that a call asks for by offset and limit, and the address of the next one. */
+export function cutPage<T>({ host, path, query }: Call, items: readonly T[]) {
+  const offset = whole(query.offset, 0);
+  const limit = Math.min(Math.max(1, whole(query.limit, PAGE)), LARGEST_PAGE);
+  const end = offset + limit;
+  const next = new URLSearchParams({ ...query, offset: String(end), limit: String(limit) });
+  return {
+    items: items.slice(offset, end),
+    total: items.length,
+    pagination: { nextPage: end < items.length ? `https://${host}${path}?${next}` : null },
+  };
+}
+
+export function answerBooks(call: Call, works: readonly Work[], more: object = {}): Answer {
+  const { items, ...page } = cutPage(call, works);
+  return success({ items: items.map(work => ({ book: toListBook(call, work) })), ...page, ...more });
+}
+
+/** The store's advice beside a ranking: a well-liked work that is not among its first. */
+export function adviceFor(call: Call, works: readonly Work[]) {
+  const work = works.slice(20).toSorted((a, b) => b.score - a.score)[0];
+  return Number(call.query.offset) || !work ? {} : { recommendedBestseller: { book: toListBook(call, work) } };
+}
+
+export const worksOf = ({ query }: Call) => listWorks(query as ListQuery);

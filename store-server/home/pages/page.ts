@@ -1,0 +1,15 @@
+import type { Section } from '../scene.ts';
+
+/** A sub-tab of the store home, or a view home. */
+export interface Page {
+  /** In the address of its view. */
+  name: string;
+  title: string;
+  layout: 'Recommendation' | 'Original' | 'Daily' | 'General';
+  sections: readonly Section[];
+}
+
+export interface Tab {
+  title: string;
+  pages: readonly Page[];
+}

@@ -1,0 +1,50 @@
+import { listWorks, type ListQuery } from '../catalogue/lists.ts';
+import { createRandom } from '../catalogue/random.ts';
+import type { Work } from '../catalogue/works.ts';
+import type { Reader } from '../readers/reader.ts';
+
+/** What follows the reader's id in the title of a row of recommendations. */
+export const RECOMMENDATIONS = {
+  taste: '님을 위한 추천',
+  next: '님의 다음 작품',
+  tonight: '님 오늘 밤엔',
+  finished: '님의 주말 정주행',
+  paper: '님의 책장 옆에',
+} as const;
+
+export type RecommendationKind = keyof typeof RECOMMENDATIONS;
+
+/** How much a reader likes each keyword and category, from what was read and followed. */
+function tasteOf({ reads }: Reader) {
+  const taste = new Map<string | number, number>();
+  const like = (trait: string | number, much: number) => taste.set(trait, (taste.get(trait) ?? 0) + much);
+  for (const { book } of reads.values()) {
+    like(book.work.category.tone, 2 / reads.size);
+    for (const keyword of book.work.keywords) like(keyword, 1 / reads.size);
+  }
+  return taste;
+}
+
+function byTaste(reader: Reader, works: Work[], name: string) {
+  const taste = tasteOf(reader);
+  const seed = [...name].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), reader.account?.idx ?? 0) % 1_000_003;
+  const value = (work: Work) =>
+    [work.category.tone, ...work.keywords].reduce((sum, trait) => sum + (taste.get(trait) ?? 0), createRandom(work.code + seed).next());
+  return works
+    .map(work => ({ work, value: value(work) }))
+    .toSorted((a, b) => b.value - a.value)
+    .map(({ work }) => work);
+}
+
+const allowed = (reader: Reader, query: ListQuery) => (reader.adult === 'VERIFIED' ? query : { ...query, adult: 0 });
+
+/** Works that the reader doesn't know yet, the most fitting first. */
+export function recommend(reader: Reader, query: ListQuery, name: string) {
+  const known = new Set([...reader.reads.values()].map(({ book }) => book.work));
+  const unknown = listWorks(allowed(reader, query)).filter(work => !known.has(work));
+  return byTaste(reader, unknown, name);
+}
+
+/** What others with the same taste read, known to the reader or not. */
+export const readersAlike = (reader: Reader, query: ListQuery, name: string) =>
+  byTaste(reader, listWorks({ ...query, adult: 0 }), `alike${name}`);

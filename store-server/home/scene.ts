@@ -1,0 +1,70 @@
+import { listWorks, type ListQuery } from '../catalogue/lists.ts';
+import type { Work } from '../catalogue/works.ts';
+import type { Call } from '../exchange.ts';
+import { addresses, type Addresses } from './addresses.ts';
+
+/** One section of a page: what the store's editors wrote down. */
+export interface Section {
+  layout: string;
+  title: string;
+  build: (scene: Scene) => Record<string, unknown>;
+  /** Its items come by a call of their own, and perhaps late. */
+  isDeferred?: boolean;
+}
+
+/** Where and for whom a section is built. */
+export interface Scene {
+  call: Call;
+  /** The section's id. */
+  id: number;
+  to: Addresses;
+  /** The edition that also sells adults-only works. */
+  isFull: boolean;
+  /** The works of a shelf, and the query that lists them all. */
+  choose: (query: ListQuery, count: number) => Choice;
+}
+
+export interface Choice {
+  works: Work[];
+  query: ListQuery;
+}
+
+const MIXES = 6;
+const isFree = ({ order }: ListQuery) => order === 'pick' || order === 'now';
+
+/** Deals the works of one page, so that no shelf looks like those around it. */
+function createDealer() {
+  const times = new Map<Work, number>();
+  let near: Work[][] = [];
+  const repeats = (works: Work[]) =>
+    works.reduce((sum, work) => sum + (times.get(work) ?? 0) + (near.some(shelf => shelf.includes(work)) ? 20 : 0), 0);
+
+  return (id: number, query: ListQuery, count: number): Choice => {
+    const mixes = isFree(query) ? Array.from({ length: MIXES }, (_, index) => `${query.mix ?? ''}${id}${'abcdef'[index]}`) : [query.mix];
+    let best: (Choice & { cost: number }) | undefined;
+    for (const mix of mixes) {
+      const mixed = mix === undefined ? query : { ...query, mix };
+      const works = listWorks(mixed).slice(0, count);
+      const cost = repeats(works);
+      if (!best || cost < best.cost) best = { works, query: mixed, cost };
+      if (!cost) break;
+    }
+    near = [...near, best!.works].slice(-3);
+    for (const work of best!.works) times.set(work, (times.get(work) ?? 0) + 1);
+    return best!;
+  };
+}
+
+/** Gives each section of a page its scene; sections must ask in their order. */
+export function setScenes(call: Call, edition: string) {
+  const deal = createDealer();
+  const to = addresses(call.place.domain);
+  const isFull = edition === 'zelkan_on';
+  return (id: number): Scene => ({
+    call,
+    id,
+    to,
+    isFull,
+    choose: (query, count) => deal(id, isFull ? query : { adult: 0, ...query }, count),
+  });
+}

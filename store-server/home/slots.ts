@@ -1,0 +1,23 @@
+import { delegateId, mainBook, ratingsOf } from '../catalogue/books.ts';
+import { coverOf, exclusivityOf } from '../catalogue/resource-book.ts';
+import type { Work } from '../catalogue/works.ts';
+import { slotBadges } from './badges.ts';
+
+/** A book of a group, with what its card says besides. */
+export function toSlot(domain: string, work: Work) {
+  const book = mainBook(work);
+  const opensToday = !work.isComplete && work.latestHours >= 30 && work.code % 3 === 0;
+  return {
+    slot: {
+      bookId: book.id,
+      title: work.title,
+      authors: work.authors.map(({ name }) => ({ name })),
+      ratings: { ratingAverage: Math.round(work.score * 10) / 10, totalCount: ratingsOf(work).reduce((sum, { count }) => sum + count, 0) },
+      cover: coverOf(domain, delegateId(book), false),
+      originalCoverSize: work.coverSize,
+      adultsOnly: work.isAdult,
+      preExclusive: { isPreExclusive: work.isExclusive, isEntireSeriesPreExclusive: exclusivityOf(work).isEntireSeriesPreExclusive },
+    },
+    extras: { schedule: opensToday ? { text: '밤 10시 공개' } : null, badges: slotBadges(domain, work) },
+  };
+}
