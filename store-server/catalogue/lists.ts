@@ -1,4 +1,4 @@
-import { isSeries, openedAt } from './books.ts';
+import { HOUR, isSeries, openedAt } from './books.ts';
 import { createRandom } from './random.ts';
 import { WORKS, type Work } from './works.ts';
 
@@ -43,7 +43,8 @@ const wobble = ({ code }: Work, name: string) => createRandom(code ^ sumOf(name)
 const near = (share: number) => (work: Work, mix: string) => work.popularity * (1 - share) + wobble(work, mix) * share;
 
 /** How much more readers of one age and gender like the works of a category than others do. */
-const liking = ({ category }: Work, audience: string) => (audience === 'all' ? 0 : createRandom(category.id ^ sumOf(audience)).next() * 0.6);
+const liking = ({ category }: Work, audience: string) =>
+  audience === 'all' ? 0 : createRandom(category.id ^ sumOf(audience)).next() * 0.6;
 
 /** The higher a work's value, the earlier it comes. */
 const ORDERS: Record<string, (work: Work, mix: string) => number> = {
@@ -55,8 +56,8 @@ const ORDERS: Record<string, (work: Work, mix: string) => number> = {
   steady: near(0),
   rating: ({ score }) => score,
   review: near(0.3),
-  recent: work => Number(openedAt({ work, number: work.total })),
-  debut: work => Number(openedAt({ work, number: isSeries(work) ? 1 : work.total })),
+  recent: (work, mix) => Number(openedAt({ work, number: work.total })) + wobble(work, mix) * HOUR,
+  debut: (work, mix) => Number(openedAt({ work, number: isSeries(work) ? 1 : work.total })) + wobble(work, mix) * HOUR,
   /** An editor's choice: mostly taste. */
   pick: near(0.8),
 };
@@ -64,7 +65,9 @@ const ORDERS: Record<string, (work: Work, mix: string) => number> = {
 /** Every work on sale that the query asks for, in its order; what the query doesn't know changes nothing. */
 export function listWorks(query: ListQuery | Record<string, string>): Work[] {
   const wanted = Object.entries(query).flatMap(([name, value]) =>
-    Object.hasOwn(FILTERS, name) && value !== '' && value !== 'all' ? [{ fits: FILTERS[name as keyof typeof FILTERS], value: String(value) }] : [],
+    Object.hasOwn(FILTERS, name) && value !== '' && value !== 'all'
+      ? [{ fits: FILTERS[name as keyof typeof FILTERS], value: String(value) }]
+      : [],
   );
   const { order = 'popular', mix = '', audience = 'all' } = query;
   const rank = Object.hasOwn(ORDERS, order) ? ORDERS[order]! : ORDERS.popular!;

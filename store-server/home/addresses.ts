@@ -34,4 +34,3 @@ export function addresses(domain: string) {
 }
 
 export type Addresses = ReturnType<typeof addresses>;
-

@@ -48,23 +48,37 @@ export const bookTabs: Tab[] = [
           footer,
         ],
       },
-      { name: 'books-best', title: '베스트', layout: 'General', sections: [
+      {
+        name: 'books-best',
+        title: '베스트',
+        layout: 'General',
+        sections: [
           tabs('베스트셀러', { query: { genre }, param: 'audience', tabs: AUDIENCES, filters: ['set', 'rent', 'select'], isRanking: true }),
-        ] },
-      { name: 'books-new', title: '신간', layout: 'General', sections: [
+        ],
+      },
+      {
+        name: 'books-new',
+        title: '신간',
+        layout: 'General',
+        sections: [
           topBooks('어제 인쇄소를 떠난 책', { genre, order: 'recent' }),
           books('새로 나온 이야기, 오래 읽을 소설', { genre, tone: 'novel,thriller', order: 'recent' }),
           grid('이달의 실용서 코너', { genre, tone: 'business,growth' }, 6),
           late(hooked('띠지에 적힌 그 문장', { genre }, 9)),
           events('새 책을 여는 작은 파티', ['first-line', 'slow-train']),
           footer,
-        ] },
+        ],
+      },
     ],
   },
   {
     title: '로맨스 e북',
     pages: [
-      { name: 'books-romance', title: '추천', layout: 'General', sections: [
+      {
+        name: 'books-romance',
+        title: '추천',
+        layout: 'General',
+        sections: [
           topCovers('단행본으로 만나는 설렘', [], { genre: 'romance' }, 4),
           recommendations('tonight', { genre: 'romance' }),
           books('네 권 안에 결혼합니다', { genre: 'romance', longest: 4, tone: 'love' }),
@@ -74,21 +88,27 @@ export const bookTabs: Tab[] = [
           eventStack('봉투에 담긴 이벤트', ['love-letter']),
           exclusives('먼저 도착한 연애편지', { genre: 'webnovel,webtoon', tone: 'love' }),
           footer,
-        ] },
+        ],
+      },
     ],
   },
   {
     title: '판타지 e북',
     pages: [
-      { name: 'books-fantasy', title: '추천', layout: 'General', sections: [
+      {
+        name: 'books-fantasy',
+        title: '추천',
+        layout: 'General',
+        sections: [
           topBooks('묵직한 모험 한 질', { genre: 'fantasy' }),
           recommendations('finished', { genre: 'fantasy' }),
           books('열쇠공과 측량사의 모험담', { genre: 'fantasy', tone: 'dungeon' }),
           carousel('강호의 비 오는 밤', { genre: 'fantasy', tone: 'murim' }, 'BookCover'),
-          ranking('책장이 휘어도 좋을 판타지', { genre: 'fantasy' }),
           grid('1권 무료로 시작하는 대장정', { genre: 'fantasy', free: 1 }, 6),
+          ranking('책장이 휘어도 좋을 판타지', { genre: 'fantasy' }),
           footer,
-        ] },
+        ],
+      },
     ],
   },
 ];

@@ -36,17 +36,27 @@ export const comicTabs: Tab[] = [
           footer,
         ],
       },
-      { name: 'comic-ranking', title: '랭킹', layout: 'General', sections: [
+      {
+        name: 'comic-ranking',
+        title: '랭킹',
+        layout: 'General',
+        sections: [
           tabs('만화 랭킹', { query: { genre }, param: 'audience', tabs: AUDIENCES, filters: ['complete', 'rent'], isRanking: true }),
-        ] },
-      { name: 'comic-new', title: '신간', layout: 'General', sections: [
+        ],
+      },
+      {
+        name: 'comic-new',
+        title: '신간',
+        layout: 'General',
+        sections: [
           topBooks('오늘 들어온 상자', { genre, order: 'recent' }),
           keywordGroups('신간을 장르별로 꽂아 두었어요', genre, ['성장물', '가족', '동물', '신무협']),
           grid('기다리던 다음 권이 왔어요', { genre, complete: 0, order: 'recent' }, 9),
           eventStack('신간 코너 옆 게시판', ['cat-office', 'double-point']),
           books('1권이라 더 반가운', { genre, longest: 8, order: 'debut' }, 8),
           footer,
-        ] },
+        ],
+      },
     ],
   },
 ];

@@ -1,4 +1,16 @@
-import { books, elsewhere, exclusives, fresh, grid, hooked, ranking, reading, recommendations, recommendedGrid, topBooks } from '../sections/books.ts';
+import {
+  books,
+  elsewhere,
+  exclusives,
+  fresh,
+  grid,
+  hooked,
+  ranking,
+  reading,
+  recommendations,
+  recommendedGrid,
+  topBooks,
+} from '../sections/books.ts';
 import { footer, keywordGroups, keywords, menu } from '../sections/groups.ts';
 import { late } from '../sections/late.ts';
 import { carousel, covers, events, eventStack, gradientBanner, onePicks, topBanners, topCovers } from '../sections/pictures.ts';
@@ -36,17 +48,27 @@ export const webnovelTabs: Tab[] = [
           footer,
         ],
       },
-      { name: 'webnovel-romance-ranking', title: '랭킹', layout: 'General', sections: [
+      {
+        name: 'webnovel-romance-ranking',
+        title: '랭킹',
+        layout: 'General',
+        sections: [
           tabs('로맨스 랭킹', { query: ROMANCE, param: 'audience', tabs: AUDIENCES, filters: ['complete', 'wait_free'], isRanking: true }),
-        ] },
-      { name: 'webnovel-romance-new', title: '신작', layout: 'General', sections: [
+        ],
+      },
+      {
+        name: 'webnovel-romance-new',
+        title: '신작',
+        layout: 'General',
+        sections: [
           topBooks('첫 화가 도착했어요', { ...ROMANCE, complete: 0, order: 'debut' }),
-          grid('이번 달에 문을 연 이야기', { ...ROMANCE, order: 'debut', mix: 'month' }, 12),
+          grid('이번 달에 문을 연 이야기', { ...ROMANCE, complete: 0 }, 12),
           hooked('아직 아무도 스포하지 않은', { ...ROMANCE, complete: 0 }),
           late(events('신작에는 축하가 필요하니까', ['duke-ball', 'wait-free'])),
           books('스무 화 무료, 결정은 그다음에', { ...ROMANCE, free: 15 }),
           footer,
-        ] },
+        ],
+      },
     ],
   },
   {
@@ -89,22 +111,36 @@ export const webnovelTabs: Tab[] = [
           footer,
         ],
       },
-      { name: 'webnovel-fantasy-ranking', title: '랭킹', layout: 'General', sections: [
+      {
+        name: 'webnovel-fantasy-ranking',
+        title: '랭킹',
+        layout: 'General',
+        sections: [
           tabs('판타지 랭킹', { query: FANTASY, param: 'audience', tabs: AUDIENCES, filters: ['complete', 'wait_free'], isRanking: true }),
-        ] },
-      { name: 'webnovel-fantasy-new', title: '신작', layout: 'General', sections: [
-          topBooks('길드에 새 의뢰가 왔습니다', { ...FANTASY, order: 'debut' }),
-          fresh('첫 레벨 업을 함께하세요', { ...FANTASY, complete: 0, order: 'debut', mix: 'level' }, 10),
+        ],
+      },
+      {
+        name: 'webnovel-fantasy-new',
+        title: '신작',
+        layout: 'General',
+        sections: [
+          topBooks('길드에 새 의뢰가 왔습니다', { genre, tone: 'dungeon', order: 'debut' }),
+          fresh('강호에 갓 내려온 막내들', { genre, tone: 'murim' }, 10),
           books('이번 달 제일 빠른 성장세', { ...FANTASY, complete: 0, order: 'now' }),
           hooked('1화에서 이미 심상치 않은', { ...FANTASY, complete: 0 }),
           footer,
-        ] },
+        ],
+      },
     ],
   },
   {
     title: 'BL',
     pages: [
-      { name: 'webnovel-bl', title: '추천', layout: 'Recommendation', sections: [
+      {
+        name: 'webnovel-bl',
+        title: '추천',
+        layout: 'Recommendation',
+        sections: [
           topCovers('오늘의 두 사람', [], { genre, tone: 'bond' }, 4),
           recommendations('tonight', { genre, tone: 'bond' }),
           books('벽 하나 사이, 마음은 한 칸', { genre, tone: 'bond', keyword: '현대물' }),
@@ -114,7 +150,8 @@ export const webnovelTabs: Tab[] = [
           events('룸메이트 구합니다', ['finished', 'double-point'], false),
           grid('마지막 화까지 손잡고', { genre, tone: 'bond', complete: 1 }, 6),
           footer,
-        ] },
+        ],
+      },
     ],
   },
 ];

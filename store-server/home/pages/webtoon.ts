@@ -1,4 +1,16 @@
-import { books, elsewhere, exclusives, fresh, grid, hooked, ranking, reading, recommendations, recommendedGrid, topBooks } from '../sections/books.ts';
+import {
+  books,
+  elsewhere,
+  exclusives,
+  fresh,
+  grid,
+  hooked,
+  ranking,
+  reading,
+  recommendations,
+  recommendedGrid,
+  topBooks,
+} from '../sections/books.ts';
 import { daily, footer, keywordGroups, keywords, menu } from '../sections/groups.ts';
 import { carousel, covers, events, eventStack, gradientBanner, onePicks, originals, topBanners, topCovers } from '../sections/pictures.ts';
 import { AUDIENCES, tabs } from '../sections/tabs.ts';
@@ -32,7 +44,20 @@ export const webtoonTabs: Tab[] = [
           gradientBanner('첫눈 오는 날의 책장', 'first-snow', 'first-snow'),
           exclusives('오직 쿠보에만 있는 이야기', { genre }),
           grid('종이 울리면 다음 화가 무료', { genre, wait_free: 1 }),
-          late(keywords('오늘 당기는 맛은?', genre, ['힐링', '계약관계', '회귀', '사내연애', '신무협', '반전', '동물', '던전', '재회물', '가족'])),
+          late(
+            keywords('오늘 당기는 맛은?', genre, [
+              '힐링',
+              '계약관계',
+              '회귀',
+              '사내연애',
+              '신무협',
+              '반전',
+              '동물',
+              '던전',
+              '재회물',
+              '가족',
+            ]),
+          ),
           covers('한 장면에 반해서 시작했다가', { genre, tone: 'court,bond,drama' }),
           reading('취향이 닮은 독자들은 지금', '지금 많이 읽고 있는 웹툰', { genre }),
           books('지하철 열 정거장이면 충분해요', { genre, tone: 'daily' }),
@@ -49,7 +74,11 @@ export const webtoonTabs: Tab[] = [
           footer,
         ],
       },
-      { name: 'webtoon-daily', title: '요일별', layout: 'Daily', sections: [
+      {
+        name: 'webtoon-daily',
+        title: '요일별',
+        layout: 'Daily',
+        sections: [
           topBanners('오늘 올라온 이야기', [], { genre, complete: 0, order: 'recent' }, 4),
           daily('매일 밤 열 시, 새 화가 열려요'),
           grid('방금 업데이트됐어요', { genre, complete: 0, order: 'recent' }, 12),
@@ -59,30 +88,50 @@ export const webtoonTabs: Tab[] = [
           late(events('연재 알림 켜고 받는 선물', ['hello-webtoon', 'first-snow'])),
           books('백 화가 넘어도 여전히 뜨거운', { genre, complete: 0, shortest: 100 }),
           footer,
-        ] },
-      { name: 'webtoon-ranking', title: '랭킹', layout: 'General', sections: [
+        ],
+      },
+      {
+        name: 'webtoon-ranking',
+        title: '랭킹',
+        layout: 'General',
+        sections: [
           tabs('웹툰 랭킹', { query: { genre }, param: 'audience', tabs: AUDIENCES, filters: ['complete', 'wait_free'], isRanking: true }),
-        ] },
-      { name: 'webtoon-original', title: '오리지널', layout: 'Original', sections: [
+        ],
+      },
+      {
+        name: 'webtoon-original',
+        title: '오리지널',
+        layout: 'Original',
+        sections: [
           originals('쿠보 오리지널', { genre, original: 1 }, 7),
           gradientBanner('새 이웃들을 소개합니다', 'debut', 'hello-webtoon'),
           covers('포스터로 먼저 만나는 다음 정주행', { genre, original: 1 }),
           books('오리지널 전 작품, 표지로 훑기', { genre, original: 1, order: 'recent' }),
           footer,
-        ] },
-      { name: 'webtoon-romance', title: '로맨스', layout: 'General', sections: [
+        ],
+      },
+      {
+        name: 'webtoon-romance',
+        title: '로맨스',
+        layout: 'General',
+        sections: [
           topBooks('설렘 주의보', { genre, tone: 'love,court' }),
           books('사내 연애는 비밀이 아니게 됩니다', { genre, keyword: '사내연애,동거' }),
           carousel('대공님, 표정 관리 좀 하세요', { genre, tone: 'court' }),
-          ranking('고백 성공률 높은 로맨스', { genre, tone: 'love,court,bond' }),
           late(hooked('헤어진 사람은 다시 만난다', { genre, keyword: '재회물' }, 6)),
+          ranking('고백 성공률 높은 로맨스', { genre, tone: 'love,court,bond' }),
           keywords('어떤 사랑을 찾으세요', genre, ['다정남', '직진녀', '무심남', '능력녀', '동거', '친구에서연인']),
           grid('울다가 웃다가 결국 웃는 이야기', { genre, tone: 'love,drama' }),
           eventStack('마음을 전하는 달', ['love-letter', 'duke-ball', 'first-snow']),
           fresh('이제 막 눈이 마주친 신작', { genre, tone: 'love,court,bond' }, 10),
           footer,
-        ] },
-      { name: 'webtoon-action', title: '액션·무협', layout: 'General', sections: [
+        ],
+      },
+      {
+        name: 'webtoon-action',
+        title: '액션·무협',
+        layout: 'General',
+        sections: [
           topBanners('한 방에 몰아 보기', ['murim-inn'], { genre, tone: 'dungeon,murim' }),
           menu(['웹툰 랭킹', '무협', '기다무', '완결 웹툰']),
           books('탑을 오르는 사람, 탑에서 장사하는 사람', { genre, tone: 'dungeon' }),
@@ -92,8 +141,13 @@ export const webtoonTabs: Tab[] = [
           exclusives('강호 소문의 진원지', { genre, tone: 'dungeon,murim,thriller' }),
           elsewhere('SelectionPreview', '첫 화 미리 보기', { genre, tone: 'murim' }),
           footer,
-        ] },
-      { name: 'webtoon-finished', title: '완결', layout: 'General', sections: [
+        ],
+      },
+      {
+        name: 'webtoon-finished',
+        title: '완결',
+        layout: 'General',
+        sections: [
           tabs('완결 웹툰', {
             query: { genre, complete: 1 },
             param: 'tone',
@@ -111,7 +165,8 @@ export const webtoonTabs: Tab[] = [
             filters: ['wait_free', 'rent'],
             isRanking: false,
           }),
-        ] },
+        ],
+      },
     ],
   },
 ];

@@ -3,10 +3,10 @@ import type { Section } from '../scene.ts';
 
 interface Option {
   displayName: string;
-  value: string | number;
+  value: string;
 }
 
-const option = (displayName: string, value: string | number): Option => ({ displayName, value });
+const option = (displayName: string, value: string): Option => ({ displayName, value });
 
 /** The readers whose taste a ranking can follow: everybody, or one age and gender. */
 export const AUDIENCES: Option[] = [
@@ -14,11 +14,17 @@ export const AUDIENCES: Option[] = [
   ...[10, 20, 30, 40, 50].flatMap(age => [option(`${age}대 여성`, `f${age}`), option(`${age}대 남성`, `m${age}`)]),
 ];
 
-const ORDERS = [option('실시간', 'now'), option('일간', 'daily'), option('주간', 'weekly'), option('월간', 'monthly'), option('스테디', 'steady')];
+const ORDERS = [
+  option('실시간', 'now'),
+  option('일간', 'daily'),
+  option('주간', 'weekly'),
+  option('월간', 'monthly'),
+  option('스테디', 'steady'),
+];
 const SHELF_ORDERS = [option('인기순', 'popular'), option('최신순', 'recent'), option('별점순', 'rating'), option('리뷰 많은순', 'review')];
 
 /** With 1 only these works, with 0 only the others. */
-const choice = (param: string, only: string, without: string) => ({ param, options: [option(only, 1), option(without, 0)] });
+const choice = (param: string, only: string, without: string) => ({ param, options: [option(only, '1'), option(without, '0')] });
 
 const FILTERS = {
   complete: choice('complete', '완결작만', '연재작만'),
