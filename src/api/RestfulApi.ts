@@ -16,7 +16,7 @@ interface RestfulOptions {
   validation?: Validation;
 }
 
-/** Calls yield the answer with camel-case keys, and nothing when it is empty or a failure that `validation` accepts. */
+/** Calls yield the answer with camel-case keys, and null when it is empty or a failure that `validation` accepts. */
 export class RestfulApi extends Api {
   get = <Result = unknown>(options: RestfulOptions) => this.send<Result>('get', 'params', options);
   post = <Result = unknown>(options: RestfulOptions) => this.send<Result>('post', 'data', options);
@@ -27,21 +27,22 @@ export class RestfulApi extends Api {
     method: string,
     place: 'params' | 'data',
     { url = '', params, config, useCamelize, validation }: RestfulOptions,
-  ): Promise<Result | undefined> {
+  ): Promise<Result | null> {
     const converted = useCamelize ? params : decamelize(params, { recursive: true });
     try {
       const response = await this.request.request({ method, url, [place]: converted, ...config });
       return RestfulApi.handleResponse<Result>(response, validation);
     } catch (error) {
       Api.handleError(error, validation);
+      return null;
     }
   }
 
-  static handleResponse<Result>(response: AxiosResponse, validation: Validation = defaultValidation): Result | undefined {
+  static handleResponse<Result>(response: AxiosResponse, validation: Validation = defaultValidation): Result | null {
     addHttpBreadcrumb(response);
     validation(response.status, response);
     const { config, data } = response;
-    if (data === undefined || data === null || data === '') return undefined;
+    if (data === undefined || data === null || data === '') return null;
     return getFullUrl(config).includes('camel_case=true') ? data : camelize<Result>(data, { recursive: true });
   }
 }

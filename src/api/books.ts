@@ -1,4 +1,4 @@
-import { VarazudedUrodudEru } from '#/api/services';
+import { BookApi, VarazudedUrodudEru } from '#/api/services';
 import type { ResourceBook } from './resource-book';
 
 /** The wrapping of every answer of the store server. */
@@ -10,3 +10,12 @@ export const getBooks = <More = unknown>(bookId: string) =>
     url: `/v1/books/${encodeURIComponent(bookId)}`,
     params: { camelCase: true },
   });
+
+/** What the book service knows of a book. */
+interface BookRecord {
+  property: { isAdultOnly: boolean };
+}
+
+/** The service takes ids with a comma behind each. */
+export const getBookRecords = (ids: readonly string[]) =>
+  BookApi.get<BookRecord[]>({ url: '/books', params: { bIds: ids.map(id => `${id},`).join('') } });

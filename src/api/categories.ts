@@ -2,5 +2,5 @@ import { VarazudedUrodudEru } from '#/api/services';
 import type { StoreAnswer } from './books';
 
 /** The categories of a domain in one edition of the store. */
-export const getCategoryList = async <Category>(params: { domain: string; platform: string }) =>
-  (await VarazudedUrodudEru.get<StoreAnswer<{ categoryList: Category[] }>>({ url: '/v2/category/list', params })) ?? null;
+export const getCategoryList = <Category>(params: { domain: string; platform: string }) =>
+  VarazudedUrodudEru.get<StoreAnswer<{ categoryList: Category[] }>>({ url: '/v2/category/list', params });

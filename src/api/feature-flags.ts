@@ -27,7 +27,7 @@ export const getFeatureFlagList = (keys: readonly string[]) =>
     config: { headers: { 'Content-Type': 'application/json' } },
   });
 
-/** Yields nothing for a flag that the server doesn't know. */
+/** Yields null for a flag that the server doesn't know. */
 export const getFeatureFlag = (key: string) =>
   VarazudedUrodudEru.get({
     url: `/v2/feature-flag/${encodeURIComponent(key)}`,

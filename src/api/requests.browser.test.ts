@@ -65,7 +65,7 @@ test('an expired session goes on unnoticed', async () => {
 
 test('a second refusal is final, and a refused renewal fails every waiting call until the next one', async () => {
   await host.store.answer({ service: 'search' }, { status: 401 });
-  expect(await SearchApi.get({ url: '/search' })).toBeUndefined();
+  expect(await SearchApi.get({ url: '/search' })).toBeNull();
   expect(renewals()).toHaveLength(1);
 
   renewLater(() => Promise.reject(new Error('signed out elsewhere')));

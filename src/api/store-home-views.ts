@@ -56,5 +56,4 @@ export interface ViewResource {
 export type ViewAnswer = StoreAnswer<{ view: { id: number; resources: ViewResource[] } }>;
 
 /** A page of the store home. Its address comes from the server, often encoded as a whole. */
-export const getView = async (url: string): Promise<ViewAnswer | null> =>
-  (await VarazudedUrodudEru.get<ViewAnswer>({ url: decodeURIComponent(url) })) ?? null;
+export const getView = (url: string) => VarazudedUrodudEru.get<ViewAnswer>({ url: decodeURIComponent(url) });

@@ -3,7 +3,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { ToastType } from '#/ui/toast/contents';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { signIn } from '#/models/account/sign-in';
-import { addCart, type CartSelection, removeCart } from './cart-api';
+import { addCart, type CartSelection, removeCart } from '#/api/cart';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 
 export const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';

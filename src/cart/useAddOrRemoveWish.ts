@@ -3,7 +3,7 @@ import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, u
 import { ToastType } from '#/ui/toast/contents';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { signIn } from '#/models/account/sign-in';
-import type { CartSelection } from './cart-api';
+import type { CartSelection } from '#/api/cart';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 import { getWishQueryVariables } from './useLoadInWish';
 

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { QueryKey } from '#/store/QueryKey';
-import { getCartCount } from './cart-api';
+import { getCartCount } from '#/api/cart';
 
 /** How many books the signed-in user has in the cart. */
 export function useLoadCartItemCount() {

@@ -7,8 +7,7 @@ import { QueryKey } from '#/store/QueryKey';
 export const useLogFeatureFlag = (flagKey: FlagKey) =>
   useQuery({
     queryKey: QueryKey.FeatureFlag(flagKey),
-    // A flag that the server doesn't know has no answer, which the cache takes for a failure.
-    queryFn: async () => (await getFeatureFlag(flagKey)) ?? null,
+    queryFn: () => getFeatureFlag(flagKey),
     retry: 3,
     staleTime: Infinity,
   });

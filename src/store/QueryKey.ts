@@ -1,3 +1,10 @@
+/**
+ * The road from a server to a screen. The endpoint is a function in `api/<domain>.ts`, beside its types; it answers null
+ * where the server has nothing. A hook beside its subject, in `models/` or with its screen, loads it by `useQuery` or
+ * `useLazyQuery` under the key that stands here, and what came stays in the cache. A slice (`slices.ts`) holds what the
+ * app itself decides, and the few server lists that several screens change.
+ */
+
 /** How long a pull-to-refresh shows its indicator, whatever the refetch takes. */
 export const REFRESHING_TIME_MS = 400;
 
@@ -27,6 +34,7 @@ export const QueryKey = {
   AuthorBook: (authorId?: Id, adultOption?: string, suffix = '') => keyOf(`authors${suffix}`, { adultOption, authorId }),
   BalanceBasedChargeSubscription: (userIdx?: number) => keyOf('balanceBasedChargeSubscription', { userIdx }),
   BestsellerBooks: <Params extends object>(params: Params) => keyOf('bestsellers', params),
+  BookRecord: (bookId?: string) => keyOf('bookRecord', { bookId }),
   Cart: keyOf('cart'),
   CartItemCount: keyOf('cartItemCount'),
   CategoryBooks: <Params extends object>(params: Params) => keyOf('categoryBooks', params),

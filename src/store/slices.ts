@@ -1,5 +1,6 @@
 import { type CommentRecord, type CommentReplyRecord, CommentSortType } from '#/api/comment-records';
 import { type AdultVerificationStatus, type Gender, UserInterestBookOrderFilter } from '#/api/graphql/enums';
+import type { SearchBanner } from '#/api/search';
 import type { HostSettings } from '#/bridges/SettingsBridge';
 import { DEFAULT_LIBRARY_FILTER, type LibraryFilter } from './library-filter-state';
 import { initialSelectableState, type SelectableProductState, SelectableProductType } from './selectable-product-state';
@@ -55,14 +56,6 @@ export interface PricePolicy {
   rental?: { minSalePrice: number; maxSalePrice: number; minFullPrice: number; minDays: number; maxDays: number };
   purchaseAll?: { salePrice: number; fullPrice: number; discountRate: number };
   rentalAll?: { salePrice: number; fullPrice: number; discountRate: number; days: number | null };
-}
-
-export interface SearchBanner {
-  title: string;
-  subTitle: string;
-  landingUrl: string;
-  imageUrl: string;
-  copyright?: string;
 }
 
 export interface SearchChoice {

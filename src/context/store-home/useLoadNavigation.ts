@@ -1,18 +1,11 @@
 import { useEffect, useState } from 'react';
-import type { StoreAnswer } from '#/api/books';
-import { VarazudedUrodudEru } from '#/api/services';
+import { getNavigation, type NavigationAnswer } from '#/api/store-home-navigation';
 import { getQuvoPlatform } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { buildGenreHomeNavigation, type GenreHomeNavigation, type NavigationNode } from '#/models/store-home/navigation-record';
-
-type NavigationAnswer = StoreAnswer<{ navigation: { children: NavigationNode[] } }>;
-
-/** The store home's tree for one edition of the store. */
-export const getNavigation = async (edition: string): Promise<NavigationAnswer | null> =>
-  (await VarazudedUrodudEru.get<NavigationAnswer>({ url: `/v2/navigation/${edition}`, params: { camelCase: true } })) ?? null;
+import { buildGenreHomeNavigation, type GenreHomeNavigation } from '#/models/store-home/navigation-record';
 
 /** A tree without genres is as good as none. */
 function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { buildGenreHomeNavigation, getCurrentGenreHomeNavigation, type NavigationNode } from './navigation-record';
+import type { NavigationNode } from '#/api/store-home-navigation';
+import { buildGenreHomeNavigation, getCurrentGenreHomeNavigation } from './navigation-record';
 
 const node = (title: string, children: NavigationNode[] = [], sectionLayouts?: string[] | null): NavigationNode => ({
   id: title,

@@ -1,19 +1,8 @@
+import type { NavigationNode } from '#/api/store-home-navigation';
 import { FALLBACK_SKELETONS, SectionLayout } from './section-layouts';
 import { ViewLayout } from './genres';
 
 type Id = string | number;
-
-/** A genre, a tab of it or a sub-tab of that, as the server sends them. */
-export interface NavigationNode {
-  id: Id;
-  title: string;
-  children?: NavigationNode[] | null;
-  resourceUrl?: string | null;
-  viewId?: Id | null;
-  viewLayout?: string | null;
-  /** The sections that the page will hold. */
-  sectionLayouts?: string[] | null;
-}
 
 export interface SubTab {
   id: Id;

@@ -1,7 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { QUVO_DOMAIN } from '#/addresses/build-environment';
-import { BookApi } from '#/api/services';
-import { Logger } from '#/base/Logger';
+import { getBookRecords } from '#/api/books';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeUrl } from '#/addresses/normalize-url';
@@ -9,42 +9,45 @@ import { getSignedInUrl } from '#/links/store-session';
 import { useCloseScreen } from '#/web-view/useCloseScreen';
 import { WebView } from '#/web-view/WebView';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { QueryKey } from '#/store/QueryKey';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
-/** The book service takes ids with a comma behind each. */
-const getBooks = (ids: readonly string[]) =>
-  BookApi.get<{ property: { isAdultOnly: boolean } }[]>({ url: '/books', params: { bIds: ids.map(id => `${id},`).join('') } });
-
-async function isForAdults(bookId: string): Promise<boolean> {
-  const [book] = (await getBooks([bookId])) ?? [];
-  if (!book) throw new Error(`No book ${bookId} to preview`);
-  return book.property.isAdultOnly;
+/** Whether only adults may see the book: unknown until its record is there, unless the opener knows. */
+function useIsForAdults(bookId: string, known?: boolean): boolean | undefined {
+  const { data } = useQuery({
+    queryKey: QueryKey.BookRecord(bookId),
+    queryFn: () => getBookRecords([bookId]),
+    enabled: known === undefined,
+  });
+  const record = data?.[0];
+  return known ?? (record && Boolean(record.property.isAdultOnly));
 }
 
 /** The first pages of a book, before it is bought. */
 export function Preview() {
   const { bookId, isAdultsOnly } = useRouteParams('Preview');
+  const isForAdults = useIsForAdults(bookId, isAdultsOnly);
   const { isCompactLayout } = useWindowInfo();
   const [url, setUrl] = useState('');
   const close = useEffectEvent(useCloseScreen());
 
   useEffect(() => {
+    if (isForAdults === undefined) return;
     let isCurrent = true;
     const choosePage = async () => {
       const page = normalizeUrl(`https://${QUVO_DOMAIN}/books/${bookId}/preview`, { forInApp: { isCompactLayout } });
       // The store shows these only to who is signed in.
-      const needsSession = isAdultsOnly ?? (await isForAdults(bookId));
-      const chosen = needsSession ? await getSignedInUrl(page).catch(() => null) : page;
+      const chosen = isForAdults ? await getSignedInUrl(page).catch(() => null) : page;
       if (!isCurrent) return;
       if (chosen) setUrl(chosen);
       else close();
     };
-    choosePage().catch(Logger.warn);
+    void choosePage();
     return () => {
       isCurrent = false;
     };
-  }, [bookId, isAdultsOnly, isCompactLayout]);
+  }, [bookId, isForAdults, isCompactLayout]);
 
   return (
     <ScreenFrame>

@@ -1,16 +1,13 @@
 import { useQueries } from '@tanstack/react-query';
 import { ContentsHomeSectionType } from '#/analytics/names';
-import type { StoreAnswer } from '#/api/books';
+import { type AuthorBooks, getAuthorBooks } from '#/api/authors';
 import type { AdultOption } from '#/api/graphql';
-import type { ResourceAuthor, ResourceBook } from '#/api/resource-book';
+import type { ResourceAuthor } from '#/api/resource-book';
 import { buildSearchQuery } from '#/api/search-query';
-import { VarazudedUrodudEru } from '#/api/services';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { AuthorRole } from '#/ui/book/author-roles';
-
-type AuthorBooks = StoreAnswer<{ authorBooks: ResourceBook[]; pagination?: object }>;
 
 /** All works of one author. */
 export interface AuthorSection {
@@ -28,9 +25,6 @@ const LISTED_ROLES: (string | undefined)[] = [
   AuthorRole.StoryWriter,
   AuthorRole.OriginalAuthor,
 ];
-
-export const getAuthorBooks = async ({ query }: { query: string }): Promise<AuthorBooks | null> =>
-  (await VarazudedUrodudEru.get<AuthorBooks>({ url: 'v1/authors', params: { camelCase: true, query } })) ?? null;
 
 function toSection({ name }: ResourceAuthor, { data }: AuthorBooks): AuthorSection {
   const initialBooks = data.authorBooks

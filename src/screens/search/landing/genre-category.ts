@@ -1,4 +1,4 @@
-import type { ResourceBook } from '#/api/resource-book';
+import type { SearchedGenre } from '#/api/search';
 import {
   type GenreHomeNavigation,
   getCurrentGenreHomeNavigation,
@@ -6,12 +6,6 @@ import {
 } from '#/models/store-home/navigation-record';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { SearchChoice, SearchGenreCategoryState } from '#/store/slices';
-
-export interface SearchedGenre {
-  genre: string;
-  title: string;
-  categoryItems: { category: string; title: string; bookItems: { book: ResourceBook }[] }[];
-}
 
 type Lists = Pick<SearchGenreCategoryState, 'bookListMap' | 'categoryListMap' | 'genreList'>;
 /** What of the section is the user's choice. */

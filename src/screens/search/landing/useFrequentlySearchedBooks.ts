@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Sentry } from '#/analytics/Sentry';
 import { AdultVerificationStatus } from '#/api/graphql';
-import { VarazudedUrodudEru } from '#/api/services';
+import { getFrequentlySearchedBooks } from '#/api/search';
 import { getQuvoPlatform } from '#/bridges/platform';
 import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
@@ -9,12 +9,9 @@ import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice, type SearchedGenre } from './genre-category';
+import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice } from './genre-category';
 
 export const CHOICE_KEY = 'CONTENTS_SEARCH_GENRE_CATEGORY_MAP_V2';
-
-export const getFrequentlySearchedBooks = (params: { isVerifiedAdult: boolean; platform: string }) =>
-  VarazudedUrodudEru.get<{ data?: SearchedGenre[] | null }>({ url: '/v2/search/frequently-searched-books', params });
 
 /** Loads the ranking of the books most searched now into its slice. */
 export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {

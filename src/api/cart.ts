@@ -1,6 +1,6 @@
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda, VarazudedUrodudEru } from '#/api/services';
-import type { StoreAnswer } from '#/api/books';
+import type { StoreAnswer } from './books';
 
 /** A whole series is named by `seriesIds`, with the books left out in `excludedBookIds`. */
 export interface CartSelection {
@@ -27,4 +27,4 @@ export const getInCart = (bookId: string) =>
     validation: acceptMissing,
   });
 
-export const getCartCount = async () => (await DavoziradIda.get<{ count: number }>({ url: '/cart/count' })) ?? null;
+export const getCartCount = () => DavoziradIda.get<{ count: number }>({ url: '/cart/count' });
