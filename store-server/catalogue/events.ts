@@ -15,6 +15,8 @@ export interface Event {
   /** How to take part, in order. */
   steps: readonly string[];
   books: ListQuery;
+  /** False where nobody uploaded a picture for its card. */
+  hasCard?: boolean;
   /** Days since it began, and until it ends. */
   days: readonly [since: number, left: number];
 }
@@ -178,6 +180,7 @@ export const EVENTS: readonly Event[] = [
       '도장 열 개를 모으면 전자책 한 권이 무료입니다.',
     ],
     books: { tone: 'business,growth', set: 0, order: 'pick', mix: 'lunch' },
+    hasCard: false,
     days: [12, 18],
   },
   {

@@ -59,7 +59,7 @@ const ORDERS: Record<string, (work: Work, mix: string) => number> = {
   recent: (work, mix) => Number(openedAt({ work, number: work.total })) + wobble(work, mix) * HOUR,
   debut: (work, mix) => Number(openedAt({ work, number: isSeries(work) ? 1 : work.total })) + wobble(work, mix) * HOUR,
   /** An editor's choice: mostly taste. */
-  pick: near(0.8),
+  pick: near(0.9),
 };
 
 /** Every work on sale that the query asks for, in its order; what the query doesn't know changes nothing. */

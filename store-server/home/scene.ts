@@ -29,18 +29,22 @@ export interface Choice {
   query: ListQuery;
 }
 
-const MIXES = 6;
+const MIXES = 'abcdefgh';
 const isFree = ({ order }: ListQuery) => order === 'pick' || order === 'now';
 
 /** Deals the works of one page, so that no shelf looks like those around it. */
 function createDealer() {
   const times = new Map<Work, number>();
   let near: Work[][] = [];
+  /** The first few count most: they are what one sees. */
   const repeats = (works: Work[]) =>
-    works.reduce((sum, work) => sum + (times.get(work) ?? 0) + (near.some(shelf => shelf.includes(work)) ? 20 : 0), 0);
+    works.reduce((sum, work, at) => {
+      const repeat = (times.get(work) ?? 0) + (near.some(shelf => shelf.includes(work)) ? 10 : 0);
+      return sum + repeat * (at < 4 ? 4 : 1);
+    }, 0);
 
   return (id: number, query: ListQuery, count: number): Choice => {
-    const mixes = isFree(query) ? Array.from({ length: MIXES }, (_, index) => `${query.mix ?? ''}${id}${'abcdef'[index]}`) : [query.mix];
+    const mixes = isFree(query) ? [...MIXES].map(letter => `${query.mix ?? ''}${id}${letter}`) : [query.mix];
     let best: (Choice & { cost: number }) | undefined;
     for (const mix of mixes) {
       const mixed = mix === undefined ? query : { ...query, mix };

@@ -3,13 +3,22 @@ import { toCamelCase, toSnakeCase } from '../key-case.ts';
 import { createRouter, type Routes } from '../routes.ts';
 import { bookRoutes } from './books.ts';
 import { cartRoutes } from './cart.ts';
+import { categoryRoutes } from './categories.ts';
 import { failure } from './envelope.ts';
 import { flagRoutes } from './feature-flags.ts';
 import { navigationRoutes } from './navigation.ts';
 import { searchRoutes } from './searches.ts';
 import { storeHomeRoutes } from './store-home.ts';
 
-const routes: Routes = { ...flagRoutes, ...navigationRoutes, ...storeHomeRoutes, ...bookRoutes, ...cartRoutes, ...searchRoutes };
+const routes: Routes = {
+  ...flagRoutes,
+  ...navigationRoutes,
+  ...storeHomeRoutes,
+  ...categoryRoutes,
+  ...bookRoutes,
+  ...cartRoutes,
+  ...searchRoutes,
+};
 const route = createRouter(routes);
 
 /** Handlers speak camelCase; the wire speaks snake_case unless the caller asks otherwise. */

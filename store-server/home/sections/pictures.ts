@@ -169,10 +169,10 @@ export const onePicks = (title: string, query: ListQuery, { count = 5, hasLogo =
 
 const eventCard =
   ({ to }: Scene) =>
-  ({ name, title }: Event) => ({
+  ({ name, title, hasCard = true }: Event) => ({
     title,
     bgColor: artOf('event', name).color,
-    mainImageUrl: to.art('event', name),
+    mainImageUrl: hasCard ? to.art('event', name) : to.picture(`/upload/${name}`),
     copyrights: [],
     landingUrl: to.event(name),
   });
