@@ -38,7 +38,7 @@ export const weekdayOf = ({ code }: Work) => code % 7;
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 7);
 
 /** How much chance moves a work within a list of this name: always the same. */
-const wobble = ({ code }: Work, name: string) => createRandom(code ^ sumOf(name)).next();
+export const wobble = ({ code }: Work, name: string) => createRandom(code ^ sumOf(name)).next();
 
 const near = (share: number) => (work: Work, mix: string) => work.popularity * (1 - share) + wobble(work, mix) * share;
 

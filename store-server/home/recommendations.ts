@@ -1,5 +1,4 @@
-import { listWorks, type ListQuery } from '../catalogue/lists.ts';
-import { createRandom } from '../catalogue/random.ts';
+import { listWorks, wobble, type ListQuery } from '../catalogue/lists.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Reader } from '../readers/reader.ts';
 
@@ -27,9 +26,9 @@ function tasteOf({ reads }: Reader) {
 
 function byTaste(reader: Reader, works: Work[], name: string) {
   const taste = tasteOf(reader);
-  const seed = [...name].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), reader.account?.idx ?? 0) % 1_000_003;
+  const chance = `${name}${reader.account?.idx}`;
   const value = (work: Work) =>
-    [work.category.tone, ...work.keywords].reduce((sum, trait) => sum + (taste.get(trait) ?? 0), createRandom(work.code + seed).next());
+    [work.category.tone, ...work.keywords].reduce((sum, trait) => sum + (taste.get(trait) ?? 0), wobble(work, chance));
   return works
     .map(work => ({ work, value: value(work) }))
     .toSorted((a, b) => b.value - a.value)

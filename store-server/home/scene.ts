@@ -8,9 +8,11 @@ export interface Section {
   layout: string;
   title: string;
   build: (scene: Scene) => Record<string, unknown>;
-  /** Its items come by a call of their own, and perhaps late. */
   isDeferred?: boolean;
 }
+
+/** The view comes without the section's items; the app asks for them when it draws the section. */
+export const late = (section: Section): Section => ({ ...section, isDeferred: true });
 
 /** Where and for whom a section is built. */
 export interface Scene {

@@ -14,7 +14,7 @@ import {
 import { daily, footer, keywordGroups, keywords, menu } from '../sections/groups.ts';
 import { carousel, covers, events, eventStack, gradientBanner, onePicks, originals, topBanners, topCovers } from '../sections/pictures.ts';
 import { AUDIENCES, tabs } from '../sections/tabs.ts';
-import { late } from '../sections/late.ts';
+import { late } from '../scene.ts';
 import type { Tab } from './page.ts';
 
 const genre = 'webtoon';
