@@ -24,6 +24,8 @@ export interface Scene {
   isFull: boolean;
   /** The works of a shelf, and the query that lists them all. */
   choose: (query: ListQuery, count: number) => Choice;
+  /** The first of works that were chosen otherwise; those in the sections above come last. */
+  chooseFrom: (works: Work[], count: number) => Work[];
 }
 
 export interface Choice {
@@ -45,7 +47,18 @@ function createDealer() {
       return sum + repeat * (at < 4 ? 4 : 1);
     }, 0);
 
-  return (id: number, query: ListQuery, count: number): Choice => {
+  const deal = (works: Work[]) => {
+    near = [...near, works].slice(-3);
+    for (const work of works) times.set(work, (times.get(work) ?? 0) + 1);
+    return works;
+  };
+
+  const chooseFrom = (works: Work[], count: number) => {
+    const isNear = (work: Work) => near.some(shelf => shelf.includes(work));
+    return deal([...works.filter(work => !isNear(work)), ...works.filter(isNear)].slice(0, count));
+  };
+
+  const choose = (id: number, query: ListQuery, count: number): Choice => {
     const mixes = isFree(query) ? [...MIXES].map(letter => `${query.mix ?? ''}${id}${letter}`) : [query.mix];
     let best: (Choice & { cost: number }) | undefined;
     for (const mix of mixes) {
@@ -55,15 +68,16 @@ function createDealer() {
       if (!best || cost < best.cost) best = { works, query: mixed, cost };
       if (!cost) break;
     }
-    near = [...near, best!.works].slice(-3);
-    for (const work of best!.works) times.set(work, (times.get(work) ?? 0) + 1);
+    deal(best!.works);
     return best!;
   };
+
+  return { choose, chooseFrom };
 }
 
 /** Gives each section of a page its scene; sections must ask in their order. */
 export function setScenes(call: Call, edition: string) {
-  const deal = createDealer();
+  const { choose, chooseFrom } = createDealer();
   const to = addresses(call.place.domain);
   const isFull = edition === 'zelkan_on';
   return (id: number): Scene => ({
@@ -71,6 +85,7 @@ export function setScenes(call: Call, edition: string) {
     id,
     to,
     isFull,
-    choose: (query, count) => deal(id, isFull ? query : { adult: 0, ...query }, count),
+    choose: (query, count) => choose(id, isFull ? query : { adult: 0, ...query }, count),
+    chooseFrom,
   });
 }

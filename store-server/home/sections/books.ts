@@ -84,12 +84,13 @@ export const reading = (title: string, guestTitle: string, query: ListQuery): Se
   layout: 'ReadingBook',
   title: guestTitle,
   build: scene => {
-    const shelf = scene.choose({ order: 'now', ...query, adult: 0 }, RANKED);
     const { account, reader } = scene.call;
-    if (!account) {
-      return { items: bookItems(scene, shelf.works), moreDetails: { resourceUrl: scene.to.ranking(shelf.query) } };
+    if (account) {
+      const works = readersAlike(reader, query, String(scene.id));
+      return { title, items: bookItems(scene, scene.chooseFrom(works, RANKED)) };
     }
-    return { title, items: bookItems(scene, readersAlike(reader, query, String(scene.id)).slice(0, RANKED)) };
+    const shelf = scene.choose({ order: 'now', ...query, adult: 0 }, RANKED);
+    return { items: bookItems(scene, shelf.works), moreDetails: { resourceUrl: scene.to.ranking(shelf.query) } };
   },
 });
 
