@@ -1,4 +1,5 @@
 import type { ListQuery } from '../catalogue/lists.ts';
+import type { MenuName } from '../catalogue/signs.ts';
 import type { Addresses } from './addresses.ts';
 
 interface Landing {
@@ -16,8 +17,8 @@ const list =
     resourceUrl: (layout === 'Bestseller' ? to.ranking : to.books)({ genre, adult: 0, ...query }),
   });
 
-/** Where each entry of the quick menus leads. */
-export const MENUS = {
+/** Where each entry of the quick menus leads; `catalogue/signs.ts` says what it looks like. */
+export const MENUS: Record<MenuName, (to: Addresses) => Landing> = {
   '웹툰 랭킹': to => ({ landingUrl: to.home('웹툰', '웹툰', '랭킹') }),
   요일별: to => ({ landingUrl: to.home('웹툰', '웹툰', '요일별') }),
   오리지널: to => ({ landingUrl: to.home('웹툰', '웹툰', '오리지널') }),
@@ -39,6 +40,4 @@ export const MENUS = {
   '반값 책장': list('Selection', 'general', { discount: 50, order: 'rating' }),
   그림책: list('Selection', 'general', { tone: 'children', order: 'rating' }),
   셀렉트: to => ({ landingUrl: to.home('셀렉트') }),
-} satisfies Record<string, (to: Addresses) => Landing>;
-
-export type MenuName = keyof typeof MENUS;
+};

@@ -1,5 +1,6 @@
 import { createRandom } from '../catalogue/random.ts';
 import type { Book } from '../catalogue/books.ts';
+import { signOf } from '../catalogue/signs.ts';
 import type { Work } from '../catalogue/works.ts';
 import { BADGES, type BadgeName } from '../graphql/books.ts';
 import { drawFigures } from './figures.ts';
@@ -62,26 +63,10 @@ export function drawHeader(work: Work, layer: string) {
   return layers[layer] === undefined ? null : svg(1000, 800, layers[layer]);
 }
 
-export interface Event {
-  title: string;
-  note: string;
-  icon: string;
-  tone: keyof typeof PALETTES;
-}
-
-const BANNERS: Record<string, Event> = {
-  'double-point': { title: '주말 포인트 두 배', note: '일요일 밤까지', icon: 'star', tone: 'daily' },
-  'coupon-day': { title: '만 원 쿠폰 도착', note: '오늘 자정까지 받아 가세요', icon: 'letter', tone: 'business' },
-  'new-viewer': { title: '더 빨라진 뷰어', note: '지금 업데이트하세요', icon: 'book', tone: 'science' },
-  'first-snow': { title: '첫눈 기획전', note: '겨울에 읽는 이야기 마흔 편', icon: 'lighthouse', tone: 'court' },
-};
-
-const ANY_EVENT: Event = { title: '이번 주 이야기', note: '새로 고른 작품들', icon: 'leaf', tone: 'drama' };
-
-export const eventByName = (name: string) => (Object.hasOwn(BANNERS, name) ? BANNERS[name]! : ANY_EVENT);
+export { signOf as eventByName, type Sign as Event } from '../catalogue/signs.ts';
 
 export function drawBanner(name: string, theme: string | undefined) {
-  const { title, note, icon, tone } = eventByName(name);
+  const { title, note, icon, tone } = signOf(name);
   const [first, second] = PALETTES[tone] as readonly [(typeof PALETTES.court)[number], (typeof PALETTES.court)[number]];
   const palette = theme === 'dark' ? second : first;
   const block = setBlock(title, 'heavy', { width: 520, height: 130, largest: 84 });

@@ -1,6 +1,7 @@
 import type { ListQuery } from '../../catalogue/lists.ts';
 import type { Genre } from '../../catalogue/categories.ts';
-import { MENUS, type MenuName } from '../menus.ts';
+import type { MenuName } from '../../catalogue/signs.ts';
+import { MENUS } from '../menus.ts';
 import { today, WEEKDAYS } from '../schedules.ts';
 import type { Section } from '../scene.ts';
 import { numbered } from './books.ts';
