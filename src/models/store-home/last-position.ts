@@ -1,5 +1,6 @@
 import { QueryObserver, useQueryClient } from '@tanstack/react-query';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { QueryKey } from '#/store/QueryKey';
 import { Storage } from '#/store/Storage';
 import { generateSubTabMapKey, type LastGenreHomeNavigation } from './navigation-record';
@@ -71,4 +72,12 @@ export function useLastGenreHomeNavigation() {
       });
     },
   };
+}
+
+/** The last position, whoever changes it. */
+export function useFollowedGenreHomeNavigation() {
+  const last = useLastGenreHomeNavigation();
+  const follow = useEffectEvent(last.handleObserver);
+  useEffect(() => follow(), []);
+  return last;
 }

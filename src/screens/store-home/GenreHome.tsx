@@ -1,0 +1,56 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRouteParams, useScreenName } from '#/context/route';
+import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
+import { TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
+import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { useNotifyRenderStarted } from '#/ui/screen/render-time';
+import { useRootView } from '#/ui/screen/useRootView';
+import { useToastPosition } from '#/ui/screen/useToastPosition';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { GenreHomeTab } from './controller/GenreHomeTab';
+import { useGenreHomeErrorBoundary } from './controller/useGenreHomeErrorBoundary';
+import { GenreHomeSkeleton } from './skeleton/GenreHomeSkeleton';
+
+/** The store home: the app's first tab, where readers browse by genre. */
+export function GenreHome() {
+  const link = useRouteParams('GenreHome');
+  const screenName = useScreenName();
+  const isFocused = useIsFocused();
+  const { bottom } = useSafeAreaInsets();
+  const [{ user }] = useQuerySelector('Account');
+  useRootView();
+  useToastPosition({ bottom: TAB_BAR_HEIGHT + bottom });
+  useNotifyRenderStarted(screenName);
+
+  const { data: navigation, refetch } = useLoadNavigation(isFocused);
+  const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
+  const { errorBoundaryRef, isRefreshing, isServiceError, onRefresh } = useGenreHomeErrorBoundary(
+    navigation ? undefined : refetch,
+    lastGenreHomeNavigation?.tabBar,
+  );
+
+  return (
+    <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1 }}>
+      <FatalErrorBoundary screenName={screenName}>
+        <NetworkErrorBoundary
+          ref={errorBoundaryRef}
+          isRefreshing={isRefreshing}
+          isServiceError={isServiceError}
+          screenName={screenName}
+          onRefresh={() => void onRefresh()}
+        >
+          {navigation ? (
+            <GenreHomeTab key={user?.idx} deeplinkNavigation={link} genreHomeNavigation={navigation} screenName={screenName} />
+          ) : (
+            <GenreHomeSkeleton />
+          )}
+        </NetworkErrorBoundary>
+      </FatalErrorBoundary>
+    </ThemedView>
+  );
+}

@@ -1,0 +1,54 @@
+import {
+  type GenreHomeNavigation,
+  generateSubTabKey,
+  generateSubTabMapKey,
+  type LastGenreHomeNavigation,
+} from '#/models/store-home/navigation-record';
+import { GENRE_HOME_GENRE_HEIGHT, GENRE_HOME_TAB_HEIGHT } from '#/ui/layout/sizes';
+
+/** Titles come from the server, from links and from pages: "constructor" is none. */
+export const entryOf = <Value>(map: Readonly<Record<string, Value>> | undefined, key: string): Value | undefined =>
+  map && Object.hasOwn(map, key) ? map[key] : undefined;
+
+/** The page that a tab opens on: the last one, else the first. The second key helps when the tab itself is gone. */
+export function pickSubTab(
+  { subTabMap }: GenreHomeNavigation,
+  last: LastGenreHomeNavigation,
+  genre: string,
+  tab: string,
+  firstTab = tab,
+): string {
+  const key = generateSubTabMapKey(genre, tab);
+  const firstOf = (subTabs: string) => entryOf(subTabMap, subTabs)?.[0]?.title;
+  return entryOf(last.subTabMap, key) ?? firstOf(key) ?? firstOf(generateSubTabMapKey(genre, firstTab)) ?? 'unknown';
+}
+
+/** How far below the window's top a page begins. */
+export function getHeaderOffset(
+  { subTabOverlayTransparencyMap }: GenreHomeNavigation,
+  subTab: string,
+  tabId: string | number,
+  isTabComponentVisible: boolean,
+): number {
+  if (entryOf(subTabOverlayTransparencyMap, generateSubTabKey(subTab, tabId))) return 0;
+  return GENRE_HOME_GENRE_HEIGHT + (isTabComponentVisible ? GENRE_HOME_TAB_HEIGHT : 0);
+}
+
+export interface StoreHomeLink {
+  genre?: string;
+  tab?: string;
+  subTab?: string;
+}
+
+/** Where a link leads; what the store doesn't offer gives way to the first entry. */
+export function resolveLink({ subTabMap, tabBar, tabMap }: GenreHomeNavigation, link: StoreHomeLink) {
+  const genre = tabBar.find(({ title }) => title === link.genre)?.title ?? tabBar[0]!.title;
+  const tabs = tabMap[genre]!;
+  const tab = (tabs.find(({ title }) => title === link.tab) ?? tabs[0]!).title;
+  const subTabs = subTabMap[generateSubTabMapKey(genre, tab)]!;
+  const index = Math.max(
+    0,
+    subTabs.findIndex(({ title }) => title === link.subTab),
+  );
+  return { genre, index, subTab: subTabs[index]!.title, tab };
+}

@@ -1,0 +1,47 @@
+import { useIsFocused } from '@react-navigation/native';
+import { QueryObserver, type QueryKey as Key, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { sleep } from '#/base/timing';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { ErrorBoundaryQueryCacheScope, REFRESHING_TIME_MS } from '#/store/QueryKey';
+import type { NetworkErrorHandle } from '#/ui/network-error/NetworkErrorBoundary';
+
+const queryKey = ErrorBoundaryQueryCacheScope.GenreHome;
+
+/** Hands on each new list of failed queries. */
+export function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): void {
+  const client = useQueryClient();
+  const tell = useEffectEvent(onChange);
+  useLayoutEffect(() => {
+    client.setQueryDefaults(queryKey, { gcTime: Infinity, staleTime: Infinity });
+    tell(client.getQueryData<Key[]>(queryKey) ?? []);
+    const observer = new QueryObserver<Key[]>(client, { queryKey, enabled: false });
+    return observer.subscribe(({ data }) => tell(data ?? []));
+  }, [client]);
+}
+
+/** The store home's error page: shown while a page has failed, left by trying again. */
+export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | undefined, lastGenre: string | undefined) {
+  const client = useQueryClient();
+  const isFocused = useIsFocused();
+  const errorBoundaryRef = useRef<NetworkErrorHandle>(null);
+  const [isServiceError, setIsServiceError] = useState(false);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useErrorBoundaryObserver(failed => setIsServiceError(failed.length > 0));
+
+  const reloadMissing = useEffectEvent(() => void reloadNavigation?.());
+  const onRefresh = useCallback(async () => {
+    setIsRefreshing(true);
+    reloadMissing();
+    // Pages load anew when they are drawn again; a page that isn't has nobody who could take its failure back.
+    client.setQueryData(queryKey, []);
+    await sleep(REFRESHING_TIME_MS);
+    setIsRefreshing(false);
+  }, [client, reloadMissing]);
+
+  useEffect(() => {
+    if (isFocused) void errorBoundaryRef.current?.onRefreshNetwork(() => void onRefresh());
+  }, [isFocused, lastGenre, onRefresh]);
+
+  return { errorBoundaryRef, isRefreshing, isServiceError, onRefresh };
+}

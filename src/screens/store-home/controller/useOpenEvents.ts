@@ -1,0 +1,34 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useNotifyRender, useNotifyRenderFinishedEffect } from '#/ui/screen/render-time';
+import { GENRE_CHANGE_KEY } from './useSelectionChanges';
+
+interface Place {
+  currentGenre: string;
+  currentSubTab: string;
+  currentTab: string;
+}
+
+/** Tells when the store home is opened, and how long it and each change of genre took. */
+export function useOpenEvents(screenName: string, place: Place, isLoaded: boolean): void {
+  const { currentGenre } = place;
+  const isFocused = useIsFocused();
+  const tell = useEffectEvent(() => {
+    Analytics.logEvent(screenName, 'open', '', { ...place });
+    Analytics.logEvent(screenName, 'view', '', { ...place });
+  });
+  useEffect(() => {
+    if (isFocused && isLoaded) tell();
+  }, [currentGenre, isFocused, isLoaded]);
+
+  useNotifyRenderFinishedEffect({ condition: isLoaded, key: screenName });
+  const { notifyRenderFinished } = useNotifyRender();
+  const drawnGenre = useRef<string>(undefined);
+  useEffect(() => {
+    if (!isLoaded) return;
+    if (drawnGenre.current && drawnGenre.current !== currentGenre) notifyRenderFinished(GENRE_CHANGE_KEY, currentGenre);
+    drawnGenre.current = currentGenre;
+  }, [currentGenre, isLoaded, notifyRenderFinished]);
+}

@@ -1,0 +1,56 @@
+import { memo } from 'react';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { SectionLayout } from '#/models/store-home/section-layouts';
+import type { GenreHomeSection } from '#/models/store-home/sections';
+import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { GenreHomeSectionView } from '../sections/GenreHomeSectionView';
+import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from '../sections/section-props';
+import { GenreHomeSkeleton } from '../skeleton/GenreHomeSkeleton';
+import { getHeaderDepth } from './usePageViewport';
+
+const TOP_CAROUSELS: readonly string[] = [SectionLayout.TopCarouselBanner, SectionLayout.TopCarouselBook, SectionLayout.TopCarouselCover];
+const END_SPACE = 9.5;
+
+interface Props {
+  isFocusedSubTab: boolean;
+  isTabComponentVisible: boolean;
+  scrollEventContext: ScrollEventContext;
+  sectionProps: SectionProps;
+  /** None while the page loads or is let go. */
+  sections?: readonly GenreHomeSection[];
+  skeletonSectionLayouts: readonly { layout: string }[];
+  updateTopCarouselRef(handle: TopCarouselHandle): void;
+  viewId: number;
+  viewport: SectionViewport;
+  onSectionsLayout: ReportSectionHeight;
+}
+
+/** A page's sections below each other, or what stands for them. */
+export const GenreHomeSubTabView = memo(function GenreHomeSubTabView({
+  isTabComponentVisible,
+  onSectionsLayout,
+  sections,
+  skeletonSectionLayouts,
+  ...shared
+}: Props) {
+  const { top } = useSafeAreaInsets();
+  if (!sections) return <GenreHomeSkeleton isTabComponentVisible={isTabComponentVisible} skeletonSectionLayouts={skeletonSectionLayouts} />;
+  return (
+    <>
+      {sections[0]?.layout !== SectionLayout.TopCarouselCover && <EmptyBlock height={top + getHeaderDepth(isTabComponentVisible)} />}
+      {sections.map((section, index) => (
+        <GenreHomeSectionView
+          key={section.id}
+          {...shared}
+          isTabComponentVisible={isTabComponentVisible}
+          section={section}
+          sectionIndex={index}
+          onLayout={onSectionsLayout}
+        />
+      ))}
+      {TOP_CAROUSELS.includes(sections.at(-1)!.layout) && <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />}
+      <EmptyBlock height={END_SPACE} />
+    </>
+  );
+});

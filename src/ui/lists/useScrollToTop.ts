@@ -1,0 +1,28 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import type { TabBarRouteName } from '#/base/route-names';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+
+interface Scrollable {
+  scrollToOffset?(place: { offset: number; animated: boolean }): void;
+  scrollTo?(place: { y: number; animated: boolean }): void;
+}
+
+/** Takes a list or scroll view back to its top when its tab is pressed again, as far as the guard allows. */
+export function useScrollToTop<Target extends Scrollable>(
+  routeName: TabBarRouteName,
+  guard: () => boolean = () => true,
+): { scrollRef: RefObject<Target | null> } {
+  const scrollRef = useRef<Target>(null);
+  const scroll = useEffectEvent((tab: string) => {
+    const target = scrollRef.current;
+    if (tab !== routeName || !target || !guard()) return;
+    if (target.scrollToOffset) target.scrollToOffset({ offset: 0, animated: true });
+    else target.scrollTo?.({ y: 0, animated: true });
+  });
+  useEffect(() => {
+    const subscription = ScreenBridge.registerScrollToTopEventListener(tab => scroll(tab));
+    return () => subscription.remove();
+  }, []);
+  return { scrollRef };
+}
