@@ -45,7 +45,13 @@ export function GenreHome() {
           onRefresh={() => void onRefresh()}
         >
           {navigation ? (
-            <GenreHomeTab key={user?.idx} deeplinkNavigation={link} genreHomeNavigation={navigation} screenName={screenName} />
+            <GenreHomeTab
+              key={user?.idx}
+              userIdx={user?.idx}
+              deeplinkNavigation={link}
+              genreHomeNavigation={navigation}
+              screenName={screenName}
+            />
           ) : (
             <GenreHomeSkeleton />
           )}

@@ -30,10 +30,11 @@ interface Props {
   genreHomeNavigation: GenreHomeNavigation;
   deeplinkNavigation?: StoreHomeLink;
   screenName: string;
+  userIdx?: number;
 }
 
 /** Knows where in the store home the user is, and changes it. */
-export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenName }: Props) {
+export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenName, userIdx }: Props) {
   const navigation = useNavigation();
   const pager = useRef<GenreHomeViewPagerHandle>(null);
   const genreWidths = useRef(new Map<string, number>());
@@ -59,7 +60,7 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
   });
 
   useOpenEvents(screenName, place, isLoaded);
-  useDeeplinkNavigation(deeplinkNavigation, { last, navigation: genreHomeNavigation, pager, selection });
+  useDeeplinkNavigation(deeplinkNavigation, { last, navigation: genreHomeNavigation, pager, selection, userIdx });
   const aliveSubTabs = useAliveSubTabs(currentTab, currentSubTab, subTabs);
   const { cartItemCount } = useLoadCartItemCount();
   const sectionProps = useSectionProps(screenName, analyticParamsRef);
