@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { QueryObserver, type QueryKey as Key, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { sleep } from '#/base/timing';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { ErrorBoundaryQueryCacheScope, REFRESHING_TIME_MS } from '#/store/QueryKey';
 import type { NetworkErrorHandle } from '#/ui/network-error/NetworkErrorBoundary';
 
@@ -29,15 +30,14 @@ export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | un
   const [isRefreshing, setIsRefreshing] = useState(false);
   useErrorBoundaryObserver(failed => setIsServiceError(failed.length > 0));
 
-  const reloadMissing = useEffectEvent(() => void reloadNavigation?.());
-  const onRefresh = useCallback(async () => {
+  const onRefresh = useStableCallback(async () => {
     setIsRefreshing(true);
-    reloadMissing();
+    void reloadNavigation?.();
     // Pages load anew when they are drawn again; a page that isn't has nobody who could take its failure back.
     client.setQueryData(queryKey, []);
     await sleep(REFRESHING_TIME_MS);
     setIsRefreshing(false);
-  }, [client, reloadMissing]);
+  });
 
   useEffect(() => {
     if (isFocused) void errorBoundaryRef.current?.onRefreshNetwork(() => void onRefresh());

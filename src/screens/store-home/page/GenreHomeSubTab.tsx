@@ -4,6 +4,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { SubTab } from '#/models/store-home/navigation-record';
 import { isVerticalScrollWithOptionedTabSection } from '#/models/store-home/section-layouts';
 import { useLazyLoadView } from '#/models/store-home/useLazyLoadView';
@@ -64,27 +65,28 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   const { scrollEventContext } = useSectionScrollEventContext();
   const { scrollRef } = useScrollToTop<ToolkitScrollView>(RouteName.GenreHome);
 
-  const logView = useEffectEvent((params: object) =>
+  const logView = useStableCallback((params: object) =>
     Analytics.logEvent(screenName, 'view', 'section_list', { ...analyticParamsRef.current, currentSubTab: subTab.title, ...params }),
   );
   const [views] = useState(() => sectionViewLog(params => logView(params)));
   const carousels = useTopCarouselControl();
 
-  const place = useRef({ headerOffset: 0, list: NOTHING_SEEN, offset: 0 }).current;
+  const place = useRef({ headerOffset: 0, list: NOTHING_SEEN, offset: 0 });
 
   const tellHeader = (offset: number) => {
-    place.headerOffset = offset;
+    place.current.headerOffset = offset;
     handleSubTabScroll(index, offset);
   };
 
-  const see = useEffectEvent((offset: number) => {
+  const see = useStableCallback((offset: number) => {
     const isFollowed = isFocusedSubTab || !views.isEmpty;
-    if (isFollowed && Math.abs(place.headerOffset - offset) >= 1) tellHeader(Math.min(getHeaderDepth(isTabComponentVisible), offset));
-    place.offset = offset;
-    place.list = handleViewableSections(offset);
-    reportOffsets(offset, viewableOffsets, place.list);
-    if (isFocusedSubTab) views.follow(place.list);
-    carousels.follow(place.list);
+    if (isFollowed && Math.abs(place.current.headerOffset - offset) >= 1)
+      tellHeader(Math.min(getHeaderDepth(isTabComponentVisible), offset));
+    place.current.offset = offset;
+    place.current.list = handleViewableSections(offset);
+    reportOffsets(offset, viewableOffsets, place.current.list);
+    if (isFocusedSubTab) views.follow(place.current.list);
+    carousels.follow(place.current.list);
   });
   const scroll = usePacedScroll(see);
 
@@ -95,29 +97,29 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
 
   useEffect(() => {
     if (isShown) {
-      place.list = handleViewableSections(place.offset);
+      place.current.list = handleViewableSections(place.current.offset);
       return;
     }
     scrollRef.current?.scrollTo({ y: 0, animated: false });
     views.forget();
-    Object.assign(place, { list: NOTHING_SEEN, offset: 0 });
+    place.current = { ...place.current, list: NOTHING_SEEN, offset: 0 };
     reportOffsets(0, [], NOTHING_SEEN);
-  }, [handleViewableSections, isShown, place, reportOffsets, scrollRef, views]);
+  }, [handleViewableSections, isShown, reportOffsets, scrollRef, views]);
 
   const [isLaidOut, setIsLaidOut] = useState(false);
-  const comeToFront = useEffectEvent(() => tellHeader(place.offset));
+  const comeToFront = useEffectEvent(() => tellHeader(place.current.offset));
   useEffect(() => {
     if (!isFocusedSubTab || !isLaidOut) return;
     comeToFront();
     // Sections that were drawn meanwhile haven't heard where the page stands.
-    const timer = setTimeout(() => reportOffsets(place.offset, viewableOffsets, place.list), 0);
+    const timer = setTimeout(() => reportOffsets(place.current.offset, viewableOffsets, place.current.list), 0);
     return () => clearTimeout(timer);
-  }, [handleSubTabScroll, index, isFocusedSubTab, isLaidOut, isShown, place, reportOffsets, viewableOffsets]);
+  }, [handleSubTabScroll, index, isFocusedSubTab, isLaidOut, isShown, reportOffsets, viewableOffsets]);
 
   useEffect(() => {
     if (!isFocusedSubTab) views.forget();
-    else if (isActiveSubTab) views.catchUp(handleViewableSections(place.offset), id => heights.has(id));
-  }, [handleViewableSections, heights, isActiveSubTab, isFocusedSubTab, place, views]);
+    else if (isActiveSubTab) views.catchUp(handleViewableSections(place.current.offset), id => heights.has(id));
+  }, [handleViewableSections, heights, isActiveSubTab, isFocusedSubTab, views]);
 
   const onSectionsLayout: ReportSectionHeight = useCallback(
     (section, height, isEstimated = false) => {
@@ -127,10 +129,10 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     [views],
   );
 
-  const updateTopCarouselRef = useEffectEvent((handle: TopCarouselHandle) =>
-    carousels.register(handle, subTab.sectionLayouts[0]?.layout, place.list, isFocusedSubTab),
+  const updateTopCarouselRef = useStableCallback((handle: TopCarouselHandle) =>
+    carousels.register(handle, subTab.sectionLayouts[0]?.layout, place.current.list, isFocusedSubTab),
   );
-  const logCarouselViewEvent = useEffectEvent<Parameters<SectionProps['logCarouselViewEvent']>, void>((...view) => {
+  const logCarouselViewEvent = useStableCallback<Parameters<SectionProps['logCarouselViewEvent']>, void>((...view) => {
     if (isFocusedSubTab) sectionProps.logCarouselViewEvent(...view);
   });
   const ownSectionProps = useMemo(() => ({ ...sectionProps, logCarouselViewEvent }), [logCarouselViewEvent, sectionProps]);
