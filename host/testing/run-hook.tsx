@@ -1,10 +1,15 @@
 import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { type ComponentType, Fragment, type PropsWithChildren, useEffect } from 'react';
 import { createRoot } from 'react-dom/client';
 import { onTestFinished, vi } from 'vitest';
 
-/** For tests: runs a hook in a component of its own; `view.current` is what the last drawing got. */
-export async function runHook<Result, Props = undefined>(client: QueryClient, useHook: (props: Props) => Result, initial?: Props) {
+/** For tests: runs a hook in a component of its own, inside `Around`; `view.current` is what the last drawing got. */
+export async function runHook<Result, Props = undefined>(
+  client: QueryClient,
+  useHook: (props: Props) => Result,
+  initial?: Props,
+  Around: ComponentType<PropsWithChildren> = Fragment,
+) {
   const root = createRoot(document.createElement('div'));
   const drawings: Result[] = [];
   function Probe({ hookProps }: { hookProps: Props }) {
@@ -17,7 +22,9 @@ export async function runHook<Result, Props = undefined>(client: QueryClient, us
   const show = (hookProps: Props) =>
     root.render(
       <QueryClientProvider client={client}>
-        <Probe hookProps={hookProps} />
+        <Around>
+          <Probe hookProps={hookProps} />
+        </Around>
       </QueryClientProvider>,
     );
   show(initial as Props);

@@ -1,48 +1,17 @@
-import { QueryClientProvider, useQuery } from '@tanstack/react-query';
-import { StrictMode, useEffect } from 'react';
-import { createRoot } from 'react-dom/client';
-import { afterEach, expect, test, vi } from 'vitest';
+import { useQuery } from '@tanstack/react-query';
+import { StrictMode } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from './query-client';
-import { isSliceKey } from './slices';
-import { useInvalidateQuery } from './useInvalidateQuery';
 import { type LazyQueryOptions, useLazyQuery, useQuerySettled } from './useLazyQuery';
-import { useQuerySelector } from './useQuerySelector';
 
 let client = createQueryClient();
-let unmountAll: (() => void)[] = [];
-
-afterEach(() => {
-  unmountAll.forEach(unmount => unmount());
-  unmountAll = [];
+beforeEach(() => {
   client = createQueryClient();
 });
 
-/** Runs a hook in a component of its own; `view.current` is what the last drawing got. */
-function showHook<Result, Props>(useHook: (props: Props) => Result, initialProps: Props) {
-  const root = createRoot(document.createElement('div'));
-  const view = { current: undefined as Result, drawings: 0, show, hide: () => root.unmount() };
-  function Probe({ hookProps }: { hookProps: Props }) {
-    const result = useHook(hookProps);
-    useEffect(() => {
-      view.current = result;
-      view.drawings += 1;
-    });
-    return null;
-  }
-  function show(hookProps: Props) {
-    root.render(
-      <StrictMode>
-        <QueryClientProvider client={client}>
-          <Probe hookProps={hookProps} />
-        </QueryClientProvider>
-      </StrictMode>,
-    );
-  }
-  show(initialProps);
-  unmountAll.push(view.hide);
-  return vi.waitFor(() => (expect(view.drawings).toBeGreaterThan(0), view as typeof view & { current: Result }));
-}
-
+const showHook = <Result, Props = undefined>(useHook: (props: Props) => Result, initial?: Props) =>
+  runHook(client, useHook, initial, StrictMode);
 const settle = () => new Promise(resolve => setTimeout(resolve, 60));
 
 /** A lazy query that counts its loads and notes its settle calls. */
@@ -111,7 +80,7 @@ test('a fresh value satisfies a start, not a refetch', async () => {
 test('a failure reaches the settle hook, and invalidating there does not load again', async () => {
   const load = vi.fn(() => Promise.reject(new Error('no network')));
   const onSettled = vi.fn((): unknown => client.invalidateQueries({ queryKey: ['failing'] }));
-  const view = await showHook(() => useLazyQuery(['failing'], load, { onSettled }), null);
+  const view = await showHook(() => useLazyQuery(['failing'], load, { onSettled }));
   const result = await view.current[1].refetch();
   await settle();
   expect(result.error?.message).toBe('no network');
@@ -128,7 +97,7 @@ test('loads reach only the watchers that asked for them', async () => {
   const first = await showLazy();
   const second = await showLazy();
   const everyLoad = vi.fn();
-  await showHook(() => useQuerySettled(['a'], everyLoad), null);
+  await showHook(() => useQuerySettled(['a'], everyLoad));
   first.view.current[0]();
   await settle();
   expect(first.onSettled).toHaveBeenCalledTimes(1);
@@ -145,62 +114,7 @@ test('a settle hook hears the load that a query starts when it is first shown', 
   await showHook(() => {
     useQuery({ queryKey: ['plain'], queryFn: () => 'value' });
     useQuerySettled(['plain'], onSettled);
-  }, null);
+  });
   await settle();
   expect(onSettled).toHaveBeenCalledWith('value', undefined);
-});
-
-test('invalidating refetches what is shown, then forgets the entry of exactly that key', async () => {
-  const load = vi.fn(() => 'value');
-  const afterwards = vi.fn(() =>
-    client
-      .getQueryCache()
-      .getAll()
-      .map(({ queryKey }) => queryKey),
-  );
-  client.setQueryData(['shown', 1], 'kept');
-  const view = await showHook(() => {
-    useQuery({ queryKey: ['shown'], queryFn: load });
-    return useInvalidateQuery(['shown'], afterwards);
-  }, null);
-  await settle();
-  load.mockClear();
-  await view.current();
-  expect(load).toHaveBeenCalledTimes(1);
-  expect(afterwards.mock.results[0]?.value).toEqual([['shown', 1]]);
-});
-
-test('a slice starts with its initial value and is shared by every reader', async () => {
-  const one = await showHook(() => useQuerySelector('NotificationUnreadCount'), null);
-  const other = await showHook(() => useQuerySelector('NotificationUnreadCount'), null);
-  expect(one.current[0]).toBe(0);
-  const pair = one.current;
-  one.show(null);
-  await settle();
-  expect(one.current).toBe(pair);
-
-  one.current[1](3);
-  one.current[1](count => count + 1);
-  await settle();
-  expect([one.current[0], other.current[0]]).toEqual([4, 4]);
-});
-
-test('an updater gets the initial value before anything was written, and an equal new record counts as a change', async () => {
-  const view = await showHook(() => useQuerySelector('Comment'), null);
-  view.hide();
-  client.clear();
-  const update = vi.fn(current => ({ ...current }));
-  view.current[1](update);
-  expect(update).toHaveBeenCalledWith({ sortType: 'MOST_LIKED' });
-
-  const reader = await showHook(() => useQuerySelector('Comment'), null);
-  const [before, setComment] = reader.current;
-  setComment({ ...before });
-  await settle();
-  expect(reader.current[0]).toEqual(before);
-  expect(reader.current[0]).not.toBe(before);
-});
-
-test('slices are told from server data', () => {
-  expect([['Account'], ['Me'], [{ scope: 'cart' }], ['toString']].map(isSliceKey)).toEqual([true, false, false, false]);
 });

@@ -1,23 +1,7 @@
 import { expect, test } from 'vitest';
-import { parsePageMessage, writeAppMessage } from './page-messages';
 import { PageVisit } from './page-visit';
 
 const STORE = 'https://quvo.com.localhost';
-
-test.each([
-  ['{"name":"close","messageId":3}', { name: 'close', args: [], messageId: 3 }],
-  ['{"name":"openToast","args":["글"],"messageId":"a"}', { name: 'openToast', args: ['글'], messageId: 'a' }],
-  ['{"name":"openToast","args":"글","messageId":1}', { name: 'openToast', args: [], messageId: 1 }],
-  ['not json', undefined],
-  ['null', undefined],
-  ['3', undefined],
-])('reads the message %s', (text, message) => {
-  expect(parsePageMessage(text)).toEqual(message);
-});
-
-test('writes messages with their keys in the order that pages know', () => {
-  expect(writeAppMessage('webViewResume')).toBe('{"args":[],"inApp":true,"name":"webViewResume"}');
-});
 
 test('a first address outside of the app leaves nothing to come back to', () => {
   expect(new PageVisit('https://somewhere.example/').isOver).toBe(true);

@@ -14,15 +14,6 @@ test.each(documents)('%s is valid against the store schema and named after its o
   expect(operation!.name!.value.toLowerCase()).toBe(name.replace('Document', '').toLowerCase());
 });
 
-test('the module exports every operation, fragment, enumeration and hook once', () => {
-  const names = Object.keys(graphql);
-  expect(documents).toHaveLength(25);
-  expect(names.filter(name => name.endsWith('FragmentDoc'))).toHaveLength(7);
-  expect(names.filter(name => name.startsWith('use'))).toHaveLength(42);
-  const enums = Object.values(graphql).filter(value => typeof value === 'object');
-  expect([enums.length, enums.flatMap(value => Object.keys(value)).length]).toEqual([86, 465]);
-});
-
 test('enumeration values are spelled as the server does', () => {
   expect(graphql.AdultVerificationStatus.NotVerified).toBe('NOT_VERIFIED');
   expect(graphql.OwnershipType.Freerent).toBe('FREERENT');

@@ -2,10 +2,10 @@ import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
 import { buildSettings } from '#/base/settings';
-import { AnalyticsController } from '../Analytics';
-import { CrossEmitter } from '../CrossEmitter';
-import { AmplitudeAnalytics } from './AmplitudeAnalytics';
-import { AppsFlyerAnalytics } from './AppsFlyerAnalytics';
+import { AnalyticsController } from './Analytics';
+import { CrossEmitter } from './CrossEmitter';
+import { AmplitudeAnalytics } from './members/AmplitudeAnalytics';
+import { AppsFlyerAnalytics } from './members/AppsFlyerAnalytics';
 
 const EVENT_METHODS = ['trackEvent', 'track', 'logEvent', 'logCustomEvent'];
 const argsOf = (vendor: string, method: string) =>

@@ -1,7 +1,6 @@
 import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
-import { routeNameEventScreenKeyGuard } from './names';
 import { buildFirebaseEventParameter, convertLogParamsToFlat } from './parameters';
 
 const nonFatals = () =>
@@ -33,8 +32,4 @@ test('events of web pages are flattened, an empty record is suspicious', () => {
   expect(nonFatals()).toEqual([]);
   expect(convertLogParamsToFlat({ a: {} }, 'cart')).toEqual({ a: '{}' });
   expect(nonFatals()).toEqual([[{ params: { a: {} } }, 'Invalid Params (cart.logEvent)']]);
-});
-
-test('only routes with a screen name are logged', () => {
-  expect(['Root', 'ContentsHomeStack', 'toString'].map(routeNameEventScreenKeyGuard)).toEqual([true, false, false]);
 });

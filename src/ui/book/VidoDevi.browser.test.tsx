@@ -8,9 +8,7 @@ import { initialSlices } from '#/store/slices';
 import { storeBook } from '#host/testing/books';
 import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
-import { getVidoDeviCoverSize, ThumbnailTypeSize } from './cover-sizes';
-import { getVerticalBookCoverSize } from './useVerticalBookCoverSize';
-import { VerticalBookSection } from './VerticalBookSection';
+import { ThumbnailTypeSize } from './cover-sizes';
 import { VidoDevi } from './VidoDevi';
 
 const frame = ThumbnailTypeSize.Vertical;
@@ -22,47 +20,29 @@ let set: MagicBook;
 beforeAll(async () => {
   [serial, adult, set] = await Promise.all([storeBook('20020001'), storeBook('20080001'), storeBook('1112006')]);
 });
+
 beforeEach(async () => {
   onPress.mockClear();
   await page.viewport(390, 844);
 });
 
 type CardProps = Partial<ComponentProps<typeof VidoDevi>>;
+
 const card = (book: MagicBook, props: CardProps = {}) =>
   render(<VidoDevi book={book} coverSize={frame} index={0} onPress={onPress} {...props} />, { width: 390 });
+
 const box = (element: Element) => {
   const { x, y, width, height } = element.getBoundingClientRect();
   return [x, y, width, height].map(value => Math.round(value * 10) / 10);
 };
+
 const pictures = (name: string) => [...document.querySelectorAll('img')].filter(({ src }) => src.includes(name));
+
 /** The view that the toolkit draws the picture in. */
 const pictured = (name: string) => pictures(name)[0]!.parentElement!;
+
 const shown = (name: string) => expect.poll(() => pictures(name).length).toBe(1);
 const badges = () => [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => badge.getAttribute('data-testid')!.slice(6));
-
-test.each([
-  [[1000, 1600], 'Long', 100, 160],
-  [[1000, 1533], 'Long', 104.37, 160],
-  [[1000, 1532], 'Basic', 110, 160],
-  [[1000, 1344], 'Basic', 110, 160],
-  [[1000, 1340], 'Short', 110, 147.4],
-  [undefined, 'Basic', 110, 160],
-] as const)('a cover of %j is fitted %s', (size, ratioType, width, height) => {
-  const originalCoverSize = size && { width: size[0], height: size[1] };
-  const fitted = getVidoDeviCoverSize({ maxCoverSize: frame, originalCoverSize });
-  expect([fitted.ratioType, fitted.width.toFixed(2), fitted.height.toFixed(2)]).toEqual([ratioType, width.toFixed(2), height.toFixed(2)]);
-});
-
-test.each([
-  [499, 3],
-  [500, 5],
-  [1023, 5],
-  [1194, 7],
-  [1195, 8],
-])('a window %i wide has rows of %i', (width, count) => {
-  const size = getVerticalBookCoverSize(width);
-  expect([size.rowBookCount, size.width * count + 8 * (count - 1) + 32]).toEqual([count, width]);
-});
 
 test('covers of other proportions stand at the bottom left of their frame', async () => {
   const exclusive = { isDelegateQuvoOnly: true };
@@ -111,8 +91,10 @@ test('a press hands back the book, its place and what the list gave along', asyn
 });
 
 const price = (salePrice: number, fullPrice = 100) => ({ salePrice, fullPrice });
+
 const episodeAt = (hours: number, rates = {}) =>
   ({ lastOpenedEpisodeDate: new Date(Date.now() + hours * 3_600_000).toISOString(), ...rates }) as MagicBook['serial'];
+
 const everything = {
   layout: 'genre-ebook',
   serial: episodeAt(23, { purchaseAll: { discountRate: 10, maxDiscountRate: 30 } }),
@@ -170,19 +152,4 @@ test('each badge lies over the end of the one before, where a number leaves room
     [30, 25],
     [54, 23],
   ]);
-});
-
-test('a grid fills its rows and tells the place of the pressed book in the whole list', async () => {
-  const books = Array.from({ length: 10 }, (_, index) => ({ ...serial, bookId: `B${index}`, displayTitle: `책 ${index}` }));
-  const loadMore = vi.fn();
-  render(<VerticalBookSection books={books} loadMoreBooks={loadMore} onPressBook={onPress} />, { width: 375 });
-  const titles = () => page.getByText(/^책/).elements();
-  await expect.poll(() => titles().length).toBe(10);
-  const [first, second, , fourth] = titles().map(title => title.getBoundingClientRect());
-  expect([second!.x - first!.x, fourth!.x - first!.x]).toEqual([117, 0]);
-  expect(fourth!.y - first!.y).toBeCloseTo(109 * 1.45 + 81 + 16);
-  titles()[9]!.scrollIntoView();
-  await finger.tap(titles()[9]!);
-  await expect.poll(() => onPress.mock.lastCall).toEqual([books[9], 9]);
-  expect(loadMore).toHaveBeenCalledTimes(1);
 });

@@ -1,0 +1,7 @@
+import { checkCases } from '#host/testing/check-cases';
+import { convertSnakeToPascalCase, getSnakeCase } from './name-case';
+
+checkCases('name case', [
+  [['bookId', 'ContentsHome', 'userIDs', ''].map(getSnakeCase), ['book_id', 'contents_home', 'user_i_ds', '']],
+  [convertSnakeToPascalCase('TOP_CAROUSEL'), 'TopCarousel'],
+]);

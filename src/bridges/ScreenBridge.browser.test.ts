@@ -1,0 +1,25 @@
+import { host } from '#host';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ScreenBridge } from './ScreenBridge';
+
+beforeEach(() => host.reset());
+
+test('scroll offsets are repeated for late sections, the latest of each view', () => {
+  const listener = vi.fn();
+  const subscription = ScreenBridge.registerGenreHomeScrollOffsetsRequestEventListener(listener);
+  ScreenBridge.emitGenreHomeScrollOffsets();
+  expect(listener).not.toHaveBeenCalled();
+  ScreenBridge.emitGenreHomeScrollOffsets('a', 1);
+  ScreenBridge.emitGenreHomeScrollOffsets('b', 2);
+  ScreenBridge.emitGenreHomeScrollOffsets('a', 3);
+  listener.mockClear();
+  ScreenBridge.emitGenreHomeScrollOffsets('c');
+  subscription.remove();
+  expect(listener.mock.calls).toEqual([[{ viewId: 'a', subTabOffsets: 3 }], [{ viewId: 'b', subTabOffsets: 2 }]]);
+});
+
+test('the status bar gets a colour number, 0 where there is none', () => {
+  for (const colour of ['transparent', 'no colour', undefined, '#ffffff']) ScreenBridge.setStatusBarStyle('dark', colour);
+  const told = host.calls('RNScreenManager').filter(({ method }) => method === 'setStatusBarStyle');
+  expect(told.map(({ args: [, colour] }) => Number(colour) >>> 0)).toEqual([0, 0, 0, 0xffffffff]);
+});

@@ -1,0 +1,41 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
+import { runHook } from '#host/testing/run-hook';
+import { Storage } from '#/store/Storage';
+import { createQueryClient } from '#/store/query-client';
+import { AppProvider, useApp, useAppDispatch } from './AppContext';
+
+beforeEach(() => host.reset());
+
+const settle = (milliseconds = 80) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+test('a stored full-edition mode wins over the channel, and every value is stored', async () => {
+  await Storage.setItem('ZELKAN_STATE', true);
+  const view = await runHook(createQueryClient(), () => ({ ...useApp(), ...useAppDispatch() }), undefined, AppProvider);
+  await vi.waitFor(() => expect(view.current.isZelkan).toBe(true));
+  view.current.updateIsZelkan(false);
+  await vi.waitFor(() => expect(view.current.isZelkan).toBe(false));
+  expect(await Storage.getItem('ZELKAN_STATE')).toBe(false);
+});
+
+test("equal features draw nothing again; the host's splash event and app state do", async () => {
+  const view = await runHook(createQueryClient(), () => ({ ...useApp(), ...useAppDispatch() }), undefined, AppProvider);
+  await settle();
+  const drawings = view.drawings.length;
+  view.current.updateFeature({ ...view.current.feature });
+  await settle();
+  expect(view.drawings).toHaveLength(drawings);
+
+  host.emit('RNScreenManager', 'splashScreenVisibleChanged', true);
+  await vi.waitFor(() => expect(view.current.isSplashHidden).toBe(true));
+
+  host.device({ os: 'android' });
+  host.answer('RNScreenManager', 'isInForeground', true);
+  host.background();
+  await settle();
+  expect(view.current.state).toBe('active');
+  host.foreground();
+  host.answer('RNScreenManager', 'isInForeground', false);
+  host.background();
+  await vi.waitFor(() => expect(view.current.state).toBe('background'));
+});

@@ -1,0 +1,34 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
+import { runHook } from '#host/testing/run-hook';
+import { createQueryClient } from '#/store/query-client';
+import { useSafeAreaInsets, useWindowInfo, useWindowInfoEvent, WindowInfoProvider } from './WindowInfo';
+
+beforeEach(() => host.reset());
+
+const settle = (milliseconds = 80) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+test('a burst of window events redraws once, with the last size and the rotation', async () => {
+  const view = await runHook(
+    createQueryClient(),
+    () => {
+      useWindowInfoEvent();
+      return { ...useWindowInfo(), safeArea: useSafeAreaInsets() };
+    },
+    undefined,
+    WindowInfoProvider,
+  );
+  const before = view.current;
+  for (const width of [500, 700, 900]) host.emit('RNScreenManager', 'screenSize', { width });
+  host.emit('RNScreenManager', 'deviceRotation', 90);
+  await settle(300);
+  expect(view.drawings).toHaveLength(1);
+  await vi.waitFor(() => expect(view.current).toMatchObject({ width: 900, isLargeLayout: true, deviceRotation: 90 }));
+  expect(view.current.height).toBe(before.height);
+  expect(view.current.safeArea).toBe(before.safeArea);
+
+  const drawings = view.drawings.length;
+  host.emit('RNScreenManager', 'screenSize', { width: 900 });
+  await settle(600);
+  expect(view.drawings).toHaveLength(drawings);
+});

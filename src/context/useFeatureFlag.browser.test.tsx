@@ -1,0 +1,22 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
+import { FlagKey } from '#/api/feature-flags';
+import { QueryKey } from '#/store/QueryKey';
+import { queryClient } from '#/store/query-client';
+import { render } from '#host/testing/render';
+import { useFeatureFlag } from '#/context/useFeatureFlag';
+
+beforeEach(() => {
+  host.reset();
+  vi.restoreAllMocks();
+});
+
+test('a flag that is read is reported once, also one that the server doesn’t know', async () => {
+  await host.store.answer({ path: `/v2/feature-flag/${FlagKey.AppContentsHomePreview}` }, { status: 404 });
+  const Reader = () => useFeatureFlag(FlagKey.AppContentsHomePreview);
+  render(<Reader />);
+  await expect.poll(() => queryClient.getQueryState(QueryKey.FeatureFlag(FlagKey.AppContentsHomePreview))?.status).toBe('success');
+  render([<Reader key="1" />, <Reader key="2" />]);
+  const requests = await host.store.requests();
+  expect(requests.filter(({ path }) => path.startsWith('/v2/feature-flag/'))).toHaveLength(1);
+});

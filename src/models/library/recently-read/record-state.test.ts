@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import type { LatestOwnership } from './items';
+import { getOwnershipLabel, getReadRecordState, getRecentRecordLandingType } from './record-state';
+
+const latest = (type: LatestOwnership['type'], ownership?: LatestOwnership['ownership']) => ({
+  bookId: '1',
+  ownership,
+  recentReadDisplayText: '대여 만료',
+  type,
+});
+
+const expired = { bookId: '1', expirationDate: '2020-01-01', purchaseDate: null, type: 'rental' };
+
+test.each([
+  [true, undefined, 'HARD_DELETED'],
+  [true, latest('HARD_DELETED'), 'HARD_DELETED'],
+  [true, latest('VALID'), 'OPEN_VIEWER'],
+  [false, latest('VALID', expired), 'NOT_FOR_SALE'],
+  [false, latest('VALID', { ...expired, type: 'purchase' }), 'OPEN_VIEWER'],
+  [false, latest('RENT_EXPIRED'), 'NOT_FOR_SALE'],
+  [false, latest('SELECT_SUBSCRIPTION_ENDED'), 'EXPIRED_SELECT'],
+  [true, latest('MY_SELECT_DELETED'), 'UNAVAILABLE_SELECT'],
+])('a tap on a record, on sale: %s, %o: %s', (isOpened, ownership, expected) => {
+  expect(getReadRecordState({ isDavavezizi: false, isOpened }, ownership)).toBe(expected);
+});
+
+test('where a record leads, and its label', () => {
+  expect([
+    getRecentRecordLandingType(false, true),
+    getRecentRecordLandingType(true, true),
+    getRecentRecordLandingType(true, false),
+  ]).toEqual(['CONTENTS_HOME', 'DAVAVEZIZI', 'EXPIRED_SELECT']);
+  expect([getOwnershipLabel(latest('RENT_EXPIRED')).themeColor.light, getOwnershipLabel(null)]).toEqual([
+    '#dc3232',
+    expect.objectContaining({ label: '' }),
+  ]);
+});

@@ -1,0 +1,69 @@
+import { host } from '#host';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Analytics } from '#/analytics/Analytics';
+import { useInfiniteRecentReadQuery } from '#/api/graphql';
+import { createQueryClient } from '#/store/query-client';
+import { runHook } from '#host/testing/run-hook';
+import { useLoadRecentRead } from './useLoadRecentRead';
+
+beforeEach(async () => {
+  host.reset();
+  await host.user('reader');
+});
+
+test('recently read books load in pages, refresh and start again under another filter', async () => {
+  const logEvent = vi.spyOn(Analytics, 'logEvent');
+  const client = createQueryClient();
+  const view = await runHook(
+    client,
+    (categoryIncludes: number[]) => useLoadRecentRead({ categoryIncludes, screenName: 'library' }),
+    [] as number[],
+  );
+  await vi.waitUntil(() => view.current.data.length);
+  const { itemCount, listKey } = view.current;
+  expect([view.current.data.length, itemCount > 10, listKey > 0]).toEqual([10, true, true]);
+
+  while (view.current.data.length < itemCount) {
+    const { length } = view.current.data;
+    view.current.onEndReached();
+    await vi.waitUntil(() => view.current.data.length > length);
+  }
+  view.current.onEndReached();
+  expect([view.current.isFetching, view.current.listKey]).toEqual([false, listKey]);
+
+  await host.store.clearRequests();
+  view.current.onPrepareRefresh();
+  await vi.waitUntil(() => view.current.isRefreshing);
+  view.current.onRefresh();
+  await vi.waitUntil(() => !view.current.isRefreshing);
+  expect([view.current.data.length, view.current.listKey > listKey]).toEqual([10, true]);
+  expect(await host.store.requests()).toHaveLength(1);
+  const loads = logEvent.mock.calls.map(([, , , params]) => [params!.offset, params!.isPullToRefresh]);
+  expect([loads[0], loads[1], loads.at(-1)]).toEqual([
+    [0, false],
+    [10, false],
+    [0, true],
+  ]);
+
+  const all = view.current.data;
+  const category = 999_999;
+  await host.store.answer(
+    { service: 'graphql', path: 'RecentRead' },
+    { body: { data: { recentRead: { items: [], totalItemCount: 0 } } }, delay: 150, times: 1 },
+  );
+  view.show([category]);
+  await vi.waitUntil(() => view.current.isFetching);
+  expect(view.current.data).toEqual(all);
+  await vi.waitUntil(() => !view.current.isFetching);
+  expect(view.current.data).toEqual([]);
+  expect(client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() })).toHaveLength(1);
+});
+
+test('a page that fails leaves the others in place', async () => {
+  const view = await runHook(createQueryClient(), () => useLoadRecentRead({ categoryIncludes: [], screenName: 'library' }));
+  await vi.waitUntil(() => view.current.data.length);
+  await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { status: 500 });
+  view.current.onEndReached();
+  await vi.waitUntil(() => view.current.isError);
+  expect([view.current.data.length, view.current.isRefreshing]).toEqual([10, false]);
+});

@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { storeBook } from '#host/testing/books';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
+import { VerticalBookSection } from './VerticalBookSection';
+
+test('a grid fills its rows and tells the place of the pressed book in the whole list', async () => {
+  await page.viewport(390, 844);
+  const serial = await storeBook('20020001');
+  const onPress = vi.fn();
+  const books = Array.from({ length: 10 }, (_, index) => ({ ...serial, bookId: `B${index}`, displayTitle: `책 ${index}` }));
+  const loadMore = vi.fn();
+  render(<VerticalBookSection books={books} loadMoreBooks={loadMore} onPressBook={onPress} />, { width: 375 });
+  const titles = () => page.getByText(/^책/).elements();
+  await expect.poll(() => titles().length).toBe(10);
+  const [first, second, , fourth] = titles().map(title => title.getBoundingClientRect());
+  expect([second!.x - first!.x, fourth!.x - first!.x]).toEqual([117, 0]);
+  expect(fourth!.y - first!.y).toBeCloseTo(109 * 1.45 + 81 + 16);
+  titles()[9]!.scrollIntoView();
+  await finger.tap(titles()[9]!);
+  await expect.poll(() => onPress.mock.lastCall).toEqual([books[9], 9]);
+  expect(loadMore).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { getVerticalBookCoverSize } from './useVerticalBookCoverSize';
+
+test.each([
+  [499, 3],
+  [500, 5],
+  [1023, 5],
+  [1194, 7],
+  [1195, 8],
+])('a window %i wide has rows of %i', (width, count) => {
+  const size = getVerticalBookCoverSize(width);
+  expect([size.rowBookCount, size.width * count + 8 * (count - 1) + 32]).toEqual([count, width]);
+});
