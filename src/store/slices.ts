@@ -100,6 +100,7 @@ export const initialContentsSearchGenreCategoryState: SearchGenreCategoryState =
   isError: false,
 };
 
+/** The name is spelled so on purpose. */
 export const intiSettingState: HostSettings = {
   comicQualityOnDownload: 'recommended',
   customFontFileNameOnViewer: null,

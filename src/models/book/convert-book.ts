@@ -2,7 +2,7 @@ import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { BookPurchase, BookRental, ResourceBook, ResourceCategory } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/LibraryBridge';
 import { getCategoryGroup, isUseSeries } from './book-categories';
-import { isDelegateQuvoOnly, isFreeBook, isStreamingAvailable } from './book-tests';
+import { isDelegateQuvoOnly, isFreeBook, isStreamingAvailable } from './book-traits';
 import { convertIntroduction, getDisplayTitle, getRating } from './book-text';
 import { getCoverInfo, getDisplayCoverUrl } from './covers';
 import type { BookOwnership, MagicBook } from './magic-book';

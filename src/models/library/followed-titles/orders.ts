@@ -19,6 +19,7 @@ const newestFirst =
   (a, b) =>
     timeOf(b[field]) - timeOf(a[field]) || compareId(a, b);
 
+/** The name is spelled so on purpose. */
 export const coompareUpdate = newestFirst('lastRegDate');
 export const compareRegDate = newestFirst('lastEnabledAt');
 /** By code unit, as the server orders titles. */

@@ -6,6 +6,7 @@ import type { LatestOwnership } from './items';
 
 /** What a tap on a record has to do. */
 export const ReadRecordState = {
+  /** Spelled so on purpose. */
   DISCONNET_NETWORK: 'DISCONNET_NETWORK',
   EXPIRED_SELECT: 'EXPIRED_SELECT',
   HARD_DELETED: 'HARD_DELETED',

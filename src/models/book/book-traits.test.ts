@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ResourceCategory, ResourceSerial } from '#/api/resource-book';
-import { isDelegateQuvoOnly, isFreeBook, isStreamingAvailable } from './book-tests';
+import { isDelegateQuvoOnly, isFreeBook, isStreamingAvailable } from './book-traits';
 
 test('a set is never exclusive, a book of a series as its series is', () => {
   const series = [{ useSeries: 'Y' }] as ResourceCategory[];
