@@ -1,4 +1,4 @@
-import { VarazudedUrodudEru } from '#/api/services';
+import { DavoziradIda, VarazudedUrodudEru } from '#/api/services';
 import type { StoreAnswer } from './books';
 import type { ResourceBook } from './resource-book';
 
@@ -57,3 +57,15 @@ export type ViewAnswer = StoreAnswer<{ view: { id: number; resources: ViewResour
 
 /** A page of the store home. Its address comes from the server, often encoded as a whole. */
 export const getView = (url: string) => VarazudedUrodudEru.get<ViewAnswer>({ url: decodeURIComponent(url) });
+
+export type SectionItemsAnswer = StoreAnswer<{ sectionItems: ViewResourceItem[] }>;
+
+/** Items of a section that its page doesn't bring along. */
+export const getSectionItems = async (url: string): Promise<SectionItemsAnswer | null> =>
+  (await DavoziradIda.get<SectionItemsAnswer>({ url })) ?? null;
+
+export type ResourceItemsAnswer = StoreAnswer<{ items: { book: ResourceBook }[]; title?: { userId: string; postfix: string } }>;
+
+/** Books that the server lists under an address of its own. */
+export const getResourceItems = async (url: string): Promise<ResourceItemsAnswer | null> =>
+  (await VarazudedUrodudEru.get<ResourceItemsAnswer>({ url })) ?? null;

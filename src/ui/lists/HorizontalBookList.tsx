@@ -18,6 +18,8 @@ interface Props {
   coverSize: CoverSize;
   /** Names the first author alone. */
   isShortened?: boolean;
+  /** Covers and titles only. */
+  isSimple?: boolean;
   renderWrapper?: (list: ReactElement) => ReactElement;
   logSwipeEvent?: () => void;
   /** Where the list was left. */
@@ -34,6 +36,7 @@ export const HorizontalBookList = memo(function HorizontalBookList({
   handleClickBook,
   coverSize,
   isShortened = true,
+  isSimple = false,
   renderWrapper = defaultWrap,
   logSwipeEvent,
   initialScrollOffset,
@@ -65,8 +68,8 @@ export const HorizontalBookList = memo(function HorizontalBookList({
           thumbnailSize="xxlarge"
           coverSize={coverSize}
           showBadgeList
-          ratingVisibility={RatingVisibility.ALL}
-          authorNamesDisplayType={isShortened ? 'shorthand' : 'normal'}
+          ratingVisibility={isSimple ? RatingVisibility.GONE : RatingVisibility.ALL}
+          authorNamesDisplayType={isSimple ? undefined : isShortened ? 'shorthand' : 'normal'}
           setBookBeltSize={SetBookBeltSize.Medium}
           setBookBeltBottom={27}
           logParam={getSnakeCase(type)}

@@ -1,9 +1,16 @@
-import { memo } from 'react';
-import type { GenreHomeSection } from '#/models/store-home/sections';
+import { memo, useCallback } from 'react';
+import { getSnakeCase } from '#/base/name-case';
+import { SectionLayout } from '#/models/store-home/section-layouts';
+import type { GenreHomeSection, PlainSection } from '#/models/store-home/sections';
+import { HorizontalBookSection } from './books/HorizontalBookSection';
+import { HorizontalRankingBookSection } from './books/HorizontalRankingBookSection';
+import { BumpSection } from './BumpSection';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from './section-props';
 
 interface Props {
+  /** Whether the user is on the page. */
   isFocusedSubTab?: boolean;
+  /** Whether the store home's header shows its tab bar. */
   isTabComponentVisible?: boolean;
   scrollEventContext: ScrollEventContext;
   section: GenreHomeSection;
@@ -15,7 +22,54 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-export const GenreHomeSectionView = memo(function GenreHomeSectionView(props: Props) {
-  void props;
-  return null;
+/** Draws a section as its layout wants it. A layout that the app doesn't know draws nothing. */
+export const GenreHomeSectionView = memo(function GenreHomeSectionView({
+  onLayout,
+  scrollEventContext,
+  section,
+  sectionIndex,
+  sectionProps: { logSwipeEvent, onPressBook, onPressHeader },
+}: Props) {
+  const { layout, title } = section;
+  const logSwipe = useCallback(
+    () => logSwipeEvent('section', { sectionIndex, sectionTitle: title, sectionType: getSnakeCase(layout) }),
+    [layout, logSwipeEvent, sectionIndex, title],
+  );
+
+  switch (layout) {
+    case SectionLayout.TopCarouselBannerBump:
+    case SectionLayout.TopCarouselBookBump:
+    case SectionLayout.TopCarouselCoverBump:
+      return <BumpSection section={section} onLayout={onLayout} />;
+    case SectionLayout.Bestseller:
+    case SectionLayout.ReadingBook:
+      return (
+        <HorizontalRankingBookSection
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressBook={onPressBook}
+          onPressNavigate={onPressHeader}
+        />
+      );
+    case SectionLayout.SelectionHookingSentence:
+    case SectionLayout.NewRelease:
+    case SectionLayout.Selection: {
+      const isSimple = layout === SectionLayout.SelectionHookingSentence;
+      return (
+        <HorizontalBookSection
+          displayType={isSimple ? 'simple' : 'default'}
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressBook={onPressBook}
+          onPressNavigate={isSimple ? undefined : onPressHeader}
+        />
+      );
+    }
+    default:
+      return null;
+  }
 });

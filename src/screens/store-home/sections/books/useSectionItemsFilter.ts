@@ -1,0 +1,26 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { getResourceItems } from '#/api/store-home-views';
+import { useApp } from '#/context/AppContext';
+import type { MagicBook } from '#/models/book/magic-book';
+import { convertStoreHomeBook } from '#/models/store-home/section-items';
+import type { PlainSection } from '#/models/store-home/sections';
+import { QueryKey } from '#/store/QueryKey';
+
+const NO_BOOKS: MagicBook[] = [];
+
+/** The section with the books of the full edition, where the app is in that mode and the section has a list for it. */
+export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' | 'ReadingBook'>>(section: Section): Section {
+  const { isZelkan } = useApp();
+  const isFiltered = section.contents?.defaultFilter === 'adult_exclude';
+  const resourceUrl = (isZelkan && isFiltered && section.itemsFilter?.adultInclude?.resourceUrl) || '';
+  const { data } = useQuery({
+    enabled: resourceUrl !== '',
+    queryFn: () => getResourceItems(resourceUrl),
+    queryKey: QueryKey.GenreHomeSectionItemsFilter(resourceUrl),
+  });
+  return useMemo(() => {
+    if (!resourceUrl) return section;
+    return { ...section, items: data?.success ? data.data.items.map(({ book }) => convertStoreHomeBook(book)) : NO_BOOKS };
+  }, [data, resourceUrl, section]);
+}

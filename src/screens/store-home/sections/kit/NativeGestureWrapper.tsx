@@ -1,0 +1,24 @@
+import { memo, type PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { GestureDetector, useNativeGesture, usePanGesture } from 'react-native-gesture-handler';
+import { isIos } from '#/bridges/platform';
+import { ACTIVE_OFFSET_X } from '#/ui/lists/swipe';
+
+function OwnGestures({ children }: PropsWithChildren) {
+  const native = useNativeGesture({});
+  const pan = usePanGesture({ activeOffsetX: ACTIVE_OFFSET_X, simultaneousWith: native });
+  return (
+    <GestureDetector gesture={pan} touchAction="auto">
+      <View collapsable={false}>
+        <GestureDetector gesture={native} touchAction="auto">
+          <View collapsable={false}>{children}</View>
+        </GestureDetector>
+      </View>
+    </GestureDetector>
+  );
+}
+
+/** Around a list that scrolls sideways: on Android the pages would take its drags. */
+export const NativeGestureWrapper = memo(function NativeGestureWrapper({ children }: PropsWithChildren) {
+  return isIos() ? children : <OwnGestures>{children}</OwnGestures>;
+});

@@ -1,0 +1,40 @@
+import { memo, type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { FORCE_MOUNT_SECTIONS } from '#/models/store-home/section-layouts';
+import type { PageOffsets } from '../../scrolling/useGenreHomeScrollOffsets';
+import { SectionItemSkeleton } from '../../skeleton/SectionItemSkeleton';
+import { followPage } from './mount-window';
+
+interface Props {
+  sectionId: number;
+  layout: string;
+}
+
+function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
+  const { height } = useWindowInfo();
+  const [isNear, setIsNear] = useState(isAlwaysNear);
+  const mounted = useRef({ isShown: false, at: 0 });
+
+  useEffect(() => {
+    if (isAlwaysNear) return;
+    const subscription = ScreenBridge.registerGenreHomeScrollOffsetsRequestEventListener(({ subTabOffsets, viewId }) => {
+      const page = viewId ? (subTabOffsets as Record<string, PageOffsets>)[viewId] : undefined;
+      const index = page?.[sectionId];
+      if (!page || index === undefined) return;
+      mounted.current = followPage(mounted.current, page, index, height, Date.now());
+      setIsNear(mounted.current.isShown);
+    });
+    return () => subscription.remove();
+  }, [height, isAlwaysNear, sectionId]);
+  return isNear;
+}
+
+/** Draws a section's content once the section comes near what the user sees, and its skeleton until then. */
+export const ViewableWrapper = memo(function ViewableWrapper({ children, layout, sectionId }: PropsWithChildren<Props>) {
+  const isNear = useIsNear(
+    sectionId,
+    FORCE_MOUNT_SECTIONS.some(forced => forced === layout),
+  );
+  return isNear ? children : <SectionItemSkeleton layout={layout} />;
+});

@@ -1,0 +1,4 @@
+export const SectionItemSkeleton = (props: { layout: string }) => {
+  void props;
+  return null;
+};
