@@ -63,8 +63,10 @@ async function handOver(url: string): Promise<void> {
   }
 }
 
-/** What Android's forced dark rendering makes of a light page. */
-const DARKEN = `if (!document.documentElement.classList.contains('dark')) {
+/** Android's forced dark rendering: a page with a dark look of its own shows that, any other is turned round. */
+const DARKEN = `if (document.querySelector('meta[name="color-scheme"]')?.content.includes('dark')) {
+  document.documentElement.style.colorScheme = 'dark';
+} else {
   const style = document.createElement('style');
   style.textContent = 'html { background: #fff; filter: invert(0.9) hue-rotate(180deg) } img, video { filter: invert(1) hue-rotate(180deg) }';
   document.head.append(style);

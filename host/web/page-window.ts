@@ -12,8 +12,8 @@ export interface Visit {
 }
 
 interface Handlers {
-  /** The page wants to leave, by a link, a form or a script. */
-  leave(visit: Visit, how: 'click' | 'formsubmit' | 'other'): void;
+  /** The page wants to leave, by a link, a form or a script; one that is replaced is not gone back to. */
+  leave(visit: Visit, how: 'click' | 'formsubmit' | 'other', isReplaced?: boolean): void;
   message(data: string): void;
 }
 
@@ -67,7 +67,8 @@ function passPointers(page: Window & typeof globalThis): void {
 
 /** Prepares the window of an empty frame, before any of the page is in it. */
 export function equip(page: Window & typeof globalThis, pageUrl: string, { leave, message }: Handlers): void {
-  const go = (address: string, how: 'click' | 'other') => leave({ url: outsideAddress(address, pageUrl) }, how);
+  const go = (address: string, how: 'click' | 'other', isReplaced = false) =>
+    leave({ url: outsideAddress(address, pageUrl) }, how, isReplaced);
   page.ReactNativeWebView = { postMessage: data => message(String(data)) };
   page.__navigate = url => go(url, 'other');
   // The browser's own would stop the whole phone.
@@ -97,10 +98,10 @@ export function equip(page: Window & typeof globalThis, pageUrl: string, { leave
     leave(formVisit(event.target as HTMLFormElement, event.submitter, pageUrl), 'formsubmit');
   });
   page.navigation.addEventListener('navigate', event => {
-    const { destination, hashChange, downloadRequest } = event;
+    const { destination, hashChange, downloadRequest, navigationType } = event;
     if (destination.sameDocument || hashChange || downloadRequest !== null || !event.cancelable) return;
     event.preventDefault();
-    go(destination.url, 'other');
+    go(destination.url, 'other', navigationType === 'replace');
   });
   passPointers(page);
   page.addEventListener('keydown', event => event.key === 'Escape' && !event.isComposing && pressBack());

@@ -81,9 +81,11 @@ test('posts, refusals, redirections and a missing network are told as they are',
   await serve('/moved', '', { status: 302, headers: { Location: 'there' } });
   await serve('/there', '<title>다른 곳</title>');
   const log = vi.fn();
+  const view = createRef<WebView>();
   const show = (source: WebViewProps['source']) =>
     draw(
       <WebView
+        ref={view}
         source={source}
         userAgent="books/1"
         onShouldStartLoadWithRequest={({ url }) => {
@@ -106,9 +108,14 @@ test('posts, refusals, redirections and a missing network are told as they are',
   const [posted] = await host.store.requests();
   expect(posted).toMatchObject({ method: 'POST', query: { book_ids: '1' }, body: { serial_id: '7' } });
 
-  show({ uri: `${SHOP}/moved` });
+  show({ uri: `${SHOP}/moved`, method: 'POST', body: 'id=7' });
   await expect.poll(() => log.mock.lastCall).toEqual(['load', `${SHOP}/there`]);
   expect(log).toHaveBeenCalledWith('ask', `${SHOP}/there`);
+  // A reload shows the page that the form led to, and sends nothing again.
+  log.mockClear();
+  view.current!.reload();
+  await expect.poll(() => log.mock.lastCall).toEqual(['load', `${SHOP}/there`]);
+  expect((await host.store.requests()).at(-1)).toMatchObject({ method: 'GET', path: '/there' });
 
   host.online(false);
   show({ uri: `${SHOP}/first` });

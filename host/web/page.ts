@@ -115,8 +115,9 @@ export class Page {
       this.isLoading = false;
       return;
     }
-    const isNew = at > this.at;
-    this.history = isNew ? [...this.history.slice(0, at), { ...visit, url: landed }] : this.history;
+    // What was sent is sent again on the way back, but never to where it led.
+    const entry = answer.redirected ? { url: landed } : visit;
+    this.history = at > this.at ? [...this.history.slice(0, at), entry] : this.history.with(at, entry);
     this.at = at;
     this.heading = landed;
     await this.write(html, landed);
@@ -136,12 +137,16 @@ export class Page {
     // Gives the page its own address, and with it its own query, before it runs.
     page.history.replaceState(null, '', localAddress(url));
     equip(page, url, {
-      leave: (visit, how) => isCurrent() && this.load(visit, how, undefined, true),
+      leave: (visit, how, isReplaced) => isCurrent() && this.load(visit, how, isReplaced ? this.at : undefined, true),
       // The next page may be on its way already: the sender is still this one.
       message: data => isCurrent() && options.messaged({ ...this.state(), url }, data),
     });
     frame.style.opacity = '';
     this.run(options.scriptBefore());
+    // Browsers put a ground behind a see-through page whose scheme isn't that of its frame.
+    page.addEventListener('DOMContentLoaded', () => {
+      frame.style.colorScheme = page.getComputedStyle(page.document.documentElement).colorScheme;
+    });
     const loaded = () => {
       if (!isCurrent()) return;
       old?.remove();

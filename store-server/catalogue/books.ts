@@ -87,6 +87,9 @@ export function openedAt({ work, number }: Pick<Book, 'work' | 'number'>) {
 /** Korean time with its offset, as the store writes dates. */
 export const dateText = (date: Date | number) => `${new Date(Number(date) + 9 * HOUR).toISOString().slice(0, 19)}+09:00`;
 
+/** A day as the store's pages write it. */
+export const dayText = (date: Date | number) => dateText(date).slice(0, 10).replaceAll('-', '.');
+
 /** What all books that are not free cost together, and how much the buyer of all of them saves. */
 export function wholePrice(work: Work, kind: 'purchase' | 'rental') {
   const one = kind === 'purchase' ? work.purchase : work.rental;

@@ -1,12 +1,22 @@
+import { dayText } from '../catalogue/books.ts';
 import { ACCOUNTS, accountByName } from '../accounts.ts';
 import { sessionCookie } from '../control-calls.ts';
 import type { Call } from '../exchange.ts';
-import { COUPON_OUTCOMES, giveCoupon } from '../readers/coupons.ts';
+import { COUPON_OUTCOMES, giveCoupon, type OwnCoupon } from '../readers/coupons.ts';
 import { charge } from '../readers/orders.ts';
 import type { Entry } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
-import { data, html, won } from './html.ts';
-import { field, goTo, ownAddress, page, signedIn } from './page.ts';
+import { data, html, won, type Markup } from './html.ts';
+import { ICONS } from './icons.ts';
+import { field, goTo, localAddress, ownAddress, page, say, signedIn } from './page.ts';
+
+/** "책갈피 · 오래 쓴 독자" → the name, and what it stands for. */
+const choice = ({ name, label }: (typeof ACCOUNTS)[number]) => {
+  const [title = '', ...notes] = label.split(' · ');
+  return html`<button class="person plain" name="user" value="${name}">
+    <b aria-hidden="true">${title.slice(0, 1)}</b><span>${title}<small>${notes.join(' · ')}</small></span>
+  </button>`;
+};
 
 const chooseAccount = (title: string) => (call: Call) =>
   page(
@@ -14,36 +24,46 @@ const chooseAccount = (title: string) => (call: Call) =>
     { title },
     html`<h1>${title}</h1>
       <p class="soft">준비된 독자를 골라 들어갑니다.</p>
-      <form method="post" action="/account/login">
-        <input
-          type="hidden"
-          name="return_url"
-          value="${call.query.return_url}"
-        />${ACCOUNTS.map(({ name, label }) => html`<button class="plain" name="user" value="${name}">${label}</button>`)}
+      <form class="actions" method="post" action="/account/login">
+        <input type="hidden" name="return_url" value="${call.query.return_url}" />${ACCOUNTS.map(choice)}
       </form>`,
   );
 
-/** Back to the app: its address may have a scheme of its own, which only a link can follow. */
-const leave = (address: string) => `__navigate(${data(address).text});`;
-
 const isAppAddress = (address: string) => /^quvo\w*:\/\//.test(address);
+
+/** Goes on at once, and the way back leads past this page. Only the app's own addresses are followed like links. */
+const leave = (call: Call, address: string) =>
+  isAppAddress(address) ? `__navigate(${data(address).text});` : `location.replace(${data(localAddress(call, address)).text});`;
+
 const afterVerifying = (address: string | undefined) => (address && isAppAddress(address) ? address : ownAddress(address));
 
 const ledger = (entries: Entry[], part: 'cash' | 'points', unit: string) => {
   const rows = entries.filter(entry => entry[part]);
   const sign = (amount: number) => `${amount > 0 ? '+' : ''}${amount.toLocaleString('ko-KR')}${unit}`;
   return rows.length
-    ? html`<ul>
+    ? html`<ul class="list">
         ${rows.map(
           entry =>
-            html`<li class="between">
-              <span>${entry.what}<br /><small>${new Date(entry.at).toLocaleString('ko-KR')}</small></span
-              ><strong>${sign(entry[part])}</strong>
+            html`<li>
+              <div class="between">
+                <span>${entry.what}<br /><small>${dayText(entry.at)}</small></span
+                ><strong class="${entry[part] > 0 && 'blue'}">${sign(entry[part])}</strong>
+              </div>
             </li>`,
         )}
       </ul>`
-    : html`<p class="empty">아직 내역이 없습니다.</p>`;
+    : say('아직 내역이 없습니다.');
 };
+
+/** What the reader has of something, and where to get more. */
+const balance = (name: string, amount: string, more?: Markup) =>
+  html`<div class="card">
+    <span class="soft">${name}</span>
+    <div class="between">
+      <h1>${amount}</h1>
+      ${more}
+    </div>
+  </div>`;
 
 /** Changes of the account that the phone shows in a web view of its own. */
 const CHANGES: Record<string, [title: string, label: string, type: string]> = {
@@ -52,6 +72,11 @@ const CHANGES: Record<string, [title: string, label: string, type: string]> = {
   'id/modify': ['아이디 변경', '새 아이디', 'text'],
   'email/modify': ['이메일 변경', '새 이메일', 'email'],
 };
+
+const couponCard = ({ title, message, won: amount, until }: OwnCoupon) =>
+  html`<li class="coupon">
+    <strong>${won(amount)}</strong><span><b>${title}</b><small>${message}</small><small>${dayText(until)}까지</small></span>
+  </li>`;
 
 const changePages: Routes = Object.fromEntries(
   Object.entries(CHANGES).flatMap(([path, [title, label, type]]) => [
@@ -70,14 +95,7 @@ const changePages: Routes = Object.fromEntries(
     ],
     [
       `POST /inapp/account/${path}`,
-      signedIn(call =>
-        page(
-          call,
-          { title },
-          html`<p class="empty">변경했습니다.</p>
-            <button data-send="close">닫기</button>`,
-        ),
-      ),
+      signedIn(call => page(call, { title }, say('변경했습니다.', html`<button class="button" data-send="close">닫기</button>`))),
     ],
   ]),
 );
@@ -98,10 +116,10 @@ export const accountPages: Routes = {
       { title: '성인 인증' },
       html`<h1>성인 인증</h1>
         <p>만 19세 이상만 볼 수 있는 작품을 위해 본인 확인을 합니다.</p>
-        <form method="post" action="/account/verify-adult">
-          <input type="hidden" name="return_url" value="${return_url}" /><button>휴대폰으로 인증</button>
-        </form>
-        <a class="button plain" href="${afterVerifying(return_url_at_cancel)}">취소</a>`,
+        <form class="actions" method="post" action="/account/verify-adult">
+          <input type="hidden" name="return_url" value="${return_url}" /><button>휴대폰으로 인증</button
+          ><a class="button quiet" href="${afterVerifying(return_url_at_cancel)}">취소</a>
+        </form>`,
     );
   }),
   'POST /account/verify-adult': signedIn(call => {
@@ -109,9 +127,8 @@ export const accountPages: Routes = {
     const address = afterVerifying(field(call, 'return_url') || undefined);
     return page(
       call,
-      { title: '성인 인증', script: leave(address) },
-      html`<p class="empty">성인 인증이 완료되었습니다.</p>
-        <a class="button" href="${address}">돌아가기</a>`,
+      { title: '성인 인증', script: leave(call, address) },
+      say('성인 인증이 완료되었습니다.', html`<a class="button" href="${address}">돌아가기</a>`),
     );
   }),
   'GET /account/secede': signedIn(call =>
@@ -120,21 +137,28 @@ export const accountPages: Routes = {
       { title: '회원 탈퇴' },
       html`<h1>회원 탈퇴</h1>
         <p>탈퇴하면 구매한 작품과 캐시, 포인트를 다시 쓸 수 없습니다.</p>
-        <button data-send="secedeSuccess">탈퇴하기</button><button class="plain" data-send="close">취소</button>`,
+        <div class="actions">
+          <button class="danger" data-send="secedeSuccess">탈퇴하기</button><button class="plain" data-send="close">취소</button>
+        </div>`,
     ),
   ),
   'GET /account/zedare': signedIn(call => {
     const { account, reader } = call;
-    const line = (href: string, label: string, value: string) =>
+    const line = (href: string, label: string, count: string) =>
       html`<li>
-        <a class="between" href="${href}"><span>${label}</span><strong>${value}</strong></a>
+        <a class="between" href="${href}"><span>${label}</span><span class="between">${count} ${ICONS.forward}</span></a>
       </li>`;
+    const tile = (href: string, label: string, amount: string) =>
+      html`<a class="card" href="${href}"><small>${label}</small><strong class="price">${amount}</strong></a>`;
     return page(
       call,
       { title: '마이페이지' },
       html`<h1>${account!.fullName}님</h1>
-        <ul>
-          ${line('/order/history_cash', '캐시', won(reader.cash))}${line('/order/history_point', '포인트', `${reader.points.toLocaleString('ko-KR')}P`)}${line('/coupon', '쿠폰', `${reader.coupons}장`)}${line('/cart', '카트', `${reader.cart.size}개`)}${line('/wishlist', '위시리스트', `${reader.wishes.size}개`)}
+        <div class="pair">
+          ${tile('/order/history_cash', '캐시', won(reader.cash))}${tile('/order/history_point', '포인트', `${reader.points.toLocaleString('ko-KR')}P`)}
+        </div>
+        <ul class="list">
+          ${line('/coupon', '쿠폰', `${reader.coupons.size}장`)}${line('/cart', '카트', `${reader.cart.size}개`)}${line('/wishlist', '위시리스트', `${reader.wishes.size}개`)}
         </ul>`,
     );
   }),
@@ -142,19 +166,15 @@ export const accountPages: Routes = {
     page(
       call,
       { title: '쿠보캐시' },
-      html`<div class="between">
-          <h1>${won(call.reader.cash)}</h1>
-          <a class="more" href="/order/checkout/cash">충전하기</a>
-        </div>
-        ${ledger(call.reader.ledger, 'cash', '원')}`,
+      html`${balance('보유 캐시', won(call.reader.cash), html`<a class="more" href="/order/checkout/cash">충전하기</a>`)}
+      ${ledger(call.reader.ledger, 'cash', '원')}`,
     ),
   ),
   'GET /order/history_point': signedIn(call =>
     page(
       call,
       { title: '쿠보포인트' },
-      html`<h1>${call.reader.points.toLocaleString('ko-KR')}P</h1>
-        ${ledger(call.reader.ledger, 'points', 'P')}`,
+      html`${balance('보유 포인트', `${call.reader.points.toLocaleString('ko-KR')}P`)} ${ledger(call.reader.ledger, 'points', 'P')}`,
     ),
   ),
   'GET /order/checkout/cash': signedIn(call =>
@@ -163,7 +183,7 @@ export const accountPages: Routes = {
       { title: '캐시 충전' },
       html`<h1>캐시 충전</h1>
         <p class="soft">보유 캐시 ${won(call.reader.cash)}</p>
-        <form method="post" action="/order/checkout/cash">
+        <form class="pair" method="post" action="/order/checkout/cash">
           ${[5000, 10_000, 30_000, 50_000].map(amount => html`<button class="plain" name="won" value="${amount}">${won(amount)}</button>`)}
         </form>`,
     ),
@@ -185,8 +205,14 @@ export const accountPages: Routes = {
     page(
       call,
       { title: '쿠폰' },
-      html`<h1>쿠폰 ${call.reader.coupons}장</h1>
-        ${[...call.reader.couponCategories].map(category => html`<div class="card"><strong>${category.startsWith('work') ? '1,000원 할인' : '500원 할인'}</strong><small>발급 후 7일 동안</small></div>`)}`,
+      html`<h1>쿠폰 <span class="soft">${call.reader.coupons.size}</span></h1>
+        ${
+          call.reader.coupons.size
+            ? html`<ul class="actions">
+                ${[...call.reader.coupons.values()].reverse().map(couponCard)}
+              </ul>`
+            : say('가진 쿠폰이 없습니다.')
+        }`,
     ),
   ),
   // The app shows this page to nobody: it reads the alert and waits for the address to change.
@@ -194,8 +220,8 @@ export const accountPages: Routes = {
     const outcome = COUPON_OUTCOMES[giveCoupon(call.reader, call.query.category ?? '')];
     return page(
       call,
-      { title: '쿠폰', script: `alert(${data(outcome).text}); ${leave(ownAddress(call.query.return_url))}` },
-      html`<p class="empty">${outcome}</p>`,
+      { title: '쿠폰', script: `alert(${data(outcome).text}); ${leave(call, ownAddress(call.query.return_url))}` },
+      say(outcome),
     );
   },
 };

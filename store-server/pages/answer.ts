@@ -7,8 +7,9 @@ import { browsePages } from './browse.ts';
 import { cartPages } from './cart.ts';
 import { checkoutPages } from './checkout.ts';
 import { answerForeign } from './foreign.ts';
+import { eventPages } from './events.ts';
 import { html } from './html.ts';
-import { page } from './page.ts';
+import { page, say } from './page.ts';
 import { helpPages, linkPages, noticePages, policyPages } from './texts.ts';
 
 /** Called when a push is opened; nobody looks at the answer. */
@@ -18,6 +19,7 @@ const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {
   web: createRouter({
     ...browsePages,
     ...bookPages,
+    ...eventPages,
     ...cartPages,
     ...checkoutPages,
     ...accountPages,
@@ -32,4 +34,4 @@ const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {
 
 export const answerPage = (call: Call): Answer | Promise<Answer> =>
   SITES[call.place.site]?.(call) ??
-  page(call, { title: '없는 페이지', status: 404 }, html`<p class="empty">페이지를 찾을 수 없습니다.</p>`);
+  page(call, { title: '없는 페이지', status: 404 }, say('페이지를 찾을 수 없습니다.', html`<a class="button plain" href="/">처음으로</a>`));

@@ -4,28 +4,30 @@ import { addToCart } from '../readers/baskets.ts';
 import { offer, priceAs, receiptOf, settle, type Offer } from '../readers/orders.ts';
 import type { CartKind, Reader } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
-import { data, html, won } from './html.ts';
-import { cover, field, goTo, page, signedIn } from './page.ts';
+import { data, html, won, type Markup } from './html.ts';
+import { ICONS } from './icons.ts';
+import { cover, coverRow, field, goTo, page, say, signedIn } from './page.ts';
 
 const KIND_NAMES = { purchase: '소장', rental: '대여' };
 
 const priceLine = (book: Book, kind: CartKind) => {
   const { full = 0, sale = 0 } = priceAs(book, kind) ?? {};
-  return html`<strong class="price">${sale ? won(sale) : '무료'}</strong> ${full > sale && html`<del>${won(full)}</del>`}`;
+  return html`<span><strong class="price">${sale ? won(sale) : '무료'}</strong> ${full > sale && html`<del>${won(full)}</del>`}</span>`;
 };
 
-/** A button that sends one book's id and comes back to the list. */
-const action = (path: string, id: string, label: string) =>
-  html`<form method="post" action="${path}"><button class="small" name="id" value="${id}">${label}</button></form>`;
-
-const row = (call: Call, book: Book, kind: CartKind, actions: ReturnType<typeof html>) =>
+/** The book leads to its page; the buttons send its id and come back to the list. */
+const row = (call: Call, book: Book, kind: CartKind, list: string, more?: Markup) =>
   html`<li class="row">
-    <a href="/books/${book.id}">${cover(call, book)}</a>
-    <div>
-      <a href="/books/${book.id}">${titleOf(book)}</a><br /><small>${book.work.authors[0]!.name} · ${KIND_NAMES[kind]}</small
-      ><br />${priceLine(book, kind)}
-    </div>
-    ${actions}
+    <a class="work" href="/books/${book.id}"
+      >${cover(call, book)}<span
+        ><span class="title">${titleOf(book)}</span
+        ><small>${book.work.authors[0]!.name} · ${KIND_NAMES[kind]}</small>${priceLine(book, kind)}</span
+      ></a
+    >
+    ${more}
+    <form method="post" action="${list}/remove">
+      <button class="icon" name="id" value="${book.id}" aria-label="${titleOf(book)} 삭제">${ICONS.close}</button>
+    </form>
   </li>`;
 
 /** Rented and bought books are paid together but handed over differently. */
@@ -35,7 +37,19 @@ const offersIn = (reader: Reader): Offer[] =>
     return offer(reader, books, kind) ?? [];
   });
 
-const sum = (offers: Offer[]) => offers.reduce((total, { sale }) => total + sale, 0);
+const sum = (offers: Offer[], part: 'sale' | 'full' = 'sale') => offers.reduce((total, one) => total + one[part], 0);
+
+const line = (name: string, value: string) => html`<div class="between"><span>${name}</span><span>${value}</span></div>`;
+
+/** What the order costs, and how that comes about. */
+const sums = (offers: Offer[], more?: Markup) => {
+  const [full, total] = [sum(offers, 'full'), sum(offers)];
+  return html`<div class="sums">
+    ${full > total && [line('정가', won(full)), line('할인', `-${won(full - total)}`)]}
+    <div class="between total"><span>결제 금액</span><strong class="price">${won(total)}</strong></div>
+    ${more}
+  </div>`;
+};
 
 const receiptFor = (offers: Offer[], transactionId?: string) => ({
   ...receiptOf(offers[0]!, transactionId),
@@ -45,29 +59,24 @@ const receiptFor = (offers: Offer[], transactionId?: string) => ({
 
 export const cartPages: Routes = {
   'GET /cart': signedIn(call => {
-    const offers = offersIn(call.reader);
     const items = [...call.reader.cart].reverse().flatMap(([id, kind]) => {
       const book = findBook(id);
-      return book ? [row(call, book, kind, action('/cart/remove', id, '삭제'))] : [];
+      return book ? [row(call, book, kind, '/cart')] : [];
     });
-    const foot = html`<form class="foot" method="post" action="/payment/request">
-      <div class="between"><span>${items.length}개</span><strong class="price">${won(sum(offers))}</strong></div>
-      <button>구매하기</button>
-    </form>`;
     return page(
       call,
       { title: '카트', view: { location: `https://${call.host}/cart` } },
       html`<div class="between">
-          <h1>카트</h1>
+          <h1>카트 <span class="soft">${items.length}</span></h1>
           <a class="more" href="/wishlist">위시리스트</a>
         </div>
         ${
           items.length
-            ? html`<ul>
+            ? html`<ul class="list">
                   ${items}
                 </ul>
-                ${foot}`
-            : html`<p class="empty">카트가 비어 있습니다.</p>`
+                <form class="foot" method="post" action="/payment/request">${sums(offersIn(call.reader))}<button>구매하기</button></form>`
+            : say('카트가 비어 있습니다.', html`<a class="button plain" href="/wishlist">찜해 둔 작품 보기</a>`)
         }`,
     );
   }),
@@ -79,30 +88,24 @@ export const cartPages: Routes = {
     const items = [...call.reader.wishes.keys()].reverse().flatMap(id => {
       const book = findBook(id);
       const kind = book && priceAs(book, 'purchase') ? 'purchase' : 'rental';
-      return book
-        ? [
-            row(
-              call,
-              book,
-              kind,
-              html`<span>${action('/wishlist/to-cart', id, '카트에 담기')}<br />${action('/wishlist/remove', id, '삭제')}</span>`,
-            ),
-          ]
-        : [];
+      const toCart = html`<form method="post" action="/wishlist/to-cart">
+        <button class="small plain" name="id" value="${id}" aria-label="${book && titleOf(book)} 카트에 담기">담기</button>
+      </form>`;
+      return book ? [row(call, book, kind, '/wishlist', toCart)] : [];
     });
     return page(
       call,
       { title: '위시리스트', view: { location: `https://${call.host}/wishlist` } },
       html`<div class="between">
-          <h1>위시리스트</h1>
+          <h1>위시리스트 <span class="soft">${items.length}</span></h1>
           <a class="more" href="/cart">카트</a>
         </div>
         ${
           items.length
-            ? html`<ul>
+            ? html`<ul class="list">
                 ${items}
               </ul>`
-            : html`<p class="empty">아직 담은 작품이 없습니다.</p>`
+            : say('아직 담은 작품이 없습니다.')
         }`,
     );
   }),
@@ -119,20 +122,25 @@ export const cartPages: Routes = {
   'POST /payment/request': signedIn(call => {
     const offers = offersIn(call.reader);
     if (!offers.length) return goTo(call, '/cart');
-    const total = sum(offers);
+    const lacking = sum(offers) - call.reader.cash;
+    const own = [line('보유 캐시', won(call.reader.cash)), lacking > 0 && html`<p class="red">캐시가 ${won(lacking)} 모자랍니다.</p>`];
+    const pay = (way: string, label: string, look = '') => html`<button class="${look}" name="pay" value="${way}">${label}</button>`;
     return page(
       call,
       { title: '결제', script: `app.send('logBeginCheckout', ${data(receiptFor(offers)).text});` },
       html`<h1>결제</h1>
-        <div class="card">
-          <div class="between"><span>결제 금액</span><strong class="price">${won(total)}</strong></div>
-          <div class="between soft"><span>보유 캐시</span><span>${won(call.reader.cash)}</span></div>
-        </div>
-        <form method="post" action="/order">
-          <button name="pay" value="cash" ${total > call.reader.cash && 'disabled'}>캐시로 결제</button
-          ><button class="plain" name="pay" value="card">카드로 결제</button>
-        </form>
-        <a class="button plain" href="/cart">취소</a>`,
+        ${coverRow(
+          call,
+          offers.flatMap(({ books }) => books),
+        )}
+        <div class="card">${sums(offers, html`${own}`)}</div>
+        <form class="actions" method="post" action="/order">
+          ${
+            lacking > 0
+              ? [pay('card', '카드로 결제'), html`<a class="button plain" href="/order/checkout/cash">캐시 충전하기</a>`]
+              : [pay('cash', '캐시로 결제'), pay('card', '카드로 결제', 'plain')]
+          }<a class="button quiet" href="/cart">취소</a>
+        </form>`,
     );
   }),
   'POST /order': signedIn(call => {
@@ -150,14 +158,23 @@ export const cartPages: Routes = {
     return page(
       call,
       { title: '결제 완료', script: `app.send('logPurchase', ${data(order).text});` },
-      html`<h1>결제가 완료되었습니다.</h1>
+      html`<div class="done">
+          ${ICONS.check}
+          <h1>결제가 완료되었습니다.</h1>
+          ${coverRow(
+            call,
+            ids.flatMap(id => findBook(id) ?? []),
+          )}
+        </div>
         <div class="card">
           <div class="between">
             <span>${order.items[0]!.itemName}${ids.length > 1 && ` 외 ${ids.length - 1}권`}</span><strong>${won(order.value)}</strong>
           </div>
           <small>주문 번호 ${order.transactionId}</small>
         </div>
-        <a class="button" href="quvo://Library">내 서재로 가기</a><button class="plain" data-send="close">닫기</button>`,
+        <div class="actions">
+          <a class="button" href="quvo://Library">내 서재로 가기</a><button class="plain" data-send="close">닫기</button>
+        </div>`,
     );
   }),
 };

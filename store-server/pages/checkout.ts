@@ -3,7 +3,7 @@ import type { Answer, Call } from '../exchange.ts';
 import { mayWaitFor, offer, receiptOf, settle, type Offer, type OrderKind } from '../readers/orders.ts';
 import type { Routes } from '../routes.ts';
 import { data, html, won } from './html.ts';
-import { cover, page } from './page.ts';
+import { cover, page, say } from './page.ts';
 
 type Fields = Record<string, string | undefined>;
 
@@ -35,7 +35,7 @@ const tell = (call: Call, name: string, ...args: unknown[]) =>
   page(
     call,
     { title: '결제', isSheet: true, script: `app.send(${data(name).text}, ...${data(args).text});` },
-    html`<p class="empty">잠시만 기다려 주세요.</p>`,
+    say('잠시만 기다려 주세요.'),
   );
 
 const KINDS: Record<OrderKind, (days: number) => string> = {
@@ -82,9 +82,14 @@ function checkout(call: Call): Answer {
     return page(
       call,
       { title: '로그인', isSheet: true },
-      html`<h2>로그인하고 계속하세요</h2>
-        <p class="soft">${titleOf(first)}</p>
-        <button data-send="openLogin">로그인</button><button class="plain" data-send="close">닫기</button>`,
+      html`<div class="row">
+          ${cover(call, first)}
+          <div>
+            <h2>로그인하고 계속하세요</h2>
+            <small>${titleOf(first)}</small>
+          </div>
+        </div>
+        <div class="actions"><button data-send="openLogin">로그인</button><button class="quiet" data-send="close">닫기</button></div>`,
     );
   }
   if (first.work.isAdult && call.reader.adult !== 'VERIFIED') {
@@ -94,7 +99,10 @@ function checkout(call: Call): Answer {
       call,
       { title: '성인 인증', isSheet: true },
       html`<h2>성인 인증이 필요한 작품입니다</h2>
-        <button data-send="openAdultVerify">성인 인증</button><button class="plain" data-send="close">닫기</button>`,
+        <p class="soft">만 19세 이상인지 한 번만 확인합니다.</p>
+        <div class="actions">
+          <button data-send="openAdultVerify">성인 인증</button><button class="quiet" data-send="close">닫기</button>
+        </div>`,
     );
   }
   const offers = offersFor(call, fields, books);
@@ -103,7 +111,7 @@ function checkout(call: Call): Answer {
   const order = { fields, cash, kind: offers[0]!.kind };
   const script = payScript('/inapp/checkout/pay', order);
   if (offers[0]!.sale === 0 && offers[0]!.kind !== 'wait') {
-    return page(call, { title: '결제', isSheet: true, script: `${script}pay('cash');` }, html`<p class="empty">잠시만 기다려 주세요.</p>`);
+    return page(call, { title: '결제', isSheet: true, script: `${script}pay('cash');` }, say('잠시만 기다려 주세요.'));
   }
   const count = offers[0]!.books.length;
   return page(
@@ -120,13 +128,15 @@ function checkout(call: Call): Answer {
           <small>${count > 1 ? `${count}${first.work.unit ?? '권'}` : first.work.authors[0]!.name}</small>
         </div>
       </div>
-      ${offers.map((one, index) => choice(one, index === 0))}
+      <div class="choices">${offers.map((one, index) => choice(one, index === 0))}</div>
       <div class="between soft"><span>보유 캐시</span><span id="cash"></span></div>
-      <div id="pay"><button onclick="pay('cash')">결제하기</button></div>
-      <div id="charge" hidden>
-        <button data-send="openCashCharge">충전하고 결제</button><br /><button class="plain" onclick="pay('card')">카드로 결제</button>
-      </div>
-      <button class="plain" data-send="close">닫기</button>`,
+      <div class="actions">
+        <button id="pay" onclick="pay('cash')">결제하기</button>
+        <div id="charge" class="actions" hidden>
+          <button data-send="openCashCharge">충전하고 결제</button><button class="plain" onclick="pay('card')">카드로 결제</button>
+        </div>
+        <button class="quiet" data-send="close">닫기</button>
+      </div>`,
   );
 }
 

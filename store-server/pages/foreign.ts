@@ -26,6 +26,12 @@ export function answerForeign(call: Call) {
     { title, script: isHostile ? ATTACK : '' },
     html`<h1>${title}</h1>
       <p>이 페이지는 상점 밖에 있습니다: ${call.host}${call.path}</p>
-      ${isHostile && html`<a class="button" href="https://${FOREIGN_HOST}/?x=about:blank">상품 받기</a><a class="button plain" href="https://${call.place.domain}.${FOREIGN_HOST}/cart">카트로 이동</a>`}`,
+      ${
+        isHostile &&
+        html`<div class="actions">
+          <a class="button" href="https://${FOREIGN_HOST}/?x=about:blank">상품 받기</a
+          ><a class="button plain" href="https://${call.place.domain}.${FOREIGN_HOST}/cart">카트로 이동</a>
+        </div>`
+      }`,
   );
 }

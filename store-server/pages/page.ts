@@ -20,18 +20,23 @@ interface Options {
 
 const sharedScript = new Markup(SCRIPT);
 
+/** Others' pages know one look; those of the store say that they have a dark one. */
+const darkLook = new Markup('<meta name="color-scheme" content="light dark" />');
+
 export function page(call: Call, { title, isSheet, view, script = '', status = 200 }: Options, content: Markup): Answer {
   const report = view ? html`app.send('logPageView', ${data(view)});` : '';
+  const isOwn = call.place.site !== 'foreign';
   const { text } = html`<!doctype html>
-    <html lang="ko" class="${call.query.in_app_theme === 'dark' && 'dark'}">
+    <html lang="ko" class="${isOwn && isDark(call) && 'dark'}">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width, initial-scale=1" />
+      ${isOwn && darkLook}
       <title>${title}</title>
       <style>
         ${new Markup(fontFaces(call) + STYLE)}
       </style>
       <body class="${isSheet && 'sheet'}">
-        <main>${content}</main>
+        <main>${isOwn ? keepLook(call, content) : content}</main>
         <script>
           ${sharedScript}${report}${new Markup(script)};
         </script>
@@ -39,6 +44,17 @@ export function page(call: Call, { title, isSheet, view, script = '', status = 2
     </html>`;
   return { status, body: text, headers: { 'Content-Type': 'text/html; charset=utf-8' } };
 }
+
+const isDark = ({ query }: Call) => query.in_app_theme === 'dark';
+
+const inDark = (address: string, and: string) =>
+  address.includes('in_app_theme=') ? address : `${address}${address.includes('?') ? and : '?'}in_app_theme=dark`;
+
+/** Who came for the dark look finds it on the store's next page too. */
+const keepLook = (call: Call, { text }: Markup) =>
+  new Markup(
+    isDark(call) ? text.replace(/(\s(?:href|action)=")(\/(?!\/)[^"]*)/g, (_, name, address) => name + inDark(address, '&amp;')) : text,
+  );
 
 /** A browser may have no Korean font of its own. */
 const fontFaces = (call: Call) =>
@@ -50,7 +66,7 @@ const fontFaces = (call: Call) =>
     .join('');
 
 /** Where an address of the store is answered here. */
-const localAddress = ({ world, host }: Call, address: string) => {
+export const localAddress = ({ world, host }: Call, address: string) => {
   const url = new URL(address, `https://${host}`);
   return `${world.base}${url.host}${url.pathname}${url.search}`;
 };
@@ -58,7 +74,7 @@ const localAddress = ({ world, host }: Call, address: string) => {
 export const goTo = (call: Call, address: string): Answer => ({
   status: 303,
   body: '',
-  headers: { Location: localAddress(call, address) },
+  headers: { Location: localAddress(call, isDark(call) && address.startsWith('/') ? inDark(address, '&') : address) },
 });
 
 /** An address of the store given in the query; never one of somebody else's. */
@@ -72,19 +88,41 @@ export function ownAddress(address: string | undefined, fallback = '/') {
 export const picture = (call: Call, path: string, kind: string) =>
   html`<img class="${kind}" alt="" src="${localAddress(call, imageUrl(call.place.domain, path))}" />`;
 
-export const cover = (call: Call, book: Book) => picture(call, `/cover/${delegateId(book)}/large`, 'cover');
+/** Covers for adults are shown to adults. */
+export const cover = (call: Call, book: Book, size = '') =>
+  book.work.isAdult && call.reader.adult !== 'VERIFIED'
+    ? html`<span class="cover ${size}" role="img" aria-label="성인 작품">19</span>`
+    : picture(call, `/cover/${delegateId(book)}/large`, `cover ${size}`);
+
+/** The covers of an order. */
+export const coverRow = (call: Call, books: Book[]) =>
+  html`<div class="covers">${[...new Map(books.map(book => [book.work, book])).values()].slice(0, 8).map(book => cover(call, book))}</div>`;
 
 export const bookGrid = (call: Call, works: Work[]) =>
   html`<div class="grid">
-    ${works.map(mainBook).map(book => html`<a href="/books/${book.id}">${cover(call, book)}${pageTitleOf(book)}</a>`)}
+    ${works.map(mainBook).map(
+      book =>
+        html`<a href="/books/${book.id}"
+          >${cover(call, book)}<span>${pageTitleOf(book)}<small>${book.work.authors[0]!.name}</small></span></a
+        >`,
+    )}
+  </div>`;
+
+/** A page with nothing but a word to the reader, and perhaps a way on. */
+export const say = (text: string, next?: Markup) =>
+  html`<div class="empty">
+    <p>${text}</p>
+    ${next}
   </div>`;
 
 const needsLogin = (call: Call) =>
   page(
     call,
     { title: '로그인' },
-    html`<p class="empty">로그인이 필요한 페이지입니다.</p>
-      <a class="button" href="/account/login?return_url=${encodeURIComponent(`https://${call.host}${call.path}`)}">로그인</a>`,
+    say(
+      '내 계정으로 들어와야 볼 수 있는 페이지입니다.',
+      html`<a class="button" href="/account/login?return_url=${encodeURIComponent(`https://${call.host}${call.path}`)}">로그인</a>`,
+    ),
   );
 
 /** A page for whoever is signed in; others are sent to the login. */

@@ -1,7 +1,8 @@
 import type { Call } from '../exchange.ts';
 import type { Routes } from '../routes.ts';
 import { html, type Markup } from './html.ts';
-import { page } from './page.ts';
+import { ICONS } from './icons.ts';
+import { page, say } from './page.ts';
 
 const write =
   (title: string, ...paragraphs: string[]) =>
@@ -10,23 +11,24 @@ const write =
       call,
       { title },
       html`<h1>${title}</h1>
-        ${paragraphs.map(text => html`<p class="prose">${text}</p>`)}`,
+        ${paragraphs.map(text => html`<p class="prose ${text.includes('\n') && 'titled'}">${text}</p>`)}`,
     );
 
+/** Questions that open to their answers. */
 const list = (title: string, items: [string, string][], more?: Markup) => (call: Call) =>
   page(
     call,
     { title },
     html`<h1>${title}</h1>
-      <ul>
+      <div>
         ${items.map(
           ([name, text]) =>
-            html`<li>
-              <strong>${name}</strong>
-              <p class="soft">${text}</p>
-            </li>`,
+            html`<details>
+              <summary>${name}${ICONS.forward}</summary>
+              <p>${text}</p>
+            </details>`,
         )}
-      </ul>
+      </div>
       ${more}`,
   );
 
@@ -74,11 +76,11 @@ export const helpPages: Routes = {
       { title: '1:1 문의' },
       html`<h1>1:1 문의</h1>
         <form method="post" action="/support/tickets/new">
-          <label>제목<input name="title" required /></label><label>내용<input name="text" required /></label><button>보내기</button>
+          <label>제목<input name="title" required /></label><label>내용<textarea name="text" rows="6" required></textarea></label
+          ><button>보내기</button>
         </form>`,
     ),
-  'POST /support/tickets/new': call =>
-    page(call, { title: '1:1 문의' }, html`<p class="empty">문의를 받았습니다. 하루 안에 답장을 드릴게요.</p>`),
+  'POST /support/tickets/new': call => page(call, { title: '1:1 문의' }, say('문의를 받았습니다. 하루 안에 답장을 드릴게요.')),
 };
 
 export const noticePages: Routes = {

@@ -16,6 +16,7 @@ import {
 import { FEATURED } from '../catalogue/featured.ts';
 import { createRandom, type Random } from '../catalogue/random.ts';
 import { workByCode, WORKS, type Work } from '../catalogue/works.ts';
+import { giftsOf, type OwnCoupon } from './coupons.ts';
 import { HISTORIES } from './histories.ts';
 import { createNotices, type Notice } from './notices.ts';
 
@@ -76,8 +77,8 @@ export interface Reader {
   ledger: Entry[];
   /** The receipt of the last order made on the web site. */
   lastOrder: Receipt | null;
-  coupons: number;
-  couponCategories: Set<string>;
+  /** By category. */
+  coupons: Map<string, OwnCoupon>;
   /** When the next free episode of a serial comes, by the serial's id. */
   waits: Map<string, number>;
 }
@@ -99,8 +100,7 @@ export const createGuest = (): Reader => ({
   points: 0,
   ledger: [],
   lastOrder: null,
-  coupons: 0,
-  couponCategories: new Set(),
+  coupons: new Map(),
   waits: new Map(),
 });
 
@@ -134,7 +134,7 @@ export function createReader(account: Account): Reader {
     adult: account.adult,
     cash: history.cash,
     points: history.points,
-    coupons: history.coupons,
+    coupons: giftsOf(history.coupons, now),
   };
   chooseWorks(account, history.codes, history.reads, random).forEach((work, index) => {
     const number = Math.max(1, Math.round(work.total * (0.15 + random.next() * 0.7)));

@@ -68,7 +68,7 @@ function describe({ reader, place: { domain } }: Call, id: string) {
     newReleaseNotification: Boolean(isFollowed?.isNotified),
     commentCount: work.unit === '화' ? counts.int(30, 4200) : 0,
     userInterestBookCount: counts.int(10, 26_000) + (isFollowed ? 1 : 0),
-    coupons: [...reader.couponCategories].map(couponCategory => ({ couponCategory })),
+    coupons: couponsOf(work).flatMap(({ category }) => (reader.coupons.has(category) ? [{ couponCategory: category }] : [])),
     style: { layout: work.layout },
     preview: work.hasPreview,
     previewInfo: { inAppPreviewAvailable: work.hasPreview && work.genre === 'webtoon', previewBookId: mainBook(work).id },
