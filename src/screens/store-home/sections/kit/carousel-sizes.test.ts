@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { getCarouselLayout, getEmptyBlockSize, getOriginalCovers } from './carousel-sizes';
-import { getOnePickItemContainerSize } from './useOnePickItemContainerSize';
+import { getCarouselLayout, getEmptyBlockSize, getOnePickItemContainerSize, getOriginalCovers } from './carousel-sizes';
 
 test.each([
   [799, 1, 767],

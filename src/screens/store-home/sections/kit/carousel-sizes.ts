@@ -28,3 +28,28 @@ export function getOriginalCovers(
   const width = (windowWidth - GAP * (rowLength + 1)) / rowLength;
   return { coverSize: { height: width * COVER_RATIO, width }, rowLength };
 }
+
+/** Between two cards that each recommend one book. */
+export const ONEPICK_ITEM_SEPARATOR_WIDTH = 6;
+
+export const OnePickLayoutType = { SINGLE: 'single', SMALL: 'small', DEFAULT: 'default', LARGE: 'large' } as const;
+export type OnePickLayoutType = (typeof OnePickLayoutType)[keyof typeof OnePickLayoutType];
+
+const PICK_CARD = { height: 406, width: 319 };
+/** How much of the next card a narrow window shows. */
+const NEXT_CARD = 34;
+
+interface Picks {
+  itemLength: number;
+  isVerticalList?: boolean;
+}
+
+export function getOnePickItemContainerSize(windowWidth: number, isCompactLayout: boolean, { isVerticalList, itemLength }: Picks) {
+  const sized = (layoutType: OnePickLayoutType, width: number) => ({ height: PICK_CARD.height, layoutType, width });
+  if (isVerticalList || itemLength === 1) return sized(OnePickLayoutType.SINGLE, windowWidth - 2 * COMMON_SECTION_HORIZONTAL_SPACING);
+  if (windowWidth <= PICK_CARD.width + COMMON_SECTION_HORIZONTAL_SPACING + ONEPICK_ITEM_SEPARATOR_WIDTH) {
+    return sized(OnePickLayoutType.SMALL, windowWidth - COMMON_SECTION_HORIZONTAL_SPACING - ONEPICK_ITEM_SEPARATOR_WIDTH - NEXT_CARD);
+  }
+  if (isCompactLayout) return sized(OnePickLayoutType.DEFAULT, PICK_CARD.width);
+  return sized(OnePickLayoutType.LARGE, (windowWidth - 3 * COMMON_SECTION_HORIZONTAL_SPACING) / 2);
+}
