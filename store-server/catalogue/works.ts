@@ -82,18 +82,26 @@ function pickAuthors(genre: Genre, random: Random): Author[] {
   return names.map((name, index) => ({ id: authorId(name), name, role: roles[index]! }));
 }
 
-/** Patterns take turns, so that no shelf shows the same phrase over and over. */
-function pickTitle(category: Category, random: Random, taken: Set<string>) {
-  const patterns = TITLE_PATTERNS[category.tone];
-  const turn = (turns.get(category.tone) ?? 0) + 1;
-  turns.set(category.tone, turn);
-  for (let tries = 0; ; tries += 1) {
-    const title = fill(patterns[(turn + tries) % patterns.length]!, TITLE_WORDS, random);
-    if (!taken.has(title)) return title;
-  }
-}
+/** Whoever reads a longer phrase a third time notices. */
+const MOST_PHRASES = 2;
+const isPhrase = (pattern: string) => pattern.replace(/\{[^}]*\}|[\s,]/g, '').length > 3;
 
 const turns = new Map<Tone, number>();
+const uses = new Map<string, number>();
+
+/** Patterns take turns, so that neighbours on a shelf are never named alike. */
+function pickTitle({ tone }: Category, random: Random, taken: Set<string>) {
+  const patterns = TITLE_PATTERNS[tone];
+  for (let turn = turns.get(tone) ?? 0; ; turn += 1) {
+    const pattern = patterns[turn % patterns.length]!;
+    const used = uses.get(pattern) ?? 0;
+    const title = fill(pattern, TITLE_WORDS, random);
+    if (taken.has(title) || (used === MOST_PHRASES && isPhrase(pattern))) continue;
+    turns.set(tone, turn + 1);
+    uses.set(pattern, used + 1);
+    return title;
+  }
+}
 
 function createWork(code: number, genre: Genre, random: Random, taken: Set<string>, featured?: Featured): Work {
   const shelf = SHELVES[genre];
@@ -105,7 +113,7 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
   const work: Work = {
     code,
     genre,
-    title: featured?.title ?? pickTitle(category, random, taken),
+    title: featured?.title ?? pickTitle(category, createRandom(code * 3), taken),
     layout: shelf.layout,
     unit: shelf.unit,
     total: isSet ? random.int(3, 12) : random.int(...shelf.total),

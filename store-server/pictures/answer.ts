@@ -3,10 +3,12 @@ import { createRequire } from 'node:module';
 import { findBook } from '../catalogue/books.ts';
 import { workByCode } from '../catalogue/works.ts';
 import { createRouter, type Handler } from '../routes.ts';
-import { SHAPES, subjectOf, type Shape } from './art.ts';
+import { SHAPES, type Shape } from './art.ts';
 import { drawArt } from './art-drawings.ts';
 import { drawCover } from './covers.ts';
-import { drawBadge, drawBanner, drawGoods, drawHeader, drawPart } from './others.ts';
+import { drawBadge, drawBanner, drawGoods } from './store-pictures.ts';
+import { subjectOf } from './stories.ts';
+import { drawHeader, drawPart } from './work-pictures.ts';
 
 const MOST_KEPT = 1500;
 const drawn = new Map<string, string | null>();
@@ -25,8 +27,16 @@ const picture =
     return { body, headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' } };
   };
 
+const nameFrom = (text: string) => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
 const art = picture(({ shape, subject: text }, { theme }) => {
-  const name = decodeURIComponent(text!);
+  const name = nameFrom(text!);
   const subject = SHAPES.includes(shape as Shape) ? subjectOf(/^\d+$/.test(name) ? Number(name) : name) : null;
   return subject && drawArt(shape as Shape, subject, theme);
 });

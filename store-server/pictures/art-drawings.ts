@@ -1,76 +1,177 @@
 import { createRandom } from '../catalogue/random.ts';
-import type { Shape, Subject } from './art.ts';
-import { underWhite } from './colour.ts';
+import { drawActors, drawFan, drawThing, isPeopled } from './actors.ts';
+import type { Shape } from './art.ts';
+import { drawBackdrop } from './backdrops.ts';
+import { blend, lightness, nightOf, underWhite } from './colour.ts';
 import { svg } from './covers.ts';
-import { drawFigures } from './figures.ts';
-import { drawIcon, iconFor } from './icons.ts';
-import { drawBlock, drawLine, setBlock } from './lettering.ts';
-import { circle, hills, rect, type Canvas } from './scenery.ts';
+import { drawIcon } from './icons.ts';
+import { drawBlock, drawLine, setBlock, type Face } from './lettering.ts';
+import { drawMenuIcon } from './menu-icons.ts';
+import type { Palette } from './palettes.ts';
+import { circle, gradient, group, rect, type Canvas } from './shapes.ts';
+import { drawBuilding, drift, FLAKES, type Building } from './silhouettes.ts';
+import type { Subject } from './stories.ts';
+import type { Tone } from '../catalogue/words/titles.ts';
 
 type Draw = (canvas: Canvas, subject: Subject, theme: string | undefined) => string;
 
-const PEOPLED = new Set(['court', 'love', 'bond', 'drama', 'dungeon']);
+const SKYLINES: Partial<Record<Tone, Building>> = {
+  court: 'castle',
+  dungeon: 'keep',
+  murim: 'pagoda',
+  love: 'city',
+  bond: 'city',
+  thriller: 'city',
+  drama: 'houses',
+};
 
-const iconOf = ({ name, event }: Subject) => event?.icon ?? iconFor(name) ?? 'star';
-
-function hero(canvas: Canvas, subject: Subject, x: number, y: number, size: number) {
-  const { palette, random } = canvas;
-  return subject.work && PEOPLED.has(subject.work.category.tone)
-    ? drawFigures(palette, random, 1, x, y - size * 0.1, size / 240)
-    : drawIcon(iconOf(subject), { ...palette, deep: palette.ground }, x, y, size);
-}
-
+/** A scene without lettering: the app writes over its lower part. */
 const scene =
   (x: number, y: number, size: number): Draw =>
   (canvas, subject) => {
-    const { width, height } = canvas;
-    const ground = underWhite(canvas.palette);
+    const { width, height, palette, random } = canvas;
+    const [left, top, high] = [width * x, height * y, height * size];
+    const skyline = SKYLINES[subject.tone];
+    const isWide = width > height;
+    const backdrop = drawBackdrop(subject.tone, canvas, left, top);
+    const works = subject.works();
+    if (!isPeopled(subject)) {
+      const showsBooks = works.length > 0 && (!subject.note || random.chance(0.6));
+      return (
+        backdrop +
+        (showsBooks
+          ? drawFan(works, left, top + high * 0.2, high * (works.length > 1 ? 0.95 : 1.15))
+          : drawThing(subject, canvas, left, top, high * 1.4))
+      );
+    }
+    const flakes = drift(random, random.pick(FLAKES), random.pick(['#ffffff', palette.accent]), width, height, 30);
+    const [buildingX, buildingWide] = isWide ? [width * 0.32, width * 0.36] : [width * 0.82, width * 0.7];
+    const building = skyline ? drawBuilding(skyline, nightOf(palette), '#ffe7a8', buildingX, height * 1.01, buildingWide) : '';
     return (
-      rect(0, 0, width, height, ground) +
-      hills(canvas, 0.6, 3) +
-      circle(width * x, height * y, height * size * 0.7, canvas.palette.deep) +
-      hero(canvas, subject, width * x, height * y, height * size)
+      backdrop +
+      `<g opacity=".6">${building}</g>` +
+      flakes +
+      drawActors(subject, canvas, left, top, high * 0.92, random.chance(0.5) ? 2 : 1)
     );
   };
 
-export const DRAWINGS: Record<Shape, { width: number; height: number; draw: Draw }> = {
-  cover: { width: 1170, height: 1476, draw: scene(0.5, 0.42, 0.45) },
-  banner: { width: 1074, height: 648, draw: scene(0.74, 0.45, 0.6) },
-  'banner-wide': { width: 1236, height: 768, draw: scene(0.74, 0.45, 0.6) },
-  'carousel-ground': {
-    width: 1074,
-    height: 300,
-    draw: canvas => rect(0, 0, 1074, 300, underWhite(canvas.palette)) + hills(canvas, 0.4, 3),
-  },
-  'carousel-figure': { width: 750, height: 420, draw: (canvas, subject) => hero(canvas, subject, 375, 210, 380) },
-  original: { width: 900, height: 1100, draw: scene(0.5, 0.35, 0.45) },
-  title: {
-    width: 540,
-    height: 378,
-    draw: (_, { name }) => {
-      const block = setBlock(name, 'heavy', { width: 520, height: 350, largest: 130 });
-      return drawBlock(block, 270, 189 - block.height / 2, { face: 'heavy', fill: '#fff', align: 'center' });
-    },
-  },
-  menu: {
-    width: 168,
-    height: 168,
-    draw: ({ palette }, subject, theme) =>
-      rect(0, 0, 168, 168, theme === 'dark' ? '#2e2e2e' : '#f2f4f5', 'rx="60"') + drawIcon(iconOf(subject), palette, 84, 84, 96),
-  },
-  event: { width: 600, height: 270, draw: (canvas, subject) => drawIcon(iconOf(subject), canvas.palette, 440, 135, 220, -6) },
-  gradient: {
-    width: 1155,
-    height: 132,
+const ground: Draw = (canvas, { tone }) => {
+  const { width, height, palette, random } = canvas;
+  const colour = underWhite(palette);
+  return (
+    drawBackdrop(tone, canvas) +
+    gradient('calm', [
+      [0, colour, 0.2],
+      [1, colour, 0.75],
+    ]) +
+    rect(0, 0, width, height, 'url(#calm)') +
+    drift(random, random.pick(FLAKES), palette.accent, width, height, 18)
+  );
+};
+
+const FACES: Partial<Record<Tone, Face>> = {
+  court: 'serif',
+  love: 'serif',
+  murim: 'brush',
+  thriller: 'black',
+  daily: 'hand',
+  children: 'hand',
+  novel: 'serif',
+  essay: 'serif',
+};
+
+const lettering: Draw = ({ width, height, palette }, { title, tone }) => {
+  const [main = '', subtitle] = title.split(': ');
+  const face = FACES[tone] ?? 'heavy';
+  const block = setBlock(main, face, { width: width - 20, height: height * (subtitle ? 0.72 : 0.9), largest: 132 });
+  const top = (height - block.height - (subtitle ? 44 : 0)) / 2;
+  return (
+    drawBlock(block, width / 2, top, { face, fill: '#ffffff', align: 'center', edge: { colour: underWhite(palette), width: 9 } }) +
+    (subtitle
+      ? drawBlock(setBlock(subtitle, 'sans', { width: width - 40, height: 50, largest: 30 }), width / 2, top + block.height + 8, {
+          face: 'sans',
+          fill: '#ffffff',
+          align: 'center',
+        })
+      : '')
+  );
+};
+
+/** For a thing that stands on the palette's own strong colour. */
+function onColour(palette: Palette): Palette {
+  const colour = underWhite(palette);
+  return {
+    ground: '#fff6e6',
+    deep: blend(colour, '#ffffff', 0.7),
+    main: '#fffaf0',
+    accent: lightness(palette.accent) > 0.45 ? palette.accent : blend(palette.accent, '#ffffff', 0.45),
+    ink: blend(colour, '#000000', 0.45),
+  };
+}
+
+/** Lies on the right end of a card of its ground colour. */
+const eventCard: Draw = ({ width, height, palette, random }, { icon }) => {
+  const colour = underWhite(palette);
+  const pale = onColour(palette);
+  const [x, y] = [width * 0.76, height * 0.5];
+  return (
+    circle(x, height * 0.62, height * 0.62, blend(colour, '#ffffff', 0.16)) +
+    circle(x, height * 0.62, height * 0.44, blend(colour, '#ffffff', 0.3)) +
+    drawIcon(icon, pale, x, y, height * 0.82, random.int(-10, 10)) +
+    group(drift(random, 'sparks', pale.accent, width * 0.5, height, 9), { x: width * 0.48 })
+  );
+};
+
+/** One line of lettering that runs out into the ground colour, on which the app goes on. */
+const pill: Draw = ({ width, height, palette, random }, { icon, title }) => {
+  const colour = underWhite(palette);
+  const light = blend(colour, '#ffffff', 0.2);
+  const size = 46 * Math.min(1, 15 / title.length);
+  return (
+    gradient(
+      'pill',
+      [
+        [0, light],
+        [0.9, colour],
+      ],
+      0,
+    ) +
+    rect(0, 0, width, height, 'url(#pill)') +
+    group(drift(random, random.pick(FLAKES), onColour(palette).accent, width * 0.34, height, 16), { x: width * 0.56 }) +
+    circle(74, 66, 50, '#ffffff') +
+    drawIcon(
+      icon,
+      { ...palette, main: colour, accent: onColour(palette).accent, deep: '#e9e4da', ink: nightOf(palette), ground: '#ffffff' },
+      74,
+      66,
+      72,
+    ) +
+    drawLine(title, 150, 82, { face: 'sans', size, fill: '#ffffff' })
+  );
+};
+
+const DRAWINGS: Record<Shape, { width: number; height: number; draw: Draw }> = {
+  cover: { width: 1170, height: 1476, draw: scene(0.5, 0.42, 0.32) },
+  banner: { width: 1074, height: 648, draw: scene(0.72, 0.42, 0.5) },
+  'banner-wide': { width: 1236, height: 768, draw: scene(0.72, 0.42, 0.5) },
+  'carousel-ground': { width: 1074, height: 300, draw: ground },
+  'carousel-figure': {
+    width: 750,
+    height: 420,
     draw: (canvas, subject) =>
-      rect(0, 0, 1155, 132, underWhite(canvas.palette)) +
-      drawIcon(iconOf(subject), canvas.palette, 110, 66, 100) +
-      drawLine(subject.event?.title ?? subject.name, 190, 84, { face: 'sans', size: 46, fill: '#fff' }),
+      isPeopled(subject)
+        ? drawActors(subject, canvas, 375, 190, 215, canvas.random.chance(0.4) ? 2 : 1)
+        : drawIcon(subject.icon, onColour(subject.palette), 375, 215, 380, -6),
   },
+  original: { width: 900, height: 1100, draw: scene(0.5, 0.3, 0.34) },
+  title: { width: 540, height: 378, draw: lettering },
+  menu: { width: 168, height: 168, draw: (_, { title }, theme) => drawMenuIcon(title, theme) },
+  event: { width: 600, height: 270, draw: eventCard },
+  gradient: { width: 1155, height: 132, draw: pill },
 };
 
 export function drawArt(shape: Shape, subject: Subject, theme: string | undefined) {
   const { width, height, draw } = DRAWINGS[shape];
-  const seed = subject.work?.code ?? [...subject.name].reduce((sum, letter) => sum * 7 + letter.charCodeAt(0), 0) % 100_000;
-  return svg(width, height, draw({ width, height, palette: subject.palette, random: createRandom(seed * 41) }, subject, theme));
+  const canvas = { width, height, palette: subject.palette, random: createRandom(subject.seed * 41 + width) };
+  return svg(width, height, draw(canvas, subject, theme));
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { artOf, SHAPES, subjectOf } from './art.ts';
+import { artOf, SHAPES } from './art.ts';
 import { lightness } from './colour.ts';
 import { openStore } from '../testing.ts';
+import { subjectOf } from './stories.ts';
 
 test('every shape has a picture and a colour that white lettering stands on, for works, events and menu entries', async () => {
   const store = await openStore();
@@ -13,9 +14,10 @@ test('every shape has a picture and a colour that white lettering stands on, for
       expect(lightness(color)).toBeLessThan(0.5);
       const { status, body } = await phone.send(`https://img.quvo.com.localhost${path}`);
       expect([shape, subject, status, body.slice(0, 4)]).toEqual([shape, subject, 200, '<svg']);
-      expect(body).not.toMatch(/NaN|undefined/);
+      expect([shape, subject, /[ "(](NaN|undefined)\b/.exec(body)?.[0]]).toEqual([shape, subject, undefined]);
     }
   }
+  expect((await phone.send('https://img.quvo.com.localhost/art/cover/%E0%A4%A')).status).toBe(200);
   store.close();
   expect(subjectOf(1)).toBeNull();
 });

@@ -1,6 +1,6 @@
 import type { Palette } from './palettes.ts';
 
-const channels = (colour: string) => [1, 3, 5].map(at => parseInt(colour.slice(at, at + 2), 16));
+export const channels = (colour: string) => [1, 3, 5].map(at => parseInt(colour.slice(at, at + 2), 16));
 
 const toHex = (parts: number[]) => `#${parts.map(part => Math.round(part).toString(16).padStart(2, '0')).join('')}`;
 
@@ -16,12 +16,25 @@ export const blend = (first: string, second: string, share: number) => {
   return toHex(channels(first).map((part, index) => part + (other[index]! - part) * share));
 };
 
-const DARK_ENOUGH = 0.3;
+const DARK_ENOUGH = 0.42;
 
-/** The palette's own colour, as dark as white lettering needs it. */
-export function underWhite({ ground, deep, main, accent }: Palette) {
-  const colours = [ground, deep, main, accent];
-  const darkest = colours.reduce((best, colour) => (lightness(colour) < lightness(best) ? colour : best));
-  const light = lightness(darkest);
-  return light > DARK_ENOUGH ? blend(darkest, '#000000', 1 - DARK_ENOUGH / light) : darkest;
+const vividness = (colour: string) => {
+  const parts = channels(colour);
+  return Math.max(...parts) - Math.min(...parts);
+};
+
+/** The palette's most telling colour that white lettering can stand on. */
+export function underWhite({ ground, deep, main, accent, ink }: Palette) {
+  const dark = [ground, deep, main, accent, ink].filter(colour => lightness(colour) <= DARK_ENOUGH);
+  return dark.length
+    ? dark.reduce((best, colour) => (vividness(colour) > vividness(best) ? colour : best))
+    : blend(deep, '#000000', 1 - DARK_ENOUGH / lightness(deep));
 }
+
+const darkestOf = (colours: readonly string[]) => colours.reduce((best, colour) => (lightness(colour) < lightness(best) ? colour : best));
+
+/** A dark of the palette's own, whether its lettering is dark or light. */
+export const nightOf = ({ ground, deep, main, ink }: Palette) => blend(darkestOf([ground, deep, main, ink]), '#0b0712', 0.35);
+
+/** Lettering that can be read on the colour. */
+export const inkOn = (colour: string, palette: Palette) => (lightness(colour) > 0.56 ? nightOf(palette) : '#fffaf0');

@@ -1,52 +1,74 @@
 import { createRandom } from '../catalogue/random.ts';
 import type { Tone } from '../catalogue/words/titles.ts';
 import type { Work } from '../catalogue/works.ts';
-import { PALETTES } from './palettes.ts';
-import { PLAIN_COVERS } from './plain-covers.ts';
-import { rect, type Canvas } from './scenery.ts';
-import { STORY_COVERS } from './story-covers.ts';
+import { coverFor, type Design } from './cover.ts';
+import { BOOK_DESIGNS } from './designs/books.ts';
+import { DARK_DESIGNS } from './designs/dark.ts';
+import { INK_DESIGNS } from './designs/ink.ts';
+import { PEOPLE_DESIGNS } from './designs/people.ts';
+import { PLACE_DESIGNS } from './designs/places.ts';
+import { PLAY_DESIGNS } from './designs/play.ts';
+import { TYPE_DESIGNS } from './designs/type.ts';
+import { paletteOf, placeOf } from './palettes.ts';
 
-const STYLES = { ...STORY_COVERS, ...PLAIN_COVERS };
+const DESIGNS = { ...PEOPLE_DESIGNS, ...PLACE_DESIGNS, ...INK_DESIGNS, ...DARK_DESIGNS, ...BOOK_DESIGNS, ...TYPE_DESIGNS, ...PLAY_DESIGNS };
 
-type StyleName = keyof typeof STYLES;
+export type DesignName = keyof typeof DESIGNS;
 
-const BY_TONE: Record<Tone, StyleName[]> = {
-  court: ['portrait', 'bouquet', 'pair', 'portrait'],
-  love: ['pair', 'object', 'bouquet', 'portrait'],
-  bond: ['pair', 'portrait', 'object'],
-  drama: ['landscape', 'portrait', 'object'],
-  dungeon: ['castle', 'portrait', 'castle', 'object'],
-  murim: ['ink', 'brushed', 'bamboo'],
-  thriller: ['door', 'nightfall', 'evidence', 'evidence'],
-  daily: ['object', 'parade'],
-  children: ['object', 'parade'],
-  novel: ['landscape', 'object', 'bouquet', 'landscape'],
-  essay: ['object', 'landscape', 'parade'],
-  travel: ['landscape', 'poster'],
-  humanities: ['blocks', 'poster', 'object'],
-  business: ['poster', 'blocks'],
-  growth: ['poster', 'blocks', 'object'],
-  science: ['orbit', 'blocks', 'orbit'],
+/** The designs of each kind of story, in the order in which its works take them. */
+const BY_TONE: Record<Tone, DesignName[]> = {
+  court: ['arch', 'hero', 'pair', 'standing', 'card', 'vista', 'split', 'behind', 'bloom', 'hero', 'company'],
+  love: ['pair', 'hero', 'umbrella', 'print', 'standing', 'lights', 'close', 'behind', 'sticker', 'split', 'shore', 'arch'],
+  bond: ['split', 'pair', 'print', 'standing', 'lights', 'hero', 'umbrella', 'portrait', 'close'],
+  drama: ['tree', 'hero', 'portrait', 'behind', 'panels', 'wide', 'company', 'umbrella', 'standing', 'plate', 'pair'],
+  dungeon: ['hero', 'portal', 'company', 'system', 'standing', 'vista', 'blade', 'panels', 'card', 'split', 'print', 'behind'],
+  murim: ['ridge', 'master', 'stroke', 'plum', 'standing', 'enso', 'moonlit', 'hero', 'bamboo'],
+  thriller: ['noir', 'torn', 'door', 'board', 'windows', 'close', 'wood', 'gateway', 'bars'],
+  daily: ['sticker', 'big', 'kitchen', 'parade', 'panels', 'comic', 'standing', 'night', 'hero', 'company'],
+  children: ['big', 'night', 'parade', 'kitchen', 'sticker', 'comic'],
+  novel: [
+    'plate',
+    'profile',
+    'shore',
+    'portrait',
+    'wide',
+    'bloom',
+    'sunlight',
+    'tree',
+    'painted',
+    'giant',
+    'lines',
+    'umbrella',
+    'cutouts',
+    'label',
+  ],
+  essay: ['sunlight', 'table', 'plate', 'giant', 'cutouts', 'shore', 'label', 'wide', 'painted', 'lines', 'sticker'],
+  travel: ['stamp', 'train', 'shore', 'plate', 'contours', 'lights'],
+  humanities: ['specimen', 'swatch', 'poster', 'painted', 'blocks', 'giant', 'lines', 'label', 'contours', 'profile'],
+  business: ['poster', 'steps', 'chart', 'marker', 'rings', 'numeral', 'blocks', 'swatch'],
+  growth: ['marker', 'steps', 'poster', 'sunlight', 'numeral', 'rings', 'table'],
+  science: ['orbit', 'contours', 'swatch', 'rings', 'giant', 'specimen', 'painted', 'blocks'],
 };
 
 export const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${Math.round(height)}" width="${width}" height="${Math.round(height)}" preserveAspectRatio="none">${content}</svg>`;
 
 const WIDTH = 600;
+const FACES = new Set<DesignName>([...(Object.keys(PEOPLE_DESIGNS) as DesignName[]), 'master']);
+const PAIRS = new Set<DesignName>(['pair', 'split', 'panels', 'company']);
 
-const bylineOf = (work: Work) => {
-  const [first, ...others] = work.authors;
-  return others.length ? `${first!.name} · ${others[0]!.name}` : first!.name;
-};
+/** Who has a header picture shows there whom the cover shows. */
+export function designOf(work: Work) {
+  const designs = BY_TONE[work.category.tone].filter(name => !work.hasHeaderImage || FACES.has(name));
+  const name = designs[placeOf(work) % designs.length]!;
+  return { name, people: PAIRS.has(name) ? 2 : 1 };
+}
 
-export const paletteOf = (work: Work) => createRandom(work.code * 31).pick(PALETTES[work.category.tone]);
+export const coverHeight = ({ coverSize: { width, height } }: Work) => Math.round((WIDTH * height) / width);
 
-/** The cover of a work, always the same for the same work. */
-export function drawCover(work: Work) {
-  const random = createRandom(work.code * 37);
-  const height = Math.round((WIDTH * work.coverSize.height) / work.coverSize.width);
-  const canvas: Canvas = { width: WIDTH, height, palette: paletteOf(work), random };
-  const style = random.pick(BY_TONE[work.category.tone]);
-  const art = STYLES[style]({ ...canvas, title: work.title, by: bylineOf(work) });
-  return svg(canvas.width, canvas.height, rect(0, 0, canvas.width, canvas.height, canvas.palette.ground) + art);
+/** The cover of a work or, with its mark, of one of its volumes: always the same for the same work. */
+export function drawCover(work: Work, { name = designOf(work).name, mark }: { name?: DesignName; mark?: string } = {}) {
+  const design: Design = DESIGNS[name];
+  const canvas = { width: WIDTH, height: coverHeight(work), palette: paletteOf(work), random: createRandom(work.code * 37) };
+  return svg(canvas.width, canvas.height, design(coverFor(work, canvas, mark)));
 }

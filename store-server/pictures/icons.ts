@@ -1,3 +1,5 @@
+import { lightness, nightOf } from './colour.ts';
+import { round } from './shapes.ts';
 import type { Palette } from './palettes.ts';
 
 type Draw = (palette: Palette) => string;
@@ -206,5 +208,10 @@ const MEANINGS: [RegExp, string][] = [
 
 export const iconFor = (title: string) => MEANINGS.find(([words]) => words.test(title))?.[1] ?? null;
 
-export const drawIcon = (name: string, palette: Palette, x: number, y: number, size: number, turn = 0) =>
-  `<g transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 100}) rotate(${turn} 50 50)">${ICONS[name]!(palette)}</g>`;
+const ANIMALS = new Set(['cat', 'bear', 'raccoon', 'bird', 'owl', 'penguin', 'turtle']);
+
+export function drawIcon(name: string, palette: Palette, x: number, y: number, size: number, turn = 0) {
+  // Eyes are dark on every ground.
+  const colours = ANIMALS.has(name) && lightness(palette.ink) > 0.5 ? { ...palette, ink: nightOf(palette), ground: '#fff6e6' } : palette;
+  return `<g transform="translate(${round(x - size / 2)} ${round(y - size / 2)}) scale(${round(size) / 100}) rotate(${turn} 50 50)">${ICONS[name]!(colours)}</g>`;
+}

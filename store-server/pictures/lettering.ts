@@ -1,57 +1,6 @@
-import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
-import type { Command, Font, parse } from 'opentype.js';
+import { EM, glyphOf, type Face } from './faces.ts';
 
-/**
- * A picture can't load a font of its own, and the viewer's machine may have no Korean one:
- * letters are drawn as outlines.
- */
-const FILES = {
-  sans: 'pretendard/dist/web/static/woff-subset/Pretendard-Bold.subset.woff',
-  heavy: '@fontsource/black-han-sans/files/black-han-sans-korean-400-normal.woff',
-  serif: '@fontsource/nanum-myeongjo/files/nanum-myeongjo-korean-800-normal.woff',
-  hand: '@fontsource/gaegu/files/gaegu-korean-700-normal.woff',
-};
-
-export type Face = keyof typeof FILES;
-
-/** Glyphs are read when they are first drawn. */
-const LAZY = { lowMemory: true };
-
-const fonts = new Map<Face, Font>();
-const require = createRequire(import.meta.url);
-let opentype: { parse: typeof parse } | undefined;
-
-function fontOf(face: Face) {
-  let font = fonts.get(face);
-  if (!font) {
-    const { buffer, byteOffset, length } = readFileSync(require.resolve(FILES[face]));
-    opentype ??= require('opentype.js') as { parse: typeof parse };
-    font = opentype.parse(buffer.slice(byteOffset, byteOffset + length) as ArrayBuffer, LAZY);
-    fonts.set(face, font);
-  }
-  return font;
-}
-
-/** The face's own glyph, or the sans one where the face has none. */
-function glyphOf(face: Face, character: string) {
-  const font = fontOf(face);
-  const glyph = font.charToGlyph(character);
-  return glyph.index > 0 || face === 'sans' ? { font, glyph } : { font: fontOf('sans'), glyph: fontOf('sans').charToGlyph(character) };
-}
-
-const advances = new Map<string, number>();
-
-function advanceOf(face: Face, character: string) {
-  const key = face + character;
-  let advance = advances.get(key);
-  if (advance === undefined) {
-    const { font, glyph } = glyphOf(face, character);
-    advance = (glyph.advanceWidth ?? font.unitsPerEm) / font.unitsPerEm;
-    advances.set(key, advance);
-  }
-  return advance;
-}
+export type { Face } from './faces.ts';
 
 export interface Lettering {
   face: Face;
@@ -61,89 +10,155 @@ export interface Lettering {
   tracking?: number;
   align?: 'left' | 'center' | 'right';
   opacity?: number;
+  /** A line round the letters, behind them. */
+  edge?: { colour: string; width: number };
 }
 
 export const widthOf = (text: string, face: Face, tracking = 0) =>
-  [...text].reduce((width, character) => width + advanceOf(face, character) + tracking, -tracking);
+  [...text].reduce((width, character) => width + glyphOf(face, character).advance + tracking, -tracking);
 
 const ALIGN = { left: 0, center: 0.5, right: 1 };
 
-const decimal = (value: number) => String(Math.round(value * 10) / 10);
-
-const toOutline = ({ type, x1, y1, x2, y2, x, y }: Command) =>
-  type +
-  [x1, y1, x2, y2, x, y]
-    .filter(value => value !== undefined)
-    .map(decimal)
-    .join(' ');
+const round = (value: number) => Math.round(value * 100) / 100;
 
 /** One line; y is its baseline. */
-export function drawLine(text: string, x: number, y: number, { face, size, fill, tracking = 0, align = 'left', opacity = 1 }: Lettering) {
-  let pen = x - widthOf(text, face, tracking) * size * ALIGN[align];
-  let outlines = '';
+export function drawLine(text: string, x: number, y: number, lettering: Lettering) {
+  const { face, size, fill, tracking = 0, align = 'left', opacity = 1, edge } = lettering;
+  const scale = size / EM;
+  let pen = 0;
+  let letters = '';
   for (const character of text) {
-    outlines += glyphOf(face, character).glyph.getPath(pen, y, size).commands.map(toOutline).join('');
-    pen += (advanceOf(face, character) + tracking) * size;
+    const { outline, advance } = glyphOf(face, character);
+    if (outline) letters += `<path${pen ? ` transform="translate(${Math.round(pen)})"` : ''} d="${outline}"/>`;
+    pen += (advance + tracking) * EM;
   }
-  return `<path fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''} d="${outlines}"/>`;
+  const left = x - (pen / EM - tracking) * size * ALIGN[align];
+  const place = `data-type="${Math.round(size)}" transform="translate(${round(left)} ${round(y)}) scale(${Math.round(scale * 1e5) / 1e5})"`;
+  const line = edge && `stroke="${edge.colour}" stroke-width="${Math.round(edge.width / scale)}" stroke-linejoin="round"`;
+  return (
+    (line ? `<g ${place} fill="${edge!.colour}" ${line}>${letters}</g>` : '') +
+    `<g ${place} fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${letters}</g>`
+  );
 }
 
-/** Every way to break the words into so many lines, by the narrowest widest line. */
-function breakInto(words: string[], count: number, face: Face, tracking: number): { lines: string[]; width: number } {
-  if (count === 1) {
-    const line = words.join(' ');
-    return { lines: [line], width: widthOf(line, face, tracking) };
-  }
-  let best: { lines: string[]; width: number } | null = null;
-  for (let head = 1; head <= words.length - count + 1; head += 1) {
-    const first = words.slice(0, head).join(' ');
-    const rest = breakInto(words.slice(head), count - 1, face, tracking);
-    const width = Math.max(widthOf(first, face, tracking), rest.width);
-    if (!best || width < best.width) best = { lines: [first, ...rest.lines], width };
-  }
-  return best!;
+/** The way to break the words into so many lines whose widest line is the narrowest. */
+function breakInto(words: readonly string[], count: number, face: Face, tracking: number) {
+  const widths = words.map(word => widthOf(word, face, tracking));
+  const space = widthOf(' ', face) + 2 * tracking;
+  const lineWidth = (from: number, to: number) => widths.slice(from, to).reduce((sum, width) => sum + width, 0) + (to - from - 1) * space;
+  const known = new Map<number, { width: number; ends: number[] }>();
+  const rest = (from: number, lines: number): { width: number; ends: number[] } => {
+    if (lines === 1) return { width: lineWidth(from, words.length), ends: [words.length] };
+    const key = from * 16 + lines;
+    let best = known.get(key);
+    if (best) return best;
+    for (let end = from + 1; end <= words.length - lines + 1; end += 1) {
+      const after = rest(end, lines - 1);
+      const width = Math.max(lineWidth(from, end), after.width);
+      if (!best || width < best.width) best = { width, ends: [end, ...after.ends] };
+    }
+    known.set(key, best!);
+    return best!;
+  };
+  const { width, ends } = rest(0, count);
+  return { width, lines: ends.map((end, index) => words.slice(ends[index - 1] ?? 0, end).join(' ')) };
 }
 
 export interface Block {
   lines: string[];
-  size: number;
-  leading: number;
+  /** Of each line. */
+  sizes: number[];
+  lead: number;
   height: number;
 }
 
-/** The largest setting of a title that fits into the box, broken between words only. */
-export function setBlock(
-  text: string,
-  face: Face,
-  box: { width: number; height: number; largest: number },
-  tracking = 0,
-  lead = 1.18,
-): Block {
+export interface Box {
+  width: number;
+  height: number;
+  largest: number;
+}
+
+const MOST_LINES = 8;
+
+/** The largest setting of a text that fits into the box, broken between words only. */
+export function setBlock(text: string, face: Face, box: Box, tracking = 0, lead = 1.18): Block {
   const words = text.split(' ');
-  let best: Block | null = null;
-  for (let count = 1; count <= Math.min(words.length, 5); count += 1) {
+  let best: { lines: string[]; size: number } | null = null;
+  for (let count = 1; count <= Math.min(words.length, MOST_LINES); count += 1) {
     const { lines, width } = breakInto(words, count, face, tracking);
     const size = Math.min(box.largest, box.width / width, box.height / (count * lead));
-    if (!best || size > best.size * 1.06) best = { lines, size, leading: size * lead, height: size * lead * count };
+    if (!best || size > best.size * 1.06) best = { lines, size };
+  }
+  const { lines, size } = best!;
+  return { lines, sizes: lines.map(() => size), lead, height: size * lead * lines.length };
+}
+
+/** Every line as wide as the box, as posters have it. */
+export function setPoster(text: string, face: Face, box: Box, lead = 1.06): Block {
+  const words = text.split(' ');
+  let best: Block | null = null;
+  let most = 0;
+  for (let count = 1; count <= Math.min(words.length, MOST_LINES); count += 1) {
+    const { lines } = breakInto(words, count, face, 0);
+    const full = lines.map(line => Math.min(box.largest, box.width / widthOf(line, face)));
+    const high = full.reduce((sum, size) => sum + size * lead, 0);
+    const scale = Math.min(1, box.height / high);
+    const sizes = full.map(size => size * scale);
+    const smallest = Math.min(...sizes);
+    if (smallest > most * 1.06) {
+      most = smallest;
+      best = { lines, sizes, lead, height: high * scale };
+    }
   }
   return best!;
 }
 
-export const drawBlock = ({ lines, size, leading }: Block, x: number, top: number, lettering: Omit<Lettering, 'size'>) =>
-  lines.map((line, index) => drawLine(line, x, top + size * 0.9 + index * leading, { ...lettering, size })).join('');
-
-/** A title set from top to bottom, one column a word, from right to left. */
-export function drawColumns(text: string, right: number, top: number, height: number, { size: largest, ...lettering }: Lettering) {
-  const columns = text.split(' ');
-  const size = Math.min(largest, height / Math.max(...columns.map(column => column.length)) / 1.08);
-  const letters = columns.map((column, at) =>
-    [...column].map((letter, row) =>
-      drawLine(letter, right - size * (0.5 + at * 1.25), top + size * (0.9 + row * 1.08), {
-        ...lettering,
-        size,
-        align: 'center',
-      }),
-    ),
-  );
-  return letters.flat().join('');
+export function drawBlock({ lines, sizes, lead }: Block, x: number, top: number, lettering: Omit<Lettering, 'size'>) {
+  let y = top;
+  return lines
+    .map((line, index) => {
+      const size = sizes[index]!;
+      y += size * lead;
+      return drawLine(line, x, y - size * (lead - 0.9), { ...lettering, size });
+    })
+    .join('');
 }
+
+export interface Columns {
+  columns: string[];
+  size: number;
+  width: number;
+  height: number;
+}
+
+const COLUMN_STEP = 1.22;
+const ROW_STEP = 1.06;
+
+/** A text from top to bottom, in columns from right to left that are broken between words. */
+export function setColumns(text: string, box: Box): Columns {
+  const words = text.split(' ');
+  let best: Columns | null = null;
+  for (let count = 1; count <= words.length; count += 1) {
+    const { lines } = breakInto(words, count, 'serif', 0);
+    const longest = Math.max(...lines.map(longOf));
+    const size = Math.min(box.largest, box.height / (longest * ROW_STEP), box.width / (count * COLUMN_STEP));
+    if (!best || size > best.size * 1.04) {
+      best = { columns: lines, size, width: size * COLUMN_STEP * count, height: longest * size * ROW_STEP };
+    }
+  }
+  return best!;
+}
+
+/** How far down a column reaches, in letters; words are set a little apart. */
+const longOf = (column: string) => [...column].reduce((sum, letter) => sum + (letter === ' ' ? 0.4 : 1), 0);
+
+export const drawColumns = ({ columns, size }: Columns, right: number, top: number, lettering: Omit<Lettering, 'size'>) =>
+  columns
+    .flatMap((column, at) => {
+      const x = right - size * (0.5 + at * COLUMN_STEP);
+      return [...column].map((letter, row) => {
+        const y = top + size * (0.88 + longOf(column.slice(0, row)) * ROW_STEP);
+        return letter === ' ' ? '' : drawLine(letter, x, y, { ...lettering, size, align: 'center' });
+      });
+    })
+    .join('');

@@ -1,0 +1,115 @@
+import { createRandom } from '../catalogue/random.ts';
+import type { Work } from '../catalogue/works.ts';
+import { BADGES, type BadgeName } from '../graphql/books.ts';
+import { drawActors, drawFan, isPeopled } from './actors.ts';
+import { drawBackdrop } from './backdrops.ts';
+import { inkOn, nightOf, underWhite } from './colour.ts';
+import { svg } from './covers.ts';
+import { drawIcon } from './icons.ts';
+import { drawBlock, drawLine, setBlock, widthOf, type Face } from './lettering.ts';
+import { paletteOf, PALETTES, type Palette } from './palettes.ts';
+import { circle, gradient, path, rect, type Canvas } from './shapes.ts';
+import { drift } from './silhouettes.ts';
+import { subjectOf, type Subject } from './stories.ts';
+
+const [WIDTH, HEIGHT] = [1000, 500];
+
+const write = ({ title, note }: Subject, face: Face, x: number, fill: string, align: 'left' | 'center' = 'left', width = 500) => {
+  const block = setBlock(title, face, { width, height: 190, largest: 88 });
+  const top = (HEIGHT - block.height - 60) / 2;
+  return (
+    drawBlock(block, x, top, { face, fill, align }) +
+    drawLine(note, x, top + block.height + 48, { face: 'sans', size: 30, fill, align, opacity: 0.85 })
+  );
+};
+
+type Design = (subject: Subject, canvas: Canvas) => string;
+
+const BANNERS: Record<string, Design> = {
+  scene: (subject, canvas) => {
+    const night = nightOf(canvas.palette);
+    return (
+      drawBackdrop(subject.tone, canvas, 740, 210) +
+      drawActors(subject, canvas, 740, 220, 210, 2) +
+      drift(canvas.random, 'petals', '#ffffff', WIDTH, HEIGHT, 18) +
+      gradient(
+        'side',
+        [
+          [0, night, 0.92],
+          [0.62, night, 0],
+        ],
+        0,
+      ) +
+      rect(0, 0, WIDTH, HEIGHT, 'url(#side)') +
+      write(subject, 'serif', 60, '#ffffff')
+    );
+  },
+  covers: (subject, { palette }) =>
+    rect(0, 0, WIDTH, HEIGHT, palette.ground) +
+    path('M560 0H1000V500H440z', palette.deep) +
+    drawFan(subject.works(), 745, 258, 225) +
+    write(subject, 'heavy', 56, inkOn(palette.ground, palette), 'left', 430),
+  thing: (subject, { palette, random }) =>
+    rect(0, 0, WIDTH, HEIGHT, palette.ground) +
+    circle(790, 270, 270, palette.deep) +
+    circle(930, 70, 60, palette.accent) +
+    drawIcon(subject.icon, { ...palette, deep: palette.ground }, 780, 250, 330, random.int(-9, 9)) +
+    write(subject, 'black', 60, inkOn(palette.ground, palette)),
+  ticket: (subject, { palette }) => {
+    const paper = '#fffdf6';
+    const notches = Array.from({ length: 11 }, (_, index) => circle(680, 70 + index * 36, 7, palette.main));
+    return (
+      rect(0, 0, WIDTH, HEIGHT, palette.main) +
+      rect(60, 60, 880, 380, paper, 'rx="26"') +
+      notches.join('') +
+      circle(680, 60, 26, palette.main) +
+      circle(680, 440, 26, palette.main) +
+      drawIcon(subject.icon, { ...palette, ground: paper, ink: nightOf(palette) }, 812, 250, 190, 8) +
+      write(subject, 'heavy', 106, nightOf(palette), 'left', 530)
+    );
+  },
+};
+
+/** The wide picture of an event, with its title. */
+export function drawBanner(name: string, theme: string | undefined) {
+  const subject = subjectOf(name)!;
+  const random = createRandom(subject.seed);
+  const designs = isPeopled(subject) ? ['scene', 'covers'] : subject.works().length ? ['covers', 'thing', 'ticket'] : ['thing', 'ticket'];
+  const palettes = PALETTES[subject.tone];
+  const palette = theme === 'dark' ? darkOf(palettes) : subject.palette;
+  return svg(WIDTH, HEIGHT, BANNERS[random.pick(designs)]!({ ...subject, palette }, { width: WIDTH, height: HEIGHT, palette, random }));
+}
+
+const darkOf = (palettes: readonly Palette[]): Palette => {
+  const palette = palettes[0]!;
+  const night = nightOf(palette);
+  return { ...palette, ground: night, deep: underWhite(palette), ink: '#fffaf0' };
+};
+
+/** White lettering on nothing: the app lays it on the badge's own colour. */
+export function drawBadge(name: string) {
+  const badge = Object.hasOwn(BADGES, name) ? BADGES[name as BadgeName] : null;
+  if (!badge) return null;
+  const wide = Math.round(widthOf(badge.text, 'sans') * 36 + 24);
+  return svg(wide, 69, drawLine(badge.text, wide / 2, 48, { face: 'sans', size: 36, fill: '#fff', align: 'center' }));
+}
+
+const GOODS: Record<string, string> = { stand: 'lighthouse', card: 'letter', mug: 'cup', tape: 'record', shop: 'house' };
+
+export function drawGoods(name: string, work: Work | undefined) {
+  const palette = work ? paletteOf(work) : PALETTES.daily[0]!;
+  return svg(
+    400,
+    400,
+    rect(0, 0, 400, 400, palette.deep) +
+      rect(0, 290, 400, 110, palette.main) +
+      `<ellipse cx="200" cy="304" rx="116" ry="18" fill="#000000" opacity=".2"/>` +
+      drawIcon(
+        Object.hasOwn(GOODS, name) ? GOODS[name]! : 'star',
+        { ...palette, main: palette.ground, deep: palette.accent },
+        200,
+        196,
+        220,
+      ),
+  );
+}
