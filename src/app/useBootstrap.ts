@@ -1,7 +1,8 @@
-import type { Query, QueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { AnalyticsBridge } from '#/analytics/AnalyticsBridge';
+import { forgetQueries } from '#/store/forget-queries';
 import { isSliceKey } from '#/store/slices';
 import { FirebaseCloudMessaging } from './cloud-messaging';
 
@@ -31,9 +32,4 @@ export function useBootstrap({ queryClient, ffid, userId }: Identity) {
  * Another user's launch values arrived while the app runs. Client state stays: nothing would load the account
  * again, and settings that fell back to their defaults would be written over the user's own.
  */
-function dropServerData(queryClient: QueryClient) {
-  const isServerData = ({ queryKey }: Query) => !isSliceKey(queryKey);
-  queryClient.removeQueries({ predicate: query => isServerData(query) && query.getObserversCount() === 0 });
-  // Screens hold on to the entries that they show: these load anew.
-  void queryClient.resetQueries({ predicate: isServerData });
-}
+const dropServerData = (queryClient: QueryClient) => forgetQueries(queryClient, { predicate: ({ queryKey }) => !isSliceKey(queryKey) });

@@ -1,10 +1,16 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import type { QueryClient, QueryFilters } from '@tanstack/react-query';
+
+/** Removes what no screen shows. A screen whose query is removed waits for an answer that nobody brings it. */
+export function removeHiddenQueries(client: QueryClient, { predicate, ...filters }: QueryFilters): void {
+  client.removeQueries({ ...filters, predicate: query => query.getObserversCount() === 0 && (predicate?.(query) ?? true) });
+}
 
 /**
- * Drops what the cache holds under the key, and loads under way with it. A plain removal leaves the data with the
- * screens that show it, which go on offering it while they load anew: not after a change of user.
+ * Drops answers of the server, and the loads that are on their way: what screens show is emptied in place and loads
+ * anew, the rest goes. Whoever waits for a load that is cut off gets the answer to the new one.
  */
-export function forgetQueries(client: QueryClient, queryKey: QueryKey): void {
-  for (const query of client.getQueryCache().findAll({ queryKey })) query.reset();
-  client.removeQueries({ queryKey });
+export function forgetQueries(client: QueryClient, filters: QueryFilters): void {
+  // Hidden queries are emptied as well: a list may still offer the one that it showed before.
+  void client.resetQueries(filters);
+  removeHiddenQueries(client, filters);
 }

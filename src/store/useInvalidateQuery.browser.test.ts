@@ -6,7 +6,7 @@ import { useInvalidateQuery } from './useInvalidateQuery';
 
 const settle = () => new Promise(resolve => setTimeout(resolve, 60));
 
-test('invalidating refetches what is shown, then forgets the entry of exactly that key', async () => {
+test('invalidating refetches what is shown, and forgets the entry of exactly that key where it is not', async () => {
   const client = createQueryClient();
   const load = vi.fn(() => 'value');
   const afterwards = vi.fn(() =>
@@ -22,7 +22,10 @@ test('invalidating refetches what is shown, then forgets the entry of exactly th
   });
   await settle();
   load.mockClear();
-  await view.current();
+  const { current: invalidate } = view;
+  await invalidate();
+  view.hide();
+  await invalidate();
   expect(load).toHaveBeenCalledTimes(1);
-  expect(afterwards.mock.results[0]?.value).toEqual([['shown', 1]]);
+  expect(afterwards.mock.results.map(({ value }) => value)).toEqual([[['shown', 1], ['shown']], [['shown', 1]]]);
 });

@@ -6,6 +6,7 @@ import { type MeQuery, useInfiniteUserInterestBookQuery, useMeQuery } from '#/ap
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/library/followed-titles/pages';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
+import { QueryKey } from '#/store/QueryKey';
 import { createQueryClient } from '#/store/query-client';
 import { initialAccountState, isSliceKey } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
@@ -66,8 +67,11 @@ test('the account follows sign-in, change of user and sign-out at the host', asy
   expect(setUserId).toHaveBeenLastCalledWith('1024071');
   expect(setFfid).toHaveBeenCalledWith(expect.stringMatching(/./));
 
+  const cartMark = QueryKey.GetInCart('1');
+  client.setQueryData(cartMark, true);
   await host.user('unverified');
   const other = await shownOf(view, 'dawnmoon@mail.example');
+  expect(client.getQueryData(cartMark)).toBeUndefined();
   expect(view.current.account).toMatchObject({ adultVerificationStatus: 'NOT_VERIFIED', user: { idx: 3150926 } });
   expect([other.recent === reader.recent, other.followed === reader.followed]).toEqual([false, false]);
 

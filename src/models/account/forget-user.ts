@@ -10,22 +10,25 @@ import {
   useWishlistQuery,
 } from '#/api/graphql';
 import { forgetQueries } from '#/store/forget-queries';
+import { QueryKey } from '#/store/QueryKey';
 
-/** Screens load these anew when the account changes; what no screen shows would wait here for the next user. */
-const personalQueries = [
-  useInfiniteNotificationsQuery,
-  useNotificationTabsQuery,
-  useOwnershipsQuery,
-  useRecentReadRecordByBookIdQuery,
-  useUserInterestBookByBookQuery,
-  useWishlistQuery,
+const [{ scope: inCart }] = QueryKey.GetInCart();
+
+/** The library's lists have filters to be reset with them. */
+const personalKeys = [
+  useInfiniteNotificationsQuery.getKey(),
+  useMeQuery.getKey(),
+  useNotificationInfoQuery.getKey(),
+  useNotificationTabsQuery.getKey(),
+  useOwnershipsQuery.getKey(),
+  useRecentReadRecordByBookIdQuery.getKey(),
+  useUserInterestBookByBookQuery.getKey(),
+  useWishlistQuery.getKey(),
+  QueryKey.CartItemCount,
+  [{ scope: inCart }],
 ];
 
-/** Drops the profile and the counts of whoever was signed in, with the answers that are still on their way. */
+/** Drops what the store said to whoever was signed in. */
 export function forgetUser(client: QueryClient): void {
-  forgetQueries(client, useMeQuery.getKey());
-  forgetQueries(client, useNotificationInfoQuery.getKey());
-  for (const { getKey } of personalQueries) {
-    client.removeQueries({ queryKey: getKey(), predicate: query => query.getObserversCount() === 0 });
-  }
+  for (const queryKey of personalKeys) forgetQueries(client, { queryKey });
 }

@@ -13,16 +13,16 @@ export function useResetInterestContents() {
 
   /** Lists in the order of their updates go, whatever their category filter; the other orders stay. */
   const removeInterestContentsQueries = useCallback(() => {
-    client.removeQueries({ queryKey: useUserInterestBookFilterQuery.getKey() });
-    client.removeQueries({ queryKey: useInfiniteUserInterestBookQuery.getKey(INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES) });
+    forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
+    forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey(INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES) });
   }, [client]);
 
   /** For another user: nothing of the list stays, in any order. */
   const resetInterestContentsData = useCallback(() => {
     setFilter(DEFAULT_LIBRARY_FILTER);
     setCategoryIncludes([]);
-    forgetQueries(client, useUserInterestBookFilterQuery.getKey());
-    forgetQueries(client, useInfiniteUserInterestBookQuery.getKey());
+    forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
+    forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey() });
   }, [client, setFilter, setCategoryIncludes]);
 
   return { removeInterestContentsQueries, resetInterestContentsData };

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import { useInfiniteRecentReadQuery } from '#/api/graphql';
 import { createQueryClient } from '#/store/query-client';
+import { initialAccountState } from '#/store/slices';
 import { runHook } from '#host/testing/run-hook';
 import { useLoadRecentRead } from './useLoadRecentRead';
 
@@ -59,11 +60,41 @@ test('recently read books load in pages, refresh and start again under another f
   expect(client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() })).toHaveLength(1);
 });
 
-test('a page that fails leaves the others in place', async () => {
-  const view = await runHook(createQueryClient(), () => useLoadRecentRead({ categoryIncludes: [], screenName: 'library' }));
+const askedFor = async () => (await host.store.requests()).filter(({ body }) => /RecentRead/.test(JSON.stringify(body))).length;
+
+test('what was shown stays when a page, a refresh or another filter fails, but not for another user', async () => {
+  const client = createQueryClient();
+  const view = await runHook(
+    client,
+    (categoryIncludes: number[]) => useLoadRecentRead({ categoryIncludes, screenName: 'library' }),
+    [] as number[],
+  );
   await vi.waitUntil(() => view.current.data.length);
-  await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { status: 500 });
+  const { data, itemCount } = view.current;
+  const answer = { service: 'graphql', path: 'RecentRead' } as const;
+  for (const load of [view.current.onEndReached, view.current.onRefresh, () => view.show([7])]) {
+    await host.store.answer(answer, { status: 500, delay: 150, times: 1 });
+    load();
+    await vi.waitUntil(() => view.current.isFetching);
+    await vi.waitUntil(() => !view.current.isFetching);
+    expect(view.current).toMatchObject({ data, isError: true, isRefreshing: false, itemCount });
+  }
+
+  view.show([]);
+  await vi.waitUntil(() => !view.current.isError && !view.current.isFetching);
+  // Reaching the end again and again asks for one page.
+  await host.store.clearRequests();
+  await host.store.answer(answer, { delay: 200, times: 1 });
   view.current.onEndReached();
-  await vi.waitUntil(() => view.current.isError);
-  expect([view.current.data.length, view.current.isRefreshing]).toEqual([10, false]);
+  await vi.waitUntil(() => view.current.isFetchingNextPage);
+  view.current.onEndReached();
+  await vi.waitUntil(() => view.current.data.length > 10);
+  expect(await askedFor()).toBe(1);
+
+  await host.store.answer(answer, { delay: 5000 });
+  view.show([7]);
+  await vi.waitUntil(() => view.current.isFetching);
+  expect(view.current.data.length).toBeGreaterThan(10);
+  client.setQueryData(['Account'], { ...initialAccountState, user: { id: 'x', idx: 1 } });
+  await vi.waitUntil(() => !view.current.data.length);
 });

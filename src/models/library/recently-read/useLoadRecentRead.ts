@@ -1,7 +1,10 @@
-import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
 import { type Pages, type RecentReadQuery, type RecentReadQueryVariables, useInfiniteRecentReadQuery } from '#/api/graphql';
 import { Analytics } from '#/analytics/Analytics';
+import { useKeptList } from '#/models/library/useKeptList';
+import { removeHiddenQueries } from '#/store/forget-queries';
+import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { buildRecentRecordWithLibraryBook } from './items';
 
@@ -29,15 +32,6 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
   const variables = { ...INITIAL_RECENT_READ_QUERY_VARIABLES, categoryIncludes };
   const queryKey = useInfiniteRecentReadQuery.getKey(variables);
 
-  // Stands before the query, so that the list of a filter chosen again is gone when the query turns to it.
-  const filter = categoryIncludes.join();
-  const lastFilter = useRef(filter);
-  useEffect(() => {
-    if (lastFilter.current === filter) return;
-    lastFilter.current = filter;
-    client.removeQueries({ queryKey: useInfiniteRecentReadQuery.getKey() });
-  }, [client, filter]);
-
   const query = useInfiniteRecentReadQuery(variables, {
     enabled,
     getNextPageParam: (lastPage, _, lastParam) => {
@@ -45,10 +39,14 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
       if (lastPage.recentRead.totalItemCount <= offset) return undefined;
       return { categoryIncludes, pagination: { limit: PAGE_SIZE, offset } };
     },
-    placeholderData: keepPreviousData,
     select: toListData,
   });
-  const { data, dataUpdatedAt, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, refetch } = query;
+  const { data, dataUpdatedAt, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage } = query;
+  const shown = useKeptList(data);
+
+  // The query has turned to its new filter by now: a filter chosen again later loads from the server.
+  const filter = categoryIncludes.join();
+  useEffect(() => removeHiddenQueries(client, { queryKey: useInfiniteRecentReadQuery.getKey() }), [client, filter]);
 
   useQuerySettled<RecentReadPages>(queryKey, pages => {
     setIsRefreshing(false);
@@ -66,22 +64,19 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
   if (!isEditMode && dataUpdatedAt && data?.pageCount === 1 && listKey !== dataUpdatedAt) setListKey(dataUpdatedAt);
 
   return {
-    data: data?.books ?? [],
+    data: shown?.books ?? [],
     isError: query.isError,
     isFetching,
     isFetchingNextPage,
-    isLoading: query.isLoading,
+    isLoading: query.isLoading && !shown,
     isRefetchLoading: isFetching && !isRefreshing && !isFetchingNextPage,
     isRefreshing,
-    itemCount: data?.itemCount ?? 0,
+    itemCount: shown?.itemCount ?? 0,
     listKey,
     onEndReached: () => {
-      if (hasNextPage) void fetchNextPage();
+      if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
     },
     onPrepareRefresh: () => setIsRefreshing(true),
-    onRefresh: () => {
-      client.removeQueries({ queryKey });
-      void refetch();
-    },
+    onRefresh: () => void reloadFirstPage(client, queryKey),
   };
 }

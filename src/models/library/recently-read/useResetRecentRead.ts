@@ -11,17 +11,16 @@ export function useResetRecentRead() {
   const [, setCategoryIncludes] = useQuerySelector('RecentHomeCategoryIncludes');
 
   const removeRecentReadQueries = useCallback(() => {
-    client.removeQueries({ queryKey: useRecentReadFilterQuery.getKey() });
-    client.removeQueries({ queryKey: useInfiniteRecentReadQuery.getKey() });
+    forgetQueries(client, { queryKey: useRecentReadFilterQuery.getKey() });
+    forgetQueries(client, { queryKey: useInfiniteRecentReadQuery.getKey() });
   }, [client]);
 
   /** For another user. */
   const resetRecentHomeData = useCallback(() => {
     setFilter(DEFAULT_LIBRARY_FILTER);
     setCategoryIncludes([]);
-    forgetQueries(client, useRecentReadFilterQuery.getKey());
-    forgetQueries(client, useInfiniteRecentReadQuery.getKey());
-  }, [client, setFilter, setCategoryIncludes]);
+    removeRecentReadQueries();
+  }, [removeRecentReadQueries, setFilter, setCategoryIncludes]);
 
   return { removeRecentReadQueries, resetRecentHomeData };
 }

@@ -1,0 +1,46 @@
+import { host } from '#host';
+import { beforeEach, test, vi } from 'vitest';
+import { useInfiniteRecentReadQuery, useInfiniteUserInterestBookQuery } from '#/api/graphql';
+import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES as FIRST_PAGE } from '#/models/library/followed-titles/pages';
+import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
+import { createQueryClient } from '#/store/query-client';
+import { runHook } from '#host/testing/run-hook';
+import { INITIAL_RECENT_READ_QUERY_VARIABLES, useLoadRecentRead } from './useLoadRecentRead';
+import { useResetRecentRead } from './useResetRecentRead';
+
+beforeEach(async () => {
+  host.reset();
+  await host.user('reader');
+});
+
+test('lists on screen load to the end, whatever is dropped meanwhile', async () => {
+  const client = createQueryClient();
+  const edited = await runHook(
+    client,
+    (categoryIncludes: number[]) =>
+      useLoadRecentRead({ categoryIncludes, enabled: false, isEditMode: true, screenName: 'recent_read_edit' }),
+    [] as number[],
+  );
+  const drops = await runHook(client, () => ({ ...useResetRecentRead(), ...useResetInterestContents() }));
+  const open = () =>
+    runHook(client, () => {
+      // No list reads more than its data here, so that only an answer draws it anew.
+      const { data: recent } = useInfiniteRecentReadQuery(INITIAL_RECENT_READ_QUERY_VARIABLES);
+      const { data: followed } = useInfiniteUserInterestBookQuery(FIRST_PAGE);
+      return { followed, recent };
+    });
+  for (const drop of [
+    () => edited.show([7]),
+    () => (drops.current.removeRecentReadQueries(), drops.current.removeInterestContentsQueries()),
+    () => (drops.current.resetRecentHomeData(), drops.current.resetInterestContentsData()),
+  ]) {
+    await host.store.answer({ service: 'graphql' }, { delay: 150 });
+    const lists = await open();
+    await vi.waitUntil(() => client.isFetching() === 2);
+    drop();
+    await vi.waitUntil(() => lists.current.recent && lists.current.followed);
+    lists.hide();
+    client.removeQueries({ queryKey: useInfiniteRecentReadQuery.getKey() });
+    client.removeQueries({ queryKey: useInfiniteUserInterestBookQuery.getKey() });
+  }
+});

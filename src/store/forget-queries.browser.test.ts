@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+import { expect, test, vi } from 'vitest';
+import { runHook } from '#host/testing/run-hook';
+import { forgetQueries } from './forget-queries';
+import { createQueryClient } from './query-client';
+
+test('forgotten answers go or load anew, for whoever waits for a load under way as well', async () => {
+  const client = createQueryClient();
+  const answers: ((text: string) => void)[] = [];
+  const load = () => new Promise<string>(resolve => answers.push(resolve));
+  client.setQueryData(['list', 'hidden'], 'old');
+  const view = await runHook(client, () => {
+    // Nothing but the data is read, so that nothing else draws this anew.
+    const { data, refetch } = useQuery({ queryKey: ['list', 'shown'], queryFn: load });
+    return { data, refetch };
+  });
+  const asked = view.current.refetch();
+  forgetQueries(client, { queryKey: ['list'] });
+  answers.forEach((answer, index) => answer(`answer ${index + 1}`));
+  expect(await asked).toMatchObject({ data: 'answer 2', isSuccess: true });
+  await vi.waitUntil(() => view.current.data === 'answer 2');
+  expect(client.getQueryData(['list', 'hidden'])).toBeUndefined();
+});
