@@ -3,18 +3,18 @@ import { CART_URL, WISH_URL } from '#/addresses/web-urls';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
 import { useColorScheme } from '#/ui/theme/useColorScheme';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 
 function useOpenOwnList(screenName: string) {
-  const isLoggedIn = useIsLoggedIn();
+  const once = useOnceAtATime();
   const forceTheme = useColorScheme();
   const { width } = useWindowInfo();
   const openLink = useLinkOpenQuvo(screenName);
 
-  return async (url: string, query?: { type?: string }) => {
-    if (!isLoggedIn && !(await signIn())) return;
+  const open = async (url: string, query?: { type?: string }) => {
+    if (!(await signIn())) return;
     const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
     await openLink({
       isLoggedIn: true,
@@ -26,6 +26,7 @@ function useOpenOwnList(screenName: string) {
       useSsoLink: true,
     });
   };
+  return (url: string, query?: { type?: string }) => once(url, () => open(url, query));
 }
 
 /** Both ask for a login first; a refused one ends the press. */

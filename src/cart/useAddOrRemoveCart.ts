@@ -1,8 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { QueryKey } from '#/store/QueryKey';
 import { ToastType } from '#/ui/toast/contents';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
-import { signIn } from '#/models/account/sign-in';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { addCart, type CartSelection, removeCart } from '#/api/cart';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 
@@ -13,11 +12,10 @@ type CartViewType = 'buy' | 'rent';
 /** Puts books into the cart or takes them out. `onView` opens the cart from the toast. */
 export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemoving = false) {
   const client = useQueryClient();
-  const isLoggedIn = useIsLoggedIn();
   const { mutateAsync } = useMutation({ mutationKey: QueryKey.Cart, mutationFn: isRemoving ? removeCart : addCart });
 
   return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
-    if (!isLoggedIn) return void signIn();
+    if (!(await isSignedIn())) return void signIn();
     const view = () => onView(type && (type === 'rental' ? 'rent' : 'buy'));
     try {
       const answer = await mutateAsync({ bookIds, excludedBookIds, seriesIds, type });

@@ -1,8 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, useWishlistQuery } from '#/api/graphql';
 import { ToastType } from '#/ui/toast/contents';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
-import { signIn } from '#/models/account/sign-in';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
 import type { CartSelection } from '#/api/cart';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 import { getWishQueryVariables } from './useLoadInWish';
@@ -19,7 +18,6 @@ const viewableStatuses: string[] = [AddWishlistStatus.MaxSizeExceeded, AddWishli
 /** Puts books on the wish list or takes them off. `onView` opens the list from the toast. */
 export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
   const client = useQueryClient();
-  const isLoggedIn = useIsLoggedIn();
   const { mutateAsync: add } = useAddWishlistMutation();
   const { mutateAsync: remove } = useRemoveWishlistMutation();
 
@@ -30,7 +28,7 @@ export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
   };
 
   return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
-    if (!isLoggedIn) return void signIn();
+    if (!(await isSignedIn())) return void signIn();
     const selection = { bookIds: [...bookIds], excludedBookIds: [...excludedBookIds], seriesIds: [...seriesIds] };
     if (isRemoving) {
       const answer = await remove(selection).catch(() => undefined);

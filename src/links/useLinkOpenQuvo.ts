@@ -2,7 +2,8 @@ import { AppPagePaths, WebViewPages } from '#/addresses/web-view-pages';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { isSignedIn } from '#/models/account/sign-in';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { campaignQuery, type NormalizeOptions, normalizeUrl } from '#/addresses/normalize-url';
 import { openOutside } from './open-outside';
 import { getUrlType } from '#/addresses/page-kinds';
@@ -25,24 +26,23 @@ export interface Link {
 
 /** Opens any link where it belongs: a screen of the app, a web-view screen, or outside. `source` is the caller's screen name. */
 export function useLinkOpenQuvo(source: string) {
-  const isLoggedInNow = useIsLoggedIn();
+  const once = useOnceAtATime();
   const { isCompactLayout } = useWindowInfo();
   const openAppPage = useOpenAppPage(source);
   const webViewPageRoutes = useWebViewPageRoutes();
 
-  const prepare = async ({ url, useSsoLink, isLoggedIn = isLoggedInNow, utmCampaign, options = {} }: Link & { url: string }) => {
+  const prepare = async ({ url, useSsoLink, isLoggedIn, utmCampaign, options = {} }: Link & { url: string }) => {
     const inApp = options.forInApp === true ? {} : options.forInApp;
     const normalized = normalizeUrl(url, {
       forInApp: inApp && { ...inApp, isCompactLayout: inApp.isCompactLayout ?? isCompactLayout },
       query: { ...options.query, ...(utmCampaign && campaignQuery(utmCampaign)) },
     });
-    if (!useSsoLink || !isLoggedIn) return normalized;
+    if (!useSsoLink || !(isLoggedIn ?? (await isSignedIn()))) return normalized;
     return getSignedInUrl(normalized).catch(() => null);
   };
 
-  return async (link: Link): Promise<void> => {
-    const { url, title = '', target } = link;
-    if (!url) return;
+  const open = async (url: string, link: Link): Promise<void> => {
+    const { title = '', target } = link;
     const appPage = getUrlType(AppPagePaths, url);
     if (appPage) return openAppPage(appPage, url, target);
     const prepared = await prepare({ ...link, url });
@@ -50,5 +50,9 @@ export function useLinkOpenQuvo(source: string) {
     const page = getUrlType(WebViewPages, url);
     if (page) webViewPageRoutes[page]({ url: prepared, headerTitle: title });
     else await openOutside(prepared);
+  };
+  return async (link: Link): Promise<void> => {
+    const { url } = link;
+    if (url) await once(url, () => open(url, link));
   };
 }

@@ -6,6 +6,7 @@ import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { getOwnershipData } from '#/models/book/ownership';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from './useVerifyAdult';
@@ -27,8 +28,9 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
   const openBook = useOpenBookContentsHome();
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
   const { refetchMe } = useLazyLoadMe();
+  const once = useOnceAtATime();
 
-  const open = async ({ id, from }: BookRequest): Promise<void> => {
+  const load = async ({ id, from }: BookRequest): Promise<void> => {
     // Without its record the book's own page says what is wrong.
     const book = (await getBooks(id).catch(() => undefined))?.data?.book;
     const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
@@ -40,6 +42,7 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
     if (!canBeRead) return;
     setTimeout(() => LibraryBridge.tryPurchase({ bookId: id, from, needsOpenBook: true }), PAGE_TRANSITION_MS);
   };
+  const open = (request: BookRequest): Promise<void> => once(request.id, () => load(request));
 
   const resume = useEffectEvent(async () => {
     const request = pending.current;

@@ -5,11 +5,11 @@ import { getPlatformScheme } from '#/addresses/deeplinks';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { signIn } from '#/models/account/sign-in';
 import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
@@ -22,14 +22,14 @@ interface Options {
 
 /**
  * The gate in front of every adults-only title: whether the action may go on. Where it may not, a dialog says why and
- * offers the verification page. `notVerified` is the dialog for who never verified.
+ * offers the verification page. Whoever presses again before the gate has answered isn't let through twice. `notVerified` is the dialog for who never verified.
  */
 export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const navigation = useNavigation();
-  const isLoggedIn = useIsLoggedIn();
   const [{ adultVerificationStatus }, setAccount] = useQuerySelector('Account');
   const { refetchMe } = useLazyLoadMe();
   const openLink = useLinkOpenQuvo(screenName);
+  const once = useOnceAtATime();
 
   const hideDialog = useEffectEvent(() => {
     const own = [notVerified, ModalType.NeedsReverifyAdult, ModalType.UnknownAdultStatus, ModalType.NetworkError];
@@ -56,8 +56,8 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
       .showModal(type, { onBackdrop: () => false, onBackKey: () => false });
   };
 
-  return async (options: Options = {}): Promise<boolean> => {
-    if (!isLoggedIn && !(await signIn())) {
+  const verify = async (options: Options): Promise<boolean> => {
+    if (!(await signIn())) {
       options.onCancel?.();
       return false;
     }
@@ -82,4 +82,5 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
         return false;
     }
   };
+  return async (options: Options = {}): Promise<boolean> => (await once('verify', () => verify(options))) ?? false;
 }

@@ -1,10 +1,10 @@
 import { LibraryBridge } from '#/bridges/LibraryBridge';
-import { getLibraryRequest, LibraryBridgeRequest } from '#/models/library/library-request';
+import { getLibraryRequest, isCancelAvailable, LibraryBridgeRequest } from '#/models/library/library-request';
 import { type MagicBook, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
 import { getPurchaseOrderType } from '#/models/book/purchase-action';
 import { Storage } from '#/store/Storage';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { isSignedIn } from '#/models/account/sign-in';
 import { usePurchaseRequest } from './usePurchaseRequest';
 
 /** How users without an account took the books of a series, by its page. */
@@ -42,7 +42,6 @@ interface Press {
 
 /** Turns a press on an episode or a volume into the one thing that it asks of the library or the store. */
 export function usePressProductItem({ from, screenName, selectorKey, delegateId }: Page) {
-  const isLoggedIn = useIsLoggedIn();
   const requestPurchase = usePurchaseRequest();
   const [lastPurchasedTypes] = useQuerySelector('LastPurchasedTypeMap');
 
@@ -59,21 +58,22 @@ export function usePressProductItem({ from, screenName, selectorKey, delegateId 
       screenName,
     });
 
-  const download = async (item: MagicBook, bookId: string, isFreeForAll: boolean, opensAfter: boolean) => {
-    if (!isLoggedIn) await noteAnonymousRental(delegateId);
+  const take = async (item: MagicBook, bookId: string, action: PurchaseActionType, needsOrder: boolean, opensAfter: boolean) => {
+    const isAnonymous = !(await isSignedIn());
+    // What is free needs neither an order nor an account.
+    const isFreeForAll = isAnonymous && Boolean(item.freeOrderType[action]);
+    if (needsOrder && !isFreeForAll) return purchase(item, action, opensAfter);
+    if (isCancelAvailable(item.downloadedItem?.downloadTask?.state)) return;
+    if (isAnonymous) await noteAnonymousRental(delegateId);
     LibraryBridge.downloadBook(bookId, (item.isFree && !item.ownership) || isFreeForAll, opensAfter, from);
   };
 
   return ({ productItem, requestActionType, isPaymentToOpen, isClickDownloadButton = false, requestBookId }: Press): void => {
     if (!productItem || !requestBookId) return;
-    const isFree = Boolean(productItem.freeOrderType[requestActionType]);
-    // What is free needs neither an order nor an account.
-    const isFreeForAll = isFree && !isLoggedIn;
-    const opensAfter = (isPaymentToOpen && !isClickDownloadButton) || isFree;
+    const opensAfter = (isPaymentToOpen && !isClickDownloadButton) || Boolean(productItem.freeOrderType[requestActionType]);
     const request = getLibraryRequest(productItem, isClickDownloadButton);
     if (request === LibraryBridgeRequest.CancelDownload) LibraryBridge.cancelDownloadBook(requestBookId);
     else if (request === LibraryBridgeRequest.TryOpenBook) LibraryBridge.tryOpenBook(requestBookId, from);
-    else if (request === LibraryBridgeRequest.TryPurchase && !isFreeForAll) purchase(productItem, requestActionType, opensAfter);
-    else if (request) void download(productItem, requestBookId, isFreeForAll, opensAfter);
+    else if (request) void take(productItem, requestBookId, requestActionType, request === LibraryBridgeRequest.TryPurchase, opensAfter);
   };
 }

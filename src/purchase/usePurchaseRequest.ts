@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { RouteName } from '#/base/route-names';
 import { type Navigator, push } from '#/context/navigate';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { signIn } from '#/models/account/sign-in';
 import { PurchaseHandler } from './PurchaseHandler';
 
@@ -20,11 +19,10 @@ export function openPurchase(navigation: Navigator, requestData: PurchaseRequest
 /** The one way to buy, rent or take something: asks for a login where there is none, then opens the checkout. */
 export function usePurchaseRequest() {
   const navigation = useNavigation();
-  const isLoggedIn = useIsLoggedIn();
 
   const purchase = async (requestData: PurchaseRequestData): Promise<void> => {
     // Whoever pressed again while the login was slow gets one checkout.
-    if ((isLoggedIn || (await signIn())) && PurchaseHandler.isInProgress(requestData)) openPurchase(navigation, requestData);
+    if ((await signIn()) && PurchaseHandler.isInProgress(requestData)) openPurchase(navigation, requestData);
   };
   return (requestData: PurchaseRequestData): void => {
     // A second finger, or an answer that came late: another screen is in front by now, most likely the checkout.

@@ -1,5 +1,6 @@
 import { Logger } from '#/base/Logger';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { isSignedIn } from '#/models/account/sign-in';
 import { isCancelAvailable } from '#/models/library/library-request';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 
@@ -34,7 +35,6 @@ async function isBeingDownloaded(bookId: string): Promise<boolean> {
 export async function handOver(
   request: PurchaseRequestData,
   { message, needsOpenBook = false, isFreeBook, requestBookId }: PurchaseSuccess,
-  isLoggedIn: boolean,
   showToast: (text: string) => void,
 ): Promise<void> {
   if (!requestBookId || typeof isFreeBook !== 'boolean') return;
@@ -43,5 +43,5 @@ export async function handOver(
   const { downloads, opens } = getReaction(request, needsOpenBook);
   if (!downloads) return showToast(message || '결제가 완료되었습니다.');
   if (await isBeingDownloaded(bookId)) return;
-  LibraryBridge.downloadBook(bookId, isFreeBook && !isLoggedIn, opens, request.from);
+  LibraryBridge.downloadBook(bookId, isFreeBook && !(await isSignedIn()), opens, request.from);
 }

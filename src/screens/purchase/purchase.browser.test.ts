@@ -59,7 +59,7 @@ test.each([
   ['a success that names no book', books, { message: '완료' }, undefined],
 ])('%s is handed over', async (_, order, told, expected) => {
   const showToast = vi.fn();
-  await handOver(order, told, true, showToast);
+  await handOver(order, told, showToast);
   const calls = host.calls('RNLibraryManager').filter(({ method }) => method === 'downloadBook');
   const opens = calls.map(({ args }) => args[2]);
   expect([...opens, ...showToast.mock.calls.flat()]).toEqual(expected === undefined ? [] : [expected]);

@@ -17,7 +17,6 @@ import { isFromStore, parsePageMessage, writeAppMessage } from '#/web-view/page-
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { handOver, type PurchaseSuccess } from './hand-over';
 import { useCharging } from './useCharging';
 import type { usePurchaseEnd } from './usePurchaseEnd';
@@ -77,7 +76,6 @@ interface Checkout {
 /** Does what the checkout page asks for. */
 export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout) {
   const navigation = useNavigation();
-  const isLoggedIn = useIsLoggedIn();
   const openLink = useLinkOpenQuvo(order.screenName);
   const post = (name: string, record: object) => webView.current?.postMessage(writeAppMessage(name, [record]));
   const charging = useCharging(() => post(WebViewCallback.PURCHASE_RESUME, { needsRefresh: true }));
@@ -93,7 +91,7 @@ export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout)
 
   const succeed = (success: PurchaseSuccess = {}) => {
     atEnd(({ requestData }) => {
-      if (requestData) void handOver(requestData, success, isLoggedIn, showToast);
+      if (requestData) void handOver(requestData, success, showToast);
     });
     PurchaseHandler.complete(true, Boolean(success.isWaitFree));
   };
