@@ -3,6 +3,7 @@ import { camelize } from '#/base/key-case';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { isCancelAvailable } from '#/models/library/library-request';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { openOutside } from './open-outside';
@@ -27,7 +28,7 @@ function parseBookIds(payload = ''): string[] {
 async function readBook(id: string): Promise<void> {
   const book = (await LibraryBridge.fetchBooks([id]))[id];
   if (book?.isStreamingAvailable || book?.isDownloaded) LibraryBridge.tryOpenBook(id, OpenFrom.DAVAVEZIZI);
-  else LibraryBridge.downloadBook(id, false, true, OpenFrom.DAVAVEZIZI);
+  else if (!isCancelAvailable(book?.downloadTask?.state)) LibraryBridge.downloadBook(id, false, true, OpenFrom.DAVAVEZIZI);
 }
 
 const commands: Record<string, PageCommand> = {
@@ -46,7 +47,7 @@ const commands: Record<string, PageCommand> = {
  * Carries out a command of a page or hands a deep link to the system; false for an address that is neither.
  * Commands that can't be read are refused: the address isn't one to load either.
  */
-export function loadCustomUrl(url: string, onRedirectVorpaApp?: () => void): boolean {
+export function loadCustomUrl(url: string, isInFront: boolean, onRedirectVorpaApp: () => void): boolean {
   if (!isCustomScheme(url)) return false;
   let parsed: ParsedUrl;
   try {
@@ -64,7 +65,9 @@ export function loadCustomUrl(url: string, onRedirectVorpaApp?: () => void): boo
     return true;
   }
   if (!isDeeplink(url)) return false;
-  if (isVorpaDeeplink(url)) onRedirectVorpaApp?.();
+  // After a second tap on a link its screen has opened.
+  if (!isInFront) return true;
+  if (isVorpaDeeplink(url)) onRedirectVorpaApp();
   void openOutside(resolveDeeplink(url));
   return true;
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { URLSearchParams } from 'react-native-url-polyfill';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import { camelize } from '#/base/key-case';
@@ -57,6 +58,7 @@ async function finishLogin(login: Promise<unknown>, { url, onLogin }: LoadReques
 
 /** Decides on each address that a web view is about to load: true loads it there, otherwise it was seen to. */
 export function useLoadUrlCallback(from: string) {
+  const navigation = useNavigation();
   const isLoggedIn = useIsLoggedIn();
   const openBook = useOpenBookContentsHome();
   const openViewer = useOpenBookContentsHomeAndViewer(from);
@@ -69,34 +71,39 @@ export function useLoadUrlCallback(from: string) {
     request.handleInteractionBlock(true);
   };
 
+  /** After a second tap on a link the screen of the first one is in front. */
+  const open = (openOver: () => void) => {
+    if (navigation.isFocused()) openOver();
+  };
+
   /** Whether a screen of the app took the place of the page. */
   const openScreen = ({ url, ...request }: LoadRequest): boolean => {
     const viewerId = getWebViewerBookId(url);
     if (viewerId) {
-      void openViewer({ from, id: viewerId });
+      open(() => void openViewer({ from, id: viewerId }));
       return true;
     }
     const bookId = getBooksContentsHomeBookId(url);
     if (bookId) {
-      openBook({ from, id: bookId });
+      open(() => openBook({ from, id: bookId }));
       request.onRedirectAppPage();
       return true;
     }
     const isShownHere = from === RouteNameEventScreenMap.EventWebView || request.isBackToScreenWhenOutlinkRedirectionInFirstLoad;
     const eventId = !isShownHere && isEventUrl(url) && getEventId(url);
     if (!eventId) return false;
-    openEvent({ id: eventId, url });
+    open(() => openEvent({ id: eventId, url }));
     request.onRedirectAppPage();
     return true;
   };
 
   return (request: LoadRequest): boolean => {
     const { url } = request;
-    if (!url || loadCustomUrl(url, request.onRedirectVorpaApp)) return false;
+    if (!url || loadCustomUrl(url, navigation.isFocused(), request.onRedirectVorpaApp)) return false;
     const previewId = getPreviewBookId(url);
     if (previewId) {
       if (from === RouteNameEventScreenMap.Preview) return true;
-      void openPreview({ bookId: previewId });
+      open(() => void openPreview({ bookId: previewId }));
       return false;
     }
     if (openScreen(request)) return false;

@@ -3,6 +3,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { getCustomSchemes } from '#/addresses/deeplinks';
+import { AccountBridge, RNAccountManagerEvent } from '#/bridges/AccountBridge';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
@@ -55,7 +56,7 @@ export function WebView(props: Props) {
   const { source, isBackEnabled, isForwardEnabled, isInteractionBlocked } = loads;
 
   const post = (message: string) => page.current?.postMessage(message);
-  const resume = () => post(writeAppMessage(WebViewCallback.WEB_VIEW_RESUME));
+  const resume = () => (visit.isForOtherAccount ? page.current?.reload() : post(writeAppMessage(WebViewCallback.WEB_VIEW_RESUME)));
   const handleMessage = usePageMessages({
     webViewCallbackValues,
     onMessage,
@@ -72,6 +73,11 @@ export function WebView(props: Props) {
   });
   useEffect(() => {
     if (visit.hasLeftApp) leaveApp();
+  }, [visit]);
+
+  useEffect(() => {
+    const subscription = AccountBridge.emitter.addListener(RNAccountManagerEvent.CHANGE, () => visit.accountChanged());
+    return () => subscription.remove();
   }, [visit]);
 
   useEffect(() => {

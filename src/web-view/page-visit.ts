@@ -13,6 +13,8 @@ export class PageVisit {
   isLoginPageOnly: boolean;
   /** The user left to be verified as an adult, and the web view has nothing to show before that. */
   isAdultVerificationPending = false;
+  /** Somebody signed in or out since the page began to load. */
+  isForOtherAccount = false;
   /** The first address opened outside of the app. */
   readonly hasLeftApp: boolean;
   private isFirstPageElsewhere = false;
@@ -26,6 +28,14 @@ export class PageVisit {
   /** There is nothing here to come back to. */
   get isOver(): boolean {
     return this.hasLeftApp || this.isFirstPageElsewhere;
+  }
+
+  accountChanged(): void {
+    this.isForOtherAccount = true;
+  }
+
+  loadStarted(): void {
+    this.isForOtherAccount = false;
   }
 
   markLoaded(): void {

@@ -14,7 +14,10 @@ export interface WebViewHandle {
 }
 
 /** What a screen may add to how its pages load. */
-export interface PageLoadProps extends Pick<WebViewProps, 'onLoad' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'> {
+export interface PageLoadProps extends Pick<
+  WebViewProps,
+  'onLoad' | 'onLoadStart' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'
+> {
   url: string;
   onLoadTitle?: (title: string) => void;
   /** The screen may refuse an address before the app decides where it opens. */

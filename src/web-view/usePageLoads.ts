@@ -124,6 +124,10 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onShouldStartLoadWithRequest: decide,
       onLoadProgress: followProgress,
       onNavigationStateChange: followNavigation,
+      onLoadStart: (event => {
+        visit.loadStarted();
+        screen.onLoadStart?.(event);
+      }) satisfies PageLoadProps['onLoadStart'],
       onLoad: finishLoad,
       onError: (event => {
         handleInteractionBlock(false);

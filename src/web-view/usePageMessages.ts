@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
@@ -43,6 +44,7 @@ function showToast([text, options]: unknown[]): void {
 /** Carries out what store pages ask of the app. */
 export function usePageMessages({ webViewCallbackValues, onMessage, onContentLoaded, close, post }: Options) {
   const screenName = useScreenName();
+  const navigation = useNavigation();
   const pressCart = usePressCart(screenName);
   const openLink = useLinkOpenQuvo(screenName);
 
@@ -63,7 +65,8 @@ export function usePageMessages({ webViewCallbackValues, onMessage, onContentLoa
       case WebViewCallback.LOG_PAGE_VIEW:
         return Analytics.logPageView(screenName, args[0] as EventParams | undefined);
       case WebViewCallback.OPEN_CART:
-        return pressCart();
+        // After a second tap the cart is in front.
+        return navigation.isFocused() && pressCart();
       case WebViewCallback.OPEN_ADULT_VERIFY:
         return openLink({ isLoggedIn: true, url: generateVerifyAdultUrl(getPlatformScheme()), useSsoLink: true });
       case WebViewCallback.OPEN_SHARE:

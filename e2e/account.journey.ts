@@ -1,0 +1,104 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerPhone, back, nativeCalls, openApp, openLink, screens, STORE, storeRequests, webPage } from './phone';
+
+/** Of one webtoon for adults: the first episode is free. */
+const FREE_EPISODE = '20080001';
+const EPISODE = '20080030';
+const FREE_FOR_ALL = '20020001';
+
+async function openBook(page: Page, id: string) {
+  await openApp(page, { trial: '' });
+  await openLink(page, `quvo://ContentsHome/${id}`);
+  await expect(page.getByText('보유:')).toBeVisible();
+}
+
+const press = (page: Page, name: string) => page.getByText(name, { exact: true }).last().click();
+
+test('whoever signs in at the gate for adults goes on as that user', async ({ page }) => {
+  await openBook(page, FREE_EPISODE);
+  await press(page, '이 회차 보기');
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(page.getByLabel('뷰어', { exact: true })).toBeVisible();
+  // The book is the user's, not one that was taken without an account.
+  expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toEqual([[FREE_EPISODE, false, true, expect.anything()]]);
+  expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toHaveLength(1);
+});
+
+test('whoever signs in at the gate for adults and was never verified can be', async ({ page }) => {
+  await openBook(page, EPISODE);
+  await press(page, '이 회차 보기');
+  await answerPhone(page, '로그인', /새벽달/);
+  await expect(page.getByText('성인 인증 안내')).toBeVisible();
+  // The account of the app has changed by then.
+  await page.waitForTimeout(1200);
+  await press(page, '성인 인증');
+  await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
+});
+
+test('a push to a book for adults opens it after the login', async ({ page }) => {
+  await openApp(page, { trial: '' });
+  await page.evaluate(url => window.host.push({ category: 'notice', url }), `${STORE}/books/${EPISODE}/view`);
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(page.getByText('712호의 목격자').last()).toBeVisible();
+  await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook')).toHaveLength(1);
+});
+
+test('a free book that is pressed again while it downloads goes on downloading', async ({ page }) => {
+  await openBook(page, FREE_FOR_ALL);
+  await page.evaluate(() => window.host.downloads({ seconds: 60 }));
+  await press(page, '이 회차 보기');
+  await expect(page.getByText('다운로드 0', { exact: true })).toBeVisible();
+  await page.waitForTimeout(500);
+  await press(page, '이 회차 보기');
+  await page.waitForTimeout(300);
+  expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toHaveLength(1);
+});
+
+test('a second tap on a link in a page opens nothing more', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, 'quvo://EventWebView/first-snow');
+  await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  const book = await webPage(page).locator('.grid a').first().getAttribute('href');
+  const openings = async (name: string) => (await screens(page)).filter(screen => screen === name).length;
+  const links = [
+    [`__navigate('${book}')`, 'contents_page'],
+    [`__navigate('${book}/view')`, 'contents_page'],
+    [`__navigate('quvo://ContentsHome/${FREE_FOR_ALL}')`, 'contents_page'],
+    [`app.send('openCart')`, 'cart_webview'],
+  ] as const;
+  for (const [tap, screen] of links) {
+    const before = await openings(screen);
+    await webPage(page)
+      .locator('body')
+      .evaluate((_, script) => [0, 150].forEach(delay => setTimeout(script, delay)), tap);
+    await expect.poll(() => openings(screen), tap).toBe(before + 1);
+    await page.waitForTimeout(1000);
+    expect(await openings(screen), tap).toBe(before + 1);
+    await back(page);
+    await page.waitForTimeout(500);
+  }
+});
+
+test('a login on the cart is one on the wish list beside it, and on the page below', async ({ page }) => {
+  await openApp(page);
+  await openLink(page, 'quvo://EventWebView/first-snow');
+  await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  await openLink(page, `quvo://CartWebView/${encodeURIComponent(`${STORE}/wishlist`)}`);
+  const wishes = page.locator('iframe').last().contentFrame();
+  await expect(wishes.getByRole('link', { name: '로그인' })).toBeVisible();
+  await page.getByRole('button', { name: '카트', exact: true }).click();
+  // It stands before the wish list, and the event before both.
+  await expect(page.locator('iframe')).toHaveCount(3);
+  const cart = page.locator('iframe').nth(1).contentFrame();
+  await cart.getByRole('link', { name: '로그인' }).click();
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(cart.getByRole('heading', { name: '카트' })).toBeVisible();
+  await page.getByRole('button', { name: '위시리스트', exact: true }).click();
+  await expect(wishes.getByRole('heading', { name: '위시리스트' })).toBeInViewport();
+  await expect(wishes.getByRole('link', { name: '로그인' })).toHaveCount(0);
+
+  const loads = async () => (await storeRequests(page, '/event/first-snow')).length;
+  const before = await loads();
+  await page.getByRole('button', { name: '닫기' }).click();
+  await expect.poll(loads).toBe(before + 1);
+});
