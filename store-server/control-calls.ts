@@ -1,5 +1,6 @@
 import { accountByName, ACCOUNTS } from './accounts.ts';
 import { findBook } from './catalogue/books.ts';
+import { chaptersOf } from './catalogue/texts.ts';
 import type { Control } from './control.ts';
 import type { Answer, Call } from './exchange.ts';
 import { libraryOf, toLibraryEntry } from './readers/library.ts';
@@ -52,6 +53,10 @@ const CALLS: Calls = {
   book: ({ id }, { reader, place }) => {
     const book = findBook(String(id));
     return { result: book && toLibraryEntry(place.domain, reader, book) };
+  },
+  text: ({ id, page }) => {
+    const book = findBook(String(id));
+    return { result: book ? chaptersOf(book.work, book.number * 1000 + Number(page)).flatMap(({ paragraphs }) => paragraphs) : [] };
   },
   charge: ({ won }, { reader }) => {
     charge(reader, Number(won) || 0);

@@ -79,6 +79,8 @@ export interface Control {
   library: [void, LibraryEntry[]];
   /** Any book of the catalogue, owned or not. */
   book: [{ id: string }, LibraryEntry | null];
+  /** What stands on a page of a book without pictures. */
+  text: [{ id: string; page: number }, string[]];
   /** Cash was charged in the phone's own payment flow; answers the new balance. */
   charge: [{ won: number }, { cash: number }];
   /** The reader was closed on this page. */

@@ -1,11 +1,32 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { LibraryEntry } from '../../store-server/control';
 import { pictureAddress } from '../network';
 import { closeBook, turnTo } from '../phone/reader';
+import { askStore } from '../phone/store';
 import { coverBackKey } from '../toolkit/back-handler';
+
+function Text({ id, page }: { id: string; page: number }) {
+  const [paragraphs, setParagraphs] = useState<string[]>([]);
+  useEffect(() => {
+    let isCurrent = true;
+    const show = (text: string[]) => isCurrent && setParagraphs(text);
+    askStore('text', { id, page }).then(show, () => show([]));
+    return () => {
+      isCurrent = false;
+    };
+  }, [id, page]);
+  return (
+    <article>
+      {paragraphs.map(text => (
+        <p key={text}>{text}</p>
+      ))}
+    </article>
+  );
+}
 
 export function Reader({ book, page }: { book: LibraryEntry; page: number }) {
   useEffect(() => coverBackKey(closeBook), []);
+  const isDrawn = book.isComic || book.isWebtoon;
   return (
     <section className="phone-reader" aria-label="뷰어">
       <header>
@@ -15,8 +36,12 @@ export function Reader({ book, page }: { book: LibraryEntry; page: number }) {
         <h2>{book.title}</h2>
       </header>
       <main>
+        {page > 1 && !isDrawn ? (
+          <Text id={book.id} page={page} />
+        ) : (
+          <img src={pictureAddress(page > 1 ? `${book.cover}?part=1` : book.cover)} alt="" />
+        )}
         <button aria-label="이전 쪽" onClick={() => turnTo(page - 1)} />
-        {page === 1 ? <img src={pictureAddress(book.cover)} alt="" /> : <p>{page}쪽</p>}
         <button aria-label="다음 쪽" onClick={() => turnTo(page + 1)} />
       </main>
       <footer>

@@ -11,6 +11,18 @@ export function descriptionOf(work: Work) {
   return [story.opening, story.turn, story.closing].map(lines => fill(random.pick(lines), STORY_WORDS, random, chosen)).join(' ');
 }
 
+/** Prose in the tone of the work: a few short chapters, each with people of its own, and others for another `part`. */
+export function chaptersOf(work: Work, part = 0) {
+  const random = createRandom(work.code * 3 + part);
+  const { opening, turn, closing } = STORIES[work.category.tone];
+  const [openings = [], turns = [], closings = []] = [opening, turn, closing].map(lines => random.some(lines, lines.length));
+  return openings.slice(0, 3).map((first, index) => {
+    const people: Record<string, string> = {};
+    const lines = [first, turns[index], closings[index]].filter(line => line !== undefined);
+    return { title: CHAPTERS[index]!, paragraphs: lines.map(line => fill(line, STORY_WORDS, random, people)) };
+  });
+}
+
 export function introductionOf(work: Work) {
   if (!work.isIntroduced) return null;
   const [author] = work.authors;

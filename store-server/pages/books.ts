@@ -1,9 +1,6 @@
 import { delegateId, findBook, pageTitleOf, purchasePrice, ratingsOf, titleOf, type Book } from '../catalogue/books.ts';
 import { GENRE_TITLES } from '../catalogue/categories.ts';
-import { descriptionOf, reviewsOf } from '../catalogue/texts.ts';
-import { createRandom } from '../catalogue/random.ts';
-import { CHAPTERS, STORIES, STORY_WORDS } from '../catalogue/words/texts.ts';
-import { fill } from '../catalogue/korean.ts';
+import { chaptersOf, descriptionOf, reviewsOf } from '../catalogue/texts.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Answer, Call } from '../exchange.ts';
 import type { Routes } from '../routes.ts';
@@ -16,24 +13,6 @@ const withBook = (answer: (call: Call, book: Book) => Answer) => (call: Call) =>
   const book = findBook(call.params.id ?? call.query.book_id ?? '');
   return book ? answer(call, book) : missing(call);
 };
-
-/** Some pages of prose in the tone of the work: a few short chapters, each with people of its own. */
-function sample({ work }: Book) {
-  const random = createRandom(work.code * 3);
-  const { opening, turn, closing } = STORIES[work.category.tone];
-  const [openings, turns, closings] = [opening, turn, closing].map(lines => random.some(lines, lines.length)) as [
-    string[],
-    string[],
-    string[],
-  ];
-  return openings.slice(0, 3).map((first, index) => {
-    const people: Record<string, string> = {};
-    return {
-      title: CHAPTERS[index]!,
-      paragraphs: [first, turns[index], closings[index]].flatMap(text => (text ? [fill(text, STORY_WORDS, random, people)] : [])),
-    };
-  });
-}
 
 const stars = (rating: number) =>
   html`<span class="stars" role="img" aria-label="별점 ${rating}점">${'★'.repeat(rating) + '☆'.repeat(5 - rating)}</span>`;
@@ -82,7 +61,7 @@ export const bookPages: Routes = {
     const content =
       work.genre === 'webtoon'
         ? html`<div class="strip">${[1, 2, 3, 4].map(number => picture(call, `/cover/${work.code}000${number}/xxlarge?part=1`, ''))}</div>`
-        : sample(book).map(
+        : chaptersOf(work).map(
             ({ title, paragraphs }) =>
               html`<h2>${title}</h2>
                 ${paragraphs.map(paragraph => html`<p class="reading">${paragraph}</p>`)}`,

@@ -41,15 +41,15 @@ const sum = (offers: Offer[], part: 'sale' | 'full' = 'sale') => offers.reduce((
 
 const line = (name: string, value: string) => html`<div class="between"><span>${name}</span><span>${value}</span></div>`;
 
-/** What the order costs, and how that comes about. */
-const sums = (offers: Offer[], more?: Markup) => {
-  const [full, total] = [sum(offers, 'full'), sum(offers)];
-  return html`<div class="sums">
-    ${full > total && [line('정가', won(full)), line('할인', `-${won(full - total)}`)]}
-    <div class="between total"><span>결제 금액</span><strong class="price">${won(total)}</strong></div>
-    ${more}
+const total = (offers: Offer[]) => {
+  const saved = sum(offers, 'full') - sum(offers);
+  return html`<div class="between">
+    <span><b>결제 금액</b> ${saved > 0 && html`<small>${won(saved)} 할인</small>`}</span><strong class="price">${won(sum(offers))}</strong>
   </div>`;
 };
+
+/** What the order costs, and what the reader has. */
+const sums = (offers: Offer[], more: Markup) => html`<div class="sums">${total(offers)} ${more}</div>`;
 
 const receiptFor = (offers: Offer[], transactionId?: string) => ({
   ...receiptOf(offers[0]!, transactionId),
@@ -75,7 +75,7 @@ export const cartPages: Routes = {
             ? html`<ul class="list">
                   ${items}
                 </ul>
-                <form class="foot" method="post" action="/payment/request">${sums(offersIn(call.reader))}<button>구매하기</button></form>`
+                <form class="foot" method="post" action="/payment/request">${total(offersIn(call.reader))}<button>구매하기</button></form>`
             : say('카트가 비어 있습니다.', html`<a class="button plain" href="/wishlist">찜해 둔 작품 보기</a>`)
         }`,
     );
