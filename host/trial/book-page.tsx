@@ -24,7 +24,7 @@ import { useProduct } from '#/purchase/useProduct';
 import { convertProductListToMagicBooks, convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { RoundButton } from '#/ui/primitives/RoundButton';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -88,7 +88,7 @@ function Bar({ book, items }: Shown) {
 
 /** A row of a list of episodes, and the offer of them all. */
 function Row({ book, items, registerRefresh }: Shown & { registerRefresh: () => void }) {
-  const [, setItemsMap] = useQuerySelector('ContentsProductItemsMap');
+  const { write: setItemsMap } = useSlice('ContentsProductItemsMap');
   const press = useProduct({ book, from: OpenFrom.CONTENTS_HOME_LIST, registerRefresh, screenName });
   const pricePolicy = { purchaseAll: book.serial?.purchaseAll ?? undefined, rentalAll: book.serial?.rentalAll as undefined };
   const { onPurchaseDiscountSection, showDiscountSection } = useDiscountSection({ book, pricePolicy, screenName });

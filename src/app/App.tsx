@@ -7,6 +7,7 @@ import { Logger } from '#/base/Logger';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { queryClient } from '#/store/query-client';
 import { ModalController } from '#/ui/dialog/ModalController';
+import { ColorSchemeProvider } from '#/ui/theme/ColorSchemeProvider';
 import { ToastController } from '#/ui/toast/ToastController';
 import { TooltipController } from '#/ui/tooltip/TooltipController';
 import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockController';
@@ -33,18 +34,20 @@ export interface LaunchValues {
 export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: LaunchValues) {
   useBootstrap({ queryClient, ffid, userId });
   return (
-    // Outermost, because the fallback's colours follow the settings too.
     <QueryClientProvider client={queryClient}>
-      <FatalErrorBoundary screenName="app">
-        <GlobalProvider>
-          <ReducedMotionConfig mode={ReduceMotion.Never} />
-          <Navigation initialRouteName={lastTabBar || RouteName.GenreHome} initialLibraryTabIndex={lastShownLibraryTabIndex} />
-          <ToastController />
-          <TooltipController />
-          <ModalController />
-          <InteractionBlockController />
-        </GlobalProvider>
-      </FatalErrorBoundary>
+      {/* For the fallback alone: what the boundary guards has a scheme that also waits for the app to be active. */}
+      <ColorSchemeProvider>
+        <FatalErrorBoundary screenName="app">
+          <GlobalProvider>
+            <ReducedMotionConfig mode={ReduceMotion.Never} />
+            <Navigation initialRouteName={lastTabBar || RouteName.GenreHome} initialLibraryTabIndex={lastShownLibraryTabIndex} />
+            <ToastController />
+            <TooltipController />
+            <ModalController />
+            <InteractionBlockController />
+          </GlobalProvider>
+        </FatalErrorBoundary>
+      </ColorSchemeProvider>
     </QueryClientProvider>
   );
 }

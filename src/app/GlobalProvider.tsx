@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { AppProvider } from '#/context/AppContext';
 import { FeatureFlagProvider } from '#/context/FeatureFlags';
 import { WindowInfoProvider } from '#/context/WindowInfo';
+import { ColorSchemeProvider } from '#/ui/theme/ColorSchemeProvider';
 import { Bootstrap } from './Bootstrap';
 import { ScreenViewManagerProvider } from '#/context/native-screen-views';
 
@@ -11,7 +12,9 @@ export function GlobalProvider({ children }: PropsWithChildren) {
       <ScreenViewManagerProvider>
         <FeatureFlagProvider>
           <AppProvider>
-            <Bootstrap>{children}</Bootstrap>
+            <ColorSchemeProvider>
+              <Bootstrap>{children}</Bootstrap>
+            </ColorSchemeProvider>
           </AppProvider>
         </FeatureFlagProvider>
       </ScreenViewManagerProvider>

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { Storage } from '#/store/Storage';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 import { createQueryClient } from '#/store/query-client';
 import { FeatureFlagProvider, useFeatureFlagState } from './FeatureFlags';
 
@@ -43,7 +43,7 @@ test("the server's flags win over the stored ones and are asked for again for an
     createQueryClient(),
     () => ({
       flags: useFeatureFlagState(),
-      setAccount: useQuerySelector('Account')[1],
+      setAccount: useSlice('Account').write,
     }),
     undefined,
     FeatureFlagProvider,

@@ -44,7 +44,7 @@ export function useFeatureFlagList(keys: readonly string[], onSettled: (answer?:
 
 export function FeatureFlagProvider({ children }: PropsWithChildren) {
   const [flags, setFlags] = useState(defaultFlags);
-  const [{ user }] = useQuerySelector('Account');
+  const [user] = useQuerySelector('Account', account => account.user);
 
   const { refetch } = useFeatureFlagList(flagKeys, answer => {
     const list = answer?.data;

@@ -26,7 +26,10 @@ interface Options {
  */
 export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const navigation = useNavigation();
-  const [{ adultVerificationStatus }, setAccount] = useQuerySelector('Account');
+  const [isVerified, setAccount] = useQuerySelector(
+    'Account',
+    ({ adultVerificationStatus }) => adultVerificationStatus === AdultVerificationStatus.Verified,
+  );
   const { refetchMe } = useLazyLoadMe();
   const openLink = useLinkOpenQuvo(screenName);
   const once = useOnceAtATime();
@@ -36,7 +39,6 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
     const shown = ModalHandler.getType();
     if (shown && own.includes(shown)) ModalHandler.hideModal();
   });
-  const isVerified = adultVerificationStatus === AdultVerificationStatus.Verified;
   useEffect(() => {
     if (isVerified) hideDialog();
   }, [isVerified]);

@@ -4,7 +4,7 @@ import { type DownloadedItem, DownloadState, LibraryBridge, OpenFrom } from '#/b
 import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { purchaseLine, remainingLine, rentalLine } from './ebook-prices';
@@ -38,7 +38,7 @@ const endStates: (string | undefined)[] = [DownloadState.stopped, DownloadState.
 
 /** Keeps the page's items in step with the download, and tells when the library is done with the book. */
 function useFollowDownload(selectorKey: string, onEnd: () => void, bookId?: string): void {
-  const [, setProductItems] = useQuerySelector('ContentsProductItemsMap');
+  const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   const follow = useEffectEvent((record: DownloadedItem, isStateChanged: boolean) => {
     if (isStateChanged) {
       setProductItems(map => {

@@ -3,7 +3,7 @@ import { getLibraryRequest, isCancelAvailable, LibraryBridgeRequest } from '#/mo
 import { type MagicBook, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
 import { getPurchaseOrderType } from '#/models/book/purchase-action';
 import { Storage } from '#/store/Storage';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 import { isSignedIn } from '#/models/account/sign-in';
 import { usePurchaseRequest } from './usePurchaseRequest';
 
@@ -43,7 +43,7 @@ interface Press {
 /** Turns a press on an episode or a volume into the one thing that it asks of the library or the store. */
 export function usePressProductItem({ from, screenName, selectorKey, delegateId }: Page) {
   const requestPurchase = usePurchaseRequest();
-  const [lastPurchasedTypes] = useQuerySelector('LastPurchasedTypeMap');
+  const lastPurchasedTypes = useSlice('LastPurchasedTypeMap');
 
   const purchase = (item: MagicBook, action: PurchaseActionType, needsOpenBook: boolean) =>
     requestPurchase({
@@ -54,7 +54,12 @@ export function usePressProductItem({ from, screenName, selectorKey, delegateId 
       isSerialBook: action === PurchaseActionType.DEFAULT,
       needsOpenBook,
       orderItemType: 'book',
-      orderType: getPurchaseOrderType(action, Boolean(item.purchase), Boolean(item.rental), toOrderType(lastPurchasedTypes[selectorKey])),
+      orderType: getPurchaseOrderType(
+        action,
+        Boolean(item.purchase),
+        Boolean(item.rental),
+        toOrderType(lastPurchasedTypes.read()[selectorKey]),
+      ),
       screenName,
     });
 

@@ -9,9 +9,10 @@ export function createQueryClient() {
       mutations: { networkMode: 'always', retry: false },
     },
   });
-  // A slice lives as long as the app, and an equal new record counts as a change.
+  // A slice lives as long as the app. A write that changes nothing draws nothing again, except that each renewal of the
+  // account counts, even by an equal record.
   for (const name of Object.keys(initialSlices)) {
-    client.setQueryDefaults([name], { gcTime: Infinity, staleTime: Infinity, structuralSharing: false });
+    client.setQueryDefaults([name], { gcTime: Infinity, staleTime: Infinity, structuralSharing: name !== 'Account' });
   }
   return client;
 }

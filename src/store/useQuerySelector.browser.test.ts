@@ -2,7 +2,8 @@ import { StrictMode } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from './query-client';
-import { useQuerySelector } from './useQuerySelector';
+import type { Slices } from './slices';
+import { useQuerySelector, useSlice } from './useQuerySelector';
 
 let client = createQueryClient();
 beforeEach(() => {
@@ -27,18 +28,35 @@ test('a slice starts with its initial value and is shared by every reader', asyn
   expect([one.current[0], other.current[0]]).toEqual([4, 4]);
 });
 
-test('an updater gets the initial value before anything was written, and an equal new record counts as a change', async () => {
+test('an updater gets the initial value before anything was written', async () => {
   const view = await showHook(() => useQuerySelector('Comment'));
   view.hide();
   client.clear();
   const update = vi.fn(current => ({ ...current }));
   view.current[1](update);
   expect(update).toHaveBeenCalledWith({ sortType: 'MOST_LIKED' });
+});
 
-  const reader = await showHook(() => useQuerySelector('Comment'));
-  const [before, setComment] = reader.current;
-  setComment({ ...before });
-  await settle();
-  expect(reader.current[0]).toEqual(before);
-  expect(reader.current[0]).not.toBe(before);
+test('a component is drawn again only for what it reads, and by equal values only of the account', async () => {
+  const account = await showHook(() => useQuerySelector('Account', ({ user }) => user));
+  const items = await showHook(() => useQuerySelector('ContentsProductItemsMap', map => map.a));
+  const writer = await showHook(() => ({ account: useSlice('Account'), items: useSlice('ContentsProductItemsMap') }));
+  const drawn = async (write: () => void) => {
+    const shown = [account, items, writer];
+    const before = shown.map(({ drawings }) => drawings.length);
+    write();
+    await settle();
+    return shown.map(({ drawings }, index) => drawings.length > before[index]!);
+  };
+  const write = writer.current;
+  const book = (bookId: string) => ({ bookId }) as Slices['ContentsProductItemsMap'][string][number];
+
+  expect(await drawn(() => write.items.write({ a: [book('1')] }))).toEqual([false, true, false]);
+  expect(await drawn(() => write.items.write({ a: [book('1')] }))).toEqual([false, false, false]);
+  expect(await drawn(() => write.items.write(map => ({ ...map, b: [book('2')] })))).toEqual([false, false, false]);
+  expect(write.items.read()).toEqual({ a: [book('1')], b: [book('2')] });
+
+  const signIn = () => write.account.write(current => ({ ...current, user: { id: 'reader', idx: 1 } }));
+  expect(await drawn(signIn)).toEqual([true, false, false]);
+  expect(await drawn(signIn)).toEqual([true, false, false]);
 });

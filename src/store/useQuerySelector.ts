@@ -1,29 +1,62 @@
-import { notifyManager, type QueryClient, QueryObserver, useQueryClient } from '@tanstack/react-query';
+import { hashKey, notifyManager, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useMemo, useSyncExternalStore } from 'react';
 import { initialSlices, type SliceName, type Slices } from './slices';
 
 type Update<Value> = Value | ((current: Value) => Value);
 
-function sliceStore<Name extends SliceName>(client: QueryClient, name: Name) {
+interface Slice<Value> {
+  read: () => Value;
+  write: (update: Update<Value>) => void;
+  subscribe: (onChange: () => void) => () => void;
+}
+
+function createSlice<Name extends SliceName>(client: QueryClient, name: Name): Slice<Slices[Name]> {
   const queryKey = [name];
+  const hash = hashKey(queryKey);
+  const readers = new Set<() => void>();
+  const tellReaders = notifyManager.batchCalls(() => readers.forEach(tell => tell()));
+  let stopWatching = () => {};
   const read = () => client.getQueryData<Slices[Name]>(queryKey) ?? initialSlices[name];
   return {
     read,
-    write(update: Update<Slices[Name]>) {
-      client.setQueryData<Slices[Name]>(queryKey, typeof update === 'function' ? update(read()) : update);
-    },
-    subscribe(onChange: () => void) {
-      const observer = new QueryObserver(client, { queryKey, enabled: false, initialData: initialSlices[name] });
-      return observer.subscribe(notifyManager.batchCalls(onChange));
+    write: update => void client.setQueryData<Slices[Name]>(queryKey, typeof update === 'function' ? update(read()) : update),
+    subscribe(onChange) {
+      if (readers.size === 0) stopWatching = client.getQueryCache().subscribe(({ query }) => query.queryHash === hash && tellReaders());
+      readers.add(onChange);
+      return () => {
+        readers.delete(onChange);
+        if (readers.size === 0) stopWatching();
+      };
     },
   };
 }
 
-/** The slice's value and its setter, which takes a new value or an updater of the latest one. */
-export function useQuerySelector<Name extends SliceName>(name: Name) {
-  const client = useQueryClient();
-  const store = useMemo(() => sliceStore(client, name), [client, name]);
-  const value = useSyncExternalStore(store.subscribe, store.read);
+const slicesOfClients = new WeakMap<QueryClient, { [Name in SliceName]?: Slice<Slices[Name]> }>();
+
+/** One for each client and name: however many components read a slice, the cache has one listener to tell. */
+function getSlice<Name extends SliceName>(client: QueryClient, name: Name): Slice<Slices[Name]> {
+  let slices: { [Key in Name]?: Slice<Slices[Key]> } | undefined = slicesOfClients.get(client);
+  if (!slices) slicesOfClients.set(client, (slices = {}));
+  return (slices[name] ??= createSlice(client, name));
+}
+
+/** To write a slice, or to read it while acting. Its changes don't draw the component again. */
+export function useSlice<Name extends SliceName>(name: Name): Pick<Slice<Slices[Name]>, 'read' | 'write'> {
+  return getSlice(useQueryClient(), name);
+}
+
+const whole = (value: unknown) => value;
+
+/**
+ * The slice's value and its setter, which takes a new value or an updater of the latest one. With `select` the component
+ * is drawn again only when that part changes; it returns what the slice holds or a plain value, nothing made anew.
+ */
+export function useQuerySelector<Name extends SliceName, Selected = Slices[Name]>(
+  name: Name,
+  select: (value: Slices[Name]) => Selected = whole as () => Selected,
+) {
+  const { read, subscribe, write } = getSlice(useQueryClient(), name);
+  const value = useSyncExternalStore(subscribe, () => select(read()));
   // Callers list the pair and the setter among their dependencies.
-  return useMemo(() => [value, store.write] as const, [value, store]);
+  return useMemo(() => [value, write] as const, [value, write]);
 }

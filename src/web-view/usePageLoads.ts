@@ -6,7 +6,7 @@ import { convertQuvoUrl } from '#/addresses/urls';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 import { useLoadUrlCallback } from '#/links/useLoadUrlCallback';
 import { addAttribution } from './attribution';
 import type { PageVisit } from './page-visit';
@@ -30,7 +30,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   const [isForwardEnabled, setIsForwardEnabled] = useState(false);
   const [isInteractionBlocked, setIsInteractionBlocked] = useState(false);
   const [isCoverShown, setIsCoverShown] = useState(false);
-  const [attributionScript] = useQuerySelector('AirbridgeJavaScript');
+  const attributionScript = useSlice('AirbridgeJavaScript');
   const mayLoad = useLoadUrlCallback(useScreenName());
 
   const handleInteractionBlock = (isBlocked: boolean) => {
@@ -107,7 +107,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
 
   const finishLoad = (event: LoadEvent) => {
     const { title, url: loaded } = event.nativeEvent;
-    addAttribution(page.current, loaded, attributionScript);
+    addAttribution(page.current, loaded, attributionScript.read());
     if (title && !isPreviewUrl(loaded)) screen.onLoadTitle?.(title);
     visit.pageLoaded(loaded);
     screen.onLoad?.(event);

@@ -12,13 +12,13 @@ import { useUpdateNotificationUnreadCount } from '#/models/account/notification-
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
-import { type AccountState, initialAccountState } from '#/store/slices';
+import { initialAccountState } from '#/store/slices';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */
 function useRefreshProfile() {
-  const [, setAccount] = useQuerySelector('Account');
+  const { write: setAccount } = useSlice('Account');
   const { refetchMe } = useLazyLoadMe();
   return async () => {
     const { data, isSuccess } = await refetchMe();
@@ -34,8 +34,8 @@ function useRefreshProfile() {
 /** Keeps the app's picture of the account in step with the host, which owns the sign-in. */
 export function useUpdateUser() {
   const client = useQueryClient();
-  const [, setAccount] = useQuerySelector('Account');
-  const [, setUnreadCount] = useQuerySelector('NotificationUnreadCount');
+  const account = useSlice('Account');
+  const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
   const refreshProfile = useRefreshProfile();
   const updateUnreadCount = useUpdateNotificationUnreadCount();
   const { resetInterestContentsData } = useResetInterestContents();
@@ -48,16 +48,16 @@ export function useUpdateUser() {
   }, [isBack]);
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
-    const last = client.getQueryData<AccountState>(['Account'])?.user;
+    const last = account.read().user;
     // Before anything is asked for the new user: an answer to the last one, or to nobody, must not count as the new one's.
     if (!user || !last || isUserChanged) {
       forgetUser(client);
       setUnreadCount(0);
-      setAccount({ ...initialAccountState, user: user ?? null });
+      account.write({ ...initialAccountState, user: user ?? null });
       resetRecentHomeData();
       resetInterestContentsData();
     } else {
-      setAccount(account => ({ ...account, user }));
+      account.write(current => ({ ...current, user }));
     }
     fire(updateUnreadCount());
     if (user) fire(refreshProfile());
@@ -77,7 +77,7 @@ export function useUpdateUser() {
     // Somebody else signed in, or out, before the answer came.
     if (hasChanged) return;
     if (user) Analytics.setUserId(String(user.idx));
-    setAccount(account => ({ ...account, user: user ?? null }));
+    account.write(current => ({ ...current, user: user ?? null }));
     if (user) {
       fire(refreshProfile());
       fire(updateUnreadCount());

@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 
 export function useResetContentsHome() {
-  const [, setPurchasedTypes] = useQuerySelector('LastPurchasedTypeMap');
-  const [, setPricePolicies] = useQuerySelector('ContentsPricePolicyMap');
-  const [, setProductItems] = useQuerySelector('ContentsProductItemsMap');
+  const { write: setPurchasedTypes } = useSlice('LastPurchasedTypeMap');
+  const { write: setPricePolicies } = useSlice('ContentsPricePolicyMap');
+  const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   return useCallback(() => {
     setPurchasedTypes({});
     setPricePolicies({});

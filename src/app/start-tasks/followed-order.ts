@@ -1,9 +1,9 @@
 import type { UserInterestBookOrderFilter } from '#/api/graphql';
 import { Storage } from '#/store/Storage';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 
 export function useInitializeInterestContents() {
-  const [, setInterestContents] = useQuerySelector('InterestContents');
+  const { write: setInterestContents } = useSlice('InterestContents');
   return async () => {
     const orderFilter = await Storage.getItem<UserInterestBookOrderFilter>('INTEREST_CONTENTS_ORDER_FILTER');
     if (orderFilter) setInterestContents({ orderFilter });

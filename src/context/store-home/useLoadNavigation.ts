@@ -18,12 +18,12 @@ function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {
  */
 export function useLoadNavigation(followsZelkan = true) {
   const { isZelkan } = useApp();
-  const [{ user }] = useQuerySelector('Account');
+  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
   const [heldEdition, holdEdition] = useState(() => getQuvoPlatform(isZelkan));
   const edition = followsZelkan ? getQuvoPlatform(isZelkan) : heldEdition;
   if (edition !== heldEdition) holdEdition(edition);
 
-  const [load, { data, refetch }] = useLazyQuery(QueryKey.GenreHomeNavigation(edition, user?.idx), () => getNavigation(edition), {
+  const [load, { data, refetch }] = useLazyQuery(QueryKey.GenreHomeNavigation(edition, userIdx), () => getNavigation(edition), {
     gcTime: Infinity,
     select: toRecord,
     staleTime: Infinity,

@@ -1,11 +1,11 @@
 import { type NotificationInfoQuery, useNotificationInfoQuery } from '#/api/graphql';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { useQuerySettled } from '#/store/useLazyQuery';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 
 /** Each load ends in the `NotificationUnreadCount` slice; a failed one as 0. */
 export function useLazyLoadNotificationInfo() {
-  const [, setUnreadCount] = useQuerySelector('NotificationUnreadCount');
+  const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
   const { refetch } = useNotificationInfoQuery(undefined, { enabled: false });
   useQuerySettled<NotificationInfoQuery>(useNotificationInfoQuery.getKey(), data =>
     setUnreadCount(data?.notificationInfo?.unreadCount ?? 0),
@@ -14,7 +14,7 @@ export function useLazyLoadNotificationInfo() {
 }
 
 export function useUpdateNotificationUnreadCount() {
-  const [, setUnreadCount] = useQuerySelector('NotificationUnreadCount');
+  const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
   const { fetchNotificationCount } = useLazyLoadNotificationInfo();
   return async () => {
     if (await AccountBridge.getUser()) await fetchNotificationCount();

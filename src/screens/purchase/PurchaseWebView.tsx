@@ -9,7 +9,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { addAttribution } from '#/web-view/attribution';
 import type { LoadEvent } from '#/web-view/props';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -32,7 +32,7 @@ export function PurchaseWebView() {
   const { isDeveloperMenuAvailable } = useApp().feature;
   const { isCompactLayout } = useWindowInfo();
   const forceTheme = useColorScheme();
-  const [attributionScript] = useQuerySelector('AirbridgeJavaScript');
+  const attributionScript = useSlice('AirbridgeJavaScript');
   const end = usePurchaseEnd(stackKey);
   const onMessage = usePurchaseMessages({ end, order, stackKey, webView });
   const { backdropStyle, pageStyle } = usePageMotion(end.leave);
@@ -45,7 +45,7 @@ export function PurchaseWebView() {
   useEffect(() => void prepare().then(setPage), []);
 
   const finishLoad = ({ nativeEvent }: LoadEvent) => {
-    addAttribution(webView.current, nativeEvent.url, attributionScript);
+    addAttribution(webView.current, nativeEvent.url, attributionScript.read());
     setIsLoaded(true);
   };
 

@@ -22,7 +22,7 @@ export function GenreHome() {
   const screenName = useScreenName();
   const isFocused = useIsFocused();
   const { bottom } = useSafeAreaInsets();
-  const [{ user }] = useQuerySelector('Account');
+  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
   useRootView();
   useToastPosition({ bottom: TAB_BAR_HEIGHT + bottom });
   useNotifyRenderStarted(screenName);
@@ -46,8 +46,8 @@ export function GenreHome() {
         >
           {navigation ? (
             <GenreHomeTab
-              key={user?.idx}
-              userIdx={user?.idx}
+              key={userIdx}
+              userIdx={userIdx}
               deeplinkNavigation={link}
               genreHomeNavigation={navigation}
               screenName={screenName}

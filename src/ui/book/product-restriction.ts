@@ -25,7 +25,7 @@ function isForAdults({ contents, isAdultsOnly, layout, slot }: RestrictableItem)
 }
 
 export function useGetProductRestrictionType({ item }: { item: RestrictableItem }): ProductRestrictionType | undefined {
-  const [{ adultVerificationStatus }] = useQuerySelector('Account');
-  if (adultVerificationStatus === AdultVerificationStatus.Verified) return undefined;
+  const [status] = useQuerySelector('Account', account => account.adultVerificationStatus);
+  if (status === AdultVerificationStatus.Verified) return undefined;
   return isForAdults(item) ? ProductRestrictionType.ADULTS_ONLY : undefined;
 }

@@ -1,23 +1,11 @@
-import { useMemo, useState } from 'react';
-import { useColorScheme as useDeviceColorScheme } from 'react-native';
-import { useApp } from '#/context/AppContext';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { createContext, useContext, useMemo } from 'react';
 import type { ThemeColorPair } from './colours';
 
 export type ColorScheme = 'light' | 'dark';
 
-/**
- * The user's choice, else the device's scheme. A change of the device's scheme waits until the app is active:
- * iOS flips the scheme back and forth while it takes pictures of an app in the background.
- */
-export function useColorScheme(): ColorScheme {
-  const [{ themeMode }] = useQuerySelector('Settings');
-  const { state } = useApp();
-  const device: ColorScheme = useDeviceColorScheme() === 'dark' ? 'dark' : 'light';
-  const [held, setHeld] = useState(device);
-  if (state === 'active' && held !== device) setHeld(device);
-  return themeMode && themeMode !== 'system' ? themeMode : held;
-}
+export const ColorSchemeContext = createContext<ColorScheme>('light');
+
+export const useColorScheme = (): ColorScheme => useContext(ColorSchemeContext);
 
 export function useThemeColor(pair: ThemeColorPair): string {
   return pair[useColorScheme()];

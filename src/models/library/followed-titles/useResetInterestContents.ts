@@ -3,13 +3,13 @@ import { useCallback } from 'react';
 import { useInfiniteUserInterestBookQuery, useUserInterestBookFilterQuery } from '#/api/graphql';
 import { forgetQueries } from '#/store/forget-queries';
 import { DEFAULT_LIBRARY_FILTER } from '#/store/library-filter-state';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from './pages';
 
 export function useResetInterestContents() {
   const client = useQueryClient();
-  const [, setFilter] = useQuerySelector('InterestContentsLibraryFilter');
-  const [, setCategoryIncludes] = useQuerySelector('InterestContentsCategoryIncludes');
+  const { write: setFilter } = useSlice('InterestContentsLibraryFilter');
+  const { write: setCategoryIncludes } = useSlice('InterestContentsCategoryIncludes');
 
   /** Lists in the order of their updates go, whatever their category filter; the other orders stay. */
   const removeInterestContentsQueries = useCallback(() => {

@@ -3,12 +3,12 @@ import { useCallback } from 'react';
 import { useInfiniteRecentReadQuery, useRecentReadFilterQuery } from '#/api/graphql';
 import { forgetQueries } from '#/store/forget-queries';
 import { DEFAULT_LIBRARY_FILTER } from '#/store/library-filter-state';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 
 export function useResetRecentRead() {
   const client = useQueryClient();
-  const [, setFilter] = useQuerySelector('RecentHomeLibraryFilter');
-  const [, setCategoryIncludes] = useQuerySelector('RecentHomeCategoryIncludes');
+  const { write: setFilter } = useSlice('RecentHomeLibraryFilter');
+  const { write: setCategoryIncludes } = useSlice('RecentHomeCategoryIncludes');
 
   const removeRecentReadQueries = useCallback(() => {
     forgetQueries(client, { queryKey: useRecentReadFilterQuery.getKey() });

@@ -8,15 +8,15 @@ import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useSlice } from '#/store/useQuerySelector';
 import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice } from './genre-category';
 
 export const CHOICE_KEY = 'CONTENTS_SEARCH_GENRE_CATEGORY_MAP_V2';
 
 /** Loads the ranking of the books most searched now into its slice. */
 export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
-  const [, setSection] = useQuerySelector('ContentsSearchGenreCategory');
-  const [{ adultVerificationStatus }] = useQuerySelector('Account');
+  const { write: setSection } = useSlice('ContentsSearchGenreCategory');
+  const account = useSlice('Account');
   const { data: navigation } = useLoadNavigation();
   const { handleObserver, lastGenreHomeNavigation } = useLastGenreHomeNavigation();
   const followStoreHome = useEffectEvent(handleObserver);
@@ -25,7 +25,7 @@ export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
   return async (): Promise<void> => {
     try {
       const stored = await Storage.getItem<GenreCategoryChoice>(CHOICE_KEY);
-      const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
+      const isVerifiedAdult = account.read().adultVerificationStatus === AdultVerificationStatus.Verified;
       const answer = await getFrequentlySearchedBooks({ isVerifiedAdult, platform: getQuvoPlatform(isZelkan) });
       if (!answer?.data) return;
       const lists = buildGenreCategory(answer.data);
