@@ -1,0 +1,74 @@
+import { View } from 'react-native';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { GenreHomeSectionLayoutScheme } from '#/models/store-home/section-layouts';
+import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import {
+  COMMON_SECTION_HORIZONTAL_SPACING,
+  IMAGE_GRADIENT_BANNER_HEIGHT,
+  IMAGE_GRADIENT_BANNER_PADDING_TOP,
+  IMAGE_GRADIENT_BANNER_SECTION_HEIGHT,
+} from '#/ui/layout/sizes';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { Block, repeat, Row, shareOf } from './Block';
+
+const { width: COVER_WIDTH, height: COVER_HEIGHT } = ThumbnailTypeSize.Horizontal;
+
+/** These layouts have one height whatever they hold. */
+const heightOf = (key: string, isCompactLayout = true) => Number(GenreHomeSectionLayoutScheme[key]![isCompactLayout ? 'Mobile' : 'Tablet']);
+
+export const TopCarouselCoverSkeleton = () => <Block height={heightOf('TOP_CAROUSEL_COVER')} radius={0} themeColor={VizeDezoz.grey300} />;
+
+export function TopCarouselBookSkeleton() {
+  const { width } = useWindowInfo();
+  return (
+    <View style={{ height: heightOf('TOP_CAROUSEL_BOOK') }}>
+      <Block height={217} radius={0} themeColor={VizeDezoz.grey300} />
+      <Row style={{ position: 'absolute', left: COMMON_SECTION_HORIZONTAL_SPACING, top: 40 }}>
+        {repeat(Math.ceil(width / COVER_WIDTH), index => (
+          <View key={index} style={{ marginRight: 6 }}>
+            <Block width={COVER_WIDTH} height={COVER_HEIGHT} below={6} />
+            <Block width={shareOf(COVER_WIDTH, 0.8)} height={15} below={2} radius={2} />
+            <Block width={shareOf(COVER_WIDTH, 0.5)} height={15} radius={2} />
+          </View>
+        ))}
+      </Row>
+    </View>
+  );
+}
+
+const TABLET_BANNER = 412;
+
+export function TopCarouselBannerSkeleton() {
+  const { isCompactLayout, width: windowWidth } = useWindowInfo();
+  const width = isCompactLayout ? windowWidth - 2 * COMMON_SECTION_HORIZONTAL_SPACING : TABLET_BANNER;
+  const gap = isCompactLayout ? COMMON_SECTION_HORIZONTAL_SPACING : 8;
+  // The banner in the middle is where the first real one will be; on a phone only the last one is seen.
+  const right = isCompactLayout ? 0 : (windowWidth - (width + 2 * gap)) / 2 - (width + gap);
+  const height = heightOf('TOP_CAROUSEL_BANNER', isCompactLayout);
+  return (
+    <View style={{ height, overflow: 'hidden' }}>
+      <Row style={{ position: 'absolute', right }}>
+        {repeat(3, index => (
+          <Block key={index} width={width} height={height} radius={6} style={{ marginRight: gap }} />
+        ))}
+      </Row>
+    </View>
+  );
+}
+
+export const TopCarouselCoverBumpSkeleton = () => <EmptyBlock height={16} />;
+export const TopCarouselBookBumpSkeleton = () => <EmptyBlock height={8} />;
+export const TopCarouselBannerBumpSkeleton = () => <EmptyBlock height={24} />;
+
+export const ImageGradientBannerSkeleton = () => (
+  <View
+    style={{
+      height: IMAGE_GRADIENT_BANNER_SECTION_HEIGHT,
+      paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
+      paddingTop: IMAGE_GRADIENT_BANNER_PADDING_TOP,
+    }}
+  >
+    <Block height={IMAGE_GRADIENT_BANNER_HEIGHT} radius={100} />
+  </View>
+);
