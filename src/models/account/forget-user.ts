@@ -12,7 +12,8 @@ import {
 import { forgetQueries } from '#/store/forget-queries';
 import { QueryKey } from '#/store/QueryKey';
 
-const [{ scope: inCart }] = QueryKey.GetInCart();
+/** Everything that was loaded under such a key, whatever its parameters. */
+const familyOf = ([{ scope }]: readonly [{ scope: string }]) => [{ scope }];
 
 /** The library's lists have filters to be reset with them. */
 const personalKeys = [
@@ -25,7 +26,11 @@ const personalKeys = [
   useUserInterestBookByBookQuery.getKey(),
   useWishlistQuery.getKey(),
   QueryKey.CartItemCount,
-  [{ scope: inCart }],
+  familyOf(QueryKey.GetInCart()),
+  // The store home picks books for each reader.
+  familyOf(QueryKey.AiRecommendation()),
+  familyOf(QueryKey.AsyncSection()),
+  familyOf(QueryKey.GenreHomeView()),
 ];
 
 /** Drops what the store said to whoever was signed in. */
