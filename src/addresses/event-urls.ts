@@ -2,6 +2,7 @@ import { unreadableAddresses } from './unreadable';
 import { QUVO_DOMAIN } from './build-environment';
 import { MATCH_EVENT_PAGE } from './url-patterns';
 import { convertQuvoUrl, isQuvoUrl, parseUrl } from './urls';
+import { isPathSegment, pathSegment } from './path-segment';
 import { normalizeUrl } from './normalize-url';
 
 const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
@@ -34,8 +35,9 @@ export function getEventId(url: string): string | undefined {
   return url;
 }
 
+/** Empty for what can't be an event's id. */
 export const generateEventUrl = ({ eventId, queryString = '' }: { eventId: string; queryString?: string }): string =>
-  `https://${QUVO_DOMAIN}/event/${encodeURIComponent(eventId)}${queryString && `?${queryString}`}`;
+  isPathSegment(eventId) ? `https://${QUVO_DOMAIN}/event/${pathSegment(eventId)}${queryString && `?${queryString}`}` : '';
 
 interface EventPage {
   eventUrl: string;

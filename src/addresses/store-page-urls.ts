@@ -1,6 +1,7 @@
 import { VADOZIZEZ_SERVER_API_URL } from './base-urls';
 import { QUVO_DOMAIN } from './build-environment';
 import { getPlatformScheme } from './deeplinks';
+import { pathSegment } from './path-segment';
 import { ACCOUNT_VERITY_PAGE } from './web-urls';
 import { buildSettings } from '#/base/settings';
 import { getQuvoPlatform } from '#/bridges/platform';
@@ -14,7 +15,7 @@ export const generateReviewUrl = (bookId: string | number, reviewId: string | nu
 
 /** An animation's page at the partner video service. */
 export const generateTuxeloUrl = (id: string | number, utmCampaign: string): string =>
-  normalizeUrl(`https://${buildSettings.partnerVideoHost}/item/${id}`, {
+  normalizeUrl(`https://${buildSettings.partnerVideoHost}/item/${pathSegment(id)}`, {
     query: { utmCampaign, utmMedium: 'referral', utmSource: 'quvo_app' },
   });
 

@@ -1,3 +1,4 @@
+import { pathSegment } from '#/addresses/path-segment';
 import { BookApi, VarazudedUrodudEru } from '#/api/services';
 import type { ResourceBook } from './resource-book';
 
@@ -5,9 +6,9 @@ import type { ResourceBook } from './resource-book';
 export type StoreAnswer<Data> = { data: Data; message?: string; success: boolean };
 
 /** The answer holds more than the book: callers name what they read of it. */
-export const getBooks = <More = unknown>(bookId: string) =>
+export const getBooks = async <More = unknown>(bookId: string) =>
   VarazudedUrodudEru.get<StoreAnswer<{ book: ResourceBook } & More>>({
-    url: `/v1/books/${encodeURIComponent(bookId)}`,
+    url: `/v1/books/${pathSegment(bookId)}`,
     params: { camelCase: true },
   });
 

@@ -1,3 +1,4 @@
+import { pathSegment } from '#/addresses/path-segment';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda, VarazudedUrodudEru } from '#/api/services';
 import type { StoreAnswer } from './books';
@@ -21,9 +22,9 @@ export const removeCart = (selection: CartSelection) =>
   VarazudedUrodudEru.delete<CartAnswer>({ url: '/v2/cart', config: { data: selection, headers } });
 
 /** No answer means that the book isn't there. */
-export const getInCart = (bookId: string) =>
+export const getInCart = async (bookId: string) =>
   VarazudedUrodudEru.get<{ success: boolean }>({
-    url: `/v2/cart/${encodeURIComponent(bookId)}`,
+    url: `/v2/cart/${pathSegment(bookId)}`,
     validation: acceptMissing,
   });
 

@@ -1,3 +1,4 @@
+import { pathSegment } from '#/addresses/path-segment';
 import { type CommentRecord, CommentSortType } from '#/api/comment-records';
 import { ReadingDataApi } from '#/api/services';
 
@@ -8,16 +9,17 @@ export interface CommentsAnswer {
 
 const PAGE_SIZE = 50;
 
-const commentsPath = (bookId: string | number, list = '') => `/serial-comment/${encodeURIComponent(bookId)}${list}`;
-
-const getPage = (path: string, offset: number, sort: CommentSortType) =>
-  ReadingDataApi.get<CommentsAnswer>({ url: path, params: { limit: PAGE_SIZE, offset, sort } });
+const getList = async (bookId: string | number, list: string, params?: { offset: number; sort: CommentSortType }) =>
+  ReadingDataApi.get<CommentsAnswer>({
+    url: `/serial-comment/${pathSegment(bookId)}${list}`,
+    params: params && { limit: PAGE_SIZE, ...params },
+  });
 
 /** Comments of a whole serial. */
 export const getAllComments = (bookId: string | number, offset: number, sort: CommentSortType = CommentSortType.RecentFirst) =>
-  getPage(commentsPath(bookId, '/aggregate'), offset, sort);
+  getList(bookId, '/aggregate', { offset, sort });
 
 export const getEpisodeComments = (bookId: string | number, offset: number, sort: CommentSortType = CommentSortType.RecentFirst) =>
-  getPage(commentsPath(bookId), offset, sort);
+  getList(bookId, '', { offset, sort });
 
-export const getBestComments = (bookId: string | number) => ReadingDataApi.get<CommentsAnswer>({ url: commentsPath(bookId, '/best') });
+export const getBestComments = (bookId: string | number) => getList(bookId, '/best');

@@ -1,3 +1,4 @@
+import { pathSegment } from '#/addresses/path-segment';
 import { acceptMissing } from '#/api/response-validation';
 import { VarazudedUrodudEru } from '#/api/services';
 
@@ -28,8 +29,8 @@ export const getFeatureFlagList = (keys: readonly string[]) =>
   });
 
 /** Yields null for a flag that the server doesn't know. */
-export const getFeatureFlag = (key: string) =>
+export const getFeatureFlag = async (key: string) =>
   VarazudedUrodudEru.get({
-    url: `/v2/feature-flag/${encodeURIComponent(key)}`,
+    url: `/v2/feature-flag/${pathSegment(key)}`,
     validation: acceptMissing,
   });

@@ -1,5 +1,6 @@
 import { Dimensions } from 'react-native';
 import type { CoverSize, CoverUrls } from '#/api/resource-book';
+import { isPathSegment, pathSegment } from '#/addresses/path-segment';
 import { COVER_CDN_URL } from '#/addresses/web-urls';
 import { getSystemVersion, isIos } from '#/bridges/platform';
 
@@ -12,7 +13,8 @@ export const ANDROID_LARGE_TABLET_MIN_WIDTH = 720;
 const imageFormat = (osVersion = getSystemVersion()) => (isIos() && osVersion < 14 ? 'png' : 'webp');
 
 export function getCoverUrlsByBookId(bookId: string, osVersion?: number): CoverUrls {
-  const urlOf = (size: keyof CoverUrls) => `${COVER_CDN_URL}/${encodeURIComponent(bookId)}/${size}?format=${imageFormat(osVersion)}`;
+  const urlOf = (size: keyof CoverUrls) =>
+    isPathSegment(bookId) ? `${COVER_CDN_URL}/${pathSegment(bookId)}/${size}?format=${imageFormat(osVersion)}` : '';
   return { large: urlOf('large'), small: urlOf('small'), xxlarge: urlOf('xxlarge') };
 }
 

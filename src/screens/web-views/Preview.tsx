@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { QUVO_DOMAIN } from '#/addresses/build-environment';
+import { pathSegment } from '#/addresses/path-segment';
 import { getBookRecords } from '#/api/books';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
@@ -36,14 +37,14 @@ export function Preview() {
     if (isForAdults === undefined) return;
     let isCurrent = true;
     const choosePage = async () => {
-      const page = normalizeUrl(`https://${QUVO_DOMAIN}/books/${bookId}/preview`, { forInApp: { isCompactLayout } });
+      const page = normalizeUrl(`https://${QUVO_DOMAIN}/books/${pathSegment(bookId)}/preview`, { forInApp: { isCompactLayout } });
       // The store shows these only to who is signed in.
       const chosen = isForAdults ? await getSignedInUrl(page).catch(() => null) : page;
       if (!isCurrent) return;
       if (chosen) setUrl(chosen);
       else close();
     };
-    void choosePage();
+    choosePage().catch(() => close());
     return () => {
       isCurrent = false;
     };

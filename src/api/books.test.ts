@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { getBooks } from './books';
+import { getInCart } from './cart';
+import { getAllComments, getBestComments } from './comments';
+
+test.each([getBooks, getInCart, getBestComments, (id: string) => getAllComments(id, 0)])(
+  'an id that leads elsewhere is asked nowhere',
+  async load => {
+    await expect(load('..')).rejects.toThrow('No id');
+  },
+);
