@@ -139,6 +139,7 @@ test('malformed, foreign and attribution links change nothing', async ({ page })
   const nothingOpens = async () => {
     await expect(page.getByRole('tab', { selected: true })).toHaveText('홈');
     expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
+    expect(await nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook')).toEqual([]);
   };
   const links = [
     'quvo://Nowhere/1',
@@ -148,6 +149,8 @@ test('malformed, foreign and attribution links change nothing', async ({ page })
     'not a link',
     'quvo://[',
     'quvo://WebView/%E0%A4%A-partner-shop',
+    'quvo://SerialHome/%E0%A4%A/banner',
+    'quvo://TryPurchase?bookId=%E0%A4%A',
     'quvo://WebView/%E0%A4%A',
   ];
   for (const link of links) {
@@ -169,6 +172,9 @@ const PUSHES: [push: Push, screen: string][] = [
   [{ url: `${STORE}/notification/new-release/verify/1`, category: 'notice' }, 'contents_page'],
   [{ url: 'quvo://CustomerCenter' }, 'customer_center'],
   [{ url: 'quvo://CustomerCenter', category: 'notice' }, 'customer_center'],
+  // Words that stand for pages of the store mean nothing in a deep link.
+  [{ url: 'quvo://SerialHome/1/event' }, 'contents_page'],
+  [{ url: `quvo://WebView/${encode(`${STORE}/cart`)}` }, 'webview'],
   [{ url: '/event/spring-sale', category: 'event' }, 'event_page'],
   [{ url: `${STORE}/event/spring-sale` }, 'event_page'],
   [{ url: `${STORE}/cart`, category: 'notice' }, 'cart_webview'],
@@ -193,7 +199,7 @@ test('a touched push opens its page once, and the store hears of it', async ({ p
     if (how === 'launch') await page.reload();
     await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
     await expect.poll(landings).toEqual(['77']);
-    expect((await screens(page)).filter(name => name === screen)).toHaveLength(1);
+    expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([screen]);
     // A login or another window must not open it again.
     await back(page);
     await page.evaluate(() => window.host.user('newcomer'));
@@ -221,6 +227,7 @@ const REQUESTS: [event: string, payload: unknown, screen: string][] = [
   ['eventPageRequest', { id: 'spring-sale' }, 'event_page'],
   ['viewerBannerLandingRequest', { landingUrl: '/event/spring-sale' }, 'event_page'],
   ['viewerBannerLandingRequest', { landingUrl: 'quvo://CustomerCenter' }, 'customer_center'],
+  ['viewerBannerLandingRequest', { landingUrl: 'quvo://SerialHome/1/event' }, 'contents_page'],
   ['tabBarChangeRequest', 'NotificationCenter', 'notification'],
   ['selectHomeRequest', { bookId: '77' }, 'genre_home'],
 ];

@@ -15,9 +15,9 @@ function getLocation(url: string): string {
   }
 }
 
-/** The first kind of the table that the address fits. Only links to the store or into the app have one. */
+/** The first kind of the table that the address fits. Only the store's pages have one: a deep link may hold any word. */
 export function getUrlType<Kind extends string>(table: KindTable<Kind>, url: string): Kind | null {
-  if (isCashChargeUrl(url) || !(isDeeplink(url) || isQuvoUrl(url) || isPath(url))) return null;
+  if (isDeeplink(url) || isCashChargeUrl(url) || !(isQuvoUrl(url) || isPath(url))) return null;
   const location = getLocation(url);
   const kinds = Object.keys(table) as Kind[];
   return kinds.find(kind => [table[kind]].flat().some(part => location.includes(part))) ?? null;

@@ -18,6 +18,10 @@ interface ActionLink extends ParsedUrl {
   segments: string[];
 }
 
+/** The URL parser puts this in the place of what it can't decode. */
+const MALFORMED = '\uFFFD';
+const isReadable = (value?: string) => Boolean(value) && !value!.includes(MALFORMED);
+
 /** Whether the action has seen to the link. */
 type Action = (link: ActionLink) => boolean;
 
@@ -32,11 +36,7 @@ const afterActionSheet =
 /** Leaves the web address to the linking table, unless it belongs to the partners' shop. */
 const openPartnerShop: Action = ({ pathname, segments: [address = ''] }) => {
   if (!pathname.includes(buildSettings.partnerShopWord)) return false;
-  try {
-    void openOutside(decodeURIComponent(address));
-  } catch {
-    // A malformed address leads nowhere.
-  }
+  void openOutside(decodeURIComponent(address));
   return true;
 };
 
@@ -49,7 +49,7 @@ const actions: Readonly<Record<string, Action>> = {
   [DeeplinkAction.SignIn]: afterActionSheet(() => AccountBridge.tryLogin()),
   [DeeplinkAction.CashCharge]: afterActionSheet(() => ScreenBridge.tryCashCharge().then(WebViewBridge.refresh)),
   [DeeplinkAction.AutoCharge]: afterActionSheet(({ segments: [type] }) => ScreenBridge.tryAutoCharge(type).then(WebViewBridge.refresh)),
-  [DeeplinkAction.TryPurchase]: link => !link.params.bookId || tryPurchase(link),
+  [DeeplinkAction.TryPurchase]: link => !isReadable(link.params.bookId) || tryPurchase(link),
   [DeeplinkAction.SerialHome]: ({ segments: [id, from = ''] }) => {
     if (id) {
       DeeplinkFallback.onFallback(RouteName.ContentsHomeStack, { screen: RouteName.ContentsHome, params: { id, from } });
@@ -70,5 +70,12 @@ export function handlePreprocessDeeplink(url: string): boolean {
     return false;
   }
   const action = Object.hasOwn(actions, link.host) ? actions[link.host] : undefined;
-  return action?.({ ...link, segments: link.pathname.split('/').slice(1) }) ?? false;
+  if (!action) return false;
+  try {
+    decodeURIComponent(link.pathname);
+  } catch {
+    // A malformed link leads nowhere.
+    return true;
+  }
+  return action({ ...link, segments: link.pathname.split('/').slice(1) });
 }

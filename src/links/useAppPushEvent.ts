@@ -2,7 +2,7 @@ import axios from 'axios';
 import { useEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
-import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import { isDeeplink } from '#/addresses/deeplinks';
 import { convertQuvoUrl } from '#/addresses/urls';
 import { PUSH_LANDING_PAGE_URL } from '#/addresses/web-urls';
 import { getShortDateString } from '#/base/date';
@@ -56,9 +56,7 @@ export function useAppPushEvent(): void {
       Analytics.dangerouslyLogEvent('select', SOURCE, { pushCategory, pushId, pushUrl, title });
       void Analytics.setUserProperty(UserProperty.LAST_PUSH_OPENED_DATE, getShortDateString());
     }
-    const opened = pushCategory
-      ? openMessaging(pushUrl)
-      : openLink({ url: isDeeplink(pushUrl) ? resolveDeeplink(pushUrl) : convertQuvoUrl(pushUrl) });
+    const opened = pushCategory ? openMessaging(pushUrl) : openLink({ url: isDeeplink(pushUrl) ? pushUrl : convertQuvoUrl(pushUrl) });
     opened.catch(Logger.warn);
     if (pushId) reportLanding(pushId);
   });

@@ -1,3 +1,4 @@
+import { resolveDeeplink } from '#/addresses/deeplinks';
 import { AppPagePaths, WebViewPages } from '#/addresses/web-view-pages';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ModalType } from '#/ui/dialog/contents';
@@ -49,7 +50,7 @@ export function useLinkOpenQuvo(source: string) {
     if (!prepared) return ModalHandler.showModal(ModalType.NetworkError);
     const page = getUrlType(WebViewPages, url);
     if (page) webViewPageRoutes[page]({ url: prepared, headerTitle: title });
-    else await openOutside(prepared);
+    else await openOutside(resolveDeeplink(prepared));
   };
   return async (link: Link): Promise<void> => {
     const { url } = link;
