@@ -19,15 +19,21 @@ const DEFAULT_HEADERS: Headers = {
   ].join(' '),
 };
 
-const WEB_PAGE = 'ERR_WEB_PAGE';
+/** Answers with a good status that are no answer. Both stay texts, as no JSON could be read from them. */
+const UNREADABLE: readonly [code: string, start: RegExp, message: string][] = [
+  // A proxy, a network's sign-in page or a maintenance page answers any request with "200" and its HTML.
+  ['ERR_WEB_PAGE', /^\s*</, 'The answer is a web page'],
+  ['ERR_CUT_OFF', /^\s*[[{]/, 'The answer ends in the middle'],
+];
 
-/** A proxy, a network's sign-in page or a maintenance page answers any request with "200" and its HTML. */
-function refuseWebPage(response: AxiosResponse): AxiosResponse {
-  if (typeof response.data === 'string' && /^\s*</.test(response.data)) {
-    throw new AxiosError('The answer is a web page', WEB_PAGE, response.config, response.request, response);
-  }
+function refuseUnreadable(response: AxiosResponse): AxiosResponse {
+  const { config, data, request } = response;
+  const trouble = typeof data === 'string' && UNREADABLE.find(([, start]) => start.test(data));
+  if (trouble) throw new AxiosError(trouble[2], trouble[0], config, request, response);
   return response;
 }
+
+const isUnreadable = ({ code }: AxiosError) => UNREADABLE.some(([own]) => own === code);
 
 /** One HTTP client for each of the store's servers. The host's network layer adds the session's cookies. */
 export class Api {
@@ -42,7 +48,7 @@ export class Api {
     });
     const { onFulfilled, onRejected } = createResponseInterceptor(config => this.request.request(config));
     this.request.interceptors.response.use(onFulfilled, onRejected);
-    this.request.interceptors.response.use(refuseWebPage);
+    this.request.interceptors.response.use(refuseUnreadable);
   }
 
   /** Ends quietly when `validation` accepts the failed answer; reports and throws anything else. */
@@ -50,7 +56,7 @@ export class Api {
     if (!axios.isAxiosError(error)) throw error;
     dropCredentials(error);
     const { config = {}, response } = error;
-    if (response?.status && validation && error.code !== WEB_PAGE) {
+    if (response?.status && validation && !isUnreadable(error)) {
       if (validation(response.status, response)) return;
     } else if (error.request) {
       Logger.api({

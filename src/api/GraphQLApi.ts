@@ -31,11 +31,14 @@ export function parseQueryName(document: string): string {
 export class GraphQLApi extends Api {
   async post<Data>(document: string, variables?: object): Promise<Data> {
     try {
-      const response = await this.request.post<Answer<Data>>('', { query: document, variables });
-      const { data, errors } = response.data;
+      const response = await this.request.post<Partial<Answer<Data>> | ''>('', { query: document, variables });
+      const { data, errors } = response.data || {};
+      if (data === undefined && !errors) {
+        throw new AxiosError('The answer holds no data', AxiosError.ERR_BAD_RESPONSE, response.config, response.request, response);
+      }
       if (!errors) {
         addHttpBreadcrumb(response);
-        return data;
+        return data as Data;
       }
       GraphQLApi.logErrors(errors);
       const extras = { query: document, rawError: errors, variables };

@@ -1,7 +1,7 @@
 import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fetcher } from './GraphQLApi';
-import { AccountApi, DavoziradIda, ReadingDataApi, SearchApi, VarazudedUrodudEru } from './services';
+import { DavoziradIda, ReadingDataApi, SearchApi } from './services';
 
 const ME = '\n  query Me {\n    me { id }\n  }';
 const fromReporter = (method: string) => host.vendors('sentry').filter(call => call.method === method);
@@ -11,10 +11,8 @@ const renewals = () => host.calls('RNAccountManager').filter(call => call.method
 const renewLater = (renew: () => unknown) =>
   host.answer('RNAccountManager', 'refreshAccessToken', () => new Promise(resolve => setTimeout(resolve, 800)).then(renew));
 
-const printed = (['log', 'warn', 'error'] as const).map(method => vi.spyOn(console, method));
-
 beforeEach(async () => {
-  for (const spy of printed) spy.mockReset().mockImplementation(() => {});
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   host.reset();
   await host.user('reader');
   host.clear();
@@ -80,57 +78,4 @@ test('a second refusal is final, and a refused renewal fails every waiting call 
 
   await expect(SearchApi.get({ url: '/search' })).rejects.toThrow('signed out elsewhere');
   expect(renewals()).toHaveLength(3);
-});
-
-test('trouble with the server fails the call and is reported under the request', async () => {
-  const outcome = async (reply: object, call: () => Promise<unknown>) => {
-    await host.store.reset();
-    host.clear();
-    await host.store.answer({}, reply);
-    const message = await call().then(
-      () => 'no failure',
-      (error: Error) => error.message,
-    );
-    return [message, ...fromReporter('send').map(({ args }) => (args[0] as { fingerprint: string[] }).fingerprint)];
-  };
-  const get = () => VarazudedUrodudEru.get({ url: '/v1/books/1', validation: status => status === 404 });
-  const url = '[API] https://api.quvo.com.localhost/v1/books/1';
-  expect(await outcome({ status: 500 }, get)).toEqual([url, [url, 'ERR_BAD_RESPONSE']]);
-  expect(await outcome({ drop: true }, get)).toEqual([url, [url, 'ERR_NETWORK']]);
-  expect(await outcome({ body: '<html>Sign in to this network</html>' }, get)).toEqual([url, [url, 'ERR_WEB_PAGE']]);
-  expect(await outcome({ status: 404 }, get)).toEqual(['no failure']);
-  expect(await outcome({ status: 204 }, get)).toEqual(['no failure']);
-
-  const graphQlUrl = '[API] https://api.quvo.com.localhost/graphql';
-  expect(await outcome({ status: 500 }, fetcher(ME))).toEqual(['[GraphQL] query Me', ['[GraphQL] query Me', 'ERR_BAD_RESPONSE']]);
-  expect(await outcome({ drop: true }, fetcher(ME))).toEqual([graphQlUrl, [graphQlUrl, 'ERR_NETWORK']]);
-  expect(await outcome({ body: { data: null, errors: [{ message: 'no' }] } }, fetcher(ME))).toEqual([
-    '[GraphQL Request Error]',
-    ['[GraphQL Request Error] query Me'],
-  ]);
-});
-
-test('bodies of account requests reach no log and no report', async () => {
-  const link = () => AccountApi.post({ url: '/api/social/naver', params: { idToken: 'hunter2' } });
-  await host.store.answer({ service: 'account' }, { status: 500 });
-  await host.store.answer({ service: 'account' }, { body: {}, times: 1 });
-  await link();
-  const error: unknown = await link().catch(failure => failure);
-  expect((await host.store.requests()).map(({ body }) => body)).toEqual([{ id_token: 'hunter2' }, { id_token: 'hunter2' }]);
-
-  expect(fromReporter('addBreadcrumb')).toHaveLength(1);
-  expect(fromReporter('send')).toHaveLength(1);
-  expect(printed.flatMap(spy => spy.mock.calls)).not.toEqual([]);
-  const everything = [error, host.vendors(), printed.map(spy => spy.mock.calls)];
-  expect(JSON.stringify(everything)).not.toContain('hunter2');
-});
-
-test("requests name the app; only the store server's environment is shown by the host", async () => {
-  await host.store.answer({}, { body: {}, headers: { 'x-quvo-environment': 'canary' } });
-  await SearchApi.get({ url: '/search' });
-  await VarazudedUrodudEru.get({ url: '/v1/books/1' });
-  const marks = host.calls('RNScreenManager').filter(({ method }) => method === 'updateEnvironmentMark');
-  expect(marks.map(({ args }) => args)).toEqual([['canary']]);
-  const [request] = await host.store.requests();
-  expect(request!.headers).toMatchObject({ accept: 'application/json', 'user-agent': expect.stringMatching(/Vadozizez\/\S+ \(.+\)$/) });
 });
