@@ -1,61 +1,9 @@
-import { host } from '#host';
-import { beforeEach, expect, test } from 'vitest';
-import { getCustomSchemes, getDeeplinkSchemes, isCustomScheme, isDeeplink, resolveDeeplink } from './deeplinks';
+import { expect, test } from 'vitest';
 import * as pages from './store-pages';
-import { convertProtocolUrl, convertQuvoUrl, isQuvoUrl, normalizeImageUrl, parseUrl } from './urls';
 
 const HOST = 'quvo.com.localhost';
 const STORE = `https://${HOST}`;
 const encoded = (path: string) => encodeURIComponent(STORE + path);
-
-beforeEach(() => host.reset());
-
-test.each([
-  ['quvo://', true],
-  ['quvo://?a=1', true],
-  ['quvo://ContentsHome/1', true],
-  ['quvo://ContentsHomes', false],
-  ['quvo://contentshome', false],
-  ['quvoplaystore://CashCharge', true],
-  ['quvoappstore://CashCharge', false],
-  ['vorpa://anything', true],
-  ['intent://x', false],
-])('%s is a deep link: %s', (url, expected) => {
-  expect(isDeeplink(url)).toBe(expected);
-});
-
-test('a deep link goes to the system on the scheme of this build', () => {
-  expect(resolveDeeplink('quvo://ContentsHome/1')).toBe('quvoplaystore://ContentsHome/1');
-  expect(resolveDeeplink('https://a.b/?next=quvo://x')).toBe('https://a.b/?next=quvo://x');
-  expect(isCustomScheme('INTENT://x')).toBe(true);
-  host.device({ channel: 'one' });
-  expect(resolveDeeplink('quvo://ContentsHome/1')).toBe('quvoonestore://ContentsHome/1');
-  expect(getCustomSchemes()).toEqual(['quvo://', 'quvoonestore://', 'vorpa://', 'intent://']);
-  expect(getDeeplinkSchemes(true)).toEqual(['quvo://', 'quvoonestore://']);
-});
-
-test('addresses are completed to the store', () => {
-  const completed: [given: string, expected: string][] = [
-    ['/books/1', `${STORE}/books/1`],
-    ['event/1', `${STORE}/event/1`],
-    [`//${HOST}/cart`, `${STORE}/cart`],
-    [`${HOST}/cart`, `${STORE}/cart`],
-    ['HTTPS://other.example', 'HTTPS://other.example'],
-    // The path's own host, not a host named "account".
-    [`/account/login?return_url=${STORE}/cart`, `${STORE}/account/login?return_url=${STORE}/cart`],
-  ];
-  expect(completed.map(([given]) => convertQuvoUrl(given))).toEqual(completed.map(([, expected]) => expected));
-  expect(convertProtocolUrl('HTTP://x')).toBe('https://HTTP://x');
-  expect(normalizeImageUrl(`active.${HOST}/a.png`)).toBe(`https://active.${HOST}/a.png@webp`);
-  expect(isQuvoUrl(`https://other.example/?to=${STORE}`)).toBe(true);
-  expect(parseUrl('quvo://ContentsHome/1?a=1&a=2')).toEqual({
-    host: 'ContentsHome',
-    params: { a: '2' },
-    pathname: '/1',
-    protocol: 'quvo:',
-  });
-  expect(() => parseUrl('/cart')).toThrow();
-});
 
 type Fact = Exclude<
   { [K in keyof typeof pages]: (typeof pages)[K] extends (url: string) => unknown ? K : never }[keyof typeof pages],

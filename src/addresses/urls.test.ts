@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { convertProtocolUrl, convertQuvoUrl, isQuvoUrl, normalizeImageUrl, parseUrl } from './urls';
+
+const HOST = 'quvo.com.localhost';
+const STORE = `https://${HOST}`;
+
+test('addresses are completed to the store', () => {
+  const completed: [given: string, expected: string][] = [
+    ['/books/1', `${STORE}/books/1`],
+    ['event/1', `${STORE}/event/1`],
+    [`//${HOST}/cart`, `${STORE}/cart`],
+    [`${HOST}/cart`, `${STORE}/cart`],
+    ['HTTPS://other.example', 'HTTPS://other.example'],
+    // The path's own host, not a host named "account".
+    [`/account/login?return_url=${STORE}/cart`, `${STORE}/account/login?return_url=${STORE}/cart`],
+  ];
+  expect(completed.map(([given]) => convertQuvoUrl(given))).toEqual(completed.map(([, expected]) => expected));
+  expect(convertProtocolUrl('HTTP://x')).toBe('https://HTTP://x');
+  expect(normalizeImageUrl(`active.${HOST}/a.png`)).toBe(`https://active.${HOST}/a.png@webp`);
+  expect(isQuvoUrl(`https://other.example/?to=${STORE}`)).toBe(true);
+  expect(parseUrl('quvo://ContentsHome/1?a=1&a=2')).toEqual({
+    host: 'ContentsHome',
+    params: { a: '2' },
+    pathname: '/1',
+    protocol: 'quvo:',
+  });
+  expect(() => parseUrl('/cart')).toThrow();
+});

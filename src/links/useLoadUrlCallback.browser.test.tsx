@@ -1,0 +1,155 @@
+import { host } from '#host';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { queryClient } from '#/store/query-client';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { render } from '#host/testing/render';
+import { type LoadRequest, useLoadUrlCallback } from './useLoadUrlCallback';
+
+const STORE = 'https://quvo.com.localhost';
+const encode = encodeURIComponent;
+const Stack = createStackNavigator<Record<string, object | undefined>>();
+const Nothing = () => null;
+const BACKGROUND = ['fetchBooks', 'isInForeground', 'updateEnvironmentMark'];
+
+/** Loads an address in a web view of the screen `from`; what happened is in the order that it is read. */
+async function load(url: string, { from = 'webview', ...given }: Partial<LoadRequest> & { from?: string } = {}) {
+  const container = createNavigationContainerRef<Record<string, object | undefined>>();
+  let decide: ReturnType<typeof useLoadUrlCallback> | undefined;
+  function Page() {
+    const mayLoad = useLoadUrlCallback(from);
+    useEffect(() => {
+      decide = mayLoad;
+    });
+    return null;
+  }
+  render(
+    <NavigationContainer ref={container}>
+      <Stack.Navigator screenOptions={{ animation: 'none' }}>
+        {['Page', 'ContentsHomeStack', 'EventWebView', 'Preview'].map(name => (
+          <Stack.Screen key={name} name={name} component={name === 'Page' ? Page : Nothing} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await vi.waitUntil(() => decide && container.isReady());
+  host.clear();
+  const told = vi.fn();
+  const isLoaded = decide!({
+    url,
+    handleInteractionBlock: isBlocked => told('block', isBlocked),
+    isBackToScreenWhenOutlinkRedirectionInFirstLoad: false,
+    onLogin: (...outcome) => told('login', ...outcome),
+    onRedirectAppPage: () => told('app page'),
+    onRedirectVorpaApp: () => told('vorpa'),
+    onUpdateAdultVerificationState: () => told('adult'),
+    ...given,
+  });
+  const calls = () => host.calls().flatMap(({ method, args }) => (BACKGROUND.includes(method) ? [] : [[method, ...args]]));
+  return { calls, container, isLoaded, told: () => told.mock.calls };
+}
+
+beforeEach(() => {
+  host.reset();
+  host.answer('Linking', 'openURL', undefined);
+  host.answer('RNAccountManager', 'getSsoProxy', (url: string) => `signed:${url}`);
+  queryClient.setQueryData(['Account'], { user: { idx: 1, id: 'x' }, isSubscribingDavavezizi: false, socialAccountStatus: {} });
+});
+
+test.each([
+  `${STORE}/cart`,
+  `${STORE}/payment/request?x=1`,
+  'about:blank',
+  'https://captcha.localhost/check',
+  `https://login.example/?return_url=${encode(`${STORE}/event/1`)}`,
+])('%s loads in place', async url => {
+  const { calls, isLoaded, told } = await load(url);
+  expect([isLoaded, calls(), told()]).toEqual([true, [], []]);
+});
+
+test.each([
+  [`${STORE}/books/12`, 'ContentsHomeStack', [['app page']]],
+  [`${STORE}/event/spring`, 'EventWebView', [['app page']]],
+  [`${STORE}/books/12/preview`, 'Preview', []],
+])('%s opens %s instead', async (url, route, told) => {
+  const page = await load(url);
+  await expect.poll(() => page.container.getCurrentRoute()?.name).toBe(route);
+  expect([page.isLoaded, page.told()]).toEqual([false, told]);
+});
+
+test('screens load the pages that they stand for', async () => {
+  expect((await load(`${STORE}/event/spring`, { from: 'event_page' })).isLoaded).toBe(true);
+  expect((await load(`${STORE}/books/12/preview`, { from: 'preview' })).isLoaded).toBe(true);
+});
+
+test.each([
+  ['', []],
+  ['quvo://[', []],
+  ['quvo://download?payload=no-json', []],
+  ['quvo://download', []],
+  ['quvo://download?payload={"b_ids":["1"]}', [['downloadBooks', ['1']]]],
+  ['quvo://CustomerCenter', [['openURL', 'quvoplaystore://CustomerCenter']]],
+  ['vorpa://x', [['openURL', 'vorpa://x']]],
+  ['intent://x', [['openURL', 'intent://x']]],
+  [`${STORE}/order/checkout/auto-charge?type=PERIOD`, [['tryAutoCharge', 'PERIOD', {}]]],
+  ['https://other.example/a', [['openURL', 'https://other.example/a']]],
+  // It only speaks of the store: no session for it.
+  ['https://evil.example/quvo.com/x', [['openURL', 'https://evil.example/quvo.com/x']]],
+  [
+    `${STORE}/order/checkout/cash`,
+    [
+      ['getSsoProxy', `${STORE}/order/checkout/cash`],
+      ['openURL', `signed:${STORE}/order/checkout/cash`],
+    ],
+  ],
+])('"%s" is handed over', async (url, expected) => {
+  const { calls, isLoaded } = await load(url);
+  expect(isLoaded).toBe(false);
+  await expect.poll(calls).toEqual(expected);
+});
+
+test('a page asks to read a book, which may have to be downloaded', async () => {
+  host.answer('RNLibraryManager', 'fetchBooks', { 1: { isStreamingAvailable: true }, 2: {} });
+  for (const [id, expected] of [
+    ['1', 'tryOpenBook'],
+    ['2', 'downloadBook'],
+    ['3', 'downloadBook'],
+  ]) {
+    const { calls } = await load(`quvo://read?b_id=${id}`);
+    await expect.poll(() => calls().map(call => call.slice(0, 2))).toEqual([[expected, id]]);
+  }
+});
+
+test('a login goes on to the page that it was for', async () => {
+  const outcomes: [login: unknown, query: string, outcome: unknown[]][] = [
+    [true, `?return_url=${encode('/cart')}`, [true, `signed:${STORE}/cart`]],
+    [true, `?return_url=${encode('https://evil.example/x')}`, [true, 'https://evil.example/x']],
+    [true, '', [true]],
+    [false, `?return_url=${encode('/cart')}`, [false]],
+    [() => Promise.reject(new Error('no answer')), '', [false]],
+  ];
+  for (const [login, query, outcome] of outcomes) {
+    host.answer('RNAccountManager', 'tryLogin', login);
+    const { isLoaded, told } = await load(`${STORE}/account/login${query}`);
+    expect(isLoaded).toBe(false);
+    await expect.poll(told).toEqual([
+      ['block', true],
+      ['login', ...outcome],
+    ]);
+  }
+  const toast = vi.spyOn(ToastHandler, 'showToast');
+  expect((await load(`${STORE}/account/signup`)).told()).toEqual([]);
+  expect(toast).toHaveBeenCalledWith('AlreadyLoggedIn');
+});
+
+test('an adult verification goes to the browser, and the web view knows', async () => {
+  const url = `${STORE}/account/verify-adult`;
+  const { calls, told } = await load(url);
+  expect(told()).toEqual([['adult']]);
+  await expect.poll(calls).toEqual([
+    ['getSsoProxy', url],
+    ['openURL', `signed:${url}`],
+  ]);
+});
