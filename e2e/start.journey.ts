@@ -46,7 +46,12 @@ test('slow answers to one user never reach the next', async ({ page }) => {
 
 test('a failure in the whole app is reported once and leaves a way back', async ({ page }) => {
   await openApp(page);
-  await page.evaluate(() => window.host.emit('RNScreenManager', 'screenSize', { insets: null }));
+  await page.evaluate(() => {
+    const fail = () => {
+      throw new Error('broken window');
+    };
+    window.host.emit('RNScreenManager', 'screenSize', { insets: Object.defineProperty({}, 'top', { enumerable: true, get: fail }) });
+  });
   await expect(page.getByText('오류가 발생했습니다.')).toBeVisible();
   const reports = await page.evaluate(() => window.host.vendors('sentry').filter(({ method }) => method === 'send'));
   expect(reports).toHaveLength(1);

@@ -31,12 +31,13 @@ async function openUrl(url: string) {
   else void present({ title: '다른 앱에서 열기', message: url, cancel: '앱으로 돌아가기' }).then(comeToForeground);
 }
 
+isAnswerable('Linking', 'getInitialURL');
 isAnswerable('Linking', 'openURL');
 isAnswerable('Linking', 'canOpenURL');
 isAnswerable('Linking', 'openSettings');
 
 export const Linking = {
-  getInitialURL: async () => initialUrl,
+  getInitialURL: async () => called('Linking', 'getInitialURL', [], () => initialUrl) as string | null,
   addEventListener(_name: 'url', listener: (event: { url: string }) => void) {
     listeners.add(listener);
     return { remove: () => void listeners.delete(listener) };

@@ -1,4 +1,5 @@
 import { getShortDateString } from '#/base/date';
+import { within } from '#/base/timing';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos } from '#/bridges/platform';
@@ -18,7 +19,6 @@ import { FacebookAnalytics } from './members/FacebookAnalytics';
 import { FirebaseAnalytics } from './members/FirebaseAnalytics';
 import { Sentry } from './Sentry';
 import { UserProperty } from './user-property';
-import { within } from './within';
 
 const FFID_KEY = 'USER_FFID';
 const DEBUG_VIEW_KEY = 'DEBUG_VIEW_STATE';
@@ -96,7 +96,9 @@ export class AnalyticsController extends AnalyticsMember {
     const operations = this as unknown as Record<string, (...args: any[]) => unknown>;
     for (const name of FAN_OUTS) {
       operations[name] = (...args) => {
-        for (const member of this.analytics) (member[name] as (...args: any[]) => unknown)(...args);
+        // The host and store pages send null for what they leave out.
+        const given = args.map(arg => arg ?? undefined);
+        for (const member of this.analytics) (member[name] as (...args: any[]) => unknown)(...given);
       };
     }
     const ownNames = Object.getOwnPropertyNames(AnalyticsController.prototype).filter(name => name !== 'constructor');

@@ -32,6 +32,13 @@ test('the host calls operations of the controller, and nothing else, by name', a
     ['app_in_background', { screen_name: '' }],
   ]);
 
+  host.clear();
+  dispatch('logPageView', 'keyword_finder', null);
+  expect(host.vendors('firebase-analytics').map(({ args }) => args[0])).toContain('keyword_finder_page_view');
+  host.emit('RNAnalyticsManager', 'dispatch', null);
+  await vi.waitFor(() => expect(reports()).toEqual(['Invalid method name: ']));
+  host.clear();
+
   const unknown = ['constructor', 'toString', 'emitter', 'logNothing'];
   unknown.forEach(name => dispatch(name));
   expect(reports()).toEqual(unknown.map(name => `Invalid method name: ${name}`));

@@ -25,7 +25,8 @@ function findOperation(name: string): Operation | undefined {
   return typeof member === 'function' ? (member as Operation) : undefined;
 }
 
-async function dispatch({ methodName, args }: Dispatch): Promise<void> {
+async function dispatch(event?: Partial<Dispatch> | null): Promise<void> {
+  const { methodName = '', args } = event ?? {};
   const operation = findOperation(methodName);
   if (!operation) {
     const error = new Error(`Invalid method name: ${methodName}`);
@@ -52,7 +53,7 @@ async function sendAttributionToolParams(): Promise<void> {
 /** The host's own screens report through the controller too, by the names of its operations. */
 export class AnalyticsBridge {
   static registerDispatchListener = (): EmitterSubscription =>
-    emitter.addListener(RNAnalyticsManagerEvent.DISPATCH, (event: Dispatch) => void dispatch(event));
+    emitter.addListener(RNAnalyticsManagerEvent.DISPATCH, (event?: Partial<Dispatch> | null) => void dispatch(event));
 
   static registerAttributionToolParamsRequiredListener = (): EmitterSubscription =>
     emitter.addListener(RNAnalyticsManagerEvent.ATTRIBUTION_TOOL_PARAMS_REQUIRED, () => void sendAttributionToolParams());

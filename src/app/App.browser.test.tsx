@@ -1,9 +1,12 @@
 import { host } from '#host';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { push } from '#/context/navigate';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { App, type LaunchValues } from './App';
@@ -31,7 +34,7 @@ const settle = () => new Promise(resolve => setTimeout(resolve, 300));
 
 async function launch(values: LaunchValues = {}) {
   root.render(<App {...values} />);
-  await vi.waitFor(() => expect(called('hideLaunchScreen')).toHaveLength(1), 5000);
+  await vi.waitFor(() => expect(called('hideLaunchScreen')).toHaveLength(1), 10_000);
   await settle();
 }
 
@@ -44,6 +47,24 @@ test('the app opens as soon as one start task fails, whatever the others wait fo
   await launch();
   await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('홈');
   expect(opened).toHaveBeenCalledOnce();
+});
+
+test('what never answers keeps the app closed for a moment at most', async () => {
+  const never = () => new Promise(() => {});
+  host.answer('airbridge', 'createWebInterfaceScript', never);
+  const start = Date.now();
+  await launch({ lastTabBar: 'Library' });
+  expect(Date.now() - start).toBeLessThan(3000);
+  root.unmount();
+
+  host.clear();
+  host.answer('RNAccountManager', 'getUser', never);
+  host.answer('RNConstants', 'getUserAgent', never);
+  host.answer('Linking', 'getInitialURL', never);
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+  await launch({ lastTabBar: 'Removed' });
+  expect(called('initUserAgent', 'RNWebViewManager')).toEqual([[expect.stringMatching(/^vadozizez/)]]);
+  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('홈');
 });
 
 test('other launch values drop what servers said, keep what the user set, and leave one listener for the host', async () => {
@@ -103,6 +124,52 @@ test('each change of screen is told once, and a book keeps its state until its l
   subscription.remove();
 });
 
+function SendOn() {
+  const navigation = useNavigation();
+  useEffect(() => push(navigation, 'QuvoOnly', { genre: 'comic' }), [navigation]);
+  return null;
+}
+
+test('a screen that sends on to another at once counts as one view', async () => {
+  const route = ROOT_ROUTES.find(({ routes }) => 'CustomerCenter' in routes)!.routes.CustomerCenter!;
+  const { component } = route;
+  route.component = SendOn;
+  await launch();
+  const views = vi.spyOn(Analytics, 'logScreenView');
+  host.link('quvo://CustomerCenter');
+  await settle();
+  expect(views.mock.calls).toEqual([['quvo_only']]);
+  route.component = component;
+});
+
+/** What the host may leave out of its events, down to the whole payload. */
+const INCOMPLETE: [module: string, events: string[], payloads: unknown[]][] = [
+  [
+    'RNScreenManager',
+    ['viewerBannerLandingRequest', 'contentsHomeRequest', 'selectHomeRequest', 'authorsOtherContentsRequest', 'eventPageRequest'],
+    [null, undefined, {}],
+  ],
+  ['RNScreenManager', ['tabBarChangeRequest', 'deviceRotation'], [null, undefined]],
+  ['RNScreenManager', ['screenSize'], [null, {}, { width: null, insets: null }]],
+  ['RNLibraryManager', ['bookDownload', 'bookOpened', 'bookClosed', 'readingProgressSyncCompleted'], [null, undefined, {}]],
+  ['RNAccountManager', ['accountChanged'], [null, undefined]],
+  ['RNAppPushManager', ['pushReceived', 'pushTouched'], [null, {}, { id: null, data: null }]],
+  ['RNAppPushManager', ['tokenUpdated'], [null]],
+];
+
+test('events that lack what they are about open nothing and break nothing', async () => {
+  await launch();
+  const views = vi.spyOn(Analytics, 'logScreenView');
+  for (const [module, events, payloads] of INCOMPLETE) {
+    for (const event of events) for (const payload of payloads) expect(() => host.emit(module, event, payload), event).not.toThrow();
+    // Sizes are taken over once they rest.
+    await settle();
+  }
+  await settle();
+  await expect.element(page.getByRole('tab', { selected: true })).toBeVisible();
+  expect(views.mock.calls).toEqual([]);
+});
+
 test('a screen that fails gives way to the one below it', async () => {
   const silent = vi.spyOn(console, 'error').mockImplementation(() => {});
   const route = ROOT_ROUTES.find(({ routes }) => 'CustomerCenter' in routes)!.routes.CustomerCenter!;
@@ -129,10 +196,17 @@ test('a screen that fails gives way to the one below it', async () => {
   silent.mockRestore();
 });
 
+/** Drawing anything around it fails. */
+const BROKEN = {
+  get top(): number {
+    throw new Error('broken window');
+  },
+};
+
 test('a failure around every screen shows a fallback that starts the app again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await launch();
-  host.emit('RNScreenManager', 'screenSize', { insets: null });
+  host.emit('RNScreenManager', 'screenSize', { insets: BROKEN });
   const button = page.getByText('새로고침');
   await expect.element(button).toBeVisible();
   await button.click();

@@ -24,8 +24,11 @@ if (__DEV__) {
   Logger.log('The debug monitor is active.');
 }
 
+const isTab = (name?: string | null): name is TabBarRouteName => Object.hasOwn(TabBarRouteName, name ?? '');
+
 export interface LaunchValues {
-  lastTabBar?: TabBarRouteName | '' | null;
+  /** A tab's name; an older version of the host may have kept another one. */
+  lastTabBar?: string | null;
   lastShownLibraryTabIndex?: number;
   ffid?: string | null;
   userId?: string | null;
@@ -40,7 +43,10 @@ export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: Laun
         <FatalErrorBoundary screenName="app">
           <GlobalProvider>
             <ReducedMotionConfig mode={ReduceMotion.Never} />
-            <Navigation initialRouteName={lastTabBar || RouteName.GenreHome} initialLibraryTabIndex={lastShownLibraryTabIndex} />
+            <Navigation
+              initialRouteName={isTab(lastTabBar) ? lastTabBar : RouteName.GenreHome}
+              initialLibraryTabIndex={lastShownLibraryTabIndex}
+            />
             <ToastController />
             <TooltipController />
             <ModalController />

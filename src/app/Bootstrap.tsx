@@ -1,4 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
+import { within } from '#/base/timing';
 import { useWindowInfoEvent } from '#/context/WindowInfo';
 import { useUpdateUser } from './account/useUpdateUser';
 import { useUpdateAppFeature } from './app-feature';
@@ -7,11 +8,18 @@ import { useInitializeAirbridgeJavaScript } from './start-tasks/attribution-scri
 import { useInitializeInterestContents } from './start-tasks/followed-order';
 import { useInitializeUserAgent } from './start-tasks/user-agent';
 
-/** Holds the app back until the start tasks have all finished or one of them has failed. */
+/** Who waits longer is better off with a screen that is still filling. */
+const PATIENCE_MS = 3000;
+
+/**
+ * Holds the app back until what the first screen needs is there, but not for long, and not once a start task has
+ * failed. Tasks that are still running go on behind the open app.
+ */
 export function Bootstrap({ children }: PropsWithChildren) {
   const [isReady, setIsReady] = useState(false);
   const updateAppFeature = useUpdateAppFeature();
-  const startTasks = [useInitializeUserAgent(), useInitializeAirbridgeJavaScript(), useInitializeInterestContents(), useUpdateUser()];
+  const neededTasks = [useInitializeUserAgent(), useInitializeInterestContents(), useUpdateUser()];
+  const otherTasks = [useInitializeAirbridgeJavaScript()];
   useWindowInfoEvent();
   useSettings();
 
@@ -20,7 +28,9 @@ export function Bootstrap({ children }: PropsWithChildren) {
       void updateAppFeature();
       setIsReady(true);
     };
-    Promise.all(startTasks.map(run => run())).then(openGate, openGate);
+    const needed = Promise.all(neededTasks.map(run => run()));
+    const failure = new Promise((_, reject) => otherTasks.forEach(run => run().catch(reject)));
+    within(PATIENCE_MS, Promise.race([needed, failure]), 'Start').then(openGate, openGate);
     // The start tasks belong to the process' start and never run again.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);

@@ -1,1 +1,10 @@
 export const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds));
+
+/** Fails when the answer takes longer: what hangs must not hold up who waits for it. */
+export function within<Answer>(milliseconds: number, answer: Promise<Answer>, what: string): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(`${what}: no answer`)), milliseconds);
+  });
+  return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
+}

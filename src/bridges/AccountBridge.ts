@@ -47,7 +47,9 @@ export class AccountBridge {
   static contentsHomeListener: LoginListener | undefined;
 
   static addListener(listener: (user: HostUser | null | undefined, isUserChanged: boolean) => void): EmitterSubscription {
-    return emitter.addListener(RNAccountManagerEvent.CHANGE, ({ user, isUserChanged }: AccountChange) => {
+    return emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => {
+      if (!change) return;
+      const { user, isUserChanged } = change;
       listener(user, isUserChanged);
       if (user) AccountBridge.contentsHomeListener?.(user);
     });

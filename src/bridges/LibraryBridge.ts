@@ -187,7 +187,9 @@ export class LibraryBridge {
     }
   }
 
-  private static dispatchDownload = ({ book, isStateChanged }: { book: DownloadedItem; isStateChanged: boolean }) => {
+  private static dispatchDownload = (event?: { book?: DownloadedItem | null; isStateChanged: boolean } | null) => {
+    if (!event?.book) return;
+    const { book, isStateChanged } = event;
     for (const listener of LibraryBridge.bookDownloadEventListeners.get(book.id) ?? []) {
       listener(book, isStateChanged);
     }

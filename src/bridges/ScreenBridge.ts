@@ -1,5 +1,5 @@
 import { type ColorValue, NativeEventEmitter, NativeModules, processColor } from 'react-native';
-import { droppable, eventRegistrations, fire } from '#/bridges/host-module';
+import { droppable, eventRegistrations, fire, recordRegistrations } from '#/bridges/host-module';
 
 export const RNScreenManagerEvent = {
   // Sent by the host.
@@ -50,6 +50,14 @@ export interface ContentsHomeRequest {
   bookId: string;
   from?: string;
   target?: string;
+}
+
+/** An event's id, or an address that leads to it. */
+export interface EventPageRequest {
+  id: string;
+  url: string;
+  headerTitle: string;
+  tab: string;
 }
 
 export interface AuthorsOtherContentsRequest {
@@ -106,20 +114,23 @@ interface ScreenModule {
 const host: ScreenModule = NativeModules.RNScreenManager;
 const emitter = new NativeEventEmitter(host);
 const registration = eventRegistrations(emitter);
+const recordRegistration = recordRegistrations(emitter);
 const Event = RNScreenManagerEvent;
 
 export class ScreenBridge {
   static emitter = emitter;
   static genreHomeScrollOffsetsMap = new Map<GenreHomeScrollOffsets['viewId'], unknown>();
 
-  static registerViewerBannerLandingRequestEventListener = registration<{ landingUrl: string }>(Event.VIEWER_BANNER_LANDING);
+  static registerViewerBannerLandingRequestEventListener = recordRegistration<{ landingUrl: string }>(Event.VIEWER_BANNER_LANDING);
   static registerTabBarChangeRequestEventListener = registration<string>(Event.TAB_BAR_CHANGE_REQUEST);
-  static registerContentsHomeRequestEventListener = registration<ContentsHomeRequest>(Event.CONTENTS_HOME_REQUEST);
-  static registerSelectHomeRequestEventListener = registration<{ bookId: string }>(Event.SELECT_HOME_REQUEST);
-  static registerAuthorsOtherContentsRequestEventListener = registration<AuthorsOtherContentsRequest>(Event.AUTHORS_OTHER_CONTENTS_REQUEST);
-  static registerEventPageRequestEventListener = registration<object>(Event.EVENT_PAGE_REQUEST);
+  static registerContentsHomeRequestEventListener = recordRegistration<ContentsHomeRequest>(Event.CONTENTS_HOME_REQUEST);
+  static registerSelectHomeRequestEventListener = recordRegistration<{ bookId: string }>(Event.SELECT_HOME_REQUEST);
+  static registerAuthorsOtherContentsRequestEventListener = recordRegistration<AuthorsOtherContentsRequest>(
+    Event.AUTHORS_OTHER_CONTENTS_REQUEST,
+  );
+  static registerEventPageRequestEventListener = recordRegistration<EventPageRequest>(Event.EVENT_PAGE_REQUEST);
   static registerDeviceRotationEventListener = registration<unknown>(Event.DEVICE_ROTATION);
-  static registerScreenSizeEventListener = registration<Partial<HostWindow>>(Event.SCREEN_SIZE);
+  static registerScreenSizeEventListener = recordRegistration<HostWindow>(Event.SCREEN_SIZE);
   /** The payload is true once the splash screen is hidden. */
   static registerSplashScreenVisibleChangedEventListener = registration<boolean>(Event.SPLASH_SCREEN_VISIBLE_CHANGED);
   static registerScrollToTopEventListener = registration<string>(Event.SCROLL_TO_TOP);

@@ -20,7 +20,14 @@ export function WindowInfoProvider({ children }: PropsWithChildren) {
   const [dispatch] = useState(() => ({
     updateWindowInfo: (changes: Partial<WindowInfo>) =>
       setInfo(current => {
-        const next = buildWindowInfo({ ...current, ...changes });
+        // The host may leave out what it doesn't know.
+        const next = buildWindowInfo({
+          ...current,
+          ...changes,
+          width: changes.width ?? current.width,
+          height: changes.height ?? current.height,
+          insets: { ...current.insets, ...changes.insets },
+        });
         return JSON.stringify(next) === JSON.stringify(current) ? current : next;
       }),
   }));

@@ -8,11 +8,14 @@ import {
 import { Linking } from 'react-native';
 import { getDeeplinkSchemes } from '#/addresses/deeplinks';
 import { RouteName } from '#/base/route-names';
+import { within } from '#/base/timing';
 import { buildSettings } from '#/base/settings';
 import { fire } from '#/bridges/host-module';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { DeeplinkFallback } from './DeeplinkFallback';
 import { handlePreprocessDeeplink } from './preprocess-deeplink';
+
+const LAUNCH_LINK_MS = 2000;
 
 type Linked = LinkingOptions<Record<string, NavigatorScreenParams<Record<string, object | undefined>>>>;
 
@@ -88,12 +91,13 @@ export const linking: Linked = {
   getStateFromPath: resolvePath,
   getActionFromState: toAction,
   async getInitialURL() {
-    const url = await Linking.getInitialURL().catch(() => null);
+    // The navigation draws nothing before it knows.
+    const url = await within(LAUNCH_LINK_MS, Linking.getInitialURL(), 'Launch link').catch(() => null);
     return url && !handlePreprocessDeeplink(url) ? url : null;
   },
   subscribe(listener) {
-    const subscription = Linking.addEventListener('url', ({ url }) => {
-      if (!handlePreprocessDeeplink(url)) listener(url);
+    const subscription = Linking.addEventListener('url', ({ url }: { url?: string | null }) => {
+      if (url && !handlePreprocessDeeplink(url)) listener(url);
     });
     return () => subscription.remove();
   },

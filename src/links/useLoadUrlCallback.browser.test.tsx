@@ -12,7 +12,7 @@ const STORE = 'https://quvo.com.localhost';
 const encode = encodeURIComponent;
 const Stack = createStackNavigator<Record<string, object | undefined>>();
 const Nothing = () => null;
-const BACKGROUND = ['fetchBooks', 'isInForeground', 'updateEnvironmentMark'];
+const BACKGROUND = ['fetchBooks', 'getUser', 'isInForeground', 'updateEnvironmentMark'];
 
 /** Loads an address in a web view of the screen `from`; what happened is in the order that it is read. */
 async function load(url: string, { from = 'webview', ...given }: Partial<LoadRequest> & { from?: string } = {}) {
@@ -55,6 +55,7 @@ beforeEach(() => {
   host.reset();
   host.answer('Linking', 'openURL', undefined);
   host.answer('RNAccountManager', 'getSsoProxy', (url: string) => `signed:${url}`);
+  host.answer('RNAccountManager', 'getUser', { idx: 1, id: 'x' });
   queryClient.setQueryData(['Account'], { user: { idx: 1, id: 'x' }, isSubscribingDavavezizi: false, socialAccountStatus: {} });
 });
 

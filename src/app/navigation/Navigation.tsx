@@ -1,4 +1,4 @@
-import { NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
+import { findFocusedRoute, NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { routeNameEventScreenKeyGuard } from '#/analytics/names';
@@ -16,6 +16,7 @@ import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
 import { routingInstrumentation } from '../errors/crash-reporting';
 import { useReportPerformance, useReportTotalViewCountIfPossible } from './navigation-reports';
 import { RootStackNavigator, type RootStackNavigatorProps } from './RootStackNavigator';
+import { isSameState } from './same-state';
 import { useResetContentsHome } from './useResetContentsHome';
 
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
@@ -34,9 +35,9 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   };
 
   const onStateChange = (state: NavigationState | undefined) => {
-    if (handledState.current === state) return;
+    if (!state || isSameState(state, handledState.current)) return;
     handledState.current = state;
-    const route = container.getCurrentRoute();
+    const route = findFocusedRoute(state);
     if (!route) return;
 
     ToastHandler.hideToast();
@@ -45,13 +46,12 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     // The two nested stacks have no screen of their own: their first state is announced by the screen inside.
     if (!routeNameEventScreenKeyGuard(route.name)) return;
 
-    const routes = state?.routes ?? [];
-    if (!isContentsHomeStackScreen(routes)) resetContentsHome();
+    if (!isContentsHomeStackScreen(state.routes)) resetContentsHome();
     ActionSheetHandler.hideActionSheet();
     Analytics.logScreenView(getScreenName(route));
-    if (state) ScreenBridge.emitNavigationChanged(state);
+    ScreenBridge.emitNavigationChanged(state);
 
-    const focusedTab = routes[0]?.state?.index;
+    const focusedTab = state.routes[0]?.state?.index;
     if (focusedTab === undefined) return;
     if (focusedTab === tabIndex.current) showNativeScreenView(route.name);
     tabIndex.current = focusedTab;

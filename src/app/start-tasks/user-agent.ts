@@ -1,7 +1,11 @@
 import { Crashlytics } from '#/analytics/Crashlytics';
+import { within } from '#/base/timing';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos } from '#/bridges/platform';
 import { initUserAgent } from '#/bridges/WebViewUserAgent';
+
+/** Web views wait for the name, which is better short than missing. */
+const PATIENCE_MS = 2000;
 
 export function useInitializeUserAgent() {
   return initializeUserAgent;
@@ -13,7 +17,7 @@ async function initializeUserAgent() {
     const device = isIos() ? 'iPhone' : 'Mobile';
     const app = `vadozizez/${ConstantsBridge.getBinaryVersion()} (${ConstantsBridge.getBuildVersion()}) ${device}`;
     try {
-      const platform = await ConstantsBridge.getUserAgent();
+      const platform = await within(PATIENCE_MS, ConstantsBridge.getUserAgent(), 'User agent');
       initUserAgent(platform ? `${platform} ${app}` : app);
     } catch (error) {
       Crashlytics.nonFatal(describe(error), 'Failed to get user agent from ConstantsBridge.');

@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ContentsHomeSectionTitle } from '#/analytics/names';
 import { AdultOption } from '#/api/graphql';
-import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import { isDeeplink } from '#/addresses/deeplinks';
 import { convertQuvoUrl } from '#/addresses/urls';
 import { getDateTimeString } from '#/base/date';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { fire } from '#/bridges/host-module';
 import { type AuthorsOtherContentsRequest, ScreenBridge } from '#/bridges/ScreenBridge';
 import { navigate, push } from '#/context/navigate';
-import type { RouteParams } from '#/context/route-params';
 import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/shelves/author-books';
@@ -37,13 +36,16 @@ function useAuthorBookListRequest(): void {
   const [request, setRequest] = useState<AuthorsOtherContentsRequest & { askedAt: string }>();
   const isRequested = useRef(false);
   const openList = useOpenAuthorVerticalBookList();
-  const { authors = [], adultOption = AdultOption.AppAll, askedAt } = request ?? {};
+  const adultOption = (request?.adultOption ?? AdultOption.AppAll) as AdultOption;
   // Each request is loaded afresh.
-  const sectionList = useLoadAuthorBooks(authors, adultOption as AdultOption, askedAt).filter(({ initialBooks }) => initialBooks.length);
+  const sectionList = useLoadAuthorBooks(request?.authors ?? [], adultOption, request?.askedAt).filter(
+    ({ initialBooks }) => initialBooks.length,
+  );
 
-  useHostRequest(ScreenBridge.registerAuthorsOtherContentsRequestEventListener, asked => {
+  useHostRequest(ScreenBridge.registerAuthorsOtherContentsRequestEventListener, ({ authors, adultOption: asked }) => {
+    if (!authors) return;
     isRequested.current = true;
-    setRequest({ ...asked, askedAt: getDateTimeString() });
+    setRequest({ authors, adultOption: asked, askedAt: getDateTimeString() });
   });
 
   const hasBooks = sectionList.length > 0;
@@ -62,21 +64,20 @@ export function useHostRequests(): void {
   const openBook = useOpenBookContentsHome();
   const openBookDavavezizi = useOpenBookDavavezizi();
 
-  useHostRequest(ScreenBridge.registerViewerBannerLandingRequestEventListener, ({ landingUrl }) =>
-    openLink({
-      url: isDeeplink(landingUrl) ? resolveDeeplink(landingUrl) : convertQuvoUrl(landingUrl),
-      utmCampaign: 'select_viewer_banner',
-    }),
-  );
+  useHostRequest(ScreenBridge.registerViewerBannerLandingRequestEventListener, ({ landingUrl }) => {
+    if (!landingUrl) return;
+    const url = isDeeplink(landingUrl) ? landingUrl : convertQuvoUrl(landingUrl);
+    return openLink({ url, utmCampaign: 'select_viewer_banner' });
+  });
   useHostRequest(ScreenBridge.registerTabBarChangeRequestEventListener, tab => {
     if (Object.hasOwn(TabBarRouteName, tab)) navigate(navigation, tab as TabBarRouteName);
   });
-  useHostRequest(ScreenBridge.registerContentsHomeRequestEventListener, ({ bookId, from, target }) =>
-    openBook({ from, id: bookId, target }),
-  );
-  useHostRequest(ScreenBridge.registerSelectHomeRequestEventListener, ({ bookId }) => openBookDavavezizi(bookId));
-  useHostRequest(ScreenBridge.registerEventPageRequestEventListener, page =>
-    push(navigation, RouteName.EventWebView, page as RouteParams['EventWebView']),
-  );
+  useHostRequest(ScreenBridge.registerContentsHomeRequestEventListener, ({ bookId, from, target }) => {
+    if (bookId) openBook({ from, id: bookId, target });
+  });
+  useHostRequest(ScreenBridge.registerSelectHomeRequestEventListener, ({ bookId }) => bookId && openBookDavavezizi(bookId));
+  useHostRequest(ScreenBridge.registerEventPageRequestEventListener, page => {
+    if (page.id || page.url) push(navigation, RouteName.EventWebView, page);
+  });
   useAuthorBookListRequest();
 }

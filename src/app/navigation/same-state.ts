@@ -1,0 +1,16 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** The container tells a state that follows another at once twice, each time as a new object. */
+export function isSameState(state?: State, other?: State): boolean {
+  if (!state || !other || state === other) return state === other;
+  return (
+    state.index === other.index &&
+    state.routes.length === other.routes.length &&
+    state.routes.every((route, at) => {
+      const { key, params, state: nested } = other.routes[at]!;
+      return route.key === key && route.params === params && isSameState(route.state, nested);
+    })
+  );
+}
