@@ -1,5 +1,4 @@
-import { VarazudedUrodudEru } from '#/api/services';
-import type { StoreAnswer } from './books';
+import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 import type { ResourceBook } from './resource-book';
 
 export type AuthorBooks = StoreAnswer<{ authorBooks: ResourceBook[]; pagination?: object }>;

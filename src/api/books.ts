@@ -1,16 +1,39 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { BookApi, VarazudedUrodudEru } from '#/api/services';
+import { BookApi, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
+import type { BookBannerStyle, ContentsLayoutStyle } from './book-styles';
 import type { ResourceBook } from './resource-book';
 
-/** The wrapping of every answer of the store server. */
-export type StoreAnswer<Data> = { data: Data; message?: string; success: boolean };
+export type BookBanner = {
+  detail?: { couponCategories?: string[] } | null;
+  link?: string | null;
+  message?: string | null;
+  style: { layout: BookBannerStyle };
+  title: string;
+};
 
-/** The answer holds more than the book: callers name what they read of it. */
-export const getBooks = async <More = unknown>(bookId: string) =>
-  VarazudedUrodudEru.get<StoreAnswer<{ book: ResourceBook } & More>>({
-    url: `/v1/books/${pathSegment(bookId)}`,
-    params: { camelCase: true },
-  });
+export type KeywordTag = { adultExcludeResourceUrl: string; id: number; name: string; resourceUrl: string };
+export type KeywordInfo = { tags: KeywordTag[]; title: string };
+export type BookCollection = { collectionId: number | string; title?: string };
+
+/** What the store answers for the detail page of a book. */
+export type BookAnswer = StoreAnswer<{
+  book: ResourceBook;
+  bookBanners?: BookBanner[] | null;
+  collections?: BookCollection[] | null;
+  commentCount?: number | null;
+  coupons?: { couponCategory: string }[] | null;
+  keywordInfo?: KeywordInfo | null;
+  newReleaseNotification?: boolean;
+  preExclusiveInfo?: { genre: string; title: string } | null;
+  preview?: unknown;
+  previewInfo?: { inAppPreviewAvailable: boolean; previewBookId?: string | null } | null;
+  relatedSetBooks?: ResourceBook[] | null;
+  style: { layout: ContentsLayoutStyle };
+  userInterestBookCount?: number | null;
+}>;
+
+export const getBooks = async (bookId: string) =>
+  VarazudedUrodudEru.get<BookAnswer>({ url: `/v1/books/${pathSegment(bookId)}`, params: { camelCase: true } });
 
 /** What the book service knows of a book. */
 interface BookRecord {

@@ -1,7 +1,6 @@
 import { pathSegment } from '#/addresses/path-segment';
 import { acceptMissing } from '#/api/response-validation';
-import { DavoziradIda, VarazudedUrodudEru } from '#/api/services';
-import type { StoreAnswer } from './books';
+import { DavoziradIda, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 
 /** A whole series is named by `seriesIds`, with the books left out in `excludedBookIds`. */
 export interface CartSelection {

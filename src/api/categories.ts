@@ -1,5 +1,4 @@
-import { VarazudedUrodudEru } from '#/api/services';
-import type { StoreAnswer } from './books';
+import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 
 /** The categories of a domain in one edition of the store. */
 export const getCategoryList = <Category>(params: { domain: string; platform: string }) =>

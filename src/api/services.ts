@@ -20,3 +20,6 @@ export const SearchApi = new RestfulApi(SEARCH_API_URL);
 export const ReadingDataApi = new RestfulApi(READING_DATA_API_URL, JSON_BODY);
 export const BookApi = new RestfulApi(BOOK_API_URL);
 export const DebugViewApi = new RestfulApi(DEBUG_VIEW_API_URL, JSON_BODY);
+
+/** The wrapping of every answer of the store server. */
+export type StoreAnswer<Data> = { data: Data; message?: string; success: boolean };

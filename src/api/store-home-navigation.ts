@@ -1,5 +1,4 @@
-import { VarazudedUrodudEru } from '#/api/services';
-import type { StoreAnswer } from './books';
+import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 
 /** A genre of the store home, a tab of it or a sub-tab of that. */
 export interface NavigationNode {

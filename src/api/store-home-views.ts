@@ -1,5 +1,4 @@
-import { DavoziradIda, VarazudedUrodudEru } from '#/api/services';
-import type { StoreAnswer } from './books';
+import { DavoziradIda, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 import type { ResourceBook } from './resource-book';
 
 /** One item of a section; what its contents hold depends on the section's layout. */

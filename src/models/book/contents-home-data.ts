@@ -1,37 +1,8 @@
 import { BookBannerStyle, ContentsLayoutStyle } from '#/api/book-styles';
-import type { StoreAnswer } from '#/api/books';
+import type { BookAnswer, BookBanner, BookCollection, KeywordInfo } from '#/api/books';
 import type { ResourceBook, ResourceSerial } from '#/api/resource-book';
 import { convertResourceBookToMagicBook } from './convert-book';
 import type { MagicBook } from './magic-book';
-
-export type BookBanner = {
-  detail?: { couponCategories?: string[] } | null;
-  link?: string | null;
-  message?: string | null;
-  style: { layout: BookBannerStyle };
-  title: string;
-};
-
-export type KeywordTag = { adultExcludeResourceUrl: string; id: number; name: string; resourceUrl: string };
-export type KeywordInfo = { tags: KeywordTag[]; title: string };
-export type BookCollection = { collectionId: number | string; title?: string };
-
-/** What the store answers for the detail page of a book. */
-export type BookAnswer = StoreAnswer<{
-  book: ResourceBook;
-  bookBanners?: BookBanner[] | null;
-  collections?: BookCollection[] | null;
-  commentCount?: number | null;
-  coupons?: { couponCategory: string }[] | null;
-  keywordInfo?: KeywordInfo | null;
-  newReleaseNotification?: boolean;
-  preExclusiveInfo?: { genre: string; title: string } | null;
-  preview?: unknown;
-  previewInfo?: { inAppPreviewAvailable: boolean; previewBookId?: string | null } | null;
-  relatedSetBooks?: ResourceBook[] | null;
-  style: { layout: ContentsLayoutStyle };
-  userInterestBookCount?: number | null;
-}>;
 
 export type ContentsNotice = {
   benefits: BookBanner[];

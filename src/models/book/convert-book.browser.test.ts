@@ -1,7 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
 import type { ResourceBook, ResourceSerial } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/LibraryBridge';
-import { type BookAnswer, normalizeContentsHomeData } from './contents-home-data';
+import type { BookAnswer } from '#/api/books';
+import { normalizeContentsHomeData } from './contents-home-data';
 import { convertProductListToMagicBooks, convertResourceBookToMagicBook } from './convert-book';
 import { convertLastReadContentToMagicContent } from './last-read-content';
 import { PurchaseActionType } from './magic-book';

@@ -1,4 +1,4 @@
-import type { BookBanner } from './contents-home-data';
+import type { BookBanner } from '#/api/books';
 
 /** Whether the user has every coupon that the banner offers. */
 export const getIsDownloadedCoupon = (banner: BookBanner | undefined, ownCategories: readonly string[]): boolean =>
