@@ -1,5 +1,5 @@
 import type { Tone } from '../catalogue/words/titles.ts';
-import { drawGround, LIGHTS, type GroundName, type LightName } from './grounds.ts';
+import { drawSomeGround, type GroundName, type LightName } from './grounds.ts';
 import { path, rect, type Canvas } from './shapes.ts';
 
 /** Where stories of a kind take place, and in what light. */
@@ -82,6 +82,5 @@ function drawBeams({ width, height, palette }: Canvas, x: number, y: number) {
 export function drawBackdrop(tone: Tone, canvas: Canvas, x = canvas.width / 2, y = canvas.height * 0.4) {
   if (CHEERFUL.has(tone)) return drawBeams(canvas, x, y);
   const [grounds, lights] = PLACES[tone];
-  const light = canvas.random.pick(lights);
-  return drawGround(canvas.random.pick(grounds), LIGHTS[light], canvas);
+  return drawSomeGround(canvas, grounds, lights);
 }

@@ -14,7 +14,7 @@ export interface Cover extends Canvas {
   /** What the title speaks of. */
   icon: string | null;
   cast: readonly [Person, Person];
-  /** Lettering stays between these: the app lays badges along the foot and, on what is for adults, in a corner of the head. */
+  /** Lettering stays between these: the app lays badges along the foot, and a mark in a corner of the head on what is for adults or sold here alone. */
   head: number;
   foot: number;
 }
@@ -23,7 +23,7 @@ export type Design = (cover: Cover) => string;
 
 export const MARGIN = 42;
 const BADGES = 1 / 6;
-const ADULT_MARK = 0.17;
+const MARKS = 0.16;
 
 const bylineOf = ({ authors: [first, ...others] }: Work) => (others.length ? `${first!.name} · ${others[0]!.name}` : first!.name);
 
@@ -39,7 +39,7 @@ export function coverFor(work: Work, canvas: Canvas, mark = ''): Cover {
     by: bylineOf(work),
     icon: iconFor(work.title),
     cast: castOf(storyOf(work)),
-    head: work.isAdult ? Math.round(canvas.height * ADULT_MARK) : MARGIN,
+    head: work.isAdult || work.isExclusive ? Math.round(canvas.height * MARKS) : MARGIN,
     foot: Math.floor(canvas.height * (1 - BADGES)) - 8,
   };
 }

@@ -12,7 +12,7 @@ function endOf(letters: string) {
   return Number(shift) + Math.max(0, ...points);
 }
 
-test('no cover has lettering under its badges or beyond its edges, and every title can be read', () => {
+test('no cover has lettering under its badges and marks or beyond its edges, and every title can be read', () => {
   const works = WORKS.filter(({ title }, index) => title.length > 30 || index % 4 === 0);
   const faults = works.flatMap(work => {
     const lines = [...drawCover(work).matchAll(LETTERING)].map(([, size, x, y, letters]) => ({
@@ -22,8 +22,10 @@ test('no cover has lettering under its badges or beyond its edges, and every tit
       base: Number(y),
     }));
     const isOut = lines.some(({ left, right, base }) => left < 0 || right > 605 || base > (coverHeight(work) * 5) / 6);
+    const isMarked = work.isAdult || work.isExclusive;
+    const isUnderMark = isMarked && lines.some(({ size, base }) => base - size * 0.8 < coverHeight(work) * 0.14);
     const isTiny = Math.max(...lines.map(({ size }) => size)) < 30;
-    return isOut || isTiny ? [`${work.title} (${designOf(work).name})`] : [];
+    return isOut || isUnderMark || isTiny ? [`${work.title} (${designOf(work).name})`] : [];
   });
   expect(faults).toEqual([]);
 });

@@ -4,6 +4,7 @@ import type { Work } from '../catalogue/works.ts';
 import { coverFor, type Design } from './cover.ts';
 import { BOOK_DESIGNS } from './designs/books.ts';
 import { DARK_DESIGNS } from './designs/dark.ts';
+import { GROUP_DESIGNS } from './designs/groups.ts';
 import { INK_DESIGNS } from './designs/ink.ts';
 import { PEOPLE_DESIGNS } from './designs/people.ts';
 import { PLACE_DESIGNS } from './designs/places.ts';
@@ -11,15 +12,24 @@ import { PLAY_DESIGNS } from './designs/play.ts';
 import { TYPE_DESIGNS } from './designs/type.ts';
 import { paletteOf, placeOf } from './palettes.ts';
 
-const DESIGNS = { ...PEOPLE_DESIGNS, ...PLACE_DESIGNS, ...INK_DESIGNS, ...DARK_DESIGNS, ...BOOK_DESIGNS, ...TYPE_DESIGNS, ...PLAY_DESIGNS };
+const DESIGNS = {
+  ...PEOPLE_DESIGNS,
+  ...GROUP_DESIGNS,
+  ...PLACE_DESIGNS,
+  ...INK_DESIGNS,
+  ...DARK_DESIGNS,
+  ...BOOK_DESIGNS,
+  ...TYPE_DESIGNS,
+  ...PLAY_DESIGNS,
+};
 
-export type DesignName = keyof typeof DESIGNS;
+type DesignName = keyof typeof DESIGNS;
 
 /** The designs of each kind of story, in the order in which its works take them. */
 const BY_TONE: Record<Tone, DesignName[]> = {
   court: ['arch', 'hero', 'pair', 'standing', 'card', 'vista', 'split', 'behind', 'bloom', 'hero', 'company'],
   love: ['pair', 'hero', 'umbrella', 'print', 'standing', 'lights', 'close', 'behind', 'sticker', 'split', 'shore', 'arch'],
-  bond: ['split', 'pair', 'print', 'standing', 'lights', 'hero', 'umbrella', 'portrait', 'close'],
+  bond: ['split', 'pair', 'print', 'standing', 'lights', 'hero', 'portrait', 'shore', 'close'],
   drama: ['tree', 'hero', 'portrait', 'behind', 'panels', 'wide', 'company', 'umbrella', 'standing', 'plate', 'pair'],
   dungeon: ['hero', 'portal', 'company', 'system', 'standing', 'vista', 'blade', 'panels', 'card', 'split', 'print', 'behind'],
   murim: ['ridge', 'master', 'stroke', 'plum', 'standing', 'enso', 'moonlit', 'hero', 'bamboo'],
@@ -54,8 +64,8 @@ export const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${Math.round(height)}" width="${width}" height="${Math.round(height)}" preserveAspectRatio="none">${content}</svg>`;
 
 const WIDTH = 600;
-const FACES = new Set<DesignName>([...(Object.keys(PEOPLE_DESIGNS) as DesignName[]), 'master']);
-const PAIRS = new Set<DesignName>(['pair', 'split', 'panels', 'company']);
+const PAIRS = new Set(Object.keys(GROUP_DESIGNS));
+const FACES = new Set([...Object.keys(PEOPLE_DESIGNS), ...PAIRS, 'master']);
 
 /** Who has a header picture shows there whom the cover shows. */
 export function designOf(work: Work) {

@@ -56,7 +56,7 @@ function byColumn(across: number, valueAt: (x: number) => number) {
   };
 }
 
-export const GROUNDS = {
+const GROUNDS = {
   /** Clouds that the sun reaches from below. */
   sky:
     ({ noise, ramp, tall, chance: [a = 0, b = 0] }) =>
@@ -223,3 +223,10 @@ export function drawGround(name: GroundName, light: Light, { width, height, rand
   const picture = photograph(across, Math.round(across * tall), GROUNDS[name](scene));
   return `<image width="${width}" height="${height}" preserveAspectRatio="none" href="${picture}"/>`;
 }
+
+/** One of these places in one of these lights. */
+export const drawSomeGround = (
+  canvas: Pick<Canvas, 'width' | 'height' | 'random'>,
+  names: readonly GroundName[],
+  lights: readonly LightName[],
+) => drawGround(canvas.random.pick(names), LIGHTS[canvas.random.pick(lights)], canvas);

@@ -72,7 +72,7 @@ export interface Block {
   height: number;
 }
 
-export interface Box {
+interface Box {
   width: number;
   height: number;
   largest: number;
@@ -124,7 +124,7 @@ export function drawBlock({ lines, sizes, lead }: Block, x: number, top: number,
     .join('');
 }
 
-export interface Columns {
+interface Columns {
   columns: string[];
   size: number;
   width: number;

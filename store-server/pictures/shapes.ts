@@ -1,4 +1,5 @@
 import type { Random } from '../catalogue/random.ts';
+import { blend, lightness } from './colour.ts';
 import type { Palette } from './palettes.ts';
 
 /** What is drawn on: a picture of this size, in these colours, the same each time. */
@@ -42,5 +43,3 @@ export const glow = (id: string, colour: string, strength = 1) =>
 export function inTwoColours(drawing: string, dark: string, light: string) {
   return drawing.replace(/#([0-9a-f]{6})\b/g, colour => blend(dark, light, lightness(colour)));
 }
-
-import { blend, lightness } from './colour.ts';

@@ -2,7 +2,7 @@ import { circle, group, line, path, rect, round } from './shapes.ts';
 import type { Random } from '../catalogue/random.ts';
 
 /** Small people in one colour, 200 high, their feet at (0, 0). */
-export const WALKERS = {
+const WALKERS = {
   coat: 'M0-200a15 17 0 0 1 8 31l-1 9q20 3 26 18l10 66-10 4-12-46 10 72H-31l10-72-12 46-10-4 10-66q6-15 26-18l-1-9A15 17 0 0 1 0-200zM-19-52H-3L-5 0H-18zM3-52H19L18 0H5z',
   dress:
     'M0-198a14 16 0 0 1 14 17q10 34 3 48l-6 2q12 4 14 20l4 38-8 2-7-32q2 16 12 32L44 0H-44L-26-71q10-16 12-32l-7 32-8-2 4-38q2-16 14-20l-6-2q-7-14 3-48A14 16 0 0 1 0-198z',
@@ -14,7 +14,7 @@ export const WALKERS = {
   seated: 'M-6-140a15 16 0 0 1 9 29v8q22 3 26 20l8 36 38 4q12 2 11 14L82 0H68L66-26 10-22H-34q-8-40 0-60 6-18 20-21v-8a15 16 0 0 1-2-29z',
 };
 
-export type Walker = keyof typeof WALKERS;
+type Walker = keyof typeof WALKERS;
 
 export const drawWalker = (name: Walker, fill: string, x: number, y: number, high: number, flip = false) =>
   group(path(WALKERS[name], fill), { x, y, scale: high / 200, flip });
@@ -121,7 +121,7 @@ const tower = (x: number, top: number, wide: number, fill: string, light: string
   rect(x - wide * 0.09, top + wide * 0.5, wide * 0.18, wide * 0.4, light, 'rx="3"');
 
 /** Buildings in one colour with lit windows, standing on (0, 0) and about 200 wide. */
-export const BUILDINGS = {
+const BUILDINGS = {
   castle: (fill, light) =>
     tower(-72, -120, 30, fill, light) +
     tower(-34, -176, 34, fill, light) +

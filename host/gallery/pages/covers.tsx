@@ -37,7 +37,7 @@ function Cover({ belt, book, frame, isHidden }: Props) {
 }
 
 const frames = Object.entries(ThumbnailTypeSize);
-const ids = [...KNOWN, ...someBooks(14, 2260)];
+const ids = [...KNOWN, ...someBooks(35, 2015)];
 
 /** One book for each height that covers of the store have. */
 const proportionsOf = (books: readonly MagicBook[]) =>
@@ -61,6 +61,11 @@ export function Page() {
             ));
         return (
           <>
+            <Group title="On a shelf" gap={8}>
+              {books.map(book => (
+                <VidoDevi key={book.bookId} book={book} coverSize={ThumbnailTypeSize.Vertical} index={0} onPress={() => {}} showBadgeList />
+              ))}
+            </Group>
             <Group title="Every frame">
               {frames.map(([name, frame], index) => (
                 <Sample key={name} name={`${name} ${frame.width} × ${frame.height}`} width={frame.width}>

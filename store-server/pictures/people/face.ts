@@ -5,7 +5,7 @@ import type { Mood, Person } from './person.ts';
 const INK = '#2b1a24';
 
 /** Chin and cheeks by age and sex. */
-export function facePath({ isMan, age, turn }: Person) {
+function facePath({ isMan, age, turn }: Person) {
   const dx = round(turn * 7);
   if (age === 'child') return `M-54-20C-54-74 54-74 54-20 56 22 44 46 24 58Q${dx} 66-24 58C-44 46-56 22-54-20z`;
   const [jaw, chin, wide] = isMan ? [50, 76, 34] : [46, 72, 26];
