@@ -12,11 +12,12 @@ const fillAll = ({ width, height }: Cover, colour: string) => rect(0, 0, width, 
 /** Quiet covers, for novels, essays and poems. */
 export const BOOK_DESIGNS = {
   sunlight: cover => {
-    const { random } = cover;
+    const { height, random } = cover;
     const light = LIGHTS[random.pick(['sand', 'rose', 'fog', 'teal', 'dawn', 'noon'] as const)];
+    const fill = lightness(light[2]) > 0.62 ? light[0] : '#ffffff';
     return (
       drawGround('window', light, cover) +
-      drawTitle(cover, { face: random.pick(['book', 'thin']), fill: '#ffffff', largest: 62, bottom: cover.height * 0.4 })
+      drawTitle(cover, { face: random.pick(['book', 'thin']), fill, largest: 62, bottom: height * 0.4 })
     );
   },
   plate: cover => {

@@ -22,7 +22,7 @@ export const PLACE_DESIGNS = {
       circle(width * side, height * 0.36, 92, light[4]) +
       drawBuilding(building, light[0], light[4], width * side, height * 0.56, 250) +
       path(hill, light[0]) +
-      drawWalker(random.pick(['cloak', 'swordsman', 'dress']), light[0], width * (1 - side), height * 0.59, 74) +
+      drawWalker(random.pick(['cloak', 'coat', 'dress']), light[0], width * (1 - side), height * 0.59, 74) +
       drawBirds(random, light[0], width * (1 - side), height * 0.26, 90) +
       drawTitle(cover, { face: 'heavy', anchor: 'bottom', top: height * 0.6, fill: light[4], align: 'center' })
     );

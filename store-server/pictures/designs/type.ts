@@ -74,7 +74,7 @@ export const TYPE_DESIGNS = {
   marker: cover => {
     const { height, palette } = cover;
     const ink = '#17171a';
-    const marks = [palette.accent, palette.deep].map(colour => blend(colour, '#ffffff', lightness(colour) > 0.6 ? 0 : 0.45));
+    const marks = [palette.accent, palette.deep].map(colour => blend(colour, '#ffffff', lightness(colour) > 0.6 ? 0 : 0.65));
     return (
       fillAll(cover, '#fdfcf7') +
       line(`M${MARGIN} ${height * 0.9}q60-40 120 0t120 0 120 0 120 0`, palette.main, 12) +

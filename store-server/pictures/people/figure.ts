@@ -37,9 +37,9 @@ export function drawFromBehind(person: Person, { x, y, scale, lean = 0 }: Place)
   const { hair, skin, cloth, back } = person;
   const [shade, fold] = [blend(hair, '#140c1c', 0.34), blend(cloth, '#120c1e', 0.3)];
   const isLong = ['long', 'waves', 'bob', 'braid', 'topknot'].includes(back);
-  const strands = [-38, -20, 0, 20, 38].map(at => `M${at * 0.3}-88Q${at * 1.3} -30 ${at} ${isLong ? 70 : 30}`).join('');
+  const strands = [-38, -20, 0, 20, 38].map(at => `M${at * 0.3}-88Q${at * 1.3} -30 ${at} ${isLong ? 150 : 30}`).join('');
   const cap = path('M-55 6C-62-60-36-99 0-99S62-60 55 6Q52 50 30 62H-30Q-52 50-55 6z', hair);
-  const tail = back === 'bun' || back === 'short' || back === 'none' ? '' : drawBackHair({ ...person, hair: blend(hair, '#ffffff', 0.12) });
+  const tail = back === 'bun' || back === 'short' || back === 'none' ? '' : drawBackHair(person, 0);
   return group(
     path('M-22 40H22V116H-22z', skin) +
       drawTorso(person) +

@@ -130,8 +130,8 @@ const BACKS: Record<Back, string> = {
   topknot: 'M-55 4C-62-58-34-96 0-96S62-58 55 4L50 60C66 120 70 160 78 210H-78C-70 160-66 120-50 60zM-17-92C-32-134 32-134 17-92z',
 };
 
-/** What is seen behind the neck. */
-export const drawBackHair = ({ back, hair }: Person) => path(BACKS[back], blend(hair, '#140c1c', 0.32));
+/** What is seen behind the neck, or all of it from behind. */
+export const drawBackHair = ({ back, hair }: Person, shade = 0.32) => path(BACKS[back], blend(hair, '#140c1c', shade));
 
 /** Hair over the face, with the shadow it throws on the forehead. */
 export function drawHair(person: Person, random: Random, face: string) {
