@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { TabBarRouteName } from '#/base/route-names';
 import { TabBarName } from '#/models/store-home/genres';
 import { type ImageAsset, Images } from '#/ui/images';
+import { GenreHome } from '#/screens/store-home/GenreHome';
 import { EmptyScreen } from '../navigation/EmptyScreen';
 
 interface TabEntry {
@@ -19,7 +20,7 @@ export const TAB_ENTRIES: Readonly<Record<TabBarRouteName, TabEntry>> = {
     on: Images.iconTabBarSearchOn,
     off: Images.iconTabBarSearchOff,
   },
-  GenreHome: { component: EmptyScreen, label: TabBarName.GenreHome, on: Images.iconTabBarHomeOn, off: Images.iconTabBarHomeOff },
+  GenreHome: { component: GenreHome, label: TabBarName.GenreHome, on: Images.iconTabBarHomeOn, off: Images.iconTabBarHomeOff },
   NotificationCenter: {
     component: EmptyScreen,
     label: TabBarName.NotificationCenter,

@@ -71,10 +71,6 @@ export function buildGenreHomeNavigation(data: { navigation: { children: Navigat
   return record;
 }
 
-/** What each sub-tab shows while it loads. */
-export const buildSkeletonNavigation = ({ subTabMap }: GenreHomeNavigation): Record<string, SubTab['sectionLayouts'][]> =>
-  Object.fromEntries(Object.entries(subTabMap).map(([key, subTabs]) => [key, subTabs.map(subTab => subTab.sectionLayouts)]));
-
 /** Where the store home stands: the last choice as far as the server still offers it, else the first of each level. */
 export function getCurrentGenreHomeNavigation(navigation: GenreHomeNavigation, last?: LastGenreHomeNavigation | null) {
   const isOffered = last?.tabBar !== undefined && Object.hasOwn(navigation.tabMap, last.tabBar);

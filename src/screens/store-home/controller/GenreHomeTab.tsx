@@ -7,20 +7,14 @@ import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';
 import { navigate } from '#/context/navigate';
 import { Genre } from '#/models/store-home/genres';
 import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
-import {
-  buildSkeletonNavigation,
-  type GenreHomeNavigation,
-  generateSubTabMapKey,
-  getCurrentGenreHomeNavigation,
-} from '#/models/store-home/navigation-record';
-import { SectionLayout } from '#/models/store-home/section-layouts';
+import { type GenreHomeNavigation, generateSubTabMapKey, getCurrentGenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { GenreHomeViewPager } from '../pager/GenreHomeViewPager';
 import type { GenreHomeViewPagerHandle } from '../pager/pager-props';
 import { useSectionProps } from '../section-actions/useSectionProps';
 import { GenreHomeSkeleton } from '../skeleton/GenreHomeSkeleton';
 import { Davavezizi } from '../subscription/Davavezizi';
 import { openFreeChargingStation } from './free-charging-station';
-import { entryOf, type StoreHomeLink } from './selection';
+import { entryOf, isOverCover, type StoreHomeLink } from './selection';
 import { useAliveSubTabs } from './useAliveSubTabs';
 import { useDeeplinkNavigation } from './useDeeplinkNavigation';
 import { useOpenEvents } from './useOpenEvents';
@@ -37,9 +31,6 @@ interface Props {
 export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenName, userIdx }: Props) {
   const navigation = useNavigation();
   const pager = useRef<GenreHomeViewPagerHandle>(null);
-  const genreWidths = useRef(new Map<string, number>());
-  const tabWidths = useRef(new Map<string, number>());
-  const subTabWidths = useRef(new Map<string, number>());
 
   const last = useFollowedGenreHomeNavigation();
   const selection = getCurrentGenreHomeNavigation(genreHomeNavigation, last.lastGenreHomeNavigation);
@@ -49,8 +40,6 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
   const subTabKey = generateSubTabMapKey(currentGenre, currentTab.title);
   const subTabs = entryOf(genreHomeNavigation.subTabMap, subTabKey) ?? [];
   const initialTabIndex = Math.max(0, subTabs.indexOf(currentSubTab));
-  const isTabComponentVisible = tabs.length > 1;
-  const skeletonSectionLayouts = entryOf(buildSkeletonNavigation(genreHomeNavigation), subTabKey)?.[initialTabIndex] ?? [];
 
   const place = { currentGenre, currentSubTab: currentSubTab.title, currentTab: currentTab.title };
   // Handlers read it at the moment of an event, when it still names what the event leaves.
@@ -66,62 +55,47 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
   const sectionProps = useSectionProps(screenName, analyticParamsRef);
   const { onPressGenre, onPressTab, onSubTabViewChanged } = useSelectionChanges({
     analyticParamsRef,
-    isTabComponentVisible,
     last,
     navigation: genreHomeNavigation,
-    pager,
     screenName,
     selection,
     subTabs,
   });
   const openCart = usePressCart(screenName);
 
-  if (!isLoaded) return <GenreHomeSkeleton isTabComponentVisible={isTabComponentVisible} />;
+  if (!isLoaded) return <GenreHomeSkeleton isTabComponentVisible={tabs.length > 1} />;
   if (currentGenre === Genre.Select) {
     return <Davavezizi genreHomeNavigation={genreHomeNavigation} screenName={screenName} onPressGenre={onPressGenre} />;
   }
   return (
     <GenreHomeViewPager
       ref={pager}
+      aliveSubTabs={aliveSubTabs}
+      analyticParamsRef={analyticParamsRef}
+      cartItemCount={cartItemCount}
+      currentGenre={genreList.find(({ title }) => title === currentGenre) ?? genreList[0]!}
+      currentTab={currentTab}
+      genreList={genreList}
       initialPage={initialTabIndex}
+      needsOverlayBackground={subTabs.map(({ title }) => isOverCover(genreHomeNavigation, title, currentTab.id))}
+      screenName={screenName}
       sectionProps={sectionProps}
-      genreComponentProps={{
-        cartItemCount,
-        computedGenreTabWidthsMapRef: genreWidths,
-        currentGenre: genreList.find(({ title }) => title === currentGenre) ?? genreList[0]!,
-        genreList,
-        handleComputedGenreTabWidthsMap: (index, width) => void genreWidths.current.set(genreList[index]!.title, width),
-        needsOverlayBackground: subTabs.map(({ sectionLayouts: [first] }) => first?.layout === SectionLayout.TopCarouselCover),
-        onPressCart() {
-          Analytics.logEvent(screenName, 'select', 'cart', { ...analyticParamsRef.current });
-          void openCart();
-        },
-        onPressFreeChargingStation: () => void openFreeChargingStation(screenName),
-        onPressGenre,
+      selectedSubTab={currentSubTab}
+      skeletonSectionLayouts={currentSubTab.sectionLayouts}
+      subTabs={subTabs}
+      tabs={tabs}
+      onPressCart={() => {
+        Analytics.logEvent(screenName, 'select', 'cart', { ...analyticParamsRef.current });
+        void openCart();
       }}
-      tabComponentProps={{
-        computedTabWidthsMapRef: tabWidths,
-        currentTab,
-        handleComputedTabWidthsMap: (index, width) => void tabWidths.current.set(tabs[index]!.title, width),
-        isTabComponentVisible,
-        onPressCategoryListButton() {
-          navigate(navigation, RouteName.CategoryList, { genre: currentGenre });
-          Analytics.logEvent(screenName, 'select', 'category', { genre: currentGenre });
-        },
-        onPressTab,
-        tabs,
+      onPressCategoryListButton={() => {
+        navigate(navigation, RouteName.CategoryList, { genre: currentGenre });
+        Analytics.logEvent(screenName, 'select', 'category', { genre: currentGenre });
       }}
-      subTabComponentProps={{
-        aliveSubTabs,
-        analyticParamsRef,
-        computedSubTabWidthsMapRef: subTabWidths,
-        handleComputedSubTabWidthsMap: (_, width, title) => void subTabWidths.current.set(title, width),
-        onSubTabViewChanged,
-        screenName,
-        selectedSubTab: currentSubTab,
-        skeletonSectionLayouts,
-        subTabs,
-      }}
+      onPressFreeChargingStation={() => void openFreeChargingStation(screenName)}
+      onPressGenre={onPressGenre}
+      onPressTab={onPressTab}
+      onSubTabViewChanged={onSubTabViewChanged}
     />
   );
 }

@@ -4,7 +4,6 @@ import {
   generateSubTabMapKey,
   type LastGenreHomeNavigation,
 } from '#/models/store-home/navigation-record';
-import { GENRE_HOME_GENRE_HEIGHT, GENRE_HOME_TAB_HEIGHT } from '#/ui/layout/sizes';
 
 /** Titles come from the server, from links and from pages: "constructor" is none. */
 export const entryOf = <Value>(map: Readonly<Record<string, Value>> | undefined, key: string): Value | undefined =>
@@ -23,16 +22,9 @@ export function pickSubTab(
   return entryOf(last.subTabMap, key) ?? firstOf(key) ?? firstOf(generateSubTabMapKey(genre, firstTab)) ?? 'unknown';
 }
 
-/** How far below the window's top a page begins. */
-export function getHeaderOffset(
-  { subTabOverlayTransparencyMap }: GenreHomeNavigation,
-  subTab: string,
-  tabId: string | number,
-  isTabComponentVisible: boolean,
-): number {
-  if (entryOf(subTabOverlayTransparencyMap, generateSubTabKey(subTab, tabId))) return 0;
-  return GENRE_HOME_GENRE_HEIGHT + (isTabComponentVisible ? GENRE_HOME_TAB_HEIGHT : 0);
-}
+/** Whether a page begins with a cover, so that the header starts transparent over it. */
+export const isOverCover = ({ subTabOverlayTransparencyMap }: GenreHomeNavigation, subTab: string, tabId: string | number): boolean =>
+  entryOf(subTabOverlayTransparencyMap, generateSubTabKey(subTab, tabId)) === 1;
 
 export interface StoreHomeLink {
   genre?: string;

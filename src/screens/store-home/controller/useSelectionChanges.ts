@@ -3,18 +3,17 @@ import { Sentry } from '#/analytics/Sentry';
 import type { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import type { getCurrentGenreHomeNavigation, GenreHomeNavigation, SubTab } from '#/models/store-home/navigation-record';
 import { useNotifyRender } from '#/ui/screen/render-time';
-import type { Entry, GenreHomeViewPagerHandle, SubTabActionType } from '../pager/pager-props';
-import { entryOf, getHeaderOffset, pickSubTab } from './selection';
+import type { Entry } from '../header/GenreHomeSwipeTab';
+import type { SubTabActionType } from '../pager/pager-props';
+import { entryOf, pickSubTab } from './selection';
 
 export const GENRE_CHANGE_KEY = 'genre_home_change_genre';
 
 interface Context {
   /** Where the user was when the screen was last drawn: what a change leaves. */
-  analyticParamsRef: { readonly current: { currentGenre: string; currentTab: string; currentSubTab: string } };
-  isTabComponentVisible: boolean;
+  analyticParamsRef: { current: { currentGenre: string; currentTab: string; currentSubTab: string } };
   last: ReturnType<typeof useLastGenreHomeNavigation>;
   navigation: GenreHomeNavigation;
-  pager: { readonly current: GenreHomeViewPagerHandle | null };
   screenName: string;
   selection: ReturnType<typeof getCurrentGenreHomeNavigation>;
   subTabs: readonly SubTab[];
@@ -23,18 +22,14 @@ interface Context {
 /** What happens when the user chooses a genre, a tab or a page of the store home. */
 export function useSelectionChanges({
   analyticParamsRef,
-  isTabComponentVisible,
   last,
   navigation,
-  pager,
   screenName,
   selection: { currentGenre, currentTab },
   subTabs,
 }: Context) {
   const { notifyRenderStarted } = useNotifyRender();
   const log = (action: string, target: string, params: object) => Analytics.logEvent(screenName, action, target, { ...params });
-  const moveHeader = (subTab: string, tabId: Entry['id']) =>
-    pager.current?.updateAdditionalScrollOffset(getHeaderOffset(navigation, subTab, tabId, isTabComponentVisible));
 
   const onPressGenre = ({ title: genre }: Pick<Entry, 'title'>) => {
     const tabs = entryOf(navigation.tabMap, genre);
@@ -45,17 +40,14 @@ export function useSelectionChanges({
     const firstTab = tabs[0]!;
     const tab = entryOf(next.tabMap, genre) ?? firstTab.title;
     const subTab = pickSubTab(navigation, next, genre, tab, firstTab.title);
-    moveHeader(subTab, (tabs.find(({ title }) => title === tab) ?? firstTab).id);
     log('select', 'navigation_top', { subTab, tab, genre, ...left });
   };
 
-  const onPressTab = ({ id, title: tab }: Entry, index: number) => {
+  const onPressTab = ({ title: tab }: Entry, index: number) => {
     const left = analyticParamsRef.current;
     if (left.currentGenre !== currentGenre || left.currentTab === tab) return;
-    pager.current?.onTabChanged();
     const next = last.updateLastGenreHomeTab(currentGenre, tab);
     const subTab = pickSubTab(navigation, next, currentGenre, tab);
-    moveHeader(subTab, id);
     log('select', 'tab', { subTab, ...left, genre: currentGenre, index, tab });
     log('view', '', { currentGenre, currentSubTab: subTab, currentTab: tab });
   };
@@ -71,9 +63,10 @@ export function useSelectionChanges({
         tabMap: navigation.tabMap[currentGenre],
       });
     }
-    moveHeader(subTab, currentTab.id || 'unknown');
     const left = analyticParamsRef.current;
     if (left.currentTab !== currentTab.title || left.currentSubTab === subTab) return;
+    // The next swipe may come before this one is drawn.
+    analyticParamsRef.current = { ...left, currentSubTab: subTab };
     const tab = currentTab.title;
     log('select', 'sub_tab', { actionType, ...left, genre: left.currentGenre, index, subTab, tab });
     log('view', '', { currentGenre: left.currentGenre, currentSubTab: subTab, currentTab: tab });

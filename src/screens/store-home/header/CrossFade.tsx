@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+interface Props {
+  headerProgress: SharedValue<number>;
+  /** Over a cover. */
+  light: ReactNode;
+  /** On the header's own ground. */
+  themed: ReactNode;
+}
+
+/** Two looks of one thing, each drawn once. */
+export function CrossFade({ headerProgress, light, themed }: Props) {
+  const lightLook = useAnimatedStyle(() => ({ opacity: 1 - headerProgress.get() }));
+  const themedLook = useAnimatedStyle(() => ({ opacity: headerProgress.get() }));
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, lightLook]}>{light}</Animated.View>
+      <Animated.View style={[StyleSheet.absoluteFill, themedLook]}>{themed}</Animated.View>
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { StyleSheet, type TextStyle } from 'react-native';
+import { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { buildFontStyle, FontWeight } from '#/ui/primitives/font-style';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { AnimatedText } from './AnimatedText';
+import type { Entry } from './GenreHomeSwipeTab';
+
+interface Props {
+  entry: Entry;
+  headerProgress: SharedValue<number>;
+  index: number;
+  isCurrent: boolean;
+  textStyle: TextStyle;
+  onLabelLayout(title: string, width: number): void;
+  onPress(entry: Entry, index: number): void;
+}
+
+/** A genre or a tab. The current one can't be pressed. */
+export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, index, isCurrent, onLabelLayout, onPress, textStyle }: Props) {
+  const { title } = entry;
+  const white = useThemeColor(VizeDezoz.white);
+  const plain = useThemeColor(VizeDezoz.fillPrimary);
+  const blue = useThemeColor(VizeDezoz.blue);
+  const plainLook = useAnimatedStyle(() => ({
+    color: interpolateColor(headerProgress.get(), [0, 1], [white, plain]),
+    // Two weights on top of each other would fray.
+    opacity: isCurrent ? 0 : 0.5 + 0.5 * headerProgress.get(),
+  }));
+  const currentLook = useAnimatedStyle(() => ({ color: interpolateColor(headerProgress.get(), [0, 1], [white, blue]) }));
+  const font = buildFontStyle(textStyle);
+
+  return (
+    <Pressable accessibilityState={{ disabled: isCurrent, selected: isCurrent }} disabled={isCurrent} onPress={() => onPress(entry, index)}>
+      <AnimatedText aria-hidden style={[font, styles.below, plainLook]}>
+        {title}
+      </AnimatedText>
+      {/* The bold text gives every label its size, so that none moves when the selection does. */}
+      <AnimatedText
+        style={[font, styles.current, { opacity: isCurrent ? 1 : 0 }, currentLook]}
+        onLayout={({ nativeEvent }) => onLabelLayout(title, nativeEvent.layout.width)}
+      >
+        {title}
+      </AnimatedText>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  below: { position: 'absolute' },
+  current: { fontWeight: FontWeight.Bold },
+});

@@ -1,0 +1,116 @@
+import { memo } from 'react';
+import { PixelRatio, StyleSheet } from 'react-native';
+import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
+import type { SubTab } from '#/models/store-home/navigation-record';
+import { GENRE_HOME_2_DEPTH_TAB_HEIGHT, GENRE_HOME_3_DEPTH_TAB_HEIGHT } from '#/ui/layout/sizes';
+import { Position } from '#/ui/stacking';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { GenreHomeGenreWrapper } from './genre-bar/GenreHomeGenreWrapper';
+import { GenreHomeTabWrapper } from './GenreHomeTabWrapper';
+import { GenreHomeSubTabWrapper } from './sub-tab-bar/GenreHomeSubTabWrapper';
+
+/** A genre, or a tab of one. */
+export interface Entry {
+  id: string | number;
+  title: string;
+}
+
+/** What the store home's three bars show. */
+export interface HeaderEntries {
+  genreList: readonly Entry[];
+  currentGenre: Entry;
+  /** A genre with one tab shows no bar for it. */
+  tabs: readonly Entry[];
+  currentTab: Entry;
+  subTabs: readonly SubTab[];
+  cartItemCount: number;
+}
+
+export interface HeaderHandlers {
+  onPressCart(): void;
+  onPressCategoryListButton(): void;
+  onPressFreeChargingStation(): void;
+  onPressGenre(genre: Entry): void;
+  onPressTab(tab: Entry, index: number): void;
+}
+
+interface Props extends HeaderEntries, HeaderHandlers {
+  /** From 0, transparent over a cover, to 1, opaque. */
+  headerProgress: SharedValue<number>;
+  /** The selected sub-tab; between two while the pages move. */
+  swipePosition: SharedValue<number>;
+  onPressSubTab(index: number): void;
+}
+
+const DIVIDER_HEIGHT = PixelRatio.roundToNearestPixel(0.5);
+
+/** The header of the store home: it keeps its place while its look follows the page below. */
+export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
+  cartItemCount,
+  currentGenre,
+  currentTab,
+  genreList,
+  headerProgress,
+  onPressCart,
+  onPressCategoryListButton,
+  onPressFreeChargingStation,
+  onPressGenre,
+  onPressSubTab,
+  onPressTab,
+  subTabs,
+  swipePosition,
+  tabs,
+}: Props) {
+  const { top } = useSafeAreaInsets();
+  const hasTabBar = tabs.length > 1;
+  const height = top + (hasTabBar ? GENRE_HOME_3_DEPTH_TAB_HEIGHT : GENRE_HOME_2_DEPTH_TAB_HEIGHT);
+
+  const backgroundColor = useThemeColor(VizeDezoz.bgBase);
+  const white = useThemeColor(VizeDezoz.white);
+  const grey = useThemeColor(VizeDezoz.grey200);
+  const background = useAnimatedStyle(() => ({ opacity: headerProgress.get() }));
+  const divider = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(headerProgress.get(), [0, 1], [white, grey]),
+    opacity: 0.12 + 0.88 * headerProgress.get(),
+  }));
+
+  return (
+    <Animated.View testID="genreHomeHeader" style={[styles.frame, { height, paddingTop: top }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor }, background]} />
+      <GenreHomeGenreWrapper
+        cartItemCount={cartItemCount}
+        currentGenre={currentGenre}
+        genreList={genreList}
+        headerProgress={headerProgress}
+        onPressCart={onPressCart}
+        onPressFreeChargingStation={onPressFreeChargingStation}
+        onPressGenre={onPressGenre}
+      />
+      <Animated.View style={[styles.divider, divider]} />
+      {hasTabBar && (
+        <GenreHomeTabWrapper
+          currentTab={currentTab}
+          headerProgress={headerProgress}
+          tabs={tabs}
+          onPressCategoryListButton={onPressCategoryListButton}
+          onPressTab={onPressTab}
+        />
+      )}
+      <GenreHomeSubTabWrapper
+        key={`${currentTab.id}-${subTabs.length}`}
+        headerProgress={headerProgress}
+        subTabs={subTabs}
+        swipePosition={swipePosition}
+        onPressCategoryListButton={hasTabBar ? undefined : onPressCategoryListButton}
+        onPressSubTab={onPressSubTab}
+      />
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: Position.GenrehomeNavigationBar },
+  divider: { height: DIVIDER_HEIGHT },
+});

@@ -1,0 +1,72 @@
+import { type PropsWithChildren, useState } from 'react';
+import type { ViewStyle } from 'react-native';
+import Animated, {
+  type AnimatedRef,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH } from '#/ui/layout/sizes';
+import { MaskedViewGradient } from './MaskedViewGradient';
+
+/** So close to its end a strip no longer fades. */
+const END_DISTANCE = 5;
+
+interface StripScroll {
+  offset: SharedValue<number>;
+  scroller: AnimatedRef<Animated.ScrollView>;
+}
+
+export function useStripScroll(): StripScroll {
+  return { offset: useSharedValue(0), scroller: useAnimatedRef<Animated.ScrollView>() };
+}
+
+interface Props extends PropsWithChildren {
+  contentStyle?: ViewStyle;
+  contentWidth: number;
+  height: number;
+  scroll: StripScroll;
+  visibleWidth: number;
+  onLayout?: () => void;
+}
+
+/** A bar's labels: they scroll where they don't fit, and fade where more of them follow. */
+export function HeaderStrip({ children, contentStyle, contentWidth, height, onLayout, scroll, visibleWidth }: Props) {
+  const { offset, scroller } = scroll;
+  const { width } = useWindowInfo();
+  const isScrollable = contentWidth > visibleWidth;
+  const [hasMore, setHasMore] = useState(true);
+  useAnimatedReaction(
+    () => contentWidth - visibleWidth - offset.get() > END_DISTANCE,
+    (isNow, before) => {
+      if (isNow !== before) scheduleOnRN(setHasMore, isNow);
+    },
+  );
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.x));
+
+  return (
+    <MaskedViewGradient height={height} isFading={isScrollable && hasMore} visibleWidth={visibleWidth}>
+      <Animated.ScrollView
+        ref={scroller}
+        horizontal
+        bounces={false}
+        directionalLockEnabled
+        fadingEdgeLength={GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH}
+        overScrollMode="never"
+        scrollEnabled={isScrollable}
+        scrollEventThrottle={1}
+        showsHorizontalScrollIndicator={false}
+        style={{ marginRight: width - visibleWidth }}
+        contentContainerStyle={contentStyle}
+        onLayout={onLayout}
+        onScroll={onScroll}
+      >
+        {children}
+      </Animated.ScrollView>
+    </MaskedViewGradient>
+  );
+}

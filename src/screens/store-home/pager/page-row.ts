@@ -1,0 +1,18 @@
+/** Where the row of pages stands, counted in pages. These run on the UI thread. */
+
+/** A drag goes one page far at most, and never beyond the first or the last. */
+export function dragRow(startPage: number, travelInPages: number, lastPage: number): number {
+  'worklet';
+  const from = Math.max(startPage - 1, 0);
+  const to = Math.min(startPage + 1, lastPage);
+  return Math.min(Math.max(startPage - travelInPages, from), to);
+}
+
+/** What lies between the values of the two pages that show. */
+export function blendPages(values: readonly number[], position: number): number {
+  'worklet';
+  const left = Math.floor(position);
+  const from = values[left] ?? 0;
+  const to = values[left + 1] ?? from;
+  return from + (to - from) * (position - left);
+}

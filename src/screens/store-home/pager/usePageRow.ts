@@ -1,0 +1,126 @@
+import { useLayoutEffect } from 'react';
+import { Easing, type SharedValue, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { GENRE_HOME_GENRE_HEIGHT } from '#/ui/layout/sizes';
+import { ACTIVE_OFFSET_X } from '#/ui/lists/swipe';
+import { pageAfterDrag } from '#/ui/pager/page-moves';
+import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
+import { blendPages, dragRow } from './page-row';
+import type { SubTabActionType } from './pager-props';
+
+const SETTLE_MS = 300;
+const SETTLE_EASING = Easing.bezier(0.3, 0.3, 0, 1);
+/** How much of a page a drag must cover to turn it. */
+const TURN_SHARE = 0.1;
+
+/** What the header follows. */
+export interface HeaderMotion {
+  /** The page that the sub-tabs show as selected; between two while it changes. */
+  swipePosition: SharedValue<number>;
+  /** From 0, transparent over a cover, to 1, opaque. */
+  headerProgress: SharedValue<number>;
+}
+
+interface Options {
+  isEnabled: boolean;
+  initialPage: number;
+  /** For each page, whether it begins with a cover below the transparent header. */
+  needsOverlayBackground: readonly boolean[];
+  /** The row starts anew with each list of pages. */
+  pages: readonly unknown[];
+  onSettled(page: number, actionType: SubTabActionType): void;
+}
+
+/** Moves the row of pages: by drags, and on request. */
+export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onSettled, pages }: Options) {
+  const { width } = useWindowInfo();
+  const lastPage = pages.length - 1;
+
+  /** The page that the row stands on or slides to. */
+  const page = useSharedValue(initialPage);
+  /** Counted in pages, so that it holds for any window. */
+  const rowPosition = useSharedValue(initialPage);
+  const swipePosition = useSharedValue(initialPage);
+  /** Where the finger took the row; nothing while no drag counts. */
+  const dragStart = useSharedValue<number | null>(null);
+
+  const restingLooks = needsOverlayBackground.map(isOverCover => (isOverCover ? 0 : 1));
+  const pageLooks = useSharedValue<number[]>(restingLooks);
+  const headerProgress = useDerivedValue(() => blendPages(pageLooks.get(), rowPosition.get()));
+
+  const startAnew = useEffectEvent(() => {
+    dragStart.set(null);
+    page.set(initialPage);
+    rowPosition.set(initialPage);
+    swipePosition.set(initialPage);
+    pageLooks.set(restingLooks);
+  });
+  useLayoutEffect(() => startAnew(), [pages]);
+
+  const report = useStableCallback(onSettled);
+  const gesture = useSidewaysPan({
+    enabled: isEnabled,
+    activeOffsetX: ACTIVE_OFFSET_X,
+    onStart: () => {
+      'worklet';
+      dragStart.set(page.get());
+    },
+    onMove: travel => {
+      'worklet';
+      const start = dragStart.get();
+      if (start === null) return;
+      const position = dragRow(start, travel / width, lastPage);
+      rowPosition.set(position);
+      swipePosition.set(position);
+    },
+    onEnd: travel => {
+      'worklet';
+      const start = dragStart.get();
+      if (start === null) return;
+      dragStart.set(null);
+      const next = pageAfterDrag(start, lastPage, travel, TURN_SHARE * width);
+      const motion = { duration: SETTLE_MS, easing: SETTLE_EASING };
+      page.set(next);
+      rowPosition.set(withTiming(next, motion));
+      swipePosition.set(withTiming(next, motion));
+      scheduleOnRN(report, next, 'swipe');
+    },
+  });
+
+  const slideTo = (next: number) => {
+    'worklet';
+    const distance = Math.max(1, Math.abs(swipePosition.get() - next));
+    // What a finger still does to the row no longer counts.
+    dragStart.set(null);
+    page.set(next);
+    swipePosition.set(next);
+    rowPosition.set(withTiming(next, { duration: SETTLE_MS / distance, easing: SETTLE_EASING }));
+  };
+
+  return {
+    gesture,
+    headerProgress,
+    pageLooks,
+    rowPosition,
+    swipePosition,
+
+    setPage(next: number) {
+      scheduleOnUI(slideTo, next);
+      onSettled(next, 'tab');
+    },
+
+    /** Over a cover the header turns opaque while the page scrolls. */
+    handleSubTabScroll(index: number, offset: number) {
+      if (!needsOverlayBackground[index]) return;
+      const look = Math.min(Math.max(offset / GENRE_HOME_GENRE_HEIGHT, 0), 1);
+      pageLooks.modify(looks => {
+        'worklet';
+        looks[index] = look;
+        return looks;
+      });
+    },
+  };
+}
