@@ -12,6 +12,8 @@ export function colorToRgba(color?: string | null, alpha?: number) {
   return `rgba(${rgba >>> 24}, ${(rgba >>> 16) & 0xff}, ${(rgba >>> 8) & 0xff}, ${alphaByte / 255})`;
 }
 
+export const getAlpha = (color: string): number => ((normalizeColor(color) ?? 0) & 0xff) / 255;
+
 /** Each run of five starts at a random key, so that neighbours never share a colour within it. */
 export function getRandomIconThemeColorKeys(count: number): IconThemeColorKey[] {
   const runs = Array.from({ length: Math.ceil(count / ICON_THEME_COLOR_KEYS.length) }, () => {

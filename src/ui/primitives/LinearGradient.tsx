@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient as Gradient, Rect, Stop } from 'react-native-svg';
+import { colorToRgba, getAlpha } from '#/base/colour';
 
 interface Props {
   /** In degrees, clockwise from upwards: 90 runs to the right, 180 down. */
@@ -21,7 +22,13 @@ export const LinearGradient = memo(function LinearGradient({ angle = 180, colors
         <Defs>
           <Gradient id={id} x1={0.5 - x} y1={0.5 - y} x2={0.5 + x} y2={0.5 + y}>
             {colors.map((color, index) => (
-              <Stop key={index} offset={locations?.[index] ?? index / Math.max(colors.length - 1, 1)} stopColor={color} />
+              <Stop
+                key={index}
+                offset={locations?.[index] ?? index / Math.max(colors.length - 1, 1)}
+                // Phones take no alpha from the colour.
+                stopColor={colorToRgba(color, 1)}
+                stopOpacity={getAlpha(color)}
+              />
             ))}
           </Gradient>
         </Defs>
