@@ -9,6 +9,7 @@ import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -28,9 +29,7 @@ function useKeepStoreHomeLoaded(focusedIndex: number): void {
   });
   useEffect(() => load(), [focusedIndex, isMissing]);
 
-  const { handleObserver } = useLastGenreHomeNavigation();
-  const followPosition = useEffectEvent(handleObserver);
-  useEffect(() => followPosition(), []);
+  useLastGenreHomeNavigation();
 }
 
 interface TabBarProps {
@@ -45,13 +44,13 @@ export function TabBar({ focusedIndex, navigation }: TabBarProps) {
   const pressTab = usePressTabBar(navigation);
   useKeepStoreHomeLoaded(focusedIndex);
 
-  const onPress = (tab: TabBarRouteName, isFocused: boolean) => {
+  const onPress = useStableCallback((tab: TabBarRouteName, isFocused: boolean) => {
     if (!isFocused) {
       const name = RouteNameEventScreenMap[tab];
       Analytics.logEvent(RouteNameEventScreenMap[TABS[focusedIndex]!], 'select', 'tab_bar', { name });
     }
     pressTab(tab, isFocused);
-  };
+  });
 
   return (
     <ThemedView testID="tabBar" themeColor={VizeDezoz.bgTabBar} style={{ paddingBottom: bottom }}>

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
@@ -10,35 +10,26 @@ const SWEEP_MS = 1000;
 
 type Id = SubTab['id'];
 
-interface Alive {
-  /** Keeps its identity while the same pages stay alive. */
-  ids: Id[];
-  visits: AliveSubTabs;
-}
-
-const NONE: Alive = { ids: [], visits: new Map() };
-
-function follow({ ids }: Alive, visits: AliveSubTabs): Alive {
-  const next = [...visits.keys()];
-  return { ids: next.length === ids.length && next.every((id, index) => id === ids[index]) ? ids : next, visits };
-}
-
 /** The ids of the pages that stay loaded: the one in front, and its neighbours for a while after they were. */
 export function useAliveSubTabs(tab: { id: Id }, { id: current }: { id: Id }, subTabs: readonly { id: Id }[]): Id[] {
   const isFocused = useIsFocused();
-  const [alive, setAlive] = useState(NONE);
+  const [aliveIds, setAliveIds] = useState<Id[]>([]);
+  const visits = useRef<AliveSubTabs>(new Map());
   const order = subTabs.map(({ id }) => id);
 
-  const visit = useEffectEvent(() => setAlive(last => follow(last, visitSubTab(last.visits, order, current, Date.now()))));
-  const sweep = useEffectEvent(() => setAlive(last => follow(last, sweepSubTabs(last.visits, order, current, Date.now()))));
-  const keepCurrentOnly = useEffectEvent(() => setAlive(last => follow(last, new Map([[current, Date.now()]]))));
+  // Times change every second, the pages seldom: only those are worth a drawing.
+  const keep = (alive: AliveSubTabs) => {
+    visits.current = alive;
+    const ids = [...alive.keys()];
+    setAliveIds(last => (ids.length === last.length && ids.every((id, index) => id === last[index]) ? last : ids));
+  };
+  const visit = useEffectEvent(() => keep(visitSubTab(visits.current, order, current, Date.now())));
+  const sweep = useEffectEvent(() => keep(sweepSubTabs(visits.current, order, current, Date.now())));
+  const keepCurrentOnly = useEffectEvent(() => keep(new Map([[current, Date.now()]])));
 
-  const [shownTab, setShownTab] = useState(tab.id);
-  if (shownTab !== tab.id) {
-    setShownTab(tab.id);
-    setAlive(NONE);
-  }
-
+  useEffect(() => {
+    visits.current = new Map();
+  }, [tab.id]);
   useEffect(() => visit(), [tab.id, current]);
 
   useEffect(() => {
@@ -54,5 +45,5 @@ export function useAliveSubTabs(tab: { id: Id }, { id: current }: { id: Id }, su
     return () => subscription.remove();
   }, []);
 
-  return alive.ids;
+  return aliveIds;
 }
