@@ -39,7 +39,7 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
   const tabs = entryOf(genreHomeNavigation.tabMap, currentGenre) ?? [];
   const subTabKey = generateSubTabMapKey(currentGenre, currentTab.title);
   const subTabs = entryOf(genreHomeNavigation.subTabMap, subTabKey) ?? [];
-  const initialTabIndex = Math.max(0, subTabs.indexOf(currentSubTab));
+  const initialTabIndex = subTabs.indexOf(currentSubTab);
 
   const place = { currentGenre, currentSubTab: currentSubTab.title, currentTab: currentTab.title };
   // Handlers read it at the moment of an event, when it still names what the event leaves.

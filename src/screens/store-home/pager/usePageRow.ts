@@ -100,8 +100,20 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
     rowPosition.set(withTiming(next, { duration: SETTLE_MS / distance, easing: SETTLE_EASING }));
   };
 
+  /** Over a cover the header turns opaque while the page scrolls. */
+  const handleSubTabScroll = (index: number, offset: number) => {
+    if (!needsOverlayBackground[index]) return;
+    const look = Math.min(Math.max(offset / GENRE_HOME_GENRE_HEIGHT, 0), 1);
+    pageLooks.modify(looks => {
+      'worklet';
+      looks[index] = look;
+      return looks;
+    });
+  };
+
   return {
     gesture,
+    handleSubTabScroll,
     headerProgress,
     pageLooks,
     rowPosition,
@@ -110,17 +122,6 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
     setPage(next: number) {
       scheduleOnUI(slideTo, next);
       onSettled(next, 'tab');
-    },
-
-    /** Over a cover the header turns opaque while the page scrolls. */
-    handleSubTabScroll(index: number, offset: number) {
-      if (!needsOverlayBackground[index]) return;
-      const look = Math.min(Math.max(offset / GENRE_HOME_GENRE_HEIGHT, 0), 1);
-      pageLooks.modify(looks => {
-        'worklet';
-        looks[index] = look;
-        return looks;
-      });
     },
   };
 }
