@@ -49,7 +49,7 @@ export const GenreHomeSubTabView = memo(function GenreHomeSubTabView({
           onLayout={onSectionsLayout}
         />
       ))}
-      {TOP_CAROUSELS.includes(sections.at(-1)!.layout) && <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />}
+      {TOP_CAROUSELS.includes(sections.at(-1)?.layout ?? '') && <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />}
       <EmptyBlock height={END_SPACE} />
     </>
   );
