@@ -16,6 +16,8 @@ export const ffid = rememberedId('feature-flag-id', 'ff-');
 const name = remembered<string | null>('user-name', null);
 
 export const signedInUser = session.get;
+/** Nobody has ever signed in here. */
+export const isNobodys = () => lastUser.get() === null;
 export const userName = name.get;
 export const watchUser = session.watch;
 

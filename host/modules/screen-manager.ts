@@ -3,7 +3,7 @@ import { launch } from '../phone/launch';
 import { askStore } from '../phone/store';
 import { defineModule, emit } from '../native/modules';
 import { confirm, present } from '../shell/sheets';
-import { screen, showOnScreen } from '../shell/screen';
+import { hideLaunchScreen, screen, showOnScreen } from '../shell/screen';
 import { openPage } from '../shell/web-window';
 
 /** Sets the screen's background while it has one, as "#aarrggbb". */
@@ -30,7 +30,7 @@ defineModule('RNScreenManager', {
   constants: { WindowInfo: windowInfo },
   tell: {
     hideLaunchScreen() {
-      showOnScreen({ isLaunchScreenShown: false });
+      hideLaunchScreen();
       // The value says that the launch screen is gone.
       emit('RNScreenManager', 'splashScreenVisibleChanged', true);
     },

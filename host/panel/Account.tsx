@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { Host } from './Desk';
 import { Field, Section } from './parts';
 
 export function Account({ phone }: { phone: Host }) {
   const [users, setUsers] = useState<{ name: string; label: string }[]>([]);
-  const [name, setName] = useState(phone.userName());
+  const name = useSyncExternalStore(phone.watchUser, phone.userName);
   useEffect(() => void phone.store.users().then(setUsers), [phone]);
-  useEffect(() => phone.watchUser(() => setName(phone.userName())), [phone]);
   return (
     <Section title="Account">
       <Field label="Signed in">

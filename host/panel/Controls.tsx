@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import settings from 'app-settings';
+import { useState, useSyncExternalStore } from 'react';
 import type { Device } from '../phone/device';
 import { Account } from './Account';
 import type { Host } from './Desk';
@@ -15,16 +16,24 @@ const SIZES: Record<string, [number, number]> = {
 
 const LINKS = ['quvo://GenreHome', 'quvo://Library/Shelf', 'quvo://NotificationCenter', 'quvo://SignIn', 'quvo://CashCharge'];
 
+/** Where to look first. */
+const PLACES = {
+  'A book': 'quvo://ContentsHome/20010001',
+  'An event': 'quvo://EventWebView/first-snow',
+  'The cart': `quvo://CartWebView/${encodeURIComponent(`https://${settings.domain.production}/cart`)}`,
+};
+
 interface Props {
   phone: Host;
   size: { width: number; height: number };
   restart: () => void;
+  isLogOpen: boolean;
+  onToggleLog: () => void;
 }
 
-export function Controls({ phone, size, restart }: Props) {
-  const [device, setDevice] = useState(phone.device());
+export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props) {
+  const device = useSyncExternalStore(phone.watchDevice, () => phone.device());
   const [areDownloadsFailing, setFailing] = useState(false);
-  useEffect(() => phone.watchDevice(setDevice), [phone]);
 
   /** What the app reads once, at its start. */
   const rebuild = (change: Partial<Device>) => {
@@ -52,6 +61,19 @@ export function Controls({ phone, size, restart }: Props) {
           Reset
         </button>
       </div>
+
+      <Section title="Open">
+        <div className="buttons">
+          {Object.entries(PLACES).map(([name, link]) => (
+            <button key={name} onClick={() => phone.link(link)}>
+              {name}
+            </button>
+          ))}
+          <a href="/gallery/gallery.html" target="_blank">
+            Gallery
+          </a>
+        </div>
+      </Section>
 
       <Account phone={phone} />
 
@@ -100,7 +122,7 @@ export function Controls({ phone, size, restart }: Props) {
         </Field>
       </Section>
 
-      <Section title="Link">
+      <Section title="Link" isFolded>
         <Form
           onSend={({ url = '' }, by) => {
             phone.link(url, by === 'launch' ? 'launch' : 'running');
@@ -120,7 +142,7 @@ export function Controls({ phone, size, restart }: Props) {
         </Form>
       </Section>
 
-      <Section title="Push">
+      <Section title="Push" isFolded>
         <Form
           onSend={({ title, url, category, pushId }, by) => {
             const sent = { title, url, category, pushId };
@@ -134,7 +156,7 @@ export function Controls({ phone, size, restart }: Props) {
             <input name="title" defaultValue="기다리던 신작이 나왔어요" />
           </Field>
           <Field label="URL">
-            <input name="url" defaultValue="/event/1" />
+            <input name="url" defaultValue="/event/first-snow" />
           </Field>
           <Field label="Category">
             <input name="category" defaultValue="marketing" />
@@ -152,6 +174,9 @@ export function Controls({ phone, size, restart }: Props) {
 
       <Events phone={phone} />
       <StoreFaults phone={phone} />
+      <button className="fold" aria-expanded={isLogOpen} onClick={onToggleLog}>
+        Log
+      </button>
     </div>
   );
 }

@@ -8,8 +8,8 @@ const EVENTS: Record<string, [module: string, payload: unknown]> = {
   tabBarChangeRequest: ['RNScreenManager', 'NotificationCenter'],
   selectHomeRequest: ['RNScreenManager', { bookId: '20010001' }],
   authorsOtherContentsRequest: ['RNScreenManager', { authors: [{ authorId: 5042, name: '마지막종이배', role: 'author' }] }],
-  eventPageRequest: ['RNScreenManager', { id: '1' }],
-  viewerBannerLandingRequest: ['RNScreenManager', { landingUrl: '/event/1' }],
+  eventPageRequest: ['RNScreenManager', { id: 'first-snow' }],
+  viewerBannerLandingRequest: ['RNScreenManager', { landingUrl: '/event/first-snow' }],
   libraryTabChanged: ['RNLibraryManager', 1],
   magicViewVisibleUpdateRequired: ['RNLibraryManager', true],
   bookDownload: [
@@ -31,7 +31,7 @@ export function Events({ phone }: { phone: Host }) {
   const [module, payload] = EVENTS[event]!;
   return (
     <>
-      <Section title="Native event">
+      <Section title="Native event" isFolded>
         <Form onSend={({ payload: text = '' }) => phone.emit(module, event, valueOf(text))}>
           <Field label="Event">
             <select value={event} onChange={change => setEvent(change.target.value)}>
@@ -46,7 +46,7 @@ export function Events({ phone }: { phone: Host }) {
           </div>
         </Form>
       </Section>
-      <Section title="Native answer">
+      <Section title="Native answer" isFolded>
         <Form
           onSend={({ method = '', value = '' }, by) => {
             const [owner = '', name = ''] = method.split('.');

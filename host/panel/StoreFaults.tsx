@@ -8,7 +8,7 @@ const SERVICES: Service[] = ['api', 'graphql', 'web', 'search', 'account', 'read
 export function StoreFaults({ phone }: { phone: Host }) {
   const [faults, setFaults] = useState<string[]>([]);
   return (
-    <Section title="Store fault">
+    <Section title="Store fault" isFolded>
       <Form
         onSend={({ service, path, status, delay, body = '' }, by) => {
           const reply =

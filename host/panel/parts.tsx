@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
-export function Section({ title, children }: { title: string; children: ReactNode }) {
+export function Section({ title, isFolded, children }: { title: string; isFolded?: boolean; children: ReactNode }) {
   return (
-    <fieldset>
-      <legend>{title}</legend>
+    <details open={!isFolded}>
+      <summary>{title}</summary>
       {children}
-    </fieldset>
+    </details>
   );
 }
 

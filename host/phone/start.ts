@@ -1,7 +1,7 @@
 import '../fonts.css';
 import '../host';
 import { AppRegistry } from 'react-native';
-import { ffid, signedInUser, signIn } from '../modules/account-manager';
+import { ffid, isNobodys, signedInUser, signIn } from '../modules/account-manager';
 import { mountShell } from '../shell/mount';
 import { asked } from './address';
 import { launch } from './launch';
@@ -10,7 +10,9 @@ mountShell(true);
 
 if (asked.has('trial')) await import('../trial/book-page');
 
-const user = asked.get('user');
+// A phone to look at belongs to a reader from the start; tests get one that is nobody's.
+const isBare = new URLSearchParams(window.location.search).get('app') === 'bare';
+const user = asked.get('user') ?? (isNobodys() && !isBare ? 'reader' : null);
 // The app's own code loads meanwhile, as it does on a phone.
 const [, isSignedIn] = await Promise.all([import('../../index.js'), user ? signIn(user) : signedInUser() !== null]);
 

@@ -14,13 +14,12 @@ import { webWindow } from './web-window';
 
 /** Everything that the phone itself draws over the app. */
 export function Shell({ isWhole }: { isWhole: boolean }) {
-  const { isLaunchScreenShown, isCovered, zoomedImage } = useValue(screen);
+  const { isCovered, zoomedImage } = useValue(screen);
   const page = useValue(webWindow);
   const reading = useValue(openBook);
   const { theme, activity } = useDevice();
   return (
     <div className="phone" data-theme={theme}>
-      {isWhole && isLaunchScreenShown && <div className="phone-launch">books</div>}
       {reading && <Reader {...reading} />}
       {zoomedImage && <Zoomed url={zoomedImage} />}
       {isWhole && activity === 'background' && !page && !isCovered && (

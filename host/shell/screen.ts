@@ -2,7 +2,6 @@ import { state } from '../phone/memory';
 
 /** What the phone shows around the app. */
 export interface Screen {
-  isLaunchScreenShown: boolean;
   statusBar: { style: 'light' | 'dark'; colour: number };
   background: string | null;
   environment: string | null;
@@ -12,7 +11,6 @@ export interface Screen {
 }
 
 export const screen = state<Screen>({
-  isLaunchScreenShown: true,
   statusBar: { style: 'dark', colour: 0 },
   background: null,
   environment: null,
@@ -21,3 +19,11 @@ export const screen = state<Screen>({
 });
 
 export const showOnScreen = (change: Partial<Screen>): void => screen.set({ ...screen.get(), ...change });
+
+/** It stands in the page itself, so that it is there before any code. */
+export function hideLaunchScreen(): void {
+  const launchScreen = globalThis.document?.getElementById('launch');
+  if (!launchScreen) return;
+  launchScreen.style.pointerEvents = 'none';
+  launchScreen.animate({ opacity: 0 }, 150).onfinish = () => launchScreen.remove();
+}
