@@ -24,7 +24,6 @@ export {
   NativeEventEmitter,
   PanResponder,
   PixelRatio,
-  Pressable,
   SafeAreaView,
   SectionList,
   StatusBar,
@@ -46,6 +45,7 @@ export {
 export { Animated } from './toolkit/animated';
 export { Image, ImageBackground } from './toolkit/image';
 export { Modal } from './toolkit/modal';
+export { Pressable } from './toolkit/pressable';
 export { RefreshControl } from './toolkit/refresh-control';
 export { ScrollView } from './toolkit/scroll-view';
 export { Text } from './toolkit/text';

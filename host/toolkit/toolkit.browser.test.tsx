@@ -78,6 +78,32 @@ test('a mouse presses and drags like a finger', async () => {
   expect(calls.mock.calls).toEqual([['touch', 200], ['begin'], ['end']]);
 });
 
+test('a touch beside an element is its own up to its hit slop, unless something lies on top there', async () => {
+  const pressed = vi.fn();
+  const button = (name: string, left: number, hitSlop?: number) => (
+    <Pressable
+      key={name}
+      accessibilityLabel={name}
+      hitSlop={hitSlop}
+      onPress={() => pressed(name)}
+      style={{ position: 'absolute', top: 100, left, width: 40, height: 40 }}
+    />
+  );
+  draw([button('under', 50), button('wide', 100, 20), button('over', 150)]);
+  await expect.element(page.getByLabelText('over')).toBeInTheDocument();
+  // A finger's touches would be moved to what the browser thinks was meant.
+  for (const [x, y] of [
+    [85, 120],
+    [145, 120],
+    [120, 155],
+    [155, 120],
+    [120, 165],
+  ] as const) {
+    await dragMouse({ x, y }, { x, y });
+  }
+  await expect.poll(() => pressed.mock.calls.flat()).toEqual(['wide', 'wide', 'wide', 'over']);
+});
+
 test.each(['android', 'ios'] as const)('a list pulled down at its top refreshes on %s', async os => {
   host.device({ os });
   const calls = vi.fn();

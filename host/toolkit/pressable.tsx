@@ -1,0 +1,38 @@
+import type { ReactNode, Ref } from 'react';
+import { Pressable as WebPressable, View } from 'react-native-web';
+
+type Slop = number | { top?: number; left?: number; bottom?: number; right?: number };
+
+interface Props {
+  hitSlop?: Slop | null;
+  children?: ReactNode | ((state: object) => ReactNode);
+  ref?: Ref<unknown>;
+}
+
+function around(slop: Slop) {
+  const {
+    top = 0,
+    left = 0,
+    bottom = 0,
+    right = 0,
+  } = typeof slop === 'number' ? { top: slop, left: slop, bottom: slop, right: slop } : slop;
+  return { position: 'absolute', top: -top, left: -left, bottom: -bottom, right: -right };
+}
+
+/**
+ * A phone also takes touches beside the element. An empty part of it reaches there: as on a phone it lies over what
+ * was drawn before the element and under what comes after it, and ends where a parent clips.
+ */
+export function Pressable({ hitSlop, children, ...props }: Props) {
+  if (!hitSlop) return <WebPressable {...props}>{children}</WebPressable>;
+  return (
+    <WebPressable {...props}>
+      {(state: object) => (
+        <>
+          <View style={around(hitSlop)} />
+          {typeof children === 'function' ? children(state) : children}
+        </>
+      )}
+    </WebPressable>
+  );
+}
