@@ -14,11 +14,12 @@ test('starts signed out on the store home, and on the tab of the last time', asy
   await expect(selectedTab(page)).toHaveText('내 서재');
 });
 
-test('opens although the phone and the store fail, and writes nothing over what is stored', async ({ page }) => {
+test('opens although the phone, the vendors and the store fail, and writes nothing over what is stored', async ({ page }) => {
   await steerBeforeStart(page, host => {
     const fail = () => Promise.reject(new Error('no answer'));
     for (const method of ['getUser', 'getFeatureFlagId']) host.answer('RNAccountManager', method, fail);
     for (const method of ['getSettings', 'getAppFeature']) host.answer('RNSettingsManager', method, fail);
+    for (const method of ['getAppInstanceId', 'logEvent']) host.answer('firebase-analytics', method, fail);
     for (const service of ['api', 'graphql'] as const) void host.store.answer({ service }, { status: 500 });
   });
   await openApp(page);

@@ -1,4 +1,6 @@
 import './modules/index';
+// Here already, so that their answers can be set before the app asks.
+import './vendors/index';
 import { emit, nativeCalls } from './native/modules';
 import { signIn, userName, watchUser } from './modules/account-manager';
 import { push } from './modules/app-push-manager';

@@ -1,0 +1,11 @@
+import './airbridge';
+import './amplitude';
+import './appsflyer';
+import './braze';
+import './facebook';
+import './firebase-analytics';
+import './firebase-crashlytics';
+import './firebase-installations';
+import './firebase-messaging';
+import './reactotron';
+import './sentry';
