@@ -147,6 +147,12 @@ export default defineConfig(({ mode }) => ({
       'react-native-worklets',
     ],
   },
-  build: { outDir: at('dist/web'), assetsInlineLimit: 0, emptyOutDir: true, chunkSizeWarningLimit: 5000 },
+  build: {
+    outDir: at('dist/web'),
+    assetsInlineLimit: 0,
+    emptyOutDir: true,
+    chunkSizeWarningLimit: 5000,
+    rolldownOptions: { input: [at('host/index.html'), at('host/gallery/gallery.html')] },
+  },
   server: { port: 5173, strictPort: false },
 }));

@@ -7,6 +7,7 @@
  * ?page=pictures&theme=dark&width=390 picks the page (its file name), the scheme (both without it) and the width in
  * points. With a theme there is nothing but the page: screenshots take that.
  */
+import './own-storage';
 import '../globals';
 import '../fonts.css';
 import './gallery.css';
