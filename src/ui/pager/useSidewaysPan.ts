@@ -7,8 +7,8 @@ interface Options {
   edgeWidth?: number;
   activeOffsetX: [number, number];
   activeOffsetY?: [number, number];
-  /** These are worklets. `travel` counts from where the finger touched down. */
-  onStart: () => void;
+  /** These are worklets. `travel` counts from where the finger touched down, which was at the height `touchY` of the window. */
+  onStart: (touchY: number) => void;
   onMove: (travel: number) => void;
   onEnd: (travel: number) => void;
 }
@@ -16,6 +16,7 @@ interface Options {
 /** A pan that takes over once it has gone far enough sideways. What is taken from it goes back where it was. */
 export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffsetY, onStart, onMove, onEnd }: Options) {
   const touchX = useSharedValue(0);
+  const touchY = useSharedValue(0);
   /** What the finger travelled before the pan took over; the gesture doesn't count it. */
   const head = useSharedValue(0);
   return usePanGesture({
@@ -23,12 +24,13 @@ export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffset
     hitSlop: edgeWidth ? { left: -edgeWidth } : undefined,
     activeOffsetX,
     activeOffsetY,
-    onBegin: ({ absoluteX }) => {
+    onBegin: ({ absoluteX, absoluteY }) => {
       touchX.set(absoluteX);
+      touchY.set(absoluteY);
     },
     onActivate: ({ absoluteX }) => {
       head.set(absoluteX - touchX.get());
-      onStart();
+      onStart(touchY.get());
     },
     onUpdate: ({ translationX }) => onMove(head.get() + translationX),
     onDeactivate: ({ translationX, canceled }) => onEnd(canceled ? 0 : head.get() + translationX),

@@ -6,6 +6,8 @@ import { HorizontalBookSection } from './books/HorizontalBookSection';
 import { HorizontalRankingBookSection } from './books/HorizontalRankingBookSection';
 import { BumpSection } from './BumpSection';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from './section-props';
+import { TopCarouselBanner } from './top-carousel/TopCarouselBanner';
+import { TopCarouselCover } from './top-carousel/TopCarouselCover';
 
 interface Props {
   /** Whether the user is on the page. */
@@ -24,11 +26,14 @@ interface Props {
 
 /** Draws a section as its layout wants it. A layout that the app doesn't know draws nothing. */
 export const GenreHomeSectionView = memo(function GenreHomeSectionView({
+  isFocusedSubTab,
+  isTabComponentVisible,
   onLayout,
   scrollEventContext,
   section,
   sectionIndex,
-  sectionProps: { logSwipeEvent, onPressBook, onPressHeader },
+  sectionProps: { logCarouselViewEvent, logSwipeEvent, onPressBanner, onPressBook, onPressCover, onPressHeader },
+  updateTopCarouselRef,
 }: Props) {
   const { layout, title } = section;
   const logSwipe = useCallback(
@@ -41,6 +46,31 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
     case SectionLayout.TopCarouselBookBump:
     case SectionLayout.TopCarouselCoverBump:
       return <BumpSection section={section} onLayout={onLayout} />;
+    case SectionLayout.TopCarouselCover:
+      return (
+        <TopCarouselCover
+          isFocusedSubTab={isFocusedSubTab}
+          isTabComponentVisible={isTabComponentVisible}
+          logCarouselViewEvent={logCarouselViewEvent}
+          logSwipeEvent={logSwipe}
+          section={section as PlainSection<typeof layout>}
+          updateTopCarouselRef={updateTopCarouselRef}
+          onLayout={onLayout}
+          onPressCover={onPressCover}
+        />
+      );
+    case SectionLayout.TopCarouselBanner:
+      return (
+        <TopCarouselBanner
+          isFocusedSubTab={isFocusedSubTab}
+          logCarouselViewEvent={logCarouselViewEvent}
+          logSwipeEvent={logSwipe}
+          section={section as PlainSection<typeof layout>}
+          updateTopCarouselRef={updateTopCarouselRef}
+          onLayout={onLayout}
+          onPressBanner={onPressBanner}
+        />
+      );
     case SectionLayout.Bestseller:
     case SectionLayout.ReadingBook:
       return (

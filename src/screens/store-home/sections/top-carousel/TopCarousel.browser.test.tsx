@@ -1,0 +1,147 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cdp, page } from 'vitest/browser';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
+import type { CarouselItem } from '#/models/store-home/section-items';
+import type { PlainSection } from '#/models/store-home/sections';
+import type { TopCarouselHandle } from '../section-props';
+import { TopCarouselBanner } from './TopCarouselBanner';
+import { TopCarouselCover } from './TopCarouselCover';
+
+const WIDTH = 390;
+const handlers = { logCarouselViewEvent: vi.fn(), logSwipeEvent: vi.fn(), onLayout: vi.fn() };
+const press = vi.fn();
+let steer: TopCarouselHandle;
+
+const sectionOf = <Layout extends string>(layout: Layout, count: number) =>
+  ({
+    id: 1,
+    items: Array.from({ length: count }, (_, id): CarouselItem => ({ id, copyrights: [], mainImageUrl: '', title: `title ${id}` })),
+    itemsAsyncResourceUrl: '',
+    layout,
+    title: 'section',
+  }) as unknown as PlainSection<'TopCarouselBanner' & Layout>;
+
+/** The slides that the window shows, from left to right, and where they begin. */
+const seen = () =>
+  page
+    .getByRole('button', { includeHidden: true })
+    .elements()
+    .map(element => ({ box: element.getBoundingClientRect(), name: element.textContent }))
+    .filter(({ box }) => box.right > 0 && box.left < window.innerWidth)
+    .map(({ box, name }) => ({ left: Math.round(box.left), name }))
+    .sort((a, b) => a.left - b.left)
+    .map(({ left, name }) => `${name} at ${left}`);
+
+const drag = (x: number, y = 300, down = 0) => finger.drag({ x: x > 0 ? 20 : 370, y }, { x, y: down });
+
+async function swipe(...args: Parameters<typeof drag>) {
+  await drag(...args);
+  await finger.up();
+}
+
+async function drawCovers(count: number, isStarted = true) {
+  steer = undefined!;
+  const updateTopCarouselRef = (handle: TopCarouselHandle) => {
+    steer = handle;
+    if (isStarted) handle.handleAutoplay('start');
+  };
+  render(
+    <TopCarouselCover
+      {...handlers}
+      section={sectionOf('TopCarouselCover', count) as unknown as PlainSection<'TopCarouselCover'>}
+      updateTopCarouselRef={updateTopCarouselRef}
+      onPressCover={press}
+    />,
+    { width: WIDTH },
+  );
+  await vi.waitUntil(() => steer);
+}
+
+const pages = () => handlers.logCarouselViewEvent.mock.calls.map(([index]) => index as number);
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  // Slides take their time; only the pauses between them are cut short.
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  await page.viewport(WIDTH, 844);
+  return () => vi.useRealTimers();
+});
+
+test('a drag follows the finger and brings one slide, round both ends', async () => {
+  await drawCovers(3);
+  await drag(195);
+  await expect.poll(seen).toEqual(['title 2 at -195', 'title 0 at 195']);
+  await finger.up();
+  await expect.poll(seen).toEqual(['title 2 at 0']);
+  await expect.element(page.getByText('3', { exact: true }).first()).toBeVisible();
+  expect(handlers.logSwipeEvent).toHaveBeenCalledTimes(1);
+
+  await swipe(-30);
+  await expect.poll(seen).toEqual(['title 0 at 0']);
+  expect(handlers.logSwipeEvent).toHaveBeenCalledTimes(1);
+  await expect.poll(pages).toEqual([0, 2, 0]);
+
+  await finger.tap(page.getByRole('button', { name: 'title 0' }).element());
+  await expect
+    .poll(() => press.mock.calls)
+    .toEqual([[expect.objectContaining({ id: 0 }), 0, { id: 1, layout: 'TopCarouselCover', title: 'section' }]]);
+});
+
+test('covers play while their owner wants it, and not under a finger', async () => {
+  await drawCovers(2);
+  await vi.waitUntil(() => vi.getTimerCount() === 1);
+  vi.advanceTimersByTime(4000);
+  await expect.poll(pages, { timeout: 3000 }).toEqual([0, 1]);
+  vi.advanceTimersByTime(4000);
+  await expect.poll(pages, { timeout: 3000 }).toEqual([0, 1, 0]);
+  expect(seen()).toEqual(['title 0 at 0']);
+
+  await drag(-100);
+  await expect.poll(() => vi.getTimerCount()).toBe(0);
+  // The page scrolled on or was left meanwhile: the drag ends, and the covers rest.
+  steer.handleAutoplay('stop');
+  await finger.up();
+  await expect.poll(pages).toEqual([0, 1, 0, 1]);
+  expect(vi.getTimerCount()).toBe(0);
+  steer.handleAutoplay('start');
+  await expect.poll(() => vi.getTimerCount()).toBe(1);
+});
+
+test('where a drag starts decides whether it counts, to its end', async () => {
+  await drawCovers(3);
+  await swipe(-150, 90, 100);
+  expect(seen()).toEqual(['title 0 at 0']);
+  await swipe(-150, 150, -100);
+  await expect.poll(seen).toEqual(['title 1 at 0']);
+  await expect.poll(() => vi.getTimerCount()).toBe(1);
+});
+
+test('a drag that the system takes away puts the slide back, and covers play on', async () => {
+  await drawCovers(3);
+  await drag(-150);
+  await expect.poll(seen).toEqual(['title 0 at -150', 'title 1 at 240']);
+  await cdp().send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] });
+  await expect.poll(seen).toEqual(['title 0 at 0']);
+  await expect.poll(() => vi.getTimerCount()).toBe(1);
+});
+
+test('a single cover stays where it is', async () => {
+  await drawCovers(1);
+  await drag(-150);
+  expect(seen()).toEqual(['title 0 at 0']);
+  await finger.up();
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test.each([
+  [390, ['title 0 at 16']],
+  [800, ['title 2 at -218', 'title 0 at 202', 'title 1 at 622']],
+])('on a window of %d points banners stand at %j', async (width, places) => {
+  await page.viewport(width, 844);
+  render(
+    <TopCarouselBanner {...handlers} section={sectionOf('TopCarouselBanner', 3)} updateTopCarouselRef={vi.fn()} onPressBanner={press} />,
+    { width },
+  );
+  await expect.poll(seen).toEqual(places);
+});
