@@ -26,7 +26,7 @@ export type BadgeEntry = { name: BadgeName } & (NumberEntry | { asset: ImageAsse
 
 interface BadgeProps {
   badge: BadgeEntry;
-  /** Room after a number, for the badge that lies over its end. */
+  /** Room after a number; the next badge lies over its last point. */
   endSpacing?: number;
   isWebtoonOrWebnovel: boolean;
   style?: StyleProp<ViewStyle>;
@@ -36,7 +36,7 @@ export const Badge = memo(function Badge({ badge, endSpacing = 0, isWebtoonOrWeb
   return (
     <View testID={`badge-${badge.name}`} style={[styles.badge, style]}>
       {'asset' in badge ? (
-        <ThemedImage asset={badge.asset} />
+        <ThemedImage asset={badge.asset} style={endSpacing > 0 && styles.uncovered} />
       ) : (
         <badge.Component
           num={badge.value}
@@ -106,5 +106,7 @@ const styles = StyleSheet.create({
   badge: { overflow: 'hidden' },
   // Over the edge of the one before, so that no cover shows between them.
   next: { marginLeft: -1 },
+  // A picture has just the room that is lain over: more of it would show the cover.
+  uncovered: { marginRight: 1 },
   last: { borderTopRightRadius: 4 },
 });

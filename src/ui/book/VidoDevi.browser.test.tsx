@@ -134,22 +134,21 @@ test.each<[string, Partial<MagicBook>, keyof typeof ThumbnailTypeSize, string[]]
   expect(badges()).toEqual(expected);
 });
 
-test('each badge lies over the end of the one before, where a number leaves room for it', () => {
-  const traits = {
-    layout: 'genre-ebook',
-    isOnly: false,
-    isWaitFree: false,
-    isDavavezizi: false,
-    serial: undefined,
-    freeBookCount: 3,
-    purchase: price(50),
-    rental: price(50),
-  } as const;
-  card({ ...serial, ...traits }, { showBadgeList: true });
-  const edges = [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => box(badge));
-  expect(edges.map(([x, , width]) => [x, width])).toEqual([
+test('each badge lies over the room that the one before leaves at its end', () => {
+  const edges = (traits: Partial<MagicBook>) => {
+    card({ ...serial, ...everything, ...traits }, { showBadgeList: true });
+    return [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => [box(badge)[0], box(badge)[2]]);
+  };
+  const numbers = { isOnly: false, isWaitFree: false, isDavavezizi: false, serial: undefined, purchase: price(50) };
+  expect(edges(numbers)).toEqual([
     [0, 31],
     [30, 25],
     [54, 23],
+  ]);
+  // Up, only, wait free: pictures 23, 34 and 23 wide, all to be seen whole.
+  expect(edges({})).toEqual([
+    [0, 24],
+    [23, 35],
+    [57, 23],
   ]);
 });
