@@ -86,14 +86,14 @@ test('a login on the cart is one on the wish list beside it, and on the page bel
   await openLink(page, `quvo://CartWebView/${encodeURIComponent(`${STORE}/wishlist`)}`);
   const wishes = page.locator('iframe').last().contentFrame();
   await expect(wishes.getByRole('link', { name: '로그인' })).toBeVisible();
-  await page.getByRole('button', { name: '카트', exact: true }).click();
+  await page.getByRole('tab', { name: '카트', exact: true }).click();
   // It stands before the wish list, and the event before both.
   await expect(page.locator('iframe')).toHaveCount(3);
   const cart = page.locator('iframe').nth(1).contentFrame();
   await cart.getByRole('link', { name: '로그인' }).click();
   await answerPhone(page, '로그인', /책갈피/);
   await expect(cart.getByRole('heading', { name: '카트' })).toBeVisible();
-  await page.getByRole('button', { name: '위시리스트', exact: true }).click();
+  await page.getByRole('tab', { name: '위시리스트', exact: true }).click();
   await expect(wishes.getByRole('heading', { name: '위시리스트' })).toBeInViewport();
   await expect(wishes.getByRole('link', { name: '로그인' })).toHaveCount(0);
 

@@ -78,7 +78,7 @@ test('the cart and the wish list lead to each other, and an order to its end', a
   await cart.getByRole('button', { name: '구매하기' }).click();
   await cart.getByRole('button', { name: '카드로 결제' }).click();
   await expect(page.getByText('결제 완료', { exact: true })).toBeVisible();
-  await expect(page.getByRole('button', { name: '위시리스트' })).toBeHidden();
+  await expect(page.getByRole('tab', { name: '위시리스트' })).toBeHidden();
   await expect(page.getByRole('button', { name: '닫기' })).toBeHidden();
   await expect(page.getByRole('button', { name: '이전 페이지' }).first()).toBeDisabled();
   await back(page);

@@ -1,9 +1,10 @@
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Spinner } from '#/ui/primitives/Spinner';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-export const Spinner = () => <ActivityIndicator color={useThemeColor(VizeDezoz.blue)} style={StyleSheet.absoluteFill} />;
+export const PageSpinner = () => <Spinner color={useThemeColor(VizeDezoz.blue)} style={StyleSheet.absoluteFill} />;
 
 interface Props {
   /** Hides what is under it. */
@@ -15,7 +16,7 @@ export function LoadingCover({ isOpaque, style }: Props) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   return (
     <View style={[styles.cover, isOpaque && { backgroundColor }, style]}>
-      <Spinner />
+      <PageSpinner />
     </View>
   );
 }

@@ -14,7 +14,7 @@ import { useBackKey } from '#/hooks/useBackKey';
 import { useOpenBrowser } from '#/links/useOpenBrowser';
 import { WebViewBridge } from '#/links/WebViewBridge';
 import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar, TOOLBAR_LINE_HEIGHT } from './BrowsingToolbar';
-import { LoadingCover, Spinner } from './LoadingCover';
+import { LoadingCover, PageSpinner } from './LoadingCover';
 import { CONTENT_LOADED_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
 import { PageVisit } from './page-visit';
 import type { Props } from './props';
@@ -107,7 +107,7 @@ export function WebView(props: Props) {
       {isWebViewReady && source && !loads.isCoverShown ? (
         <PlatformWebView
           startInLoadingState
-          renderLoading={() => <Spinner />}
+          renderLoading={() => <PageSpinner />}
           domStorageEnabled
           javaScriptEnabled
           sharedCookiesEnabled

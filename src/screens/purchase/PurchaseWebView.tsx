@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { WebView } from 'react-native-webview';
 import { StatusCode } from '#/api/status-code';
@@ -12,6 +12,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { Spinner } from '#/ui/primitives/Spinner';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
@@ -64,7 +65,7 @@ export function PurchaseWebView() {
 
   return (
     <View style={styles.screen}>
-      <Animated.View style={[styles.backdrop, backdropStyle]}>{!isLoaded && <ActivityIndicator color={white} />}</Animated.View>
+      <Animated.View style={[styles.backdrop, backdropStyle]}>{!isLoaded && <Spinner color={white} />}</Animated.View>
       {page && (
         <Animated.View style={[StyleSheet.absoluteFill, pageStyle]}>
           <WebView

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, type PropsWithChildren, useCallback, useImperativeHandle, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
 import { sleep } from '#/base/timing';
@@ -11,6 +11,7 @@ import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
@@ -73,7 +74,7 @@ export const NetworkErrorBoundary = withMemoRef<NetworkErrorHandle, Props>(funct
   if (isRefreshing || isChecking) {
     return (
       <ErrorLayer transformY={transformY}>
-        <ActivityIndicator testID="networkErrorIndicator" size="large" color={isAndroid() ? blue : undefined} style={styles.area} />
+        <Spinner testID="networkErrorIndicator" size="large" color={isAndroid() ? blue : undefined} style={styles.area} />
       </ErrorLayer>
     );
   }

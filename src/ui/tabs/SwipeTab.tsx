@@ -1,4 +1,4 @@
-import { memo, useImperativeHandle, useMemo, useRef, type Ref } from 'react';
+import { memo, useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
 import {
   PixelRatio,
   type ScrollView as ToolkitScrollView,
@@ -9,7 +9,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import Animated, { Extrapolation, interpolate, useAnimatedReaction, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { SWIPE_TAB_HEIGHT, SWIPE_TAB_INDICATOR_HEIGHT } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -66,6 +67,7 @@ export function getTabOffsets(widths: number[], spacing: number): number[] {
 interface TabProps {
   title: string;
   index: number;
+  isSelected: boolean;
   positionX: SharedValue<number>;
   tabStyle: StyleProp<ViewStyle>;
   textStyle: StyleProp<TextStyle>;
@@ -73,11 +75,17 @@ interface TabProps {
   onTabLayout: SwipeTabProps['onTabLayout'];
 }
 
-const Tab = memo(function Tab({ title, index, positionX, tabStyle, textStyle, onTabChanged, onTabLayout }: TabProps) {
+const Tab = memo(function Tab({ title, index, isSelected, positionX, tabStyle, textStyle, onTabChanged, onTabLayout }: TabProps) {
   const active = useAnimatedStyle(() => ({ opacity: Math.max(0, 1 - Math.abs(positionX.get() - index)) }));
   const inactive = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.abs(positionX.get() - index)) }));
   return (
-    <Pressable style={[styles.tab, tabStyle]} onLayout={event => onTabLayout(index, event)} onPress={() => onTabChanged(index)}>
+    <Pressable
+      role="tab"
+      aria-selected={isSelected}
+      style={[styles.tab, tabStyle]}
+      onLayout={event => onTabLayout(index, event)}
+      onPress={() => onTabChanged(index)}
+    >
       <Animated.View aria-hidden style={[StyleSheet.absoluteFill, styles.tab, styles.inactive, inactive]}>
         <ThemedText themeColor={VizeDezoz.grey500} numberOfLines={1} style={[styles.title, { fontWeight: FontWeight.Medium }, textStyle]}>
           {title}
@@ -145,11 +153,20 @@ export const SwipeTab = memo(function SwipeTab({
     [tabOffsets],
   );
 
+  /** Only for who listens to the bar; what is seen follows the pager on its own thread. */
+  const [selected, setSelected] = useState(-1);
+  useAnimatedReaction(
+    () => Math.round(positionX.get()),
+    (next, previous) => {
+      if (next !== previous) scheduleOnRN(setSelected, next);
+    },
+  );
+
   const isStretching = isAnimatedIndicatorStyle && inputRange.length > 1 && outputRange.length > 1;
   const spacer = indicatorSpacing ? <View style={{ width: indicatorSpacing / 2 }} /> : null;
   return (
     <View>
-      <ScrollView ref={scroll} horizontal bounces={hasBounces} style={barStyle} contentContainerStyle={styles.tabs}>
+      <ScrollView ref={scroll} role="tablist" horizontal bounces={hasBounces} style={barStyle} contentContainerStyle={styles.tabs}>
         {spacer}
         {tabTitles.map((title, index) => (
           // Two authors may bear one name.
@@ -157,6 +174,7 @@ export const SwipeTab = memo(function SwipeTab({
             key={`${index}-${title}`}
             title={title}
             index={index}
+            isSelected={index === selected}
             positionX={positionX}
             tabStyle={tabStyle}
             textStyle={isStretching ? undefined : (tabStyle as StyleProp<TextStyle>)}

@@ -91,13 +91,14 @@ test('a press opens its tab at once, and the current one reports nothing', async
   const drawn = draw({ initialTabIndex: 2, isMoveToTabWithAnimation: false });
   expect(bar().left).toBe(260);
   await drawn;
-  const tab = (name: string) => page.getByRole('button', { name });
+  const tab = (name: string) => page.getByRole('tab', { name });
   await userEvent.click(tab('T2'));
   await userEvent.click(tab('T0'));
   expect(left('T0')).toBe(0);
   await userEvent.click(tab('T1'));
   expect(reports.mock.calls).toEqual([[2], [0, 'tab'], [1, 'tab']]);
   await expect.poll(() => bar().left).toBe(130);
+  await expect.element(page.getByRole('tablist').getByRole('tab', { selected: true })).toHaveAccessibleName('T1');
 });
 
 test('only pages near the current one are mounted, and a wider window keeps the page', async () => {
@@ -119,7 +120,7 @@ test('the underline stretches between tabs as wide as their titles', async () =>
   ];
   await draw({ contentsViewPropsList, isAnimatedIndicatorStyle: true });
   const [short, long] = contentsViewPropsList.map(({ tabTitle }) =>
-    page.getByRole('button', { name: tabTitle }).element().getBoundingClientRect(),
+    page.getByRole('tab', { name: tabTitle }).element().getBoundingClientRect(),
   );
   expect(bar().width).toBeCloseTo(short!.width, 0);
   await drag(-195);
@@ -137,7 +138,7 @@ test('a drag that moves the sheet around the view turns no page', async () => {
   }
   render(<Sheet />, { width: 390, height: 844 });
   await pause(600);
-  await userEvent.click(page.getByRole('button', { name: 'T1' }));
+  await userEvent.click(page.getByRole('tab', { name: 'T1' }));
   await pause(400);
   await swipe(-100);
   expect(left('T1')).toBe(0);

@@ -27,7 +27,7 @@ test.each(['default', 'spinner'])('a block of type "%s" takes every touch until 
   InteractionBlockHandler.show({ type });
   InteractionBlockHandler.show({ type });
   await expect.element(page.getByText('관심 작품')).toBeInTheDocument();
-  const isSpinning = () => page.getByRole('progressbar').elements().length === 1;
+  const isSpinning = () => page.getByRole('progressbar', { name: '불러오는 중' }).elements().length === 1;
   await expect.poll(isSpinning).toBe(type === 'spinner');
 
   const button = page.getByText('사기').element();

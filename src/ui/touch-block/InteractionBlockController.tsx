@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -20,7 +21,7 @@ export function InteractionBlockController() {
   const isInvisible = type === 'default';
   return (
     <ThemedView themeColor={isInvisible ? VizeDezoz.transparent : VizeDezoz.dimDialog} style={styles.block}>
-      {isInvisible ? null : <ActivityIndicator size="large" color={white} style={styles.spinner} />}
+      {isInvisible ? null : <Spinner size="large" color={white} style={styles.spinner} />}
     </ThemedView>
   );
 }
