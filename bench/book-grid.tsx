@@ -21,8 +21,9 @@ interface ListProps {
 function useRows(books: MagicBook[]) {
   const { width, height, rowBookCount } = useVerticalBookCoverSize();
   const rows = arrayToDoubleArray(books, rowBookCount);
+  const coverSize = { width, height };
   const renderRow = (item: MagicBook[], index: number) => (
-    <RowComponent coverSize={{ width, height }} itemWidth={width} onPressBook={press} {...{ index, item, rowBookCount }} />
+    <RowComponent coverSize={coverSize} itemWidth={width} onPressBook={press} {...{ index, item, rowBookCount }} />
   );
   return { rows, renderRow, rowLength: height + COMMON_SECTION_ITEM_TEXTAREA + ROW_GAP };
 }

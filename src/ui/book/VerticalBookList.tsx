@@ -2,7 +2,7 @@ import { memo, type ReactElement, type Ref } from 'react';
 import { type FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
-import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
 import { List } from '#/ui/lists/List';
@@ -96,6 +96,8 @@ export const VerticalBookList = memo(function VerticalBookList({
   ...list
 }: Props) {
   const { width, height, rowBookCount } = useVerticalBookCoverSize();
+  const coverSize = { width, height };
+  const window = useWindowInfo();
   const { bottom = 0 } = useSafeAreaInsets();
 
   if (isLoading) {
@@ -115,6 +117,7 @@ export const VerticalBookList = memo(function VerticalBookList({
       contentContainerStyle={styles.content}
       data={arrayToDoubleArray(books, rowBookCount)}
       directionalLockEnabled
+      initialNumToRender={Math.ceil(window.height / rowLength)}
       getItemLayout={(_, index) => ({ index, length: rowLength, offset: index * rowLength })}
       ItemSeparatorComponent={RowGap}
       keyPrefix="vertical-book-list"
@@ -124,7 +127,7 @@ export const VerticalBookList = memo(function VerticalBookList({
       onEndReachedThreshold={2}
       renderItem={({ index, item }) => (
         <RowComponent
-          coverSize={{ width, height }}
+          coverSize={coverSize}
           index={index}
           isQuvoOnlyBadgeVisible={isQuvoOnlyBadgeVisible}
           item={item}

@@ -22,3 +22,28 @@ test('a grid fills its rows and tells the place of the pressed book in the whole
   await expect.poll(() => onPress.mock.lastCall).toEqual([books[9], 9]);
   expect(loadMore).toHaveBeenCalledTimes(1);
 });
+
+test('a scroll draws the cards that come into reach, and none again', async () => {
+  await page.viewport(390, 844);
+  const book = await storeBook('20020001');
+  const draws: number[] = [];
+  const books = Array.from({ length: 300 }, (_, index) => ({
+    ...book,
+    bookId: String(index),
+    // Read at each drawing of the card.
+    get displayTitle() {
+      draws[index] = (draws[index] ?? 0) + 1;
+      return `책 ${index}`;
+    },
+  }));
+  render(<VerticalBookSection books={books} onPressBook={() => {}} />);
+  await expect.poll(() => draws.length).toBeGreaterThan(20);
+  const [once] = draws;
+  const list = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 1000)!;
+  for (let step = 0; step < 20; step += 1) {
+    list.scrollTop += 150;
+    await new Promise(requestAnimationFrame);
+  }
+  await expect.poll(() => draws.length).toBeGreaterThan(50);
+  expect(new Set(draws)).toEqual(new Set([once]));
+});

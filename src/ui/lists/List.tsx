@@ -78,5 +78,11 @@ function PagedList<Item>({
   );
 }
 
-/** The app's list: pull-to-refresh, and one request for more at each length that it is scrolled through. */
+/**
+ * The app's list: pull-to-refresh, and one request for more at each length that it is scrolled through.
+ *
+ * Each step of a scroll draws every row anew whose props changed, so they must not: `renderItem` keeps its identity, what
+ * rows share (sizes, handlers) is made once outside it, and what changes for one row alone (chosen, downloaded, followed)
+ * the row reads by its id.
+ */
 export const List = memo(PagedList) as typeof PagedList;
