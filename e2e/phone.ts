@@ -40,6 +40,19 @@ export const back = (page: Page) => page.evaluate(() => window.host.back());
 export const answerPhone = (page: Page, question: string, answer: RegExp | string) =>
   page.getByRole('dialog', { name: question }).getByRole('button', { name: answer }).first().click();
 
+/** Draws a line with a finger, in steps as a screen reports them. */
+export async function swipe(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
+  const touch = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const STEPS = 16;
+  await send('touchStart', [from]);
+  for (let step = 1; step <= STEPS; step += 1) {
+    await send('touchMove', [{ x: from.x + ((by.x ?? 0) * step) / STEPS, y: from.y + ((by.y ?? 0) * step) / STEPS }]);
+  }
+  await send('touchEnd', []);
+}
+
 /** The page that the topmost web view shows. */
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { nativeCalls, openApp, screens, steerBeforeStart } from './phone';
+import { nativeCalls, openApp, screens, steerBeforeStart, swipe } from './phone';
 
 const selectedTab = (page: Page) => page.getByRole('tab', { selected: true });
 
@@ -67,12 +67,7 @@ test('on iOS a swipe from the edge closes a book', async ({ page }) => {
   // The page has moved in.
   await page.waitForTimeout(800);
 
-  const touch = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await send('touchStart', [{ x: 5, y: 400 }]);
-  for (let x = 20; x <= 340; x += 20) await send('touchMove', [{ x, y: 400 }]);
-  await send('touchEnd', []);
+  await swipe(page, { x: 5, y: 400 }, { x: 335 });
   await page.waitForTimeout(800);
   expect(await screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
 });
