@@ -10,7 +10,7 @@ import { entryOf, pickSubTab } from './selection';
 export const GENRE_CHANGE_KEY = 'genre_home_change_genre';
 
 interface Context {
-  /** Where the user was when the screen was last drawn: what a change leaves. */
+  /** Where the user is: what a change leaves. It knows of a choice before the screen is drawn with it. */
   analyticParamsRef: { current: { currentGenre: string; currentTab: string; currentSubTab: string } };
   last: ReturnType<typeof useLastGenreHomeNavigation>;
   navigation: GenreHomeNavigation;
@@ -40,6 +40,7 @@ export function useSelectionChanges({
     const firstTab = tabs[0]!;
     const tab = entryOf(next.tabMap, genre) ?? firstTab.title;
     const subTab = pickSubTab(navigation, next, genre, tab, firstTab.title);
+    analyticParamsRef.current = { currentGenre: genre, currentSubTab: subTab, currentTab: tab };
     log('select', 'navigation_top', { subTab, tab, genre, ...left });
   };
 
@@ -48,6 +49,7 @@ export function useSelectionChanges({
     if (left.currentGenre !== currentGenre || left.currentTab === tab) return;
     const next = last.updateLastGenreHomeTab(currentGenre, tab);
     const subTab = pickSubTab(navigation, next, currentGenre, tab);
+    analyticParamsRef.current = { currentGenre, currentSubTab: subTab, currentTab: tab };
     log('select', 'tab', { subTab, ...left, genre: currentGenre, index, tab });
     log('view', '', { currentGenre, currentSubTab: subTab, currentTab: tab });
   };
@@ -64,8 +66,8 @@ export function useSelectionChanges({
       });
     }
     const left = analyticParamsRef.current;
-    if (left.currentTab !== currentTab.title || left.currentSubTab === subTab) return;
-    // The next swipe may come before this one is drawn.
+    // A page of a genre or tab that the user has just left is no choice.
+    if (left.currentGenre !== currentGenre || left.currentTab !== currentTab.title || left.currentSubTab === subTab) return;
     analyticParamsRef.current = { ...left, currentSubTab: subTab };
     const tab = currentTab.title;
     log('select', 'sub_tab', { actionType, ...left, genre: left.currentGenre, index, subTab, tab });
