@@ -14,7 +14,6 @@ import { useGenreHomeScrollOffsets } from '../scrolling/useGenreHomeScrollOffset
 import { useSectionScrollEventContext } from '../scrolling/useSectionScrollEventContext';
 import { useViewableSections } from '../scrolling/useViewableSections';
 import type { ViewableSection } from '../scrolling/viewable-sections';
-import { isDrawn } from '../sections/drawn-layouts';
 import type { ReportSectionHeight, SectionProps, TopCarouselHandle } from '../sections/section-props';
 import { GenreHomeSubTabView } from './GenreHomeSubTabView';
 import { sectionViewLog } from './section-view-log';
@@ -56,10 +55,8 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   const { resourceUrl } = subTab;
   const viewId = Number(subTab.viewId ?? 0);
   const { width } = useWindowInfo();
-  const { refetch, sections: sent } = useLazyLoadView(resourceUrl ?? undefined);
-  // What isn't drawn must not take up place among what is.
-  const sections = useMemo(() => sent.filter(isDrawn), [sent]);
-  const isShown = isActiveSubTab && sent.length > 0;
+  const { refetch, sections, viewId: loadedViewId } = useLazyLoadView(resourceUrl ?? undefined);
+  const isShown = isActiveSubTab && loadedViewId !== 0;
 
   const [heights, setHeights] = useState<ReadonlyMap<number, number>>(new Map());
   const viewport = usePageViewport(sections, isTabComponentVisible);

@@ -1,6 +1,6 @@
-import { SectionLayout } from '#/models/store-home/section-layouts';
+import { SectionLayout } from './section-layouts';
 
-/** The sections that `GenreHomeSectionView` can draw so far. */
+/** The sections that the store home can draw so far: the others must not take up place among them. */
 const DRAWN: readonly string[] = [
   SectionLayout.Bestseller,
   SectionLayout.NewRelease,
@@ -8,10 +8,7 @@ const DRAWN: readonly string[] = [
   SectionLayout.Selection,
   SectionLayout.SelectionHookingSentence,
   SectionLayout.TopCarouselBanner,
-  SectionLayout.TopCarouselBannerBump,
-  SectionLayout.TopCarouselBookBump,
   SectionLayout.TopCarouselCover,
-  SectionLayout.TopCarouselCoverBump,
 ];
 
 export const isDrawn = ({ layout }: { layout: string }): boolean => DRAWN.includes(layout);
