@@ -12,7 +12,7 @@ import { frequencyOf } from '../schedules.ts';
 import type { Scene, Section } from '../scene.ts';
 import { numbered } from './books.ts';
 
-const creditsOf = ({ authors, publisher }: Work) => [`ⓒ ${authors.map(({ name }) => name).join('·')}/${publisher}`];
+const creditsOf = ({ authors, publisher }: Work) => [`© ${authors.map(({ name }) => name).join('·')}/${publisher}`];
 
 const named = (names: readonly string[]) => names.map(name => eventByName(name)!);
 

@@ -87,7 +87,7 @@ function cast(company: Company, tone: Tone, isMan: boolean, palette: Palette, ra
   const isMurim = tone === 'murim';
   const hair = age === 'old' ? random.pick(['#d8d6d8', '#b9b6ba', '#efece8']) : random.pick(company.isBright ? BRIGHT : NATURAL);
   const dress = role.dress ?? random.pick(company[sex]);
-  return {
+  const person: Person = {
     isMan,
     age,
     skin: random.pick(company.isBright || age === 'child' ? SKINS.slice(0, 4) : SKINS),
@@ -108,6 +108,8 @@ function cast(company: Company, tone: Tone, isMan: boolean, palette: Palette, ra
     glasses: !company.isBright && !isMurim && random.chance(age === 'old' ? 0.6 : 0.22),
     beard: isMan && age !== 'child' && age !== 'young' && random.chance(isMurim ? 0.6 : 0.4),
   };
+  // A beard between long locks looks put on.
+  return person.beard && !isMurim && person.back === 'long' ? { ...person, back: 'short', fringe: 'swept' } : person;
 }
 
 export interface Story {
