@@ -28,7 +28,7 @@ export function Desk() {
       {phone && (
         <Controls phone={phone} size={shownSize} restart={restart} isLogOpen={isLogOpen} onToggleLog={() => setLogOpen(!isLogOpen)} />
       )}
-      {phone && isLogOpen && <Logs phone={phone} />}
+      {phone && isLogOpen && <Logs phone={phone} onClose={() => setLogOpen(false)} />}
     </div>
   );
 }

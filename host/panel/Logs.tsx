@@ -33,7 +33,7 @@ const BOOKS: Record<string, (phone: Host) => Line[] | Promise<Line[]>> = {
 const SHOWN = 300;
 const REFRESH_MS = 500;
 
-export function Logs({ phone }: { phone: Host }) {
+export function Logs({ phone, onClose }: { phone: Host; onClose: () => void }) {
   const [book, setBook] = useState('Native');
   const [filter, setFilter] = useState('');
   const [lines, setLines] = useState<Line[]>([]);
@@ -78,6 +78,9 @@ export function Logs({ phone }: { phone: Host }) {
           }}
         >
           Clear
+        </button>
+        <button aria-label="Close the log" onClick={onClose}>
+          ×
         </button>
       </div>
       <div className="lines">

@@ -28,7 +28,7 @@ export function Bars({ isCovered }: { isCovered: boolean }) {
           </svg>
         </div>
       )}
-      {os === 'ios' && bottom > 0 && <div className={`phone-indicator ${style}`} />}
+      {os === 'ios' && bottom > 0 && <div className="phone-indicator" />}
     </>
   );
 }
