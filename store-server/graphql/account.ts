@@ -46,7 +46,7 @@ export const accountRoot = (call: Call) => {
         name: account.fullName,
         adultVerification: { status: reader.adult, message: ADULT_MESSAGES[reader.adult] },
         modifyRecord: { changeId: false, setPassword: true },
-        davavezizi: { hasTicket: account.hasTicket },
+        davavezizi: { hasTicket: reader.hasTicket },
       },
     notificationInfo: () => ({
       totalCount: reader.notices.length,

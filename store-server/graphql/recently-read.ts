@@ -18,7 +18,7 @@ function latestOwnership(reader: Reader, bookId: string) {
   const owned = reader.owned.get(bookId);
   if (!owned) return null;
   const shared = { __typename: 'EndedOwnership', bookId };
-  if (owned.type === 'davavezizi' && !reader.account?.hasTicket) {
+  if (owned.type === 'davavezizi' && !reader.hasTicket) {
     return { ...shared, type: 'SELECT_SUBSCRIPTION_ENDED', recentReadDisplayText: '셀렉트 만료' };
   }
   if (owned.until !== null && owned.until <= Date.now()) return { ...shared, type: 'RENT_EXPIRED', recentReadDisplayText: '대여 만료' };

@@ -10,6 +10,7 @@ import { answerForeign } from './foreign.ts';
 import { eventPages } from './events.ts';
 import { html } from './html.ts';
 import { page, say } from './page.ts';
+import { subscriptionPages } from './subscription.ts';
 import { helpPages, linkPages, noticePages, policyPages } from './texts.ts';
 
 /** Called when a push is opened; nobody looks at the answer. */
@@ -26,6 +27,7 @@ const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {
     ...noticePages,
     ...pushLog,
   }),
+  subscription: createRouter(subscriptionPages),
   policy: createRouter(policyPages),
   help: createRouter(helpPages),
   link: createRouter(linkPages),

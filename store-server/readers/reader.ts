@@ -61,6 +61,8 @@ export interface Receipt {
 export interface Reader {
   account: Account | null;
   adult: Account['adult'];
+  /** Subscribes to the service that lends books. */
+  hasTicket: boolean;
   owned: Map<string, Owned>;
   /** By delegate id. */
   follows: Map<string, Follow>;
@@ -89,6 +91,7 @@ export const NOT_STARTED = Date.parse('2999-12-31T14:59:59Z');
 export const createGuest = (): Reader => ({
   account: null,
   adult: 'NOT_VERIFIED',
+  hasTicket: false,
   owned: new Map(),
   follows: new Map(),
   reads: new Map(),
@@ -107,7 +110,7 @@ export const createGuest = (): Reader => ({
 /** Makes the reader's own what led up to the book being read. */
 function own(reader: Reader, work: Work, upTo: number, readAt: number, random: Random) {
   const type: OwnedAs =
-    work.isSelect && reader.account?.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';
+    work.isSelect && reader.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';
   const take = (number: number, until: number | null) =>
     reader.owned.set(bookOf(work, number).id, { type: until === null && type === 'rental' ? 'purchase' : type, at: readAt - DAY, until });
   for (let number = Math.max(1, upTo - 11); number <= upTo; number += 1) {
@@ -132,6 +135,7 @@ export function createReader(account: Account): Reader {
     ...createGuest(),
     account,
     adult: account.adult,
+    hasTicket: account.hasTicket,
     cash: history.cash,
     points: history.points,
     coupons: giftsOf(history.coupons, now),

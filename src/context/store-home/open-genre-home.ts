@@ -9,6 +9,14 @@ import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 /** The book that the subscription service's page opens on next, once. */
 export const LANDING_DAVAVEZIZI_CONTENTS_HOME = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';
 
+const landingListeners = new Set<() => void>();
+
+/** Tells of a book that is to be opened: the subscription's page may be in front already. */
+export function watchLandingBook(listener: () => void): () => void {
+  landingListeners.add(listener);
+  return () => void landingListeners.delete(listener);
+}
+
 /** Opens the store home on a genre, or on what route parameters name. */
 export function useOpenGenreHome() {
   const navigation = useNavigation();
@@ -26,5 +34,6 @@ export function useOpenBookDavavezizi() {
   return async (bookId: string) => {
     await Storage.setItem(LANDING_DAVAVEZIZI_CONTENTS_HOME, bookId);
     openGenreHome(Genre.Select);
+    landingListeners.forEach(tell => tell());
   };
 }

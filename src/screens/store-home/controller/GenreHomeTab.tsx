@@ -65,7 +65,7 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
 
   if (!isLoaded) return <GenreHomeSkeleton isTabComponentVisible={tabs.length > 1} />;
   if (currentGenre === Genre.Select) {
-    return <Davavezizi genreHomeNavigation={genreHomeNavigation} screenName={screenName} onPressGenre={onPressGenre} />;
+    return <Davavezizi genreHomeNavigation={genreHomeNavigation} onPressGenre={onPressGenre} />;
   }
   return (
     <GenreHomeViewPager

@@ -1,0 +1,55 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { normalizeUrl } from '#/addresses/normalize-url';
+import { QUVO_SELECT_DOMAIN } from '#/addresses/web-urls';
+import { isAndroid } from '#/bridges/platform';
+import { LANDING_DAVAVEZIZI_CONTENTS_HOME, watchLandingBook } from '#/context/store-home/open-genre-home';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { Storage } from '#/store/Storage';
+
+/** Chooses the page to show: the subscription's home or, once, the book that another part of the app asked for. */
+export function useSelectPage(userIdx?: number) {
+  const isFocused = useIsFocused();
+  const { isCompactLayout } = useWindowInfo();
+  const { refetchMe } = useLazyLoadMe();
+  /** Empty while there is nothing to show. */
+  const [pageUrl, setPageUrl] = useState('');
+  const [isSubscribing, setIsSubscribing] = useState(isAndroid);
+
+  const choose = useEffectEvent(async (isLatest: () => boolean) => {
+    const waitingId = await Storage.getItem<string>(LANDING_DAVAVEZIZI_CONTENTS_HOME);
+    if (!isLatest()) return;
+    // The same address again would load nothing.
+    const isOpenedAfresh = Boolean(waitingId) && pageUrl.includes(String(waitingId));
+    if (isOpenedAfresh) setPageUrl('');
+
+    const me = await refetchMe().catch(() => undefined);
+    if (!isLatest()) return;
+    const isSubscriber = me?.isSuccess === true && me.data?.isSubscribingDavavezizi === true;
+    setIsSubscribing(isSubscriber);
+    const landingId = isSubscriber && waitingId;
+    if (pageUrl && !isOpenedAfresh && !landingId) return;
+    const path = landingId ? `/book/${landingId}` : '';
+    setPageUrl(normalizeUrl(`https://${QUVO_SELECT_DOMAIN}${path}`, { forInApp: { isCompactLayout } }));
+    void Storage.removeItem(LANDING_DAVAVEZIZI_CONTENTS_HOME);
+  });
+
+  useEffect(() => {
+    if (!isFocused) return;
+    let run = 0;
+    const chooseAnew = () => {
+      const own = (run += 1);
+      void choose(() => own === run);
+    };
+    chooseAnew();
+    const stopWatching = watchLandingBook(chooseAnew);
+    return () => {
+      run = 0;
+      stopWatching();
+    };
+  }, [isFocused, isCompactLayout, userIdx]);
+
+  return { isFocused, isSubscribing, pageUrl };
+}

@@ -1,0 +1,62 @@
+/**
+ * Runs in the pages of the subscription service. `postRobot` carries messages between windows, the page's own included;
+ * the app answers there to the name "inApp" once it has heard of the library. An element with `data-tell` tells the app
+ * something when it is pressed, after the books named in `data-add` or `data-remove` have changed shelves.
+ */
+export const SUBSCRIPTION_SCRIPT = `
+window.postRobot = (() => {
+  const handlers = {};
+  const waiting = {};
+  let last = 0;
+  const post = (to, postRobot) => to.postMessage({ postRobot }, location.origin);
+  addEventListener('message', async ({ data, source, origin }) => {
+    const { id, name, reply, value } = data?.postRobot ?? {};
+    if (reply) waiting[reply]?.(value);
+    else if (handlers[name]) post(source, { reply: id, value: await handlers[name]({ data: value, source, origin }) });
+  });
+  post(window, { isReady: true });
+  return {
+    on(name, handle) { handlers[name] = handle; },
+    send: (to, name, value) => new Promise(resolve => {
+      const id = ++last;
+      waiting[id] = resolve;
+      post(to, { id, name, value });
+    }),
+  };
+})();
+const tell = async (name, ...args) => window.inApp && postRobot.send(window, 'inApp', { name, args });
+const again = () => location.replace(location.href);
+
+addEventListener('click', async event => {
+  const pressed = event.target.closest('[data-tell]');
+  if (!pressed) return;
+  const { add, remove, args = '[]' } = pressed.dataset;
+  if (add || remove) {
+    pressed.disabled = true;
+    const body = new URLSearchParams({ add: add ?? '', remove: remove ?? '' });
+    await fetch('/shelf', { method: 'POST', body, headers: { 'Content-Type': 'application/x-www-form-urlencoded' } });
+  }
+  await tell(pressed.dataset.tell, ...JSON.parse(args));
+  if (add || remove) again();
+  // Whoever comes back from the browser may have subscribed there.
+  if (pressed.dataset.tell === 'openBrowser') app.on('webViewResume', again);
+});
+
+// The app's other genres are a part of the page, as they are of the store's.
+const genres = document.querySelector('.genres');
+if (genres && window.inApp) tell('getFeatureFlagData').then(flags => {
+  if (!flags.some(flag => flag['app-genre-home-navigation'])) return;
+  for (const { title } of inApp.getNavigation()) {
+    const genre = genres.appendChild(document.createElement('button'));
+    genre.textContent = title;
+    if (title === genres.dataset.own) genre.setAttribute('aria-current', 'page');
+    else Object.assign(genre.dataset, { tell: 'changeGenre', args: JSON.stringify([title]) });
+  }
+  genres.querySelector('[aria-current]')?.scrollIntoView({ inline: 'center', block: 'nearest' });
+});
+addEventListener('message', ({ data }) => {
+  const version = document.querySelector('.version');
+  if (version && data?.platform) version.textContent = '앱 ' + data.version + ' (' + data.platform + ')';
+});
+window.inApp?.initialRendered();
+`;
