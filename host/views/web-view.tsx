@@ -164,7 +164,9 @@ export function WebView({ ref, ...props }: Props) {
     <View style={[styles.container, containerStyle]}>
       <View ref={place} testID={testID} style={[styles.page, style]} />
       {shown.view === 'loading' && (
-        <View style={[styles.cover, !props.renderLoading && styles.ownCover]}>{props.renderLoading?.() ?? <ActivityIndicator />}</View>
+        <View pointerEvents="box-none" style={[styles.cover, !props.renderLoading && styles.ownCover]}>
+          {props.renderLoading?.() ?? <ActivityIndicator />}
+        </View>
       )}
       {shown.view === 'error' && (
         <View style={[styles.cover, !props.renderError && styles.ownCover]}>

@@ -4,7 +4,8 @@ import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-export const PageSpinner = () => <Spinner color={useThemeColor(VizeDezoz.blue)} style={StyleSheet.absoluteFill} />;
+/** A page can be used as soon as it is seen, though its pictures still load. */
+export const PageSpinner = () => <Spinner color={useThemeColor(VizeDezoz.blue)} style={styles.spinner} />;
 
 interface Props {
   /** Hides what is under it. */
@@ -22,5 +23,6 @@ export function LoadingCover({ isOpaque, style }: Props) {
 }
 
 const styles = StyleSheet.create({
+  spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   cover: { ...StyleSheet.absoluteFill, zIndex: Position.WebViewBlur },
 });

@@ -86,7 +86,7 @@ export function ownAddress(address: string | undefined, fallback = '/') {
 }
 
 export const picture = (call: Call, path: string, kind: string) =>
-  html`<img class="${kind}" alt="" src="${localAddress(call, imageUrl(call.place.domain, path))}" />`;
+  html`<img class="${kind}" alt="" loading="lazy" src="${localAddress(call, imageUrl(call.place.domain, path))}" />`;
 
 /** Covers for adults are shown to adults. */
 export const cover = (call: Call, book: Book, size = '') =>

@@ -10,7 +10,7 @@ section { display: grid; gap: 14px; min-width: 0; }
 section > small { margin-top: -12px; }
 
 /* One book in the light of its own cover. */
-.month { position: relative; isolation: isolate; overflow: hidden; border-radius: 16px; padding: 24px 20px; grid-template-columns: 116px 1fr; gap: 18px; align-items: center; background: #2b2b2b; color: #fff; }
+.month { position: relative; display: grid; isolation: isolate; overflow: hidden; border-radius: 16px; padding: 24px 20px; grid-template-columns: 116px 1fr; gap: 18px; align-items: center; background: #2b2b2b; color: #fff; }
 .month > .light { position: absolute; z-index: -1; inset: -30%; width: 160%; height: 160%; object-fit: cover; filter: blur(36px) brightness(.42) saturate(1.3); }
 .month .cover { width: 116px; box-shadow: 0 8px 24px rgb(0 0 0 / 45%); }
 .month > span { display: grid; gap: 6px; }
@@ -37,8 +37,8 @@ section > small { margin-top: -12px; }
 .facts small { font-weight: 400; }
 
 /* For those who don't subscribe */
-.fan { display: flex; justify-content: center; align-items: end; height: 236px; margin: 0 -16px; overflow: hidden; }
-.fan .cover { width: 124px; margin: 0 -26px; transform-origin: 50% 240%; rotate: calc(var(--at) * 9deg); box-shadow: 0 8px 28px rgb(0 0 0 / 70%); }
+.fan { display: flex; justify-content: center; align-items: end; height: 212px; margin: 0 -16px; overflow-x: clip; }
+.fan .cover { width: 112px; margin: 0 -20px; transform-origin: 50% 320%; rotate: calc(var(--at) * 7deg); box-shadow: 0 8px 28px rgb(0 0 0 / 70%); }
 .pitch { text-align: center; justify-items: center; gap: 10px; }
 .pitch h1 { font-size: 29px; line-height: 1.28; white-space: pre-line; }
 .pitch p { color: var(--soft); }

@@ -20,9 +20,9 @@ const SHELVES: { title: string; note: string; books: ListQuery }[] = [
 
 const booksOn = (query: ListQuery) => listWorks({ select: 1, ...query }).map(mainBook);
 
-function show(call: Call, title: string, content: Markup, isForGuests = false): Answer {
+function show(call: Call, title: string, content: Markup): Answer {
   const look = new Markup(`<style>${SUBSCRIPTION_STYLE}</style>`);
-  const night = isForGuests && new Markup(`<script>document.documentElement.classList.add('night')</script>`);
+  const night = !call.reader.hasTicket && new Markup(`<script>document.documentElement.classList.add('night')</script>`);
   return page(call, { title, script: SUBSCRIPTION_SCRIPT }, html`${look}${night}${content}`);
 }
 
@@ -107,7 +107,6 @@ function showInvitation(call: Call): Answer {
         ${shelf(call, books.slice(5, 17))}
       </section>
       ${version}`,
-    true,
   );
 }
 
@@ -156,9 +155,9 @@ function showBook(call: Call, book: Book): Answer {
       <p>${descriptionOf(work)}</p>
       <section>
         <h2>차례</h2>
-        <ol class="list plain">
+        <ul class="list">
           ${chaptersOf(work).map(({ title }) => html`<li><div class="between">${title}</div></li>`)}
-        </ol>
+        </ul>
       </section>
       ${
         alike.length > 0 &&

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { sleep } from '#/base/timing';
 import type { GenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
+import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { TopSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -80,7 +81,7 @@ export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Pr
         )}
         {!isRendered && (
           <ThemedView themeColor={colours.page} style={styles.loading}>
-            <ActivityIndicator color={blue} />
+            <Spinner color={blue} />
           </ThemedView>
         )}
       </NetworkErrorBoundary>

@@ -1,0 +1,112 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerPhone, nativeCalls, openApp, openLink, STORE, storeRequests, webPage } from './phone';
+
+const SUBSCRIPTION_BOOK = '20050001';
+const BOOK_TITLE = '여름의 발음';
+const LANDING_KEY = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';
+
+const openGenre = (page: Page, genre: string) => openLink(page, `quvo://GenreHome/${encodeURIComponent(genre)}`);
+
+/** As the phone's reader does it after the last page of a book. */
+const askForBook = (page: Page, bookId: string) =>
+  page.evaluate(id => window.host.emit('RNScreenManager', 'selectHomeRequest', { bookId: id }), bookId);
+
+const waitingBook = (page: Page) => page.evaluate(key => window.host.storage()[key], LANDING_KEY);
+
+const shelfCalls = async (page: Page) => [
+  await nativeCalls(page, 'RNLibraryManager', 'mySelectBooksInserted'),
+  await nativeCalls(page, 'RNLibraryManager', 'mySelectBooksDeleted'),
+];
+
+const statusBar = async (page: Page) => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1);
+const BLACK = 0xff000000;
+
+test('a subscriber lands on the book that was asked for, once for each time', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await askForBook(page, SUBSCRIPTION_BOOK);
+  const heading = webPage(page).getByRole('heading', { name: BOOK_TITLE });
+  await expect(heading).toBeVisible();
+  const path = `/book/${SUBSCRIPTION_BOOK}`;
+  const [request] = await storeRequests(page, path);
+  expect(request!.query).toMatchObject({ in_app_os: 'android', in_app_type: 'mobile', is_zelkan: 'false' });
+  await expect.poll(() => waitingBook(page)).toBeUndefined();
+  expect((await statusBar(page))![0]).toBe('dark');
+
+  await webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' }).click();
+  await webPage(page).getByRole('button', { name: '담기 취소' }).click();
+  await expect(webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' })).toBeVisible();
+  expect(await shelfCalls(page)).toEqual([[[[SUBSCRIPTION_BOOK]]], [[[SUBSCRIPTION_BOOK]]]]);
+
+  // A set is borrowed as a whole, in one message.
+  await webPage(page)
+    .locator('body')
+    .evaluate(() => (window as unknown as { __navigate(url: string): void }).__navigate('/book/1112314'));
+  await webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' }).click();
+  await expect(webPage(page).getByRole('button', { name: '담기 취소' })).toBeVisible();
+  expect((await shelfCalls(page))[0]![1]).toEqual([Array.from({ length: 10 }, (_, index) => String(23140001 + index))]);
+
+  // The tab is in front already, and its first page was this one.
+  await askForBook(page, SUBSCRIPTION_BOOK);
+  await expect(heading).toBeVisible();
+  await expect.poll(() => waitingBook(page)).toBeUndefined();
+});
+
+test('a guest signs in from the page, and comes to the home even with a book waiting', async ({ page }) => {
+  await openApp(page);
+  await askForBook(page, SUBSCRIPTION_BOOK);
+  const login = webPage(page).getByRole('button', { name: '로그인하고 시작하기' });
+  await expect(login).toBeVisible();
+  expect(await storeRequests(page, `/book/${SUBSCRIPTION_BOOK}`)).toEqual([]);
+  await expect.poll(() => waitingBook(page)).toBeUndefined();
+  expect(await statusBar(page)).toEqual(['light', BLACK]);
+
+  await login.click();
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(webPage(page).getByRole('heading', { name: /마이 셀렉트/ })).toBeVisible();
+  await expect.poll(async () => (await statusBar(page))![0]).toBe('dark');
+});
+
+test('the page opens the browser and changes the genre; other pages have no say there', async ({ page }) => {
+  await openApp(page, { user: 'newcomer' });
+  await openGenre(page, '셀렉트');
+  await webPage(page).getByRole('button', { name: '첫 달 무료로 시작하기' }).click();
+  await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
+  expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([[`${STORE.replace('//', '//select.')}/join`]]);
+
+  const send = (...messages: object[]) =>
+    webPage(page)
+      .locator('body')
+      .evaluate(
+        (_, texts) => texts.forEach(text => window.ReactNativeWebView!.postMessage(text)),
+        messages.map(message => JSON.stringify(message)),
+      );
+  const steal = { name: 'mySelectBookInserted', args: [SUBSCRIPTION_BOOK] };
+  await expect(webPage(page).getByRole('heading', { name: '읽고 싶은 책을 한 달 내내' })).toBeVisible();
+  await send({ name: 'close', messageId: 1 }, { name: 'changeGenre', args: ['없는 장르'] }, { name: 'mySelectBooksInserted', args: ['{'] });
+  await webPage(page)
+    .locator('body')
+    .evaluate((_, url) => (window as unknown as { __navigate(url: string): void }).__navigate(url), `${STORE}/order/history_cash`);
+  await expect(webPage(page).getByText('아직 내역이 없습니다.')).toBeVisible();
+  await send(steal, { name: 'changeGenre', args: ['웹툰'] });
+  await page.evaluate(() => window.host.back());
+  await expect(webPage(page).getByRole('button', { name: '웹소설' })).toBeVisible();
+  expect(await shelfCalls(page)).toEqual([[], []]);
+  await send(steal);
+  await expect.poll(() => shelfCalls(page)).toEqual([[[[SUBSCRIPTION_BOOK]]], []]);
+
+  await webPage(page).getByRole('button', { name: '웹소설' }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.getByText('웹소설', { exact: true }).first()).toBeVisible();
+});
+
+for (const [fault, reply] of Object.entries({ 'no answer': { drop: true }, 'an error of the server': { status: 503 } })) {
+  test(`after ${fault} the page can be tried again`, async ({ page }) => {
+    await openApp(page, { user: 'reader' });
+    await page.evaluate(answer => window.host.store.answer({ service: 'other', path: '/' }, answer), reply);
+    await openGenre(page, '셀렉트');
+    await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+    await page.evaluate(() => window.host.store.reset());
+    await page.getByRole('button', { name: '새로고침' }).click();
+    await expect(webPage(page).getByRole('heading', { name: /마이 셀렉트/ })).toBeVisible();
+  });
+}
