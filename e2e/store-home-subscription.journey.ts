@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import type { Host } from './phone';
 import { answerPhone, nativeCalls, openApp, openLink, STORE, storeRequests, webPage } from './phone';
 
 const SUBSCRIPTION_BOOK = '20050001';
@@ -99,14 +100,24 @@ test('the page opens the browser and changes the genre; other pages have no say 
   await expect(page.getByText('웹소설', { exact: true }).first()).toBeVisible();
 });
 
-for (const [fault, reply] of Object.entries({ 'no answer': { drop: true }, 'an error of the server': { status: 503 } })) {
+const FAULTS: Record<string, [message: string, fail: (host: Host) => unknown]> = {
+  'no answer': ['일시적인 오류가 발생했습니다.', host => host.store.answer({ service: 'other', path: '/' }, { drop: true })],
+  'an error of the server': ['일시적인 오류가 발생했습니다.', host => host.store.answer({ service: 'other', path: '/' }, { status: 503 })],
+  'a lost connection': ['오프라인 상태입니다.', host => host.online(false)],
+};
+for (const [fault, [message, fail]] of Object.entries(FAULTS)) {
   test(`after ${fault} the page can be tried again`, async ({ page }) => {
     await openApp(page, { user: 'reader' });
-    await page.evaluate(answer => window.host.store.answer({ service: 'other', path: '/' }, answer), reply);
+    await expect(page.getByText('웹소설', { exact: true }).first()).toBeVisible();
+    await page.evaluate(`(${fail})(window.host)`);
     await openGenre(page, '셀렉트');
-    await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
-    await page.evaluate(() => window.host.store.reset());
+    await expect(page.getByText(message)).toBeVisible();
+    await page.evaluate(() => {
+      window.host.online(true);
+      return window.host.store.reset();
+    });
     await page.getByRole('button', { name: '새로고침' }).click();
     await expect(webPage(page).getByRole('heading', { name: /마이 셀렉트/ })).toBeVisible();
+    await expect.poll(async () => (await statusBar(page))![0]).toBe('dark');
   });
 }

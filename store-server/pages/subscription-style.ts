@@ -1,6 +1,5 @@
 /** The look of the subscription service, over that of the store: quiet paper for readers, a dark hall for guests. */
 export const SUBSCRIPTION_STYLE = `
-:root { --gold: light-dark(#7d6a12, #d9c981); }
 main { gap: 32px; }
 .night { color-scheme: dark; --paper: #000; --raised: #1d1d1d; }
 .genres { display: flex; gap: 20px; margin: -20px -16px -16px; padding: 0 16px; overflow-x: auto; scrollbar-width: none; min-height: 48px; }

@@ -29,11 +29,11 @@ const RENDER_TIME_MS = 150;
 /** The subscription service in the store home: its own web site, which also leads to the other genres. */
 export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Props) {
   const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
-  const { isFocused, isSubscribing, pageUrl } = useSelectPage(userIdx);
+  const [reloadCount, setReloadCount] = useState(0);
+  const { isFocused, isSubscribing, pageUrl } = useSelectPage(userIdx, reloadCount);
   const colours = useSelectColours(isFocused, isSubscribing);
   const blue = useThemeColor(VizeDezoz.blue);
   const [isRendered, setIsRendered] = useState(false);
-  const [reloadCount, setReloadCount] = useState(0);
   const [isServiceError, setIsServiceError] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
 

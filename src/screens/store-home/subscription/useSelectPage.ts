@@ -10,7 +10,7 @@ import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { Storage } from '#/store/Storage';
 
 /** Chooses the page to show: the subscription's home or, once, the book that another part of the app asked for. */
-export function useSelectPage(userIdx?: number) {
+export function useSelectPage(userIdx: number | undefined, reloadCount: number) {
   const isFocused = useIsFocused();
   const { isCompactLayout } = useWindowInfo();
   const { refetchMe } = useLazyLoadMe();
@@ -49,7 +49,8 @@ export function useSelectPage(userIdx?: number) {
       run = 0;
       stopWatching();
     };
-  }, [isFocused, isCompactLayout, userIdx]);
+    // What failed to load may have been the profile too.
+  }, [isFocused, isCompactLayout, userIdx, reloadCount]);
 
   return { isFocused, isSubscribing, pageUrl };
 }
