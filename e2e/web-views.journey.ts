@@ -21,7 +21,7 @@ test('an event page talks with the app around it', async ({ page }) => {
   await open(page, 'EventWebView', 'first-snow');
   const event = webPage(page);
   await expect(event.getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
-  await expect(page.getByText('첫눈 기획전', { exact: true })).toBeVisible();
+  await expect(page.getByText('첫눈 기획전', { exact: true }).last()).toBeVisible();
   const [request] = await storeRequests(page, '/event/first-snow');
   expect(request!.query).toMatchObject({ features: 'cart', in_app_os: 'android', in_app_type: 'mobile' });
 
