@@ -66,8 +66,9 @@ const RUNS = {
   'the windowed list, 500 books': 'list=windowed&count=500',
 };
 
-export default async function bookGrid({ browser, page }) {
+export default async function bookGrid({ browser, serve }) {
+  const page = await serve('bench/book-grid.html');
   const results = {};
-  for (const [name, query] of Object.entries(RUNS)) results[name] = await measure(browser, `${page('book-grid')}?${query}`);
+  for (const [name, query] of Object.entries(RUNS)) results[name] = await measure(browser, `${page}?${query}`);
   console.table(results);
 }

@@ -3,33 +3,37 @@ import { mkdtempSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
-const RUNS = 7;
+const RUNS = 15;
 const kilobytes = bytes => `${Math.round(bytes / 1000)} kB`;
 const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** One cold start on a phone of its own, until the first tab takes a touch. */
+/** Runs in the page: looks at every frame whether a touch on the first tab would reach it. */
+function watchFirstTab() {
+  const look = () => {
+    const tab = document.querySelector('[role="tab"]');
+    const { x = 0, y = 0, width = 0, height = 0 } = tab?.getBoundingClientRect() ?? {};
+    if (tab && tab.contains(document.elementFromPoint(x + width / 2, y + height / 2))) window.readyAt = performance.now();
+    else requestAnimationFrame(look);
+  };
+  look();
+}
+
+/** One cold start on a phone of its own. */
 async function start(browser, url) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
+  await page.addInitScript(watchFirstTab);
   await page.goto(url, { waitUntil: 'commit' });
-  const tab = page.getByRole('tab').first();
-  // A trial press waits until the tab is visible, still, and on top of everything.
-  await tab.tap({ trial: true });
+  await page.waitForFunction(() => window.readyAt);
   const result = await page.evaluate(() => ({
-    time: performance.now(),
+    time: window.readyAt,
     script: performance
       .getEntriesByType('resource')
-      .filter(({ name }) => /\.js($|\?)/.test(name))
+      .filter(({ name, responseEnd }) => /\.js($|\?)/.test(name) && responseEnd < window.readyAt)
       .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
   }));
   await context.close();
   return result;
-}
-
-async function measure(browser, url) {
-  const runs = [];
-  for (let run = 0; run < RUNS; run++) runs.push(await start(browser, url));
-  return { time: median(runs.map(({ time }) => time)), script: runs[0].script };
 }
 
 function androidBundleSize() {
@@ -39,12 +43,25 @@ function androidBundleSize() {
   return statSync(out).size;
 }
 
-export default async function ({ browser, app, page }) {
-  const empty = await measure(browser, page('empty-app'));
-  const full = await measure(browser, app);
+/** The same phone with another app on it. */
+const bareApp = {
+  name: 'bare-app',
+  enforce: 'pre',
+  resolveId: source => (/^(\.\.\/)+index\.js$/.test(source) ? path.join(import.meta.dirname, 'bare-app.tsx') : null),
+};
+
+export default async function ({ browser, serve }) {
+  const apps = { app: await serve('host/index.html'), 'bare app': await serve('host/index.html', [bareApp]) };
+  const runs = { app: [], 'bare app': [] };
+  // By turns, so that whatever else the machine does falls on both.
+  for (let run = 0; run < RUNS; run++) {
+    for (const [name, url] of Object.entries(apps)) runs[name].push(await start(browser, `${url}?app=bare`));
+  }
+  const time = name => median(runs[name].map(result => result.time));
   console.log(`from page load to the first tab ready for touch, median of ${RUNS} cold starts`);
-  console.log(`  app        ${Math.round(full.time)} ms, ${kilobytes(full.script)} of JavaScript`);
-  console.log(`  empty app  ${Math.round(empty.time)} ms, ${kilobytes(empty.script)} of JavaScript`);
-  console.log(`  ratio      ${(full.time / empty.time).toFixed(1)}`);
+  for (const name of Object.keys(apps)) {
+    console.log(`  ${name.padEnd(9)} ${Math.round(time(name))} ms, ${kilobytes(runs[name][0].script)} of JavaScript`);
+  }
+  console.log(`  ratio     ${(time('app') / time('bare app')).toFixed(2)}`);
   console.log(`  Android bundle ${kilobytes(androidBundleSize())}`);
 }

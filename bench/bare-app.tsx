@@ -1,0 +1,48 @@
+// What any app of this toolkit starts with, in place of ours: five empty tabs that can be swiped, animated and filled.
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { AppRegistry, NativeModules } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+
+const TABS = ['서재', '검색', '홈', '알림', 'MY'];
+const Stack = createStackNavigator();
+const Tab = createBottomTabNavigator();
+const client = new QueryClient();
+
+function Empty() {
+  const x = useSharedValue(0);
+  const pan = Gesture.Pan().onUpdate(event => x.set(event.translationX));
+  const follow = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
+  return (
+    <GestureDetector gesture={pan}>
+      <Animated.View style={[{ flex: 1 }, follow]} />
+    </GestureDetector>
+  );
+}
+
+const Tabs = () => (
+  <Tab.Navigator screenOptions={{ headerShown: false }}>
+    {TABS.map(name => (
+      <Tab.Screen key={name} name={name} component={Empty} />
+    ))}
+  </Tab.Navigator>
+);
+
+function BareApp() {
+  useEffect(() => NativeModules.RNScreenManager.hideLaunchScreen(), []);
+  return (
+    <QueryClientProvider client={client}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Root" component={Tabs} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>
+  );
+}
+
+AppRegistry.registerComponent('books', () => BareApp);
