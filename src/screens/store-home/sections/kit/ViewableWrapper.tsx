@@ -1,4 +1,4 @@
-import { memo, type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { memo, type PropsWithChildren, startTransition, useEffect, useRef, useState } from 'react';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { FORCE_MOUNT_SECTIONS } from '#/models/store-home/section-layouts';
@@ -23,7 +23,8 @@ function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
       const index = page?.[sectionId];
       if (!page || index === undefined) return;
       mounted.current = followPage(mounted.current, page, index, height, Date.now());
-      setIsNear(mounted.current.isShown);
+      // Many sections may come near at once: they are drawn in the pauses of the movement.
+      startTransition(() => setIsNear(mounted.current.isShown));
     });
     return () => subscription.remove();
   }, [height, isAlwaysNear, sectionId]);

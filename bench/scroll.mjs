@@ -1,0 +1,60 @@
+// What a long page costs that is scrolled from top to bottom at the speed of a fling.
+const POINTS_PER_FRAME = 100;
+const FRAME_MS = 1000 / 60;
+
+/** Runs in the page. */
+async function scrollThrough({ step, frameMs }) {
+  const scroller = [...document.querySelectorAll('*')].find(
+    node => node.clientHeight > 0 && node.scrollHeight > node.clientHeight + 1000 && getComputedStyle(node).overflowY === 'auto',
+  );
+  const elements = document.getElementsByTagName('*');
+  const { left, width, top, height } = scroller.getBoundingClientRect();
+  const frame = () => new Promise(requestAnimationFrame);
+  const seen = { frames: 0, late: 0, longest: 0, blank: 0, elements: 0 };
+  let before = await frame();
+  while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
+    scroller.scrollTop += step;
+    const now = await frame();
+    // A frame lasts a whole number of refreshes, give or take the clock's jitter.
+    const refreshes = Math.round((now - before) / frameMs);
+    before = now;
+    seen.frames += 1;
+    if (refreshes > 1) seen.late += 1;
+    seen.longest = Math.max(seen.longest, refreshes * frameMs);
+    seen.elements = Math.max(seen.elements, elements.length);
+    const isDrawn = [0.3, 0.5, 0.7].some(part =>
+      document.elementFromPoint(left + width / 2, top + height * part)?.closest('[role="button"]'),
+    );
+    if (!isDrawn) seen.blank += 1;
+  }
+  return seen;
+}
+
+export async function measureScroll(browser, address) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  const devtools = await page.context().newCDPSession(page);
+  // Time that the page's thread ran: other programs don't count.
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  await page.goto(address);
+  await page.getByRole('button').first().waitFor();
+  // The pictures of the first books, which all others share.
+  await page.waitForLoadState('networkidle');
+  const metrics = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    const { metrics: list } = await devtools.send('Performance.getMetrics');
+    return Object.fromEntries(list.map(({ name, value }) => [name, value]));
+  };
+  const start = await metrics();
+  const seen = await page.evaluate(scrollThrough, { step: POINTS_PER_FRAME, frameMs: FRAME_MS });
+  const end = await metrics();
+  await page.close();
+  return {
+    frames: seen.frames,
+    'over 16.7 ms': seen.late,
+    'longest, ms': Math.round(seen.longest),
+    'blank frames': seen.blank,
+    'work a frame, ms': Number((((end.TaskDuration - start.TaskDuration) * 1000) / seen.frames).toFixed(1)),
+    'most elements': seen.elements,
+    'heap, MB': Number((end.JSHeapUsedSize / 1e6).toFixed(1)),
+  };
+}

@@ -1,0 +1,47 @@
+import { measureScroll } from './scroll.mjs';
+
+const RUNS = { "the store home's page, 30 shelves": 'home', "the toolkit's lists, 30 shelves": 'plain' };
+const ROUNDS = 3;
+
+/** Runs in the page: how late frames come while pages take turns. */
+async function turnPages({ rounds, frameMs }) {
+  const frame = () => new Promise(requestAnimationFrame);
+  const seen = { late: 0, longest: 0 };
+  let before = await frame();
+  for (let turn = 1; turn <= rounds * 4; turn += 1) {
+    window.dispatchEvent(new KeyboardEvent('keydown', { key: String((turn % 4) + 1) }));
+    const end = performance.now() + 600;
+    while (performance.now() < end) {
+      const now = await frame();
+      const refreshes = Math.round((now - before) / frameMs);
+      before = now;
+      if (refreshes > 1) seen.late += refreshes - 1;
+      seen.longest = Math.max(seen.longest, refreshes * frameMs);
+    }
+  }
+  return { 'frames lost a turn': Number((seen.late / (rounds * 4)).toFixed(1)), 'longest, ms': Math.round(seen.longest) };
+}
+
+async function measureTurns(browser, address) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(address);
+  await page.getByRole('button').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  const result = await page.evaluate(turnPages, { rounds: ROUNDS, frameMs: 1000 / 60 });
+  await page.close();
+  return result;
+}
+
+export default async function storeHome({ browser, serve }) {
+  const address = await serve('bench/store-home.html');
+  const scrolls = {};
+  const turns = {};
+  for (const [name, list] of Object.entries(RUNS)) {
+    scrolls[name] = await measureScroll(browser, `${address}?list=${list}`);
+    turns[name] = await measureTurns(browser, `${address}?list=${list}`);
+  }
+  console.log('scrolled from end to end');
+  console.table(scrolls);
+  console.log('four pages that take turns');
+  console.table(turns);
+}
