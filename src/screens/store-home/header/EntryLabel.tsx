@@ -33,7 +33,7 @@ export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, inde
   const font = buildFontStyle(textStyle);
 
   return (
-    <Pressable accessibilityState={{ disabled: isCurrent, selected: isCurrent }} disabled={isCurrent} onPress={() => onPress(entry, index)}>
+    <Pressable aria-selected={isCurrent} disabled={isCurrent} onPress={() => onPress(entry, index)}>
       <AnimatedText aria-hidden style={[font, styles.below, plainLook]}>
         {title}
       </AnimatedText>
