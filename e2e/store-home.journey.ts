@@ -15,8 +15,8 @@ async function swipeOn(page: Page, title: string) {
 
 test('swipe, press and restart: it opens where the reader was', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  await expectSection(page, '이번 주 많이 본 웹툰');
-  await swipeOn(page, '이번 주 많이 본 웹툰');
+  await expectSection(page, '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다');
+  await swipeOn(page, '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다');
   await expectSection(page, '다음 주가 너무 먼 사람들에게');
   await press(page, '도서');
   await expectSection(page, '첫 장이 좋은 소설');
