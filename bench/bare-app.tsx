@@ -3,7 +3,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { AppRegistry, NativeModules } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -33,7 +33,7 @@ const Tabs = () => (
 );
 
 function BareApp() {
-  useEffect(() => NativeModules.RNScreenManager.hideLaunchScreen(), []);
+  useLayoutEffect(() => NativeModules.RNScreenManager.hideLaunchScreen(), []);
   return (
     <QueryClientProvider client={client}>
       <NavigationContainer>

@@ -1,4 +1,4 @@
-import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
+import type { AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import { View } from 'react-native-web';
 
@@ -16,6 +16,11 @@ interface Props {
   ref?: Ref<object>;
 }
 
+/** Phones have theirs built in. Here it comes with the first animation, so that no app waits for it to open. */
+const loadPlayer = () => import('lottie-web/build/player/lottie_light');
+
+const show = (player: AnimationItem, part: number) => player.goToAndStop(part * (player.totalFrames - 1), true);
+
 export default function LottieView({
   source,
   progress = 0,
@@ -27,37 +32,44 @@ export default function LottieView({
   ...props
 }: Props) {
   const box = useRef<HTMLElement | null>(null);
-  const player = useRef<AnimationItem | null>(null);
+  const player = useRef<Promise<AnimationItem | null>>(Promise.resolve(null));
   const finished = useRef(onAnimationFinish);
   useLayoutEffect(() => {
     finished.current = onAnimationFinish;
   });
 
-  const show = (part: number) => player.current?.goToAndStop(part * (player.current.totalFrames - 1), true);
+  const act = (run: (own: AnimationItem) => void) => void player.current.then(own => own && run(own));
 
   useLayoutEffect(() => {
-    // The player writes into the document that it gets.
-    const animationData = structuredClone(source);
-    const own = lottie.loadAnimation({ container: box.current!, renderer: 'svg', loop, autoplay: autoPlay, animationData });
-    own.addEventListener('complete', () => finished.current?.(false));
-    player.current = own;
-    return () => own.destroy();
+    let isShown = true;
+    player.current = loadPlayer().then(({ default: lottie }) => {
+      if (!isShown) return null;
+      // The player writes into the document that it gets.
+      const animationData = structuredClone(source);
+      const own = lottie.loadAnimation({ container: box.current!, renderer: 'svg', loop, autoplay: autoPlay, animationData });
+      own.addEventListener('complete', () => finished.current?.(false));
+      return own;
+    });
+    return () => {
+      isShown = false;
+      act(own => own.destroy());
+    };
   }, [source, loop, autoPlay]);
 
-  useEffect(() => player.current?.setSpeed(speed), [speed]);
+  useEffect(() => act(own => own.setSpeed(speed)), [speed]);
   useLayoutEffect(() => {
-    if (!autoPlay) show(progress);
+    if (!autoPlay) act(own => show(own, progress));
   }, [progress, source, autoPlay]);
 
   useImperativeHandle(ref, () => ({
-    play: (start = -1, end = -1) =>
-      start >= 0 && end >= 0 ? player.current?.playSegments([start, end], true) : player.current?.goToAndPlay(0, true),
-    pause: () => player.current?.pause(),
-    resume: () => player.current?.play(),
-    reset: () => player.current?.goToAndStop(0, true),
+    play: (start = -1, end = -1) => act(own => (start >= 0 && end >= 0 ? own.playSegments([start, end], true) : own.goToAndPlay(0, true))),
+    pause: () => act(own => own.pause()),
+    resume: () => act(own => own.play()),
+    reset: () => act(own => own.goToAndStop(0, true)),
     // An animated progress arrives here, past React.
     setNativeProps: (changes: { progress?: number }) => {
-      if (changes.progress !== undefined) show(changes.progress);
+      const { progress: part } = changes;
+      if (part !== undefined) act(own => show(own, part));
     },
   }));
 

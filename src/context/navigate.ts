@@ -8,19 +8,33 @@ export interface Navigator {
   getState(): NavigationState | undefined;
 }
 
+let load: (() => Promise<unknown>) | undefined;
+
+/** Screens may come after the app has opened. Until then, whatever opens one calls `loadScreens` and waits for its end. */
+export function openAfter(loadScreens: typeof load): void {
+  load = loadScreens;
+}
+
+export function whenScreensAreThere(open: () => void): void {
+  if (load) void load().then(open, open);
+  else open();
+}
+
 type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name] ? [params?: RouteParams[Name]] : [params: RouteParams[Name]];
 
 /** Goes back to the route when it is open, with new parameters, else opens it. A tab is reached from every screen. */
 export function navigate<Name extends RouteName>(navigation: Navigator, name: Name, ...[params]: ParamsOf<Name>): void {
-  const isTabElsewhere = Object.hasOwn(TabBarRouteName, name) && !navigation.getState()?.routeNames.includes(name);
-  navigation.dispatch(
-    isTabElsewhere
-      ? CommonActions.navigate(RouteName.Root, { screen: name, params }, { pop: true })
-      : CommonActions.navigate(name, params, { pop: true }),
-  );
+  whenScreensAreThere(() => {
+    const isTabElsewhere = Object.hasOwn(TabBarRouteName, name) && !navigation.getState()?.routeNames.includes(name);
+    navigation.dispatch(
+      isTabElsewhere
+        ? CommonActions.navigate(RouteName.Root, { screen: name, params }, { pop: true })
+        : CommonActions.navigate(name, params, { pop: true }),
+    );
+  });
 }
 
 /** Opens the route on top, even when it is open already. */
 export function push<Name extends RouteName>(navigation: Navigator, name: Name, ...[params]: ParamsOf<Name>): void {
-  navigation.dispatch(StackActions.push(name, params));
+  whenScreensAreThere(() => navigation.dispatch(StackActions.push(name, params)));
 }

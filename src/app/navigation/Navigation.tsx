@@ -1,12 +1,13 @@
 import { findFocusedRoute, NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { routeNameEventScreenKeyGuard } from '#/analytics/names';
 import { isContentsHomeStackScreen } from '#/base/lists-and-records';
-import { TabBarRouteName } from '#/base/route-names';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useNativeScreenView } from '#/context/native-screen-views';
+import { whenScreensAreThere } from '#/context/navigate';
 import { getScreenName } from '#/context/route';
 import { linking } from '#/links/linking';
 import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
@@ -14,10 +15,22 @@ import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
 import { routingInstrumentation } from '../errors/crash-reporting';
+import { loadScreens } from './later';
 import { useReportPerformance, useReportTotalViewCountIfPossible } from './navigation-reports';
 import { RootStackNavigator, type RootStackNavigatorProps } from './RootStackNavigator';
 import { isSameState } from './same-state';
 import { useResetContentsHome } from './useResetContentsHome';
+
+/** What the app opens on, or a link opens, is drawn with its code there. */
+const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
+  ...linking,
+  async getInitialURL() {
+    const url = await linking.getInitialURL!();
+    if (url || firstTab !== RouteName.GenreHome) await loadScreens().catch(() => {});
+    return url;
+  },
+  subscribe: listener => linking.subscribe!(url => whenScreensAreThere(() => listener(url))),
+});
 
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const container = useNavigationContainerRef<Record<string, object | undefined>>();
@@ -25,6 +38,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
   const showNativeScreenView = useNativeScreenView();
   const resetContentsHome = useResetContentsHome();
+  const [links] = useState(() => linkingFrom(initialRouteName));
   useReportPerformance();
   useReportTotalViewCountIfPossible();
 
@@ -58,7 +72,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   };
 
   return (
-    <NavigationContainer ref={container} linking={linking} onReady={onReady} onStateChange={onStateChange}>
+    <NavigationContainer ref={container} linking={links} onReady={onReady} onStateChange={onStateChange}>
       <RootStackNavigator initialRouteName={initialRouteName} initialLibraryTabIndex={initialLibraryTabIndex} />
       <ActionSheetController />
     </NavigationContainer>

@@ -1,11 +1,13 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useLayoutEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName, type TabBarRouteName } from '#/base/route-names';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useApp } from '#/context/AppContext';
 import { TabBarNavigator } from '../tabs/TabBarNavigator';
 import { NavigatorErrorBoundary } from './NavigatorErrorBoundary';
+import { loadScreens } from './later';
 import { drawRoutes, Stack } from './route-table';
 import { ROOT_ROUTES } from './routes';
 import { DefaultNavigatorScreenOptions } from './screen-options';
@@ -18,13 +20,16 @@ export interface RootStackNavigatorProps {
 export const RootStackNavigator = memo(function RootStackNavigator({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const { isZelkan } = useApp();
 
+  // With the first frame: a touch counts at once, and everything that effects set going has time after it.
+  useLayoutEffect(() => ScreenBridge.hideLaunchScreen(), []);
+
   useEffect(() => {
     Analytics.logAppOpen({
       appVersion: ConstantsBridge.getBinaryVersion(),
       codeBundleId: ConstantsBridge.getCodeBundleId(),
       isZelkan,
     });
-    ScreenBridge.hideLaunchScreen();
+    requestIdleCallback(() => fire(loadScreens()), { timeout: 1000 });
     // Once for each mount: a later change of the mode does not open the app again.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);

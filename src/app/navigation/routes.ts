@@ -1,15 +1,7 @@
 import { RouteName } from '#/base/route-names';
 import type { RouteParams } from '#/context/route-params';
-import { CartWebView } from '#/screens/web-views/cart/CartWebView';
-import { EventWebView } from '#/screens/web-views/EventWebView';
-import { KeywordFinder } from '#/screens/web-views/KeywordFinder';
-import { Preview } from '#/screens/web-views/Preview';
-import { ReviewWebView } from '#/screens/web-views/ReviewWebView';
-import { WebView } from '#/screens/web-views/WebView';
-import { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
-import { CommentsNavigator } from './CommentsNavigator';
-import { ContentsHomeNavigator } from './ContentsHomeNavigator';
 import { EmptyScreen } from './EmptyScreen';
+import { later } from './later';
 import type { RouteTable } from './route-table';
 import { ScreenOptionFadeInOut, ScreenOptionModal, ScreenOptionModalGestureDisabled } from './screen-options';
 
@@ -46,8 +38,8 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   },
   {
     routes: {
-      ContentsHomeStack: { component: ContentsHomeNavigator, getId: getContentsHomeStackId },
-      CommentsStack: { component: CommentsNavigator },
+      ContentsHomeStack: { component: later('ContentsHomeNavigator'), getId: getContentsHomeStackId },
+      CommentsStack: { component: later('CommentsNavigator') },
     },
   },
   {
@@ -63,18 +55,18 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   },
   {
     routes: {
-      WebView: { component: WebView },
-      CartWebView: { component: CartWebView, options: ScreenOptionModalGestureDisabled },
-      EventWebView: { component: EventWebView },
-      ReviewWebView: { component: ReviewWebView },
+      WebView: { component: later('WebView') },
+      CartWebView: { component: later('CartWebView'), options: ScreenOptionModalGestureDisabled },
+      EventWebView: { component: later('EventWebView') },
+      ReviewWebView: { component: later('ReviewWebView') },
       SecedeWebView: { component: EmptyScreen },
       CustomerCenter: { component: EmptyScreen },
       NotFound: { component: EmptyScreen, options: { title: 'Oops!' } },
-      Preview: { component: Preview, options: ScreenOptionModal },
-      PurchaseWebView: { component: PurchaseWebView, options: ScreenOptionFadeInOut },
+      Preview: { component: later('Preview'), options: ScreenOptionModal },
+      PurchaseWebView: { component: later('PurchaseWebView'), options: ScreenOptionFadeInOut },
       CategoryList: { component: EmptyScreen },
       CategoryDetail: { component: EmptyScreen },
-      KeywordFinder: { component: KeywordFinder },
+      KeywordFinder: { component: later('KeywordFinder') },
       InterestContentsSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
       ContentsSearchSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
       QuvoOnly: { component: EmptyScreen, getId: freshId },
