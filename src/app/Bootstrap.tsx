@@ -1,6 +1,7 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
 import { within } from '#/base/timing';
 import { useWindowInfoEvent } from '#/context/WindowInfo';
+import { readLaunchLink } from '#/links/linking';
 import { useUpdateUser } from './account/useUpdateUser';
 import { useUpdateAppFeature } from './app-feature';
 import { useSettings } from './settings-sync';
@@ -18,12 +19,13 @@ const PATIENCE_MS = 3000;
 export function Bootstrap({ children }: PropsWithChildren) {
   const [isReady, setIsReady] = useState(false);
   const updateAppFeature = useUpdateAppFeature();
-  const neededTasks = [useInitializeUserAgent(), useInitializeInterestContents(), useUpdateUser()];
+  const neededTasks = [useInitializeUserAgent(), useInitializeInterestContents(), useUpdateUser(), readLaunchLink];
   const otherTasks = [useInitializeAirbridgeJavaScript()];
   useWindowInfoEvent();
   useSettings();
 
-  useEffect(() => {
+  // Before anything else that the first drawing sets going.
+  useLayoutEffect(() => {
     const openGate = () => {
       void updateAppFeature();
       setIsReady(true);

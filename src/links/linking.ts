@@ -17,6 +17,17 @@ import { handlePreprocessDeeplink } from './preprocess-deeplink';
 
 const LAUNCH_LINK_MS = 2000;
 
+let launchLink: string | null | undefined;
+
+/** Asked for early, because the navigation draws nothing before it knows. */
+export async function readLaunchLink(): Promise<string | null> {
+  launchLink = undefined;
+  launchLink = await within(LAUNCH_LINK_MS, Linking.getInitialURL(), 'Launch link').catch(() => null);
+  return launchLink;
+}
+
+const withoutCommands = (url: string | null) => (url && !handlePreprocessDeeplink(url) ? url : null);
+
 type Linked = LinkingOptions<Record<string, NavigatorScreenParams<Record<string, object | undefined>>>>;
 
 /** Nested navigators have no path of their own. The navigation decodes every segment. */
@@ -90,11 +101,7 @@ export const linking: Linked = {
   config,
   getStateFromPath: resolvePath,
   getActionFromState: toAction,
-  async getInitialURL() {
-    // The navigation draws nothing before it knows.
-    const url = await within(LAUNCH_LINK_MS, Linking.getInitialURL(), 'Launch link').catch(() => null);
-    return url && !handlePreprocessDeeplink(url) ? url : null;
-  },
+  getInitialURL: () => (launchLink === undefined ? readLaunchLink().then(withoutCommands) : withoutCommands(launchLink)),
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({ url }: { url?: string | null }) => {
       if (url && !handlePreprocessDeeplink(url)) listener(url);

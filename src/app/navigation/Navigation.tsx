@@ -24,10 +24,13 @@ import { useResetContentsHome } from './useResetContentsHome';
 /** What the app opens on, or a link opens, is drawn with its code there. */
 const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
   ...linking,
-  async getInitialURL() {
-    const url = await linking.getInitialURL!();
-    if (url || firstTab !== RouteName.GenreHome) await loadScreens().catch(() => {});
-    return url;
+  getInitialURL() {
+    const url = linking.getInitialURL!();
+    if (url === null && firstTab === RouteName.GenreHome) return url;
+    return loadScreens().then(
+      () => url,
+      () => url,
+    );
   },
   subscribe: listener => linking.subscribe!(url => whenScreensAreThere(() => listener(url))),
 });
