@@ -47,7 +47,7 @@ export function AppProvider({ children }: PropsWithChildren) {
       setValue(current => (isShallowEqual(feature, current.feature) ? current : { ...current, feature })),
     updateIsZelkan: (isZelkan: boolean) => {
       void Storage.setItem(ZELKAN_STATE, isZelkan);
-      setValue(current => ({ ...current, isZelkan }));
+      setValue(current => (current.isZelkan === isZelkan ? current : { ...current, isZelkan }));
     },
   }));
 
