@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { nativeCalls, openApp, screens, steerBeforeStart, swipe } from './phone';
+import { nativeCalls, openApp, openLink, screens, steerBeforeStart, swipe } from './phone';
 
 const selectedTab = (page: Page) => page.getByRole('tab', { selected: true });
 
@@ -70,4 +70,26 @@ test('on iOS a swipe from the edge closes a book', async ({ page }) => {
   await swipe(page, { x: 5, y: 400 }, { x: 335 });
   await page.waitForTimeout(800);
   expect(await screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
+});
+
+test('a screen whose code is still on its way opens once it is there; a link that starts the app waits for it', async ({ page }) => {
+  let release = () => {};
+  const hold = () => page.route(/\/screens-[^/]*\.js$/, route => void (release = () => void route.continue()), { times: 1 });
+  const link = 'quvo://ContentsHome/20050001';
+
+  await hold();
+  await openApp(page);
+  await openLink(page, link);
+  await page.waitForTimeout(500);
+  expect(await screens(page)).toEqual(['genre_home']);
+  release();
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
+
+  await page.evaluate(url => window.host.link(url, 'launch'), link);
+  await hold();
+  await page.reload();
+  await page.waitForTimeout(1500);
+  expect(await nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen')).toEqual([]);
+  release();
+  await expect.poll(() => screens(page)).toEqual(['contents_page']);
 });
