@@ -96,6 +96,8 @@ test.describe('in a browser that prefers dark pages', () => {
       await openApp(page, { user: 'reader', trial: '', theme });
       await openLink(page, 'quvo://ContentsHome/20050001');
       await expect(page.getByText('보유:')).toBeVisible();
+      // The page has moved in.
+      await page.waitForTimeout(800);
       const [before] = await colourAt(page, 4, 300);
       await page.getByText('소장', { exact: true }).click();
       await expect(webPage(page).getByText('결제하기')).toBeVisible();

@@ -38,6 +38,7 @@ const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const container = useNavigationContainerRef<Record<string, object | undefined>>();
   const handledState = useRef<NavigationState>(undefined);
+  const firstState = useRef<NavigationState>(undefined);
   const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
   const showNativeScreenView = useNativeScreenView();
   const resetContentsHome = useResetContentsHome();
@@ -47,6 +48,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
 
   const onReady = () => {
     routingInstrumentation?.registerNavigationContainer(container);
+    firstState.current = container.getRootState();
     const route = container.getCurrentRoute();
     if (route) Analytics.logScreenView(getScreenName(route));
   };
@@ -65,7 +67,9 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
 
     if (!isContentsHomeStackScreen(state.routes)) resetContentsHome();
     ActionSheetHandler.hideActionSheet();
-    Analytics.logScreenView(getScreenName(route));
+    // What a link opened while the app was starting has been told with the first state.
+    if (!isSameState(state, firstState.current)) Analytics.logScreenView(getScreenName(route));
+    firstState.current = undefined;
     ScreenBridge.emitNavigationChanged(state);
 
     const focusedTab = state.routes[0]?.state?.index;
