@@ -1,8 +1,13 @@
 import { expect, type Page, test } from '@playwright/test';
-import { events, openApp, swipe } from './phone';
+import { back, events, nativeCalls, openApp, openLink, screens, steerBeforeStart, storeRequests, swipe } from './phone';
 
-/** A genre, tab or sub-tab. */
-const press = (page: Page, name: string) => page.getByTestId('genreHomeHeader').getByRole('button', { name, exact: true }).tap();
+const FIRST_ROW = '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다';
+const DAILY_ROW = '다음 주가 너무 먼 사람들에게';
+
+const header = (page: Page) => page.getByTestId('genreHomeHeader');
+
+/** A genre, tab or sub-tab. Right after a swipe a browser takes no taps. */
+const press = (page: Page, name: string) => header(page).getByRole('button', { name, exact: true }).click();
 
 /** A section of the page in front; those beside it are there too. */
 const expectSection = (page: Page, title: string) => expect(page.getByText(title)).toBeInViewport();
@@ -13,11 +18,36 @@ async function swipeOn(page: Page, title: string) {
   await swipe(page, { x: x + 200, y: y + 10 }, { x: -180 });
 }
 
+const statusBar = async (page: Page) => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1)?.[0];
+
+const opened = async (page: Page) =>
+  (await events(page)).flatMap(([name, params]) => (name === 'genre_home_open' ? [[params.current_genre, params.current_sub_tab]] : []));
+
+test('from the first start to a book, and back to where page and row were', async ({ page }) => {
+  await openApp(page);
+  await expectSection(page, FIRST_ROW);
+  const book = page.getByText('장강의 뱃사공').first();
+  const start = (await book.boundingBox())!;
+  await book.hover();
+  await page.mouse.wheel(0, 250);
+  await expect.poll(() => book.boundingBox()).toEqual({ ...start, y: start.y - 250 });
+  await book.hover();
+  await page.mouse.wheel(90, 0);
+  const place = { ...start, x: start.x - 90, y: start.y - 250 };
+  await expect.poll(() => book.boundingBox()).toEqual(place);
+
+  await book.click();
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
+  await back(page);
+  await expect(header(page)).toBeInViewport();
+  await expect.poll(() => book.boundingBox()).toEqual(place);
+});
+
 test('swipe, press and restart: it opens where the reader was', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  await expectSection(page, '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다');
-  await swipeOn(page, '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다');
-  await expectSection(page, '다음 주가 너무 먼 사람들에게');
+  await expectSection(page, FIRST_ROW);
+  await swipeOn(page, FIRST_ROW);
+  await expectSection(page, DAILY_ROW);
   await press(page, '도서');
   await expectSection(page, '첫 장이 좋은 소설');
   await press(page, '신간');
@@ -32,7 +62,59 @@ test('swipe, press and restart: it opens where the reader was', async ({ page })
   await openApp(page);
   await expectSection(page, '띠지에 적힌 그 문장');
   await press(page, '웹툰');
-  await expectSection(page, '다음 주가 너무 먼 사람들에게');
+  await expectSection(page, DAILY_ROW);
   await page.setViewportSize({ width: 844, height: 390 });
-  await expect.poll(async () => (await page.getByText('다음 주가 너무 먼 사람들에게').boundingBox())?.x).toBe(16);
+  await expect.poll(async () => (await page.getByText(DAILY_ROW).boundingBox())?.x).toBe(16);
+});
+
+test('a link opens the app on its page, and no other on the way', async ({ page }) => {
+  await steerBeforeStart(page, host => host.answer('Linking', 'getInitialURL', encodeURI('quvo://GenreHome/도서/일반/신간')));
+  await openApp(page);
+  await expectSection(page, '띠지에 적힌 그 문장');
+  expect(await opened(page)).toEqual([['도서', '신간']]);
+  expect(await storeRequests(page, '/v2/views/webtoon')).toEqual([]);
+});
+
+test('a page that fails can be tried again, or left by a link', async ({ page }) => {
+  const DAILY_VIEW = '/v2/views/webtoon-daily';
+  await openApp(page, { user: 'reader' });
+  await expectSection(page, FIRST_ROW);
+  expect(await statusBar(page)).toBe('light');
+  await page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), DAILY_VIEW);
+  await press(page, '요일별');
+  const refresh = page.getByRole('button', { name: '새로고침' });
+  await expect(refresh).toBeVisible();
+  await expect.poll(() => statusBar(page)).toBe('dark');
+  await refresh.click();
+  await expect(refresh).toBeHidden();
+  await expect(refresh).toBeVisible();
+  expect(await storeRequests(page, DAILY_VIEW)).toHaveLength(2);
+
+  await openLink(page, encodeURI('quvo://GenreHome/도서'));
+  await expectSection(page, '첫 장이 좋은 소설');
+  await press(page, '웹툰');
+  await expect(refresh).toBeVisible();
+  await page.evaluate(() => window.host.store.reset());
+  await refresh.click();
+  await expectSection(page, DAILY_ROW);
+});
+
+test('another reader finds the place, but nothing of the one before', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const expectCart = (count: number) => expect(header(page).getByRole('button', { name: `카트 ${count}` })).toBeVisible();
+  await expectCart(5);
+  await press(page, '요일별');
+  await expectSection(page, DAILY_ROW);
+  await page.evaluate(() => window.host.store.clearRequests());
+
+  await page.evaluate(() => window.host.user(null));
+  await expectCart(0);
+  await expectSection(page, DAILY_ROW);
+  await expect.poll(async () => (await storeRequests(page, '/v2/views/webtoon-daily')).length).toBe(1);
+  // Nobody has no cart to ask for.
+  expect(await storeRequests(page, '/api/cart/count')).toEqual([]);
+
+  await page.evaluate(() => window.host.user('unverified'));
+  await expectCart(2);
+  await expectSection(page, DAILY_ROW);
 });

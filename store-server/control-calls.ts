@@ -70,6 +70,8 @@ const CALLS: Calls = {
 
 export function answerControl(call: Call): Answer {
   const name = call.path.slice(1);
+  // What a web view shows before its first page.
+  if (name === 'empty') return { headers: { 'Content-Type': 'text/html' }, body: '' };
   if (!Object.hasOwn(CALLS, name)) return { status: 404, body: { message: `No control call "${name}"` } };
   const handle = CALLS[name as keyof Control] as (
     sent: unknown,

@@ -3,13 +3,20 @@ import { useEffect } from 'react';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { QueryKey } from '#/store/QueryKey';
+import { useSlice } from '#/store/useQuerySelector';
 import { getCartCount } from '#/api/cart';
 
 /** How many books the signed-in user has in the cart. */
 export function useLoadCartItemCount() {
   const client = useQueryClient();
   const isLoggedIn = useIsLoggedIn();
-  const { data, isError, refetch } = useQuery({ queryKey: QueryKey.CartItemCount, queryFn: getCartCount, enabled: isLoggedIn });
+  const account = useSlice('Account');
+  const { data, isError, refetch } = useQuery({
+    queryKey: QueryKey.CartItemCount,
+    queryFn: getCartCount,
+    // Whoever has just signed out is still drawn as signed in.
+    enabled: () => isLoggedIn && Boolean(account.read().user),
+  });
 
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {

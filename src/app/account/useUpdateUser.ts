@@ -51,9 +51,9 @@ export function useUpdateUser() {
     const last = account.read().user;
     // Before anything is asked for the new user: an answer to the last one, or to nobody, must not count as the new one's.
     if (!user || !last || isUserChanged) {
+      account.write({ ...initialAccountState, user: user ?? null });
       forgetUser(client);
       setUnreadCount(0);
-      account.write({ ...initialAccountState, user: user ?? null });
       resetRecentHomeData();
       resetInterestContentsData();
     } else {

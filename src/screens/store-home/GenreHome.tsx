@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
@@ -10,11 +11,18 @@ import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { useNotifyRenderStarted } from '#/ui/screen/render-time';
 import { useRootView } from '#/ui/screen/useRootView';
+import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { GenreHomeTab } from './controller/GenreHomeTab';
 import { useGenreHomeErrorBoundary } from './controller/useGenreHomeErrorBoundary';
 import { GenreHomeSkeleton } from './skeleton/GenreHomeSkeleton';
+
+/** The page that failed may have left the status bar light over its cover. */
+function ErrorPage({ children }: PropsWithChildren) {
+  useStatusBar({ backgroundColor: 'transparent' });
+  return children;
+}
 
 /** The store home: the app's first tab, where readers browse by genre. */
 export function GenreHome() {
@@ -29,16 +37,18 @@ export function GenreHome() {
 
   const { data: navigation, refetch } = useLoadNavigation(isFocused);
   const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
-  const { errorBoundaryRef, isRefreshing, isServiceError, onRefresh } = useGenreHomeErrorBoundary(
-    navigation ? undefined : refetch,
-    lastGenreHomeNavigation?.tabBar,
-  );
+  const { errorBoundaryRef, isRefreshing, isServiceError, onRefresh } = useGenreHomeErrorBoundary(navigation ? undefined : refetch, {
+    lastGenre: lastGenreHomeNavigation?.tabBar,
+    link,
+    userIdx,
+  });
 
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1 }}>
       <FatalErrorBoundary screenName={screenName}>
         <NetworkErrorBoundary
           ref={errorBoundaryRef}
+          ErrorWrapper={ErrorPage}
           isRefreshing={isRefreshing}
           isServiceError={isServiceError}
           screenName={screenName}

@@ -15,6 +15,8 @@ function trackRenders(client: QueryClient) {
     client.setQueryData<Tracking>(QueryKey.PerformanceTrackingStatus(key), { status, time: Date.now() });
 
   return {
+    isRenderStarted: (key: string) => read(key).status === RenderTrackingStatus.started,
+
     notifyRenderStarted(key: string) {
       if (read(key).status === RenderTrackingStatus.started) {
         Logger.error(`[Performance] already started tracking performanceKey: ${key}`);

@@ -33,7 +33,8 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
   const pager = useRef<GenreHomeViewPagerHandle>(null);
 
   const last = useFollowedGenreHomeNavigation();
-  const selection = getCurrentGenreHomeNavigation(genreHomeNavigation, last.lastGenreHomeNavigation);
+  const linked = useDeeplinkNavigation(deeplinkNavigation, { last, navigation: genreHomeNavigation, pager, userIdx });
+  const selection = getCurrentGenreHomeNavigation(genreHomeNavigation, linked ?? last.lastGenreHomeNavigation);
   const { currentGenre, currentSubTab, currentTab, isLoaded } = selection;
   const genreList = genreHomeNavigation.tabBar;
   const tabs = entryOf(genreHomeNavigation.tabMap, currentGenre) ?? [];
@@ -49,7 +50,6 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
   });
 
   useOpenEvents(screenName, place, isLoaded);
-  useDeeplinkNavigation(deeplinkNavigation, { last, navigation: genreHomeNavigation, pager, selection, userIdx });
   const aliveSubTabs = useAliveSubTabs(currentTab, currentSubTab, subTabs);
   const { cartItemCount } = useLoadCartItemCount();
   const sectionProps = useSectionProps(screenName, analyticParamsRef);

@@ -1,7 +1,7 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
-import type { getCurrentGenreHomeNavigation, GenreHomeNavigation } from '#/models/store-home/navigation-record';
+import { type GenreHomeNavigation, generateSubTabMapKey, type LastGenreHomeNavigation } from '#/models/store-home/navigation-record';
 import type { GenreHomeViewPagerHandle } from '../pager/pager-props';
 import { resolveLink, type StoreHomeLink } from './selection';
 
@@ -12,26 +12,37 @@ interface Context {
   last: ReturnType<typeof useLastGenreHomeNavigation>;
   navigation: GenreHomeNavigation;
   pager: RefObject<GenreHomeViewPagerHandle | null>;
-  selection: ReturnType<typeof getCurrentGenreHomeNavigation>;
   userIdx?: number;
 }
 
-/** Goes where a link into the store home leads. */
-export function useDeeplinkNavigation(link: StoreHomeLink | undefined, { last, navigation, pager, selection, userIdx }: Context): void {
+/**
+ * Goes where a link into the store home leads. Returns that place until it is the user's last one, so that no other page
+ * is drawn, loaded and counted on the way.
+ */
+export function useDeeplinkNavigation(
+  link: StoreHomeLink | undefined,
+  { last, navigation, pager, userIdx }: Context,
+): LastGenreHomeNavigation | undefined {
+  const [followed, setFollowed] = useState(() => (link && followers.has(link) && followers.get(link) === userIdx ? link : undefined));
+  const isLoaded = Boolean(last.lastGenreHomeNavigation);
+  const target = isLoaded && link?.genre && link !== followed ? resolveLink(navigation, link) : undefined;
+
   const follow = useEffectEvent(() => {
-    if (!link?.genre || (followers.has(link) && followers.get(link) === userIdx)) return undefined;
+    if (!link || !target) return undefined;
     followers.set(link, userIdx);
-    const { genre, index, subTab, tab } = resolveLink(navigation, link);
-    const isTabShown = genre === selection.currentGenre && tab === selection.currentTab.title;
-    last.updateLastGenreHomeTabBar(genre);
-    last.updateLastGenreHomeTab(genre, tab, subTab);
-    // The pages of another tab open on the linked one by themselves: told to move, the old ones would take it for theirs.
-    return isTabShown ? requestAnimationFrame(() => pager.current?.setSubTabIndex(index)) : undefined;
+    setFollowed(link);
+    last.updateLastGenreHomeTabBar(target.genre);
+    last.updateLastGenreHomeTab(target.genre, target.tab, target.subTab);
+    return requestAnimationFrame(() => pager.current?.setSubTabIndex(target.index));
   });
   useEffect(() => {
     const frame = follow();
     return () => {
       if (frame !== undefined) cancelAnimationFrame(frame);
     };
-  }, [link, navigation]);
+  }, [isLoaded, link, navigation]);
+
+  if (!target) return undefined;
+  const { genre, subTab, tab } = target;
+  return { subTabMap: { [generateSubTabMapKey(genre, tab)]: subTab }, tabBar: genre, tabMap: { [genre]: tab } };
 }

@@ -21,8 +21,15 @@ export function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => v
   }, [client]);
 }
 
+/** What makes a failed store home try again by itself: whoever goes elsewhere in it has no use for the old failure. */
+interface Destination {
+  lastGenre?: string;
+  link?: object;
+  userIdx?: number;
+}
+
 /** The store home's error page: shown while a page has failed, left by trying again. */
-export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | undefined, lastGenre: string | undefined) {
+export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | undefined, { lastGenre, link, userIdx }: Destination) {
   const client = useQueryClient();
   const isFocused = useIsFocused();
   const errorBoundaryRef = useRef<NetworkErrorHandle>(null);
@@ -41,7 +48,7 @@ export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | un
 
   useEffect(() => {
     if (isFocused) void errorBoundaryRef.current?.onRefreshNetwork(() => void onRefresh());
-  }, [isFocused, lastGenre, onRefresh]);
+  }, [isFocused, lastGenre, link, onRefresh, userIdx]);
 
   return { errorBoundaryRef, isRefreshing, isServiceError, onRefresh };
 }

@@ -24,11 +24,13 @@ export function useOpenEvents(screenName: string, place: Place, isLoaded: boolea
   }, [currentGenre, isFocused, isLoaded]);
 
   useNotifyRenderFinishedEffect({ condition: isLoaded, key: screenName });
-  const { notifyRenderFinished } = useNotifyRender();
+  const { isRenderStarted, notifyRenderFinished } = useNotifyRender();
   const drawnGenre = useRef<string>(undefined);
   useEffect(() => {
     if (!isLoaded) return;
-    if (drawnGenre.current && drawnGenre.current !== currentGenre) notifyRenderFinished(GENRE_CHANGE_KEY, currentGenre);
+    const hasChanged = drawnGenre.current !== undefined && drawnGenre.current !== currentGenre;
+    // Only a press starts the clock: links change the genre as well.
+    if (hasChanged && isRenderStarted(GENRE_CHANGE_KEY)) notifyRenderFinished(GENRE_CHANGE_KEY, currentGenre);
     drawnGenre.current = currentGenre;
-  }, [currentGenre, isLoaded, notifyRenderFinished]);
+  }, [currentGenre, isLoaded, isRenderStarted, notifyRenderFinished]);
 }
