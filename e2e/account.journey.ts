@@ -1,16 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, nativeCalls, openApp, openLink, screens, STORE, storeRequests, webPage } from './phone';
+import { answerPhone, back, nativeCalls, openApp, openBook, openLink, screens, STORE, storeRequests, webPage } from './phone';
 
 /** Of one webtoon for adults: the first episode is free. */
 const FREE_EPISODE = '20080001';
 const EPISODE = '20080030';
 const FREE_FOR_ALL = '20020001';
-
-async function openBook(page: Page, id: string) {
-  await openApp(page, { trial: '' });
-  await openLink(page, `quvo://ContentsHome/${id}`);
-  await expect(page.getByText('보유:')).toBeVisible();
-}
 
 const press = (page: Page, name: string) => page.getByText(name, { exact: true }).last().click();
 
@@ -62,9 +56,10 @@ test('a second tap on a link in a page opens nothing more', async ({ page }) => 
   const openings = async (name: string) => (await screens(page)).filter(screen => screen === name).length;
   const links = [
     [`__navigate('${book}')`, 'contents_page'],
-    [`__navigate('${book}/view')`, 'contents_page'],
     [`__navigate('quvo://ContentsHome/${FREE_FOR_ALL}')`, 'contents_page'],
     [`app.send('openCart')`, 'cart_webview'],
+    // The last one: the phone's reader opens over the book's page, some time later.
+    [`__navigate('${book}/view')`, 'contents_page'],
   ] as const;
   for (const [tap, screen] of links) {
     const before = await openings(screen);

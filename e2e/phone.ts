@@ -33,6 +33,13 @@ export const STORE = 'https://quvo.com.localhost';
 /** A link that comes from outside while the app runs. */
 export const openLink = (page: Page, url: string) => page.evaluate(link => window.host.link(link), url);
 
+/** Starts the app on a book's trial page, once that has slid in: a button that moves away isn't pressed. */
+export async function openBook(page: Page, id: string, parameters: Record<string, string> = {}) {
+  await openApp(page, { trial: '', ...parameters });
+  await openLink(page, `quvo://ContentsHome/${id}`);
+  await expect.poll(async () => (await page.getByText('보유:').boundingBox())?.x).toBe(24);
+}
+
 /** Presses the phone's back key. */
 export const back = (page: Page) => page.evaluate(() => window.host.back());
 

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, events, nativeCalls, openApp, openLink, storeRequests, webPage } from './phone';
+import { answerPhone, back, events, nativeCalls, openBook, storeRequests, webPage } from './phone';
 
 const EBOOK = '20050001';
 /** Of one webtoon. */
@@ -7,12 +7,6 @@ const FREE_EPISODE = '20020001';
 const EPISODE = '20020005';
 /** Of a series that is also sold as a whole. */
 const VOLUME = '20040004';
-
-async function openBook(page: Page, id: string, parameters: Record<string, string> = {}) {
-  await openApp(page, { trial: '', ...parameters });
-  await openLink(page, `quvo://ContentsHome/${id}`);
-  await expect(page.getByText('보유:')).toBeVisible();
-}
 
 /** What was just pressed takes no second press for half a second. */
 const press = async (page: Page, name: string) => {
