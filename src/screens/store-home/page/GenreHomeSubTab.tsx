@@ -85,7 +85,8 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     place.current.offset = offset;
     place.current.list = handleViewableSections(offset);
     reportOffsets(offset, viewableOffsets, place.current.list);
-    if (isFocusedSubTab) views.follow(place.current.list);
+    if (!isFocusedSubTab) return;
+    views.follow(place.current.list);
     carousels.follow(place.current.list);
   });
   const scroll = usePacedScroll(see);
@@ -129,8 +130,8 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     [views],
   );
 
-  const updateTopCarouselRef = useStableCallback((handle: TopCarouselHandle) =>
-    carousels.register(handle, subTab.sectionLayouts[0]?.layout, place.current.list, isFocusedSubTab),
+  const updateTopCarouselRef = useStableCallback((sectionId: number, handle: TopCarouselHandle) =>
+    carousels.register(sectionId, handle, place.current.list, isFocusedSubTab),
   );
   const logCarouselViewEvent = useStableCallback<Parameters<SectionProps['logCarouselViewEvent']>, void>((...view) => {
     if (isFocusedSubTab) sectionProps.logCarouselViewEvent(...view);

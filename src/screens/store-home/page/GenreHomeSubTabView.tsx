@@ -20,7 +20,7 @@ interface Props {
   /** None while the page loads or is let go. */
   sections?: readonly GenreHomeSection[];
   skeletonSectionLayouts: readonly { layout: string }[];
-  updateTopCarouselRef(handle: TopCarouselHandle): void;
+  updateTopCarouselRef(sectionId: number, handle: TopCarouselHandle): void;
   viewId: number;
   viewport: SectionViewport;
   onSectionsLayout: ReportSectionHeight;

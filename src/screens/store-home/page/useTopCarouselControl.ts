@@ -1,42 +1,29 @@
 import { useState } from 'react';
-import { SectionLayout } from '#/models/store-home/section-layouts';
 import type { ViewableSection } from '../scrolling/viewable-sections';
 import type { TopCarouselHandle } from '../sections/section-props';
 
-const STEERED = [SectionLayout.TopCarouselCover, SectionLayout.TopCarouselBanner] as const;
-type Steered = (typeof STEERED)[number];
-
-function apply(handle: TopCarouselHandle | undefined, isViewable: boolean): void {
-  handle?.handleViewable(isViewable);
-  handle?.handleAutoplay(isViewable ? 'start' : 'stop');
-}
-
-const isSeen = (list: readonly ViewableSection[], layout: Steered) =>
-  list.find(({ section }) => section.layout === layout)?.isViewable ?? false;
-
-function carouselControl() {
-  const handles: Partial<Record<Steered, TopCarouselHandle>> = {};
-  const seen: Record<Steered, boolean> = { TopCarouselCover: true, TopCarouselBanner: true };
+export function carouselControl() {
+  const carousels = new Map<number, { handle: TopCarouselHandle; isPlaying: boolean }>();
+  const play = (sectionId: number, handle: TopCarouselHandle, isPlaying: boolean) => {
+    carousels.set(sectionId, { handle, isPlaying });
+    handle.handleViewable(isPlaying);
+    handle.handleAutoplay(isPlaying ? 'start' : 'stop');
+  };
   return {
-    /** Lets carousels play while they are seen. */
+    /** Lets the carousels of the page in front play while they are seen. */
     follow(list: readonly ViewableSection[]): void {
-      if (!list.some(({ section }) => STEERED.some(layout => layout === section.layout))) return;
-      for (const layout of STEERED) {
-        const isViewable = isSeen(list, layout);
-        if (seen[layout] === isViewable) continue;
-        seen[layout] = isViewable;
-        apply(handles[layout], isViewable);
+      for (const { isViewable, section } of list) {
+        const carousel = carousels.get(section.id);
+        if (carousel && carousel.isPlaying !== isViewable) play(section.id, carousel.handle, isViewable);
       }
     },
-    register(handle: TopCarouselHandle, firstLayout: string | undefined, list: readonly ViewableSection[], isFocused: boolean): void {
-      const layout = firstLayout === SectionLayout.TopCarouselCover ? firstLayout : SectionLayout.TopCarouselBanner;
-      handles[layout] = handle;
-      apply(handle, isFocused && isSeen(list, layout));
+    register(sectionId: number, handle: TopCarouselHandle, list: readonly ViewableSection[], isFocused: boolean): void {
+      play(sectionId, handle, isFocused && list.some(({ isViewable, section }) => isViewable && section.id === sectionId));
     },
   };
 }
 
-/** Steers the carousel at the top of a page. */
+/** Steers the carousels of a page. */
 export function useTopCarouselControl() {
   const [control] = useState(carouselControl);
   return control;

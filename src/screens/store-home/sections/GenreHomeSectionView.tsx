@@ -18,7 +18,7 @@ interface Props {
   section: GenreHomeSection;
   sectionIndex: number;
   sectionProps: SectionProps;
-  updateTopCarouselRef(handle: TopCarouselHandle): void;
+  updateTopCarouselRef(sectionId: number, handle: TopCarouselHandle): void;
   viewId: number;
   viewport: SectionViewport;
   onLayout: ReportSectionHeight;
@@ -35,11 +35,9 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
   sectionProps: { logCarouselViewEvent, logSwipeEvent, onPressBanner, onPressBook, onPressCover, onPressHeader },
   updateTopCarouselRef,
 }: Props) {
-  const { layout, title } = section;
-  const logSwipe = useCallback(
-    () => logSwipeEvent('section', { sectionIndex, sectionTitle: title, sectionType: getSnakeCase(layout) }),
-    [layout, logSwipeEvent, sectionIndex, title],
-  );
+  const { id, layout, title } = section;
+  const logSwipe = () => logSwipeEvent('section', { sectionIndex, sectionTitle: title, sectionType: getSnakeCase(layout) });
+  const registerCarousel = useCallback((handle: TopCarouselHandle) => updateTopCarouselRef(id, handle), [id, updateTopCarouselRef]);
 
   switch (layout) {
     case SectionLayout.TopCarouselBannerBump:
@@ -54,7 +52,7 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
           logCarouselViewEvent={logCarouselViewEvent}
           logSwipeEvent={logSwipe}
           section={section as PlainSection<typeof layout>}
-          updateTopCarouselRef={updateTopCarouselRef}
+          updateTopCarouselRef={registerCarousel}
           onLayout={onLayout}
           onPressCover={onPressCover}
         />
@@ -66,7 +64,7 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
           logCarouselViewEvent={logCarouselViewEvent}
           logSwipeEvent={logSwipe}
           section={section as PlainSection<typeof layout>}
-          updateTopCarouselRef={updateTopCarouselRef}
+          updateTopCarouselRef={registerCarousel}
           onLayout={onLayout}
           onPressBanner={onPressBanner}
         />
