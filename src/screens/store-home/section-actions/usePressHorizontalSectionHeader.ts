@@ -20,7 +20,7 @@ const LISTS = {
 const LISTS_UNDER_TABS: readonly string[] = [SectionLayout.Bestseller, SectionLayout.NewRelease];
 
 /** The view of the page that a link into the store home names by its titles; empty for none. */
-export function findLinkedViewId(navigation: GenreHomeNavigation | null, link: string): string {
+function findLinkedViewId(navigation: GenreHomeNavigation | null, link: string): string {
   try {
     const [, genre = '', tab = '', subTab = ''] = parseUrl(link).pathname.split('/').map(decodeURIComponent);
     const key = generateSubTabMapKey(genre, tab);
@@ -38,9 +38,10 @@ export function usePressHorizontalSectionHeader() {
 
   return (section: GenreHomeSection, group?: SectionGroup): void => {
     if (section.layout === SectionLayout.Group) {
-      const { contentsTitle = '', currentActiveGroup = section.groups[0], groups, layout } = section;
-      const active = group ?? currentActiveGroup;
-      if (active) push(navigation, RouteName.GenreHomeGroupVerticalSlotList, { contentsTitle, currentActiveGroup: active, groups, layout });
+      const { contentsTitle = '', groups, layout } = section;
+      const currentActiveGroup = group ?? groups[0];
+      if (currentActiveGroup)
+        push(navigation, RouteName.GenreHomeGroupVerticalSlotList, { contentsTitle, currentActiveGroup, groups, layout });
       return;
     }
     const { layout, title } = section;
