@@ -1,4 +1,4 @@
-import { QueryObserver, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, QueryObserver, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { QueryKey } from '#/store/QueryKey';
@@ -12,9 +12,13 @@ const StorageKey = {
   subTabMap: 'GENRE_HOME_SUB_TAB_MAP',
 } as const;
 
-async function readStored(): Promise<LastGenreHomeNavigation> {
+const read = (client: QueryClient) => client.getQueryData<LastGenreHomeNavigation>(queryKey);
+
+async function load(client: QueryClient): Promise<void> {
+  if (read(client)) return;
   const [subTabMap, tabBar, tabMap] = await Storage.multiGet([StorageKey.subTabMap, StorageKey.tabBar, StorageKey.tabMap]);
-  return { subTabMap, tabBar, tabMap } as LastGenreHomeNavigation;
+  // A choice made meanwhile is newer than what was stored.
+  client.setQueryData(queryKey, { subTabMap, tabBar, tabMap, ...read(client) });
 }
 
 /**
@@ -23,21 +27,15 @@ async function readStored(): Promise<LastGenreHomeNavigation> {
  */
 export function useLastGenreHomeNavigation() {
   const client = useQueryClient();
-  const [lastGenreHomeNavigation, adopt] = useState(() => client.getQueryData<LastGenreHomeNavigation>(queryKey));
+  const [lastGenreHomeNavigation, adopt] = useState(() => read(client));
 
   useLayoutEffect(() => {
     client.setQueryDefaults(queryKey, { gcTime: Infinity, staleTime: Infinity });
-    if (client.getQueryData(queryKey)) return;
-    void readStored().then(stored => {
-      // A choice made meanwhile is newer than what was stored.
-      const last = { ...stored, ...client.getQueryData<LastGenreHomeNavigation>(queryKey) };
-      client.setQueryData(queryKey, last);
-      adopt(last);
-    });
+    void load(client).then(() => adopt(read(client)));
   }, [client]);
 
   const update = (change: (last: LastGenreHomeNavigation) => LastGenreHomeNavigation): LastGenreHomeNavigation => {
-    const next = change(client.getQueryData<LastGenreHomeNavigation>(queryKey) ?? {});
+    const next = change(read(client) ?? {});
     client.setQueryData(queryKey, next);
     adopt(next);
     return next;
