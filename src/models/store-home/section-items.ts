@@ -113,10 +113,24 @@ export type SectionItems<Layout extends string> = Layout extends keyof ItemsByLa
 export const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
 
 /** A book of a store-home list: itself, or the series that it belongs to. */
-export const convertStoreHomeBook = (book: ResourceBook): MagicBook =>
-  convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });
+const convertStoreHomeBook = (book: ResourceBook): MagicBook => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });
 
 type Convert = (item: ViewResourceItem) => unknown;
+
+/** One incomplete record must not take the page down. */
+const convertAll = <Item, Converted>(items: readonly Item[], convert: (item: Item) => Converted): Converted[] =>
+  items.flatMap(item => {
+    try {
+      return [convert(item)];
+    } catch (error) {
+      Logger.warn(error);
+      return [];
+    }
+  });
+
+/** The books of a list that has an address of its own. */
+export const convertStoreHomeBooks = (items: readonly { book: ResourceBook }[]): MagicBook[] =>
+  convertAll(items, ({ book }) => convertStoreHomeBook(book));
 
 const toBook: Convert = ({ contents }) => convertStoreHomeBook(contents.book!);
 const toHookedBook: Convert = ({ contents }) => ({ ...convertStoreHomeBook(contents.book!), displayTitle: contents.hookingSentence });
@@ -172,14 +186,5 @@ const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Convert; mo
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
   const conversion = Object.hasOwn(CONVERSIONS, layout) ? CONVERSIONS[layout as SectionLayout] : undefined;
   if (!conversion) return [] as SectionItems<Layout>;
-  const converted = items.slice(0, conversion.most).flatMap(item => {
-    try {
-      return [conversion.convert(item)];
-    } catch (error) {
-      // One incomplete record must not take the page down.
-      Logger.warn(error);
-      return [];
-    }
-  });
-  return converted as SectionItems<Layout>;
+  return convertAll(items.slice(0, conversion.most), conversion.convert) as SectionItems<Layout>;
 }

@@ -1,6 +1,5 @@
-import { memo, type ReactElement, useCallback } from 'react';
+import { memo, type ReactElement } from 'react';
 import { View } from 'react-native';
-import type { MagicBook } from '#/models/book/magic-book';
 import type { PlainSection } from '#/models/store-home/sections';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
@@ -38,7 +37,6 @@ export const HorizontalBookSection = memo(function HorizontalBookSection({
 }: Props) {
   const { id, items, layout, moreDetailsResourceUrl, title } = useSectionItems(section);
   const wrapper = useSectionWrapper(section, onLayout);
-  const pressBook = useCallback((book: MagicBook, index: number) => onPressBook(book, index, section), [onPressBook, section]);
   return (
     <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
       <SectionNavigationBar
@@ -49,7 +47,7 @@ export const HorizontalBookSection = memo(function HorizontalBookSection({
         <HorizontalListWithScrollContext
           coverSize={ThumbnailTypeSize.Horizontal}
           data={items}
-          handleClickBook={pressBook}
+          handleClickBook={(book, index) => onPressBook(book, index, section)}
           isShortened={false}
           isSimple={displayType === 'simple'}
           logSwipeEvent={logSwipeEvent}

@@ -1,4 +1,4 @@
-import { Fragment, memo, useCallback } from 'react';
+import { Fragment, memo } from 'react';
 import { View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -50,25 +50,22 @@ export const HorizontalRankingBookSection = memo(function HorizontalRankingBookS
   const lastColumns = items.length % viewableColumnCount || viewableColumnCount;
   const endWidth = Math.max(0, windowWidth - (2 * HORIZONTAL_MARGIN + lastColumns * width));
 
-  const drawColumn = useCallback(
-    (books: MagicBook[], column: number) => (
-      <View>
-        {books.map((book, place) => (
-          <Fragment key={book.bookId}>
-            {place > 0 && <EmptyBlock height={COMMON_SECTION_ITEM_SEPARATOR} />}
-            <HorizontalRankingBook
-              book={book}
-              containerHeight={height}
-              containerWidth={width}
-              ranking={getBookRanking(column, place, ITEM_COUNT_PER_UNIT)}
-              section={section}
-              onPress={onPressBook}
-            />
-          </Fragment>
-        ))}
-      </View>
-    ),
-    [height, onPressBook, section, width],
+  const drawColumn = (books: MagicBook[], column: number) => (
+    <View>
+      {books.map((book, place) => (
+        <Fragment key={book.bookId}>
+          {place > 0 && <EmptyBlock height={COMMON_SECTION_ITEM_SEPARATOR} />}
+          <HorizontalRankingBook
+            book={book}
+            containerHeight={height}
+            containerWidth={width}
+            ranking={getBookRanking(column, place, ITEM_COUNT_PER_UNIT)}
+            section={section}
+            onPress={onPressBook}
+          />
+        </Fragment>
+      ))}
+    </View>
   );
 
   return (

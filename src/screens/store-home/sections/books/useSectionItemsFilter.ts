@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { getResourceItems } from '#/api/store-home-views';
 import { useApp } from '#/context/AppContext';
 import type { MagicBook } from '#/models/book/magic-book';
-import { convertStoreHomeBook } from '#/models/store-home/section-items';
+import { convertStoreHomeBooks } from '#/models/store-home/section-items';
 import type { PlainSection } from '#/models/store-home/sections';
 import { QueryKey } from '#/store/QueryKey';
 
@@ -21,6 +21,6 @@ export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' 
   });
   return useMemo(() => {
     if (!resourceUrl) return section;
-    return { ...section, items: data?.success ? data.data.items.map(({ book }) => convertStoreHomeBook(book)) : NO_BOOKS };
+    return { ...section, items: data?.success ? convertStoreHomeBooks(data.data.items) : NO_BOOKS };
   }, [data, resourceUrl, section]);
 }
