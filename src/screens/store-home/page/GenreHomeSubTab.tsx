@@ -91,9 +91,10 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   });
   const scroll = usePacedScroll(see);
 
-  // A page that comes alive asks for what is new; until then it shows what it has. One without address has nothing to ask for.
+  // A page that comes alive asks for what is new, unless that is on its way; until then it shows what it has. One without
+  // address has nothing to ask for.
   useEffect(() => {
-    if (isActiveSubTab && resourceUrl) void refetch();
+    if (isActiveSubTab && resourceUrl) void refetch({ cancelRefetch: false });
   }, [isActiveSubTab, refetch, resourceUrl]);
 
   useEffect(() => {
