@@ -15,6 +15,10 @@ export function arrayToDoubleArray<T>(list: readonly T[], size: number): T[][] {
 export const isContentsHomeStackScreen = (routes: readonly { key: string }[]) =>
   routes.some(({ key }) => key.includes(RootStackName.ContentsHomeStack));
 
+/** Of a record whose keys come from outside: "constructor" is no entry. */
+export const entryOf = <Value>(record: Readonly<Record<string, Value>> | null | undefined, key: string): Value | undefined =>
+  record && Object.hasOwn(record, key) ? record[key] : undefined;
+
 /** The wrapper of a list section that needs none. */
 export const defaultWrap = <T>(value: T) => value;
 

@@ -1,4 +1,5 @@
 import type { ResourceBook } from '#/api/resource-book';
+import { entryOf } from '#/base/lists-and-records';
 import { isUseSeries } from '#/models/book/book-categories';
 import { Genre } from './genres';
 
@@ -26,7 +27,7 @@ const ORDER_LABELS: Record<string, string> = {
   monthly: '월간',
 };
 
-export const formatOrder = (order: string): string => (Object.hasOwn(ORDER_LABELS, order) ? ORDER_LABELS[order]! : '스테디');
+export const formatOrder = (order: string): string => entryOf(ORDER_LABELS, order) ?? '스테디';
 
 const BOOK_ORDERS = [Order.Popular, Order.Recent, Order.Rating, Order.Review];
 
@@ -63,11 +64,9 @@ const GENRES: Record<string, { domain: CategoryDomain; tabs: readonly (keyof typ
   [Genre.Book]: { domain: CategoryDomain.Books, tabs: ['BEST', 'NEW_BOOK', 'ALL'] },
 };
 
-const genreOf = (title: string) => (Object.hasOwn(GENRES, title) ? GENRES[title] : undefined);
+export const getRankingTabKeys = (genre: string) => entryOf(GENRES, genre)?.tabs ?? [];
 
-export const getRankingTabKeys = (genre: string) => genreOf(genre)?.tabs ?? [];
-
-export const parseCategoryDomain = (genre: string): CategoryDomain => genreOf(genre)?.domain ?? CategoryDomain.Webtoon;
+export const parseCategoryDomain = (genre: string): CategoryDomain => entryOf(GENRES, genre)?.domain ?? CategoryDomain.Webtoon;
 
 /** Books that count one by one, whatever their category says of series. */
 const SINGLE_BOOKS_CATEGORY = 2000;

@@ -1,4 +1,5 @@
 import type { NavigationNode } from '#/api/store-home-navigation';
+import { entryOf } from '#/base/lists-and-records';
 import { FALLBACK_SKELETONS, SectionLayout } from './section-layouts';
 import { ViewLayout } from './genres';
 
@@ -32,10 +33,6 @@ export interface LastGenreHomeNavigation {
 
 export const generateSubTabMapKey = (genre: string, tab: string): string => `${genre}-${tab}`;
 export const generateSubTabKey = (subTab: string, tabId: Id): string => `${tabId}/${subTab}`;
-
-/** Titles come from the server and from links: "constructor" is no entry. */
-const entryOf = <Value>(map: Record<string, Value> | undefined, key: string): Value | undefined =>
-  map && Object.hasOwn(map, key) ? map[key] : undefined;
 
 const fillerOf = ({ id, title }: NavigationNode, viewLayout: string | null = null): NavigationNode => ({ id, title, viewLayout });
 const childrenOf = ({ children }: NavigationNode, filler: () => NavigationNode) => (children?.length ? children : [filler()]);

@@ -1,5 +1,6 @@
 import type { ResourceBook } from '#/api/resource-book';
 import type { ViewResourceItem } from '#/api/store-home-views';
+import { entryOf } from '#/base/lists-and-records';
 import { Logger } from '#/base/Logger';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -184,7 +185,7 @@ const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Convert; mo
 
 /** The items of a section of the layout, in the server's order; none for a layout without items. */
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
-  const conversion = Object.hasOwn(CONVERSIONS, layout) ? CONVERSIONS[layout as SectionLayout] : undefined;
+  const conversion = entryOf(CONVERSIONS, layout);
   if (!conversion) return [] as SectionItems<Layout>;
   return convertAll(items.slice(0, conversion.most), conversion.convert) as SectionItems<Layout>;
 }

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
+import { entryOf } from '#/base/lists-and-records';
 import { RouteName } from '#/base/route-names';
 import { usePressCart } from '#/cart/open-cart-and-wish';
 import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';
@@ -14,7 +15,7 @@ import { useSectionProps } from '../section-actions/useSectionProps';
 import { GenreHomeSkeleton } from '../skeleton/GenreHomeSkeleton';
 import { Davavezizi } from '../subscription/Davavezizi';
 import { openFreeChargingStation } from './free-charging-station';
-import { entryOf, isOverCover, type StoreHomeLink } from './selection';
+import { isOverCover, type StoreHomeLink } from './selection';
 import { useAliveSubTabs } from './useAliveSubTabs';
 import { useDeeplinkNavigation } from './useDeeplinkNavigation';
 import { useOpenEvents } from './useOpenEvents';

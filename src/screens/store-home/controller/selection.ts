@@ -1,13 +1,10 @@
+import { entryOf } from '#/base/lists-and-records';
 import {
   type GenreHomeNavigation,
   generateSubTabKey,
   generateSubTabMapKey,
   type LastGenreHomeNavigation,
 } from '#/models/store-home/navigation-record';
-
-/** Titles come from the server, from links and from pages: "constructor" is none. */
-export const entryOf = <Value>(map: Readonly<Record<string, Value>> | undefined, key: string): Value | undefined =>
-  map && Object.hasOwn(map, key) ? map[key] : undefined;
 
 /** The page that a tab opens on: the last one, else the first. The second key helps when the tab itself is gone. */
 export function pickSubTab(

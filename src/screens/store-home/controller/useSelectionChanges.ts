@@ -1,11 +1,12 @@
 import { Analytics } from '#/analytics/Analytics';
 import { Sentry } from '#/analytics/Sentry';
+import { entryOf } from '#/base/lists-and-records';
 import type { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import type { getCurrentGenreHomeNavigation, GenreHomeNavigation, SubTab } from '#/models/store-home/navigation-record';
 import { useNotifyRender } from '#/ui/screen/render-time';
 import type { Entry } from '../header/GenreHomeSwipeTab';
 import type { SubTabActionType } from '../pager/pager-props';
-import { entryOf, pickSubTab } from './selection';
+import { pickSubTab } from './selection';
 
 export const GENRE_CHANGE_KEY = 'genre_home_change_genre';
 

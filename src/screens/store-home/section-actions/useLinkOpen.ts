@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/addresses/urls';
+import { entryOf } from '#/base/lists-and-records';
 import { getSnakeCase } from '#/base/name-case';
 import { RouteName } from '#/base/route-names';
 import { push } from '#/context/navigate';
@@ -34,7 +35,7 @@ export function useLinkOpen(screenName: string) {
   return (target: string, { isZelkan, landingUrl, resourceLayout, resourceUrl, title }: LandingLink, fallback?: () => void): void => {
     if (!landingUrl) return fallback?.();
     if (isDeeplink(landingUrl)) return void openOutside(resolveDeeplink(landingUrl));
-    const list = resourceLayout && Object.hasOwn(LISTS, resourceLayout) && LISTS[resourceLayout];
+    const list = resourceLayout && entryOf(LISTS, resourceLayout);
     if (list && resourceUrl) return push(navigation, list, { layout: resourceLayout, resourceUrl, title });
     void openLink({
       options: { forInApp: { isZelkan } },

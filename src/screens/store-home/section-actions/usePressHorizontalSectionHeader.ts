@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { parseUrl } from '#/addresses/urls';
 import type { SectionGroup } from '#/api/store-home-views';
+import { entryOf } from '#/base/lists-and-records';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
@@ -23,9 +24,8 @@ const LISTS_UNDER_TABS: readonly string[] = [SectionLayout.Bestseller, SectionLa
 function findLinkedViewId(navigation: GenreHomeNavigation | null, link: string): string {
   try {
     const [, genre = '', tab = '', subTab = ''] = parseUrl(link).pathname.split('/').map(decodeURIComponent);
-    const key = generateSubTabMapKey(genre, tab);
-    const subTabs = navigation && Object.hasOwn(navigation.subTabMap, key) ? navigation.subTabMap[key]! : [];
-    return String(subTabs.find(({ title }) => title === subTab)?.viewId ?? '');
+    const subTabs = entryOf(navigation?.subTabMap, generateSubTabMapKey(genre, tab));
+    return String(subTabs?.find(({ title }) => title === subTab)?.viewId ?? '');
   } catch {
     return '';
   }
@@ -54,7 +54,7 @@ export function usePressHorizontalSectionHeader() {
       }
       return void openOutside(resolveDeeplink(resourceUrl));
     }
-    const list = Object.hasOwn(LISTS, layout) ? LISTS[layout as keyof typeof LISTS] : RouteName.GenreHomeVerticalBookList;
+    const list = entryOf(LISTS, layout) ?? RouteName.GenreHomeVerticalBookList;
     push(navigation, list, { layout, resourceUrl, title });
   };
 }

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { entryOf } from '#/base/lists-and-records';
 import type { SectionLayout } from '#/models/store-home/section-layouts';
 import type { SectionSkeletonProps } from './Block';
 import { SelectionMultilineSkeleton, VerticalScrollWithOptionedTabSkeleton } from './book-grids';
@@ -45,5 +46,4 @@ const SKELETONS: Readonly<Record<SectionLayout, ComponentType<SectionSkeletonPro
 };
 
 /** What stands for a section of the layout; nothing for one that the app doesn't know. */
-export const getSectionSkeleton = (layout: string): ComponentType<SectionSkeletonProps> =>
-  Object.hasOwn(SKELETONS, layout) ? SKELETONS[layout as SectionLayout] : EmptySkeleton;
+export const getSectionSkeleton = (layout: string): ComponentType<SectionSkeletonProps> => entryOf(SKELETONS, layout) ?? EmptySkeleton;
