@@ -6,5 +6,5 @@ module.exports = {
       plugins: ['babel-plugin-react-compiler'],
     },
   ],
-  plugins: ['react-native-worklets/plugin'],
+  plugins: ['./scripts/inline-names.cjs', 'react-native-worklets/plugin'],
 };

@@ -5,9 +5,21 @@ const { withSentryConfig } = require('@sentry/react-native/metro');
 const source = path.join(__dirname, 'src');
 const settings = path.resolve(__dirname, process.env.APP_SETTINGS ?? 'settings.json');
 
+/** Parts of the crash reporter for web sites that its own settings, below, leave in. Nothing on a phone asks for them. */
+const WEB_PARTS = {
+  browser: /^\.\/(profiling\/|tracing\/browserTracing)/,
+  react: /^\.\/(react|tanstack)router/,
+};
+
+function isWebPart(name, importer) {
+  const [, home] = /\/@sentry\/(\w+)\/.*\/index\.js$/.exec(importer) ?? [];
+  return Boolean(WEB_PARTS[home]?.test(name));
+}
+
 const config = mergeConfig(getDefaultConfig(__dirname), {
   resolver: {
     resolveRequest: (context, name, platform) => {
+      if (isWebPart(name, context.originModulePath)) return { type: 'empty' };
       const target = name === 'app-settings' ? settings : name.startsWith('#/') ? path.join(source, name.slice(2)) : name;
       return context.resolveRequest(context, target, platform);
     },

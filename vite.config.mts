@@ -133,7 +133,7 @@ export default defineConfig(({ mode }) => ({
       '@react-navigation/stack',
       '@tanstack/react-query',
       'axios',
-      'entities',
+      'entities/lib/decode.js',
       'lottie-web/build/player/lottie_light',
       'react-error-boundary',
       'react-native-gesture-handler',

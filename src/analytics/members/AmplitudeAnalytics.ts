@@ -1,5 +1,5 @@
 import * as Amplitude from '@amplitude/analytics-react-native';
-import { decodeHTML } from 'entities';
+import { decodeHTML } from 'entities/lib/decode.js';
 import { isCartUrl, isCheckoutUrl, isWishUrl } from '#/addresses/store-pages';
 import { parseUrl } from '#/addresses/urls';
 import { getDateTimeString } from '#/base/date';

@@ -1,4 +1,4 @@
-import { decodeHTML } from 'entities';
+import { decodeHTML } from 'entities/lib/decode.js';
 
 const NAMES = 'b|br|em|h[1-6]|ul|li|ol|p|span|section|strong|img';
 
