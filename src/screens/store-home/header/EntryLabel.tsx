@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { buildFontStyle, FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
@@ -26,17 +26,17 @@ export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, inde
   const blue = useThemeColor(VizeDezoz.blue);
   const plainLook = useAnimatedStyle(() => ({
     color: interpolateColor(headerProgress.get(), [0, 1], [white, plain]),
-    // Two weights on top of each other would fray.
-    opacity: isCurrent ? 0 : 0.5 + 0.5 * headerProgress.get(),
+    opacity: 0.5 + 0.5 * headerProgress.get(),
   }));
   const currentLook = useAnimatedStyle(() => ({ color: interpolateColor(headerProgress.get(), [0, 1], [white, blue]) }));
   const font = buildFontStyle(textStyle);
 
   return (
     <Pressable aria-selected={isCurrent} disabled={isCurrent} onPress={() => onPress(entry, index)}>
-      <AnimatedText aria-hidden style={[font, styles.below, plainLook]}>
-        {title}
-      </AnimatedText>
+      {/* Hidden below the bold text, where two weights would fray; not by the look, which follows a frame later. */}
+      <View aria-hidden style={[styles.below, { opacity: isCurrent ? 0 : 1 }]}>
+        <AnimatedText style={[font, plainLook]}>{title}</AnimatedText>
+      </View>
       {/* The bold text gives every label its size, so that none moves when the selection does. */}
       <AnimatedText
         style={[font, styles.current, { opacity: isCurrent ? 1 : 0 }, currentLook]}

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Easing, type SharedValue, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
@@ -51,7 +51,10 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
   const pageLooks = useSharedValue<number[]>(restingLooks);
   const headerProgress = useDerivedValue(() => blendPages(pageLooks.get(), rowPosition.get()));
 
+  const [, setDrawnPages] = useState(pages);
   const startAnew = useEffectEvent(() => {
+    // New labels take on their looks before they are seen only if another drawing follows at once.
+    setDrawnPages(pages);
     dragStart.set(null);
     page.set(initialPage);
     rowPosition.set(initialPage);
