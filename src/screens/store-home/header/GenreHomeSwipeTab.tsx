@@ -25,6 +25,7 @@ export interface HeaderEntries {
   tabs: readonly Entry[];
   currentTab: Entry;
   subTabs: readonly SubTab[];
+  selectedSubTab: SubTab;
   cartItemCount: number;
 }
 
@@ -59,6 +60,7 @@ export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
   onPressGenre,
   onPressSubTab,
   onPressTab,
+  selectedSubTab,
   subTabs,
   swipePosition,
   tabs,
@@ -101,6 +103,7 @@ export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
       <GenreHomeSubTabWrapper
         key={`${currentTab.id}-${subTabs.length}`}
         headerProgress={headerProgress}
+        selectedSubTab={selectedSubTab}
         subTabs={subTabs}
         swipePosition={swipePosition}
         onPressCategoryListButton={hasTabBar ? undefined : onPressCategoryListButton}

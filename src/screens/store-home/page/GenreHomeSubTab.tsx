@@ -143,7 +143,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     scroll(nativeEvent.contentOffset.y, getHeaderDepth(isTabComponentVisible));
 
   return (
-    <View style={{ width, flex: 1 }}>
+    <View aria-hidden={!isFocusedSubTab} style={{ width, flex: 1 }}>
       <ScrollView
         ref={scrollRef}
         overScrollMode="never"

@@ -27,13 +27,12 @@ export const GenreHomeViewPager = withMemoRef<GenreHomeViewPagerHandle, GenreHom
     onSubTabViewChanged,
     screenName,
     sectionProps,
-    selectedSubTab,
     skeletonSectionLayouts,
     ...header
   },
   ref,
 ) {
-  const { currentTab, subTabs, tabs } = header;
+  const { currentTab, selectedSubTab, subTabs, tabs } = header;
   const isTabComponentVisible = tabs.length > 1;
   const { width } = useWindowInfo();
   const isFocused = useIsFocused();

@@ -7,7 +7,6 @@ export type SubTabActionType = 'tab' | 'swipe';
 
 export interface GenreHomeViewPagerProps extends HeaderEntries, HeaderHandlers {
   initialPage?: number;
-  selectedSubTab: SubTab;
   /** For each page, whether it begins with a cover below the transparent header. */
   needsOverlayBackground: readonly boolean[];
   /** Ids of the pages that are loaded and drawn. */

@@ -10,6 +10,8 @@ import { BUBBLE_HEIGHT, SUBTAB_SEPARATOR } from './bubble';
 interface Props {
   headerProgress: SharedValue<number>;
   index: number;
+  /** What screen readers tell; the look follows the pages. */
+  isSelected: boolean;
   swipePosition: SharedValue<number>;
   title: string;
   /** Of the text, once it is known: so the label is as wide as its bubble. */
@@ -24,6 +26,7 @@ const hitSlop = { top: 10, bottom: 10 };
 export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   headerProgress,
   index,
+  isSelected,
   onLabelLayout,
   onPressSubTab,
   swipePosition,
@@ -51,6 +54,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   return (
     <Pressable
       accessibilityRole="button"
+      aria-selected={isSelected}
       hitSlop={hitSlop}
       style={[styles.button, width === undefined ? styles.unmeasured : { width: width + SUBTAB_SEPARATOR }]}
       onPress={() => onPressSubTab(index)}

@@ -27,6 +27,7 @@ const ZERO_SUBTAB_PADDING_LEFT = 12;
 
 interface Props {
   headerProgress: SharedValue<number>;
+  selectedSubTab: SubTab;
   subTabs: readonly SubTab[];
   swipePosition: SharedValue<number>;
   /** Only where no bar above has the button. */
@@ -41,6 +42,7 @@ export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
   headerProgress,
   onPressCategoryListButton,
   onPressSubTab,
+  selectedSubTab,
   subTabs,
   swipePosition,
 }: Props) {
@@ -51,13 +53,15 @@ export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
   const { handleLabelLayout, widths } = useLabelWidths(widthsByTitle, subTabs);
   const buttonWidths = widths?.map(label => label + SUBTAB_SEPARATOR) ?? [];
   const contentWidth = getContentWidth(buttonWidths, SUBTAB_PADDING_LEFT);
+  /** With the space that keeps the last bubble off the strip's end. */
+  const reach = getContentWidth(buttonWidths, SUBTAB_SEPARATOR);
 
   /** Until the first press, the strip goes along with every swipe; then it moves for labels out of view. */
   const isFollowed = useSharedValue(true);
   const shownIndex = useSharedValue(0);
   const show = (index: number) => {
     'worklet';
-    const strip = { contentWidth, offset: offset.get(), visibleWidth, widths: buttonWidths };
+    const strip = { contentWidth: reach, offset: offset.get(), visibleWidth, widths: buttonWidths };
     const target = showSubTab(strip, index, shownIndex.get(), isFollowed.get());
     if (target === undefined) return;
     shownIndex.set(index);
@@ -97,6 +101,7 @@ export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
               key={id}
               headerProgress={headerProgress}
               index={index}
+              isSelected={id === selectedSubTab.id}
               swipePosition={swipePosition}
               title={title}
               width={widths?.[index]}
