@@ -31,7 +31,8 @@ export function useStatusBar({ backgroundColor, style, useActionSheetEventListen
 
   useEffect(() => {
     if (isActive) ScreenBridge.setStatusBarStyle(content, color);
-  }, [isActive, content, color]);
+    // A phone that changes its theme may have changed the bar as well.
+  }, [isActive, content, color, defaultStyle]);
 
   useEffect(() => {
     if (!useActionSheetEventListener) return;
