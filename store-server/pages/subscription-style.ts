@@ -17,7 +17,7 @@ section > small { margin-top: -12px; }
 .month small, .month p { color: rgb(255 255 255 / 82%); font-size: 13px; }
 .month p { display: -webkit-box; overflow: hidden; -webkit-box-orient: vertical; -webkit-line-clamp: 3; }
 
-.shelf { display: flex; gap: 12px; margin: 0 -16px; padding: 0 16px; overflow-x: auto; scrollbar-width: none; scroll-padding: 16px; align-items: end; }
+.shelf { display: flex; gap: 12px; margin: 0 -16px; padding: 1px 16px; overflow-x: auto; scrollbar-width: none; scroll-padding: 16px; align-items: end; }
 .shelf a { flex: none; width: 104px; display: grid; gap: 8px; font-size: 14px; line-height: 1.35; }
 .shelf .cover { width: 100%; }
 .shelf span:not(.cover) { height: 59px; overflow: hidden; }
