@@ -99,6 +99,18 @@ test('a page that fails can be tried again, or left by a link', async ({ page })
   await expectSection(page, DAILY_ROW);
 });
 
+test('a store without its genres can be asked again', async ({ page }) => {
+  await openApp(page);
+  await expectSection(page, FIRST_ROW);
+  await page.evaluate(() => window.host.store.answer({ path: '/v2/navigation/android' }, { status: 503 }));
+  await page.reload();
+  const refresh = page.getByRole('button', { name: '새로고침' });
+  await expect(refresh).toBeVisible();
+  await page.evaluate(() => window.host.store.reset());
+  await refresh.click();
+  await expectSection(page, FIRST_ROW);
+});
+
 test('another reader finds the place, but nothing of the one before', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const expectCart = (count: number) => expect(header(page).getByRole('button', { name: `카트 ${count}` })).toBeVisible();

@@ -23,12 +23,16 @@ export function useLoadNavigation(followsZelkan = true) {
   const edition = followsZelkan ? getQuvoPlatform(isZelkan) : heldEdition;
   if (edition !== heldEdition) holdEdition(edition);
 
-  const [load, { data, refetch }] = useLazyQuery(QueryKey.GenreHomeNavigation(edition, userIdx), () => getNavigation(edition), {
-    gcTime: Infinity,
-    select: toRecord,
-    staleTime: Infinity,
-  });
+  const [load, { data, isFetched, isFetching, refetch }] = useLazyQuery(
+    QueryKey.GenreHomeNavigation(edition, userIdx),
+    () => getNavigation(edition),
+    {
+      gcTime: Infinity,
+      select: toRecord,
+      staleTime: Infinity,
+    },
+  );
   useEffect(load, [load]);
 
-  return { data: data ?? null, refetch };
+  return { data: data ?? null, isFailed: isFetched && !isFetching && !data, refetch };
 }

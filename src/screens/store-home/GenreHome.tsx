@@ -35,7 +35,7 @@ export function GenreHome() {
   useToastPosition({ bottom: TAB_BAR_HEIGHT + bottom });
   useNotifyRenderStarted(screenName);
 
-  const { data: navigation, refetch } = useLoadNavigation(isFocused);
+  const { data: navigation, isFailed, refetch } = useLoadNavigation(isFocused);
   const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
   const { errorBoundaryRef, isRefreshing, isServiceError, onRefresh } = useGenreHomeErrorBoundary(navigation ? undefined : refetch, {
     lastGenre: lastGenreHomeNavigation?.tabBar,
@@ -50,7 +50,7 @@ export function GenreHome() {
           ref={errorBoundaryRef}
           ErrorWrapper={ErrorPage}
           isRefreshing={isRefreshing}
-          isServiceError={isServiceError}
+          isServiceError={isServiceError || isFailed}
           screenName={screenName}
           onRefresh={() => void onRefresh()}
         >
