@@ -29,8 +29,8 @@ export async function charge(title = '캐시 충전'): Promise<void> {
 defineModule('RNScreenManager', {
   constants: { WindowInfo: windowInfo },
   tell: {
-    hideLaunchScreen() {
-      hideLaunchScreen();
+    async hideLaunchScreen() {
+      await hideLaunchScreen();
       // The value says that the launch screen is gone.
       emit('RNScreenManager', 'splashScreenVisibleChanged', true);
     },

@@ -21,9 +21,10 @@ export const screen = state<Screen>({
 export const showOnScreen = (change: Partial<Screen>): void => screen.set({ ...screen.get(), ...change });
 
 /** It stands in the page itself, so that it is there before any code. */
-export function hideLaunchScreen(): void {
+export async function hideLaunchScreen(): Promise<void> {
   const launchScreen = globalThis.document?.getElementById('launch');
   if (!launchScreen) return;
   launchScreen.style.pointerEvents = 'none';
-  launchScreen.animate({ opacity: 0 }, 150).onfinish = () => launchScreen.remove();
+  await launchScreen.animate({ opacity: 0 }, 150).finished;
+  launchScreen.remove();
 }
