@@ -16,6 +16,7 @@ test.each([
 test.each([
   ['stays for one in view', 1, 0, 0, false, undefined],
   ['goes on to one beyond its end, and lets the next peep out', 3, 2, 0, false, 96],
+  ['brings one out of the faded end', 2, 1, 0, false, 36],
   ['goes back to one before its start', 1, 3, 96, false, 60],
   ['follows a swipe even to one in view', 2, 1, 20, true, 36],
   ['ends with the last one', 4, 3, 0, true, 128],

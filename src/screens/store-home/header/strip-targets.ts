@@ -1,3 +1,5 @@
+import { GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH } from '#/ui/layout/sizes';
+
 /** Where a bar's strip scrolls to, so that the selected label is in view. */
 
 const sum = (widths: readonly number[]): number => {
@@ -29,7 +31,10 @@ export function showSubTab({ contentWidth, offset, visibleWidth, widths }: Strip
   'worklet';
   const start = sum(widths.slice(0, index));
   const end = start + (widths[index] ?? 0);
-  const isInView = offset <= start && (end - start >= visibleWidth || offset + visibleWidth >= end);
+  const isAtEnd = offset + visibleWidth >= contentWidth;
+  // Where the strip goes on, its end is faded.
+  const clearEnd = offset + visibleWidth - (isAtEnd ? 0 : GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH);
+  const isInView = offset <= start && (end - start >= visibleWidth || clearEnd >= end);
   if (isInView && !isFollowed) return undefined;
   if (isFollowed || from < index) return Math.max(0, Math.min(end + END_SPACE, contentWidth) - visibleWidth);
   return alignStart(widths, index, contentWidth, visibleWidth);
