@@ -67,9 +67,13 @@ for (const theme of ['light', 'dark']) {
   test(`everything on the store's ${theme} pages can be read, pressed and named`, async ({ page }) => {
     await openApp(page, { user: 'reader' });
     const context = await page.evaluate(() => localStorage.getItem('phone/context'));
+    // Pages hold still while their pictures load.
+    await page.route('**/img.*/**', () => {});
     for (const path of PAGES) {
       const host = new URL(STORE).host;
-      await page.goto(`/~store/${JSON.parse(context!)}/${host}${path}${path.includes('?') ? '&' : '?'}in_app_theme=${theme}`);
+      await page.goto(`/~store/${JSON.parse(context!)}/${host}${path}${path.includes('?') ? '&' : '?'}in_app_theme=${theme}`, {
+        waitUntil: 'domcontentloaded',
+      });
       expect.soft(await page.evaluate(findFaults), path).toEqual([]);
     }
   });
