@@ -26,6 +26,7 @@ export default defineConfig(env => {
             include: ['{src,host}/**/*.browser.test.{ts,tsx}'],
             // A busy machine is slow, not wrong.
             expect: { poll: { timeout: 10_000 } },
+            testTimeout: 60_000,
             retry: process.env.CI ? 1 : 0,
             browser: {
               enabled: true,

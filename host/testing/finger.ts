@@ -13,6 +13,9 @@ export function onBrowserPage({ x, y }: Point): Point {
   return { x: frame.x + x * scale, y: frame.y + y * scale };
 }
 
+/** Until the browser listens, what is sent may overtake itself. */
+let listening: Promise<unknown> | undefined;
+
 const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: Point[]) =>
   cdp().send('Input.dispatchTouchEvent', { type, touchPoints: points.map(onBrowserPage) });
 
@@ -35,8 +38,9 @@ export const finger = {
     }
     if (restMs) await new Promise(resolve => setTimeout(resolve, restMs));
   },
+  /** Up again at once, whatever the page is busy with: the browser makes no click of a touch that lasts half a second. */
   async tap(target: Element) {
-    await finger.down(centre(target));
-    await finger.up();
+    await (listening ??= cdp().send('Browser.getVersion'));
+    await Promise.all([finger.down(centre(target)), finger.up()]);
   },
 };
