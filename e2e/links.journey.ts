@@ -37,7 +37,7 @@ const SCREENS: [path: string, screen: string][] = [
   ['NotificationSettings', 'noti_settings'],
   ['Settings', 'settings'],
   ['EventNotificationSettings', 'event_noti_settings'],
-  [`WebView/${encode(`${STORE}/support/notice/458`)}`, 'webview'],
+  [`WebView/${encode(`${STORE}/order/history_point`)}`, 'webview'],
   [`KeywordFinder/${encode(`${STORE}/keyword-finder/romance`)}/${encode('키워드')}`, 'keyword_finder'],
   [`CartWebView/${encode(`${STORE}/cart`)}`, 'cart_webview'],
   ['QuvoOnly/comic', 'quvo_only'],
