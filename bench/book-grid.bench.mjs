@@ -8,8 +8,8 @@ const RUNS = {
 };
 
 export default async function bookGrid({ browser, serve }) {
-  const page = await serve('bench/book-grid.html');
+  const page = await serve('bench/lists.html');
   const results = {};
-  for (const [name, query] of Object.entries(RUNS)) results[name] = await measureScroll(browser, `${page}?${query}`);
+  for (const [name, query] of Object.entries(RUNS)) results[name] = await measureScroll(browser, `${page}?page=book-grid&${query}`);
   console.table(results);
 }

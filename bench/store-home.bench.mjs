@@ -33,12 +33,12 @@ async function measureTurns(browser, address) {
 }
 
 export default async function storeHome({ browser, serve }) {
-  const address = await serve('bench/store-home.html');
+  const address = await serve('bench/lists.html');
   const scrolls = {};
   const turns = {};
   for (const [name, list] of Object.entries(RUNS)) {
-    scrolls[name] = await measureScroll(browser, `${address}?list=${list}`);
-    turns[name] = await measureTurns(browser, `${address}?list=${list}`);
+    scrolls[name] = await measureScroll(browser, `${address}?page=store-home&list=${list}`);
+    turns[name] = await measureTurns(browser, `${address}?page=store-home&list=${list}`);
   }
   console.log('scrolled from end to end');
   console.table(scrolls);

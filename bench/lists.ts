@@ -1,0 +1,3 @@
+// Shows the page that ?page names.
+const pages = import.meta.glob('./{book-grid,store-home}.tsx');
+await pages[`./${new URLSearchParams(window.location.search).get('page')}.tsx`]!();
