@@ -1,5 +1,6 @@
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { startTransition, useEffect, useState } from 'react';
-import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
@@ -7,7 +8,7 @@ import { useEffectRef } from '#/hooks/useEffectRef';
 import { clampPage, getSnapWindow, pageAtOffset, restOffset, snapAfterDrag, type SnapPages } from './snap-pages';
 import { ACTIVE_OFFSET_X, LOG_SWIPE_THRESHOLD } from './swipe';
 
-const SETTLE = { duration: 300, easing: Easing.bezier(0.3, 0.3, 0, 1) };
+const SETTLE = { duration: 300, easing: SLIDE_EASING };
 
 export interface SnapOptions {
   snapToOffsets: readonly number[];

@@ -1,7 +1,8 @@
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { startTransition, useEffect, useImperativeHandle, useLayoutEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -45,7 +46,6 @@ interface Props extends PagerGestureProps {
 
 const EDGE_WIDTH = 50;
 const SETTLE_MS = 300;
-const SETTLE_EASING = Easing.bezier(0.3, 0.3, 0, 1);
 const ACTIVE_X: [number, number] = [-7, 7];
 /** Travel up or down never starts a turn. */
 const ACTIVE_Y: [number, number] = [-10000, 10000];
@@ -107,14 +107,14 @@ export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
       const next = pageAfterDrag(page.get(), pageCount - 1, travel, swipeGestureThreshold);
       const rest = Math.abs(-left.get() / width - next);
       page.set(next);
-      left.set(withTiming(-next * width, { duration: SETTLE_MS * rest, easing: SETTLE_EASING }));
+      left.set(withTiming(-next * width, { duration: SETTLE_MS * rest, easing: SLIDE_EASING }));
       scheduleOnRN(reportSettled, next);
     },
   });
 
   const setPage = (index: number, isAnimated = true) => {
     page.set(index);
-    left.set(isAnimated ? withTiming(-index * width, { duration: SETTLE_MS, easing: SETTLE_EASING }) : -index * width);
+    left.set(isAnimated ? withTiming(-index * width, { duration: SETTLE_MS, easing: SLIDE_EASING }) : -index * width);
     mountAround(index);
   };
   useImperativeHandle(ref, () => ({ setPage, setPageWithoutAnimation: index => setPage(index, false) }));

@@ -1,7 +1,8 @@
-import { cancelAnimation, Easing, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
+import { cancelAnimation, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
-const TimingConfig = { duration: 360, easing: Easing.bezier(0.3, 0.3, 0, 1) };
+const TimingConfig = { duration: 360, easing: SLIDE_EASING };
 
 /**
  * The toast's rise, hold and fade-out, all on the UI thread. `progress` runs from 0 (hidden) to 1 (shown);

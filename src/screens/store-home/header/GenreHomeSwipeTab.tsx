@@ -3,7 +3,7 @@ import { PixelRatio, StyleSheet } from 'react-native';
 import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import type { SubTab } from '#/models/store-home/navigation-record';
-import { GENRE_HOME_2_DEPTH_TAB_HEIGHT, GENRE_HOME_3_DEPTH_TAB_HEIGHT } from '#/ui/layout/sizes';
+import { getHeaderDepth } from '../header-depth';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
@@ -67,7 +67,7 @@ export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
 }: Props) {
   const { top } = useSafeAreaInsets();
   const hasTabBar = tabs.length > 1;
-  const height = top + (hasTabBar ? GENRE_HOME_3_DEPTH_TAB_HEIGHT : GENRE_HOME_2_DEPTH_TAB_HEIGHT);
+  const height = top + getHeaderDepth(hasTabBar);
 
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const white = useThemeColor(VizeDezoz.white);

@@ -18,7 +18,8 @@ import type { ReportSectionHeight, SectionProps, TopCarouselHandle } from '../se
 import { GenreHomeSubTabView } from './GenreHomeSubTabView';
 import { sectionViewLog } from './section-view-log';
 import { usePacedScroll } from './usePacedScroll';
-import { getHeaderDepth, usePageViewport } from './usePageViewport';
+import { getHeaderDepth } from '../header-depth';
+import { usePageViewport } from './usePageViewport';
 import { useTopCarouselControl } from './useTopCarouselControl';
 
 export interface GenreHomeSubTabProps {

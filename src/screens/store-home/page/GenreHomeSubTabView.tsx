@@ -7,7 +7,7 @@ import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { GenreHomeSectionView } from '../sections/GenreHomeSectionView';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from '../sections/section-props';
 import { GenreHomeSkeleton } from '../skeleton/GenreHomeSkeleton';
-import { getHeaderDepth } from './usePageViewport';
+import { getHeaderDepth } from '../header-depth';
 
 const TOP_CAROUSELS: readonly string[] = [SectionLayout.TopCarouselBanner, SectionLayout.TopCarouselBook, SectionLayout.TopCarouselCover];
 const END_SPACE = 9.5;

@@ -2,11 +2,9 @@ import { useMemo } from 'react';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import type { GenreHomeSection } from '#/models/store-home/sections';
-import { GENRE_HOME_2_DEPTH_TAB_HEIGHT, GENRE_HOME_3_DEPTH_TAB_HEIGHT, TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
+import { TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
+import { getHeaderDepth } from '../header-depth';
 import type { SectionViewport } from '../sections/section-props';
-
-export const getHeaderDepth = (isTabComponentVisible: boolean) =>
-  isTabComponentVisible ? GENRE_HOME_3_DEPTH_TAB_HEIGHT : GENRE_HOME_2_DEPTH_TAB_HEIGHT;
 
 /** What the user sees of a page between the header and the tab bar. A leading cover lies below the header. */
 export function usePageViewport(sections: readonly GenreHomeSection[], isTabComponentVisible: boolean): SectionViewport {

@@ -1,5 +1,6 @@
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { useLayoutEffect, useState } from 'react';
-import { Easing, type SharedValue, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
@@ -12,17 +13,8 @@ import { blendPages, dragRow } from './page-row';
 import type { SubTabActionType } from './pager-props';
 
 const SETTLE_MS = 300;
-const SETTLE_EASING = Easing.bezier(0.3, 0.3, 0, 1);
 /** How much of a page a drag must cover to turn it. */
 const TURN_SHARE = 0.1;
-
-/** What the header follows. */
-export interface HeaderMotion {
-  /** The page that the sub-tabs show as selected; between two while it changes. */
-  swipePosition: SharedValue<number>;
-  /** From 0, transparent over a cover, to 1, opaque. */
-  headerProgress: SharedValue<number>;
-}
 
 interface Options {
   isEnabled: boolean;
@@ -85,7 +77,7 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
       if (start === null) return;
       dragStart.set(null);
       const next = pageAfterDrag(start, lastPage, travel, TURN_SHARE * width);
-      const motion = { duration: SETTLE_MS, easing: SETTLE_EASING };
+      const motion = { duration: SETTLE_MS, easing: SLIDE_EASING };
       page.set(next);
       rowPosition.set(withTiming(next, motion));
       swipePosition.set(withTiming(next, motion));
@@ -100,7 +92,7 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
     dragStart.set(null);
     page.set(next);
     swipePosition.set(next);
-    rowPosition.set(withTiming(next, { duration: SETTLE_MS / distance, easing: SETTLE_EASING }));
+    rowPosition.set(withTiming(next, { duration: SETTLE_MS / distance, easing: SLIDE_EASING }));
   };
 
   /** Over a cover the header turns opaque while the page scrolls. */

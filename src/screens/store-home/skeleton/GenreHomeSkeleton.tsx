@@ -8,7 +8,7 @@ import {
   SectionLayout,
 } from '#/models/store-home/section-layouts';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { getHeaderDepth } from '../page/usePageViewport';
+import { getHeaderDepth } from '../header-depth';
 import { getSectionSkeleton } from './section-skeletons';
 
 type Layouts = readonly { layout: string }[];

@@ -10,6 +10,7 @@ import {
 } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { TOP_CAROUSEL_BANNER_TABLET_SIZE } from '../sections/top-carousel/useCarousel';
 import { Block, repeat, Row, shareOf } from './Block';
 
 const { width: COVER_WIDTH, height: COVER_HEIGHT } = ThumbnailTypeSize.Horizontal;
@@ -37,11 +38,9 @@ export function TopCarouselBookSkeleton() {
   );
 }
 
-const TABLET_BANNER = 412;
-
 export function TopCarouselBannerSkeleton() {
   const { isCompactLayout, width: windowWidth } = useWindowInfo();
-  const width = isCompactLayout ? windowWidth - 2 * COMMON_SECTION_HORIZONTAL_SPACING : TABLET_BANNER;
+  const width = isCompactLayout ? windowWidth - 2 * COMMON_SECTION_HORIZONTAL_SPACING : TOP_CAROUSEL_BANNER_TABLET_SIZE;
   const gap = isCompactLayout ? COMMON_SECTION_HORIZONTAL_SPACING : 8;
   // The banner in the middle is where the first real one will be; on a phone only the last one is seen.
   const right = isCompactLayout ? 0 : (windowWidth - (width + 2 * gap)) / 2 - (width + gap);

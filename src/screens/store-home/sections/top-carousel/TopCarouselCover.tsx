@@ -2,7 +2,7 @@ import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { PlainSection } from '#/models/store-home/sections';
-import { GENRE_HOME_2_DEPTH_TAB_HEIGHT, GENRE_HOME_3_DEPTH_TAB_HEIGHT } from '#/ui/layout/sizes';
+import { getHeaderDepth } from '../../header-depth';
 import { Pagination } from '#/ui/lists/Pagination';
 import { useSectionItems } from '../kit/useSectionItems';
 import { useSectionWrapper } from '../kit/useSectionWrapper';
@@ -40,7 +40,7 @@ export const TopCarouselCover = memo(function TopCarouselCover({
   const { id, items, layout, title } = useSectionItems(section);
   const wrapper = useSectionWrapper(section, onLayout);
   const loopClonesPerSide = items.length > 1 ? 1 : 0;
-  const headerHeight = isTabComponentVisible ? GENRE_HOME_3_DEPTH_TAB_HEIGHT : GENRE_HOME_2_DEPTH_TAB_HEIGHT;
+  const headerHeight = getHeaderDepth(isTabComponentVisible);
   const carousel = useCarousel({
     getIsDisabled: absoluteY => {
       'worklet';

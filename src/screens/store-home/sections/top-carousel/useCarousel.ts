@@ -1,5 +1,6 @@
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { useEffect, useState } from 'react';
-import { Easing, useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
@@ -15,7 +16,6 @@ export const TOP_CAROUSEL_BANNER_TABLET_SIZE = 412;
 const AUTOPLAY_PERIOD = 4000;
 const AUTOPLAY_DURATION = 1200;
 const RELEASE_DURATION = AUTOPLAY_DURATION * 0.1;
-const CarouselEasing = Easing.bezier(0.3, 0.3, 0, 1);
 /** A drag turns the page from this part of the window's width on. */
 const CAROUSEL_THRESHOLD = 0.01;
 
@@ -81,7 +81,7 @@ export function useCarousel<Item extends object>({
     'worklet';
     currentPageForGesture.set(next);
     position.set(
-      withTiming(next, { duration, easing: CarouselEasing }, isFinished => {
+      withTiming(next, { duration, easing: SLIDE_EASING }, isFinished => {
         if (!isFinished) return;
         const index = wrapPosition(next, itemCount);
         currentPageForGesture.set(index);
