@@ -6,7 +6,7 @@ import { useSwipeLog } from './useSwipeLog';
 
 type RenderItem<Item> = (item: Item, index: number) => ReactElement | null;
 
-interface Props<Item> {
+export interface PlatListProps<Item> {
   data: readonly Item[];
   renderItem: RenderItem<Item>;
   keyExtractor: (item: Item, index: number) => string;
@@ -56,7 +56,7 @@ function WindowedList<Item>({
   swipeThreshold,
   onScroll,
   ref,
-}: Props<Item>) {
+}: PlatListProps<Item>) {
   const [viewport, setViewport] = useState<Viewport | null>(null);
   const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
   const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length);
