@@ -1,5 +1,5 @@
 import { categoryOf, leavesOf, type Category, type Genre } from './categories.ts';
-import { FEATURED, type Featured } from './featured.ts';
+import { FEATURED, FEATURED_LATER, type Featured } from './featured.ts';
 import { fill } from './korean.ts';
 import { createRandom, type Random } from './random.ts';
 import { SHELVES, type Layout } from './shelves.ts';
@@ -36,6 +36,11 @@ export interface Work {
   isComplete: boolean;
   /** On sale. */
   isOpen: boolean;
+  /** Numbers of the books in it that alone are for adults, or no longer sold. */
+  adultParts: number[];
+  withdrawn: number[];
+  /** The code of the work that tells the same story. */
+  editionOf: number | null;
   /** Part of the subscription service. */
   isSelect: boolean;
   isIntroduced: boolean;
@@ -126,6 +131,9 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
     isExclusive: isSerial && random.chance(0.2),
     isComplete: random.chance(isSerial ? 0.35 : 0.6),
     isOpen: random.chance(0.98),
+    adultParts: [],
+    withdrawn: [],
+    editionOf: null,
     isSelect: genre === 'general' && random.chance(0.3),
     isIntroduced: true,
     hasHeaderImage: genre === 'webtoon' && random.chance(0.5),
@@ -147,17 +155,32 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
   return { ...work, freeCount: Math.min(work.freeCount, Math.floor(work.total / 2)) };
 }
 
+/** Who wrote the first edition has written all of them, or what they are drawn after. */
+function withAuthorsOf(original: Work | undefined, work: Work): Work {
+  if (!original) return work;
+  const writer = original.authors.find(({ role }) => role === 'original_author') ?? original.authors[0]!;
+  const authors: Author[] =
+    work.genre === 'webtoon'
+      ? [...work.authors.filter(({ role }) => role !== 'original_author'), { ...writer, role: 'original_author' }]
+      : [{ ...writer, role: 'author' }];
+  return { ...work, authors };
+}
+
 function createWorks(): Work[] {
-  const taken = new Set(FEATURED.map(({ title }) => title));
+  const taken = new Set([...FEATURED, ...FEATURED_LATER].map(({ title }) => title));
   const fillShelves = (part: 'works' | 'later') =>
     (Object.keys(SHELVES) as Genre[]).flatMap(genre => Array<Genre>(SHELVES[genre][part]).fill(genre));
-  return [...FEATURED, ...fillShelves('works'), ...fillShelves('later')].map((made, index) => {
+  const works = [...FEATURED, ...fillShelves('works'), ...fillShelves('later'), ...FEATURED_LATER].map((made, index) => {
     const code = FIRST_CODE + index;
     const featured = typeof made === 'string' ? undefined : made;
     return createWork(code, typeof made === 'string' ? made : made.genre, createRandom(code), taken, featured);
   });
+  return works.map(work => withAuthorsOf(works[Number(work.editionOf) - FIRST_CODE], work));
 }
 
 export const WORKS = createWorks();
+
+/** All but the featured ones. */
+export const PLAIN_WORKS = WORKS.slice(FEATURED.length, -FEATURED_LATER.length);
 
 export const workByCode = (code: number): Work | undefined => WORKS[code - FIRST_CODE];

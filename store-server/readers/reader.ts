@@ -13,9 +13,8 @@ import {
   seriesId,
   type Book,
 } from '../catalogue/books.ts';
-import { FEATURED } from '../catalogue/featured.ts';
 import { createRandom, type Random } from '../catalogue/random.ts';
-import { workByCode, WORKS, type Work } from '../catalogue/works.ts';
+import { PLAIN_WORKS, workByCode, type Work } from '../catalogue/works.ts';
 import { giftsOf, type OwnCoupon } from './coupons.ts';
 import { HISTORIES } from './histories.ts';
 import { createNotices, type Notice } from './notices.ts';
@@ -123,7 +122,7 @@ function own(reader: Reader, work: Work, upTo: number, readAt: number, random: R
 /** Popular works after the named ones; nothing that the account may not see, and no featured one by chance. */
 function chooseWorks(account: Account, codes: number[], count: number, random: Random) {
   const named = codes.map(code => workByCode(code)!);
-  const rest = WORKS.slice(FEATURED.length).filter(work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult));
+  const rest = PLAIN_WORKS.filter(work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult));
   return [...named, ...random.some(rest, count - named.length)];
 }
 
@@ -153,7 +152,7 @@ export function createReader(account: Account): Reader {
     reader.follows.set(id, { id, isNotified: random.chance(0.7), at: now - index * 2.5 * DAY - HOUR });
   });
   const others = random.some(
-    WORKS.slice(FEATURED.length).filter(work => work.isOpen && !work.isAdult && work.purchase),
+    PLAIN_WORKS.filter(work => work.isOpen && !work.isAdult && work.purchase),
     history.wishes + history.cart,
   );
   const priced = others.map(work => (work.isSet ? mainBook(work) : bookOf(work, work.freeCount + 1)).id);
