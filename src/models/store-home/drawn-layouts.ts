@@ -2,8 +2,10 @@ import { SectionLayout } from './section-layouts';
 
 /** The sections that the store home can draw so far: the others must not take up place among them. */
 const DRAWN: readonly string[] = [
+  SectionLayout.AiRecommendation,
   SectionLayout.Bestseller,
   SectionLayout.NewRelease,
+  SectionLayout.PreExclusive,
   SectionLayout.ReadingBook,
   SectionLayout.Selection,
   SectionLayout.SelectionHookingSentence,

@@ -5,6 +5,8 @@ import type { GenreHomeSection, PlainSection } from '#/models/store-home/section
 import { HorizontalBookSection } from './books/HorizontalBookSection';
 import { HorizontalRankingBookSection } from './books/HorizontalRankingBookSection';
 import { BumpSection } from './BumpSection';
+import { AiRecommendation } from './recommendation/AiRecommendation';
+import { AsyncSection } from './recommendation/AsyncSection';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from './section-props';
 import { TopCarouselBanner } from './top-carousel/TopCarouselBanner';
 import { TopCarouselCover } from './top-carousel/TopCarouselCover';
@@ -97,6 +99,28 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
         />
       );
     }
+    case SectionLayout.AiRecommendation:
+      return (
+        <AiRecommendation
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressBook={onPressBook}
+          onPressNavigate={onPressHeader}
+        />
+      );
+    case SectionLayout.PreExclusive:
+      return (
+        <AsyncSection
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressBook={onPressBook}
+          onPressNavigate={onPressHeader}
+        />
+      );
     default:
       return null;
   }

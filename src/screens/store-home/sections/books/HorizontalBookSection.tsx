@@ -15,7 +15,7 @@ import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../s
 interface Props {
   /** "simple" shows covers and titles only. */
   displayType?: 'default' | 'simple';
-  section: PlainSection<'NewRelease' | 'Selection' | 'SelectionHookingSentence'>;
+  section: PlainSection<'AiRecommendation' | 'NewRelease' | 'PreExclusive' | 'Selection' | 'SelectionHookingSentence'>;
   scrollEventContext: ScrollEventContext;
   logSwipeEvent(): void;
   onLayout: ReportSectionHeight;

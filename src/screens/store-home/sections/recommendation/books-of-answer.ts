@@ -1,0 +1,23 @@
+import type { ResourceItemsAnswer } from '#/api/store-home-views';
+import type { MagicBook } from '#/models/book/magic-book';
+import { convertStoreHomeBooks } from '#/models/store-home/section-items';
+
+const LONGEST_TITLE = 20;
+
+/** A list for one reader is titled with the reader's id, which gives way to what follows it. */
+function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }): string {
+  const room = Math.max(0, LONGEST_TITLE - postfix.length);
+  return `${userId.length > room ? `${userId.slice(0, room)}...` : userId}${postfix}`;
+}
+
+export interface LoadedBooks {
+  items: MagicBook[];
+  /** Empty where the list has no title of its own. */
+  title: string;
+}
+
+export function readBooks(answer: ResourceItemsAnswer | null): LoadedBooks {
+  if (!answer?.success) return { items: [], title: '' };
+  const { items, title } = answer.data;
+  return { items: convertStoreHomeBooks(items), title: title ? getReaderTitle(title) : '' };
+}

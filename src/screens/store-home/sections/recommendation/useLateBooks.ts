@@ -1,0 +1,56 @@
+import type { QueryKey as Key } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { getResourceItems } from '#/api/store-home-views';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import type { MagicBook } from '#/models/book/magic-book';
+import type { PlainSection } from '#/models/store-home/sections';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { readBooks } from './books-of-answer';
+
+type Late = PlainSection<'AiRecommendation' | 'PreExclusive' | 'SelectionMultiline'>;
+
+const NO_BOOKS: MagicBook[] = [];
+
+/** Loads a section's books whenever the user comes to them: to the screen, to the app, or to an account that they need. */
+function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: Late, queryKey: Key) {
+  const isFocused = useSafeIsFocused();
+  const isLoggedIn = useIsLoggedIn();
+  const isBack = useIsAppBecomeActiveState();
+  const { retryNetworkCheck } = useNetworkConnected();
+  const [, { data, refetch }] = useLazyQuery(queryKey, () => getResourceItems(url), { select: readBooks });
+
+  const load = useEffectEvent(async () => {
+    if (url && (await retryNetworkCheck())) await refetch();
+  });
+  const isWanted = isFocused && (isLoggedIn || !needLoginForItemsAsync);
+  useEffect(() => {
+    if (isWanted) void load();
+  }, [isWanted, url]);
+  useEffect(() => {
+    if (isBack) void load();
+  }, [isBack]);
+
+  const items = data?.items ?? NO_BOOKS;
+  // Another list begins at its start; the same one, loaded again, stays as it is.
+  return { items, listKey: items.map(({ delegateId }) => delegateId).join(), title: data?.title };
+}
+
+/** The section with the books and the title that the store picks for the reader; null where it names no address for them. */
+export function useAiRecommendation<Section extends Late>(section: Section) {
+  const { items, listKey, title } = useLateBooks(section, QueryKey.AiRecommendation(section.itemsAsyncResourceUrl));
+  return {
+    aiRecommendationSection: section.itemsAsyncResourceUrl ? { ...section, items, title: title || section.title } : null,
+    listKey,
+  };
+}
+
+/** The section with its books. */
+export function useAsyncSection<Section extends Late>(section: Section) {
+  const { items, listKey } = useLateBooks(section, QueryKey.AsyncSection(section.itemsAsyncResourceUrl));
+  return { listKey, section: section.itemsAsyncResourceUrl ? { ...section, items } : null };
+}
