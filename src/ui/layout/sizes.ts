@@ -44,6 +44,8 @@ export const BADGE_HEIGHT = 23;
 // Book detail page and other screens
 /** The header picture's height as a fraction of its width. */
 export const IMAGE_HEADER_HEIGHT_RATIO = 0.8;
+/** Of the purchase buttons. */
+export const CONTENTS_HOME_ACTION_BUTTON_HEIGHT = 56;
 export const CONTINUE_ON_VIEWER_BANNER_HEIGHT = 50;
 /** Room for the in-page preview until it knows its own height. */
 export const PREVIEW_PLACEHOLDER_HEIGHT = 1500;

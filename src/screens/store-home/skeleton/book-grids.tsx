@@ -14,8 +14,9 @@ import {
 } from '#/ui/layout/sizes';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { Block } from '#/ui/primitives/Block';
 import { SUB_TAB_FILTER_HEIGHT } from '../sections/kit/DetailTabText';
-import { Block, repeat, Row } from './Block';
+import { repeat, Row } from './parts';
 
 interface RowProps {
   rowLength: number;

@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
-import { Block, repeat, Row, type SectionSkeletonProps, shareOf, TitledSkeleton } from './Block';
+import { Block } from '#/ui/primitives/Block';
+import { repeat, Row, type SectionSkeletonProps, shareOf, TitledSkeleton } from './parts';
 
 const { width: COVER_WIDTH, height: COVER_HEIGHT } = ThumbnailTypeSize.Horizontal;
 const ROW_HEIGHT = 331;

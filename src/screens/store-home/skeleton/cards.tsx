@@ -7,11 +7,12 @@ import {
   COMMON_SECTION_SEPARATOR,
   COMMON_SECTION_VERTICAL_SPACING,
 } from '#/ui/layout/sizes';
+import { Block } from '#/ui/primitives/Block';
 import { EVENT_ITEM_HEIGHT, MOST_VERTICAL_EVENTS } from '../sections/kit/section-height';
 import { useCarouselSection } from '../sections/kit/useCarouselSection';
 import { useOnePickItemContainerSize } from '../sections/kit/useOnePickItemContainerSize';
 import { ORIGINAL_COVER_MINIMUM_HEIGHT, useSelectionOriginal } from '../sections/kit/useSelectionOriginal';
-import { Block, repeat, Row, type SectionSkeletonProps, TitledSkeleton } from './Block';
+import { repeat, Row, type SectionSkeletonProps, TitledSkeleton } from './parts';
 
 const NO_ITEMS: readonly never[] = [];
 const GAP = { marginRight: COMMON_SECTION_ITEM_SEPARATOR };

@@ -10,8 +10,9 @@ import {
 } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { Block } from '#/ui/primitives/Block';
 import { TOP_CAROUSEL_BANNER_TABLET_SIZE } from '../sections/top-carousel/useCarousel';
-import { Block, repeat, Row, shareOf } from './Block';
+import { repeat, Row, shareOf } from './parts';
 
 const { width: COVER_WIDTH, height: COVER_HEIGHT } = ThumbnailTypeSize.Horizontal;
 

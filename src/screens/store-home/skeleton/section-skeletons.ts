@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { entryOf } from '#/base/lists-and-records';
 import type { SectionLayout } from '#/models/store-home/section-layouts';
-import type { SectionSkeletonProps } from './Block';
+import type { SectionSkeletonProps } from './parts';
 import { SelectionMultilineSkeleton, VerticalScrollWithOptionedTabSkeleton } from './book-grids';
 import {
   GroupSectionSkeleton,

@@ -1,23 +1,7 @@
-import { memo, type PropsWithChildren, type ReactElement } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { PixelRatio, type StyleProp, View, type ViewStyle } from 'react-native';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
-import { ThemedView } from '#/ui/primitives/ThemedView';
-import { type ThemeColorPair, VizeDezoz } from '#/ui/theme/colours';
-
-interface BlockProps {
-  width?: ViewStyle['width'];
-  height: number;
-  /** Space below. */
-  below?: number;
-  radius?: number;
-  themeColor?: ThemeColorPair;
-  style?: StyleProp<ViewStyle>;
-}
-
-/** Stands for a picture or a line of text that is still to come. */
-export const Block = memo(function Block({ below, height, radius = 4, style, themeColor = VizeDezoz.grey080, width }: BlockProps) {
-  return <ThemedView themeColor={themeColor} style={[{ borderRadius: radius, height, marginBottom: below, width }, style]} />;
-});
+import { Block } from '#/ui/primitives/Block';
 
 /** A share of a cover's width, for the lines below it. */
 export const shareOf = (width: number, share: number) => PixelRatio.roundToNearestPixel(width * share);

@@ -1,0 +1,77 @@
+import { PixelRatio, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { getHeaderHeight, getInfoOverlap } from '../header/header-sizes';
+import { useContentsHomeScreenSize } from '../useContentsHomeScreenSize';
+import { usePreviewLayoutFlag } from '../usePreviewLayoutFlag';
+import { AnchorTabSkeleton } from './AnchorTabSkeleton';
+import { ContentsHomeInfoSkeleton } from './ContentsHomeInfoSkeleton';
+import { ImageHeaderSkeleton } from './ImageHeaderSkeleton';
+import { PreviewContentSkeleton } from './PreviewContentSkeleton';
+import { ProductListSkeleton } from './ProductListSkeleton';
+import { ProductToolBarSkeleton } from './ProductToolBarSkeleton';
+
+function HeaderSkeleton() {
+  const [width] = useContentsHomeScreenSize();
+  const height = getHeaderHeight(width);
+  const overlap = getInfoOverlap(width);
+  return (
+    <View style={{ width }}>
+      <View style={{ height }}>
+        <ImageHeaderSkeleton />
+      </View>
+      <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.infoTop, { height: 2 * overlap, top: height - overlap }]} />
+      <ContentsHomeInfoSkeleton />
+    </View>
+  );
+}
+
+const PreviewSkeleton = () => (
+  <>
+    <AnchorTabSkeleton style={styles.anchorTab} />
+    <PreviewContentSkeleton style={styles.preview} />
+  </>
+);
+
+const EpisodesSkeleton = () => (
+  <>
+    <ProductToolBarSkeleton />
+    <ProductListSkeleton />
+  </>
+);
+
+/** The book page before its book is there. */
+export function ContentsHomeSkeleton() {
+  const hasPreview = usePreviewLayoutFlag();
+  const { top } = useSafeAreaInsets();
+  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const borderColor = useThemeColor(VizeDezoz.grey300);
+  return (
+    <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.page, isSplit && styles.columns]}>
+      <HeaderSkeleton />
+      {isSplit ? (
+        <View style={[styles.content, { borderColor, paddingTop: top }]}>
+          {hasPreview && <PreviewSkeleton />}
+          <EpisodesSkeleton />
+        </View>
+      ) : hasPreview ? (
+        <PreviewSkeleton />
+      ) : (
+        <EpisodesSkeleton />
+      )}
+    </ThemedView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  columns: { flexDirection: 'row' },
+  content: { flex: 1, borderLeftWidth: PixelRatio.roundToNearestPixel(0.5) },
+  infoTop: { position: 'absolute', width: '100%', borderRadius: 16 },
+  anchorTab: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
+  preview: { flexGrow: 0 },
+});
