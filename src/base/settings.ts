@@ -15,6 +15,19 @@ interface VendorKeys {
   sentryAppStore: string;
 }
 
+/** What the law has the seller say of itself. */
+interface CompanyDetails {
+  representative: string;
+  businessNumber: string;
+  /** Of the report as a mail-order business. */
+  mailOrderNumber: string;
+  email: string;
+  phone: string;
+  address: string;
+  /** The whole line. */
+  copyright: string;
+}
+
 /**
  * What differs between builds: domains, and vendors' keys and tokens. The bundlers resolve "app-settings" to
  * the file that the environment's APP_SETTINGS names, else to settings.json, which holds no secret.
@@ -22,6 +35,7 @@ interface VendorKeys {
 export interface BuildSettings {
   domain: { production: string; development: string };
   debugViewHost: string;
+  company: CompanyDetails;
   /** The store's own second-level names: an address on one of them, under .com, .io or .me, counts as the store's. */
   domainNames: string[];
   /** Short links that the attribution vendor makes; what follows the host is a deep link's path. */

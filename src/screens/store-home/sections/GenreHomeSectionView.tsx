@@ -5,6 +5,11 @@ import type { GenreHomeSection, PlainSection } from '#/models/store-home/section
 import { HorizontalBookSection } from './books/HorizontalBookSection';
 import { HorizontalRankingBookSection } from './books/HorizontalRankingBookSection';
 import { BumpSection } from './BumpSection';
+import { Event } from './event/Event';
+import { Footer } from './footer/Footer';
+import { ImageGradientBanner } from './gradient-banner/ImageGradientBanner';
+import { Keyword } from './keyword/Keyword';
+import { QuickMenu } from './quick-menu/QuickMenu';
 import { AiRecommendation } from './recommendation/AiRecommendation';
 import { AsyncSection } from './recommendation/AsyncSection';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from './section-props';
@@ -34,7 +39,24 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
   scrollEventContext,
   section,
   sectionIndex,
-  sectionProps: { logCarouselViewEvent, logSwipeEvent, onPressBanner, onPressBook, onPressCover, onPressHeader },
+  sectionProps: {
+    logCarouselViewEvent,
+    logSwipeEvent,
+    onPressBanner,
+    onPressBook,
+    onPressCompanyInfo,
+    onPressCover,
+    onPressCustomerCenter,
+    onPressEvent,
+    onPressEventHeader,
+    onPressHeader,
+    onPressImageGradientBanner,
+    onPressKeyword,
+    onPressKeywordMore,
+    onPressQuickMenu,
+    onPressTermsOfPrivacy,
+    onPressTermsOfUse,
+  },
   updateTopCarouselRef,
 }: Props) {
   const { id, layout, title } = section;
@@ -119,6 +141,52 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
           onLayout={onLayout}
           onPressBook={onPressBook}
           onPressNavigate={onPressHeader}
+        />
+      );
+    case SectionLayout.Keyword:
+      return (
+        <Keyword
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPress={onPressKeyword}
+          onPressMore={onPressKeywordMore}
+        />
+      );
+    case SectionLayout.QuickMenu:
+      return (
+        <QuickMenu
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPress={onPressQuickMenu}
+        />
+      );
+    case SectionLayout.EventHorizontal:
+    case SectionLayout.EventVertical:
+      return (
+        <Event
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPress={onPressEvent}
+          onPressHeader={onPressEventHeader}
+        />
+      );
+    case SectionLayout.ImageGradientBanner:
+      return (
+        <ImageGradientBanner section={section as PlainSection<typeof layout>} onLayout={onLayout} onPress={onPressImageGradientBanner} />
+      );
+    case SectionLayout.Footer:
+      return (
+        <Footer
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressCompanyInfo={onPressCompanyInfo}
+          onPressCustomerService={onPressCustomerCenter}
+          onPressTermsOfPrivacy={onPressTermsOfPrivacy}
+          onPressTermsOfUse={onPressTermsOfUse}
         />
       );
     default:

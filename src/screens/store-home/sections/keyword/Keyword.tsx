@@ -1,0 +1,68 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PlainSection } from '#/models/store-home/sections';
+import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
+import { useSectionItems } from '../kit/useSectionItems';
+import { useSectionWrapper } from '../kit/useSectionWrapper';
+import { ViewableWrapper } from '../kit/ViewableWrapper';
+import type { ReportSectionHeight, SectionProps } from '../section-props';
+import { KeywordItem } from './KeywordItem';
+
+interface Props {
+  section: PlainSection<'Keyword'>;
+  onLayout: ReportSectionHeight;
+  onPress: SectionProps['onPressKeyword'];
+  onPressMore: SectionProps['onPressKeywordMore'];
+}
+
+/** Keywords to find books by. */
+export const Keyword = memo(function Keyword({ onLayout, onPress, onPressMore, section: record }: Props) {
+  const section = useSectionItems(record);
+  const { id, items, layout, moreDetailsPath, title } = section;
+  const wrapper = useSectionWrapper(section, onLayout);
+  return (
+    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
+      <SectionNavigationBar
+        title={title}
+        onPress={moreDetailsPath ? () => onPressMore({ headerTitle: title, sectionId: id, url: moreDetailsPath }) : undefined}
+      />
+      <ViewableWrapper sectionId={id} layout={layout}>
+        <View style={styles.keywords}>
+          {items.map((keyword, index) => (
+            <KeywordItem
+              key={keyword.tagId}
+              index={index}
+              keyword={keyword}
+              onPress={(url, pressed) =>
+                onPress({
+                  analyticsParams: {
+                    ...pressed,
+                    headerTitle: title,
+                    sectionId: id,
+                    sectionLandingUrl: moreDetailsPath,
+                    sectionLayout: layout,
+                    sectionTitle: title,
+                  },
+                  headerTitle: title,
+                  url,
+                })
+              }
+            />
+          ))}
+        </View>
+      </ViewableWrapper>
+      <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  keywords: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
+    paddingBottom: COMMON_SECTION_ITEM_SEPARATOR,
+  },
+});

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import type { QuickMenuItem as Item } from '#/models/store-home/section-items';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { Image } from '#/ui/primitives/Image';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useColorScheme } from '#/ui/theme/useColorScheme';
+import type { SectionName, SectionProps } from '../section-props';
+
+export const QUICK_MENU_SIZE = 56;
+
+interface Props {
+  index: number;
+  item: Item;
+  section: SectionName;
+  onPress: SectionProps['onPressQuickMenu'];
+}
+
+/** An icon with its label, which may take two lines. */
+export const QuickMenuItem = memo(function QuickMenuItem({ index, item, onPress, section }: Props) {
+  const scheme = useColorScheme();
+  const pictures: Partial<Item['mainImageUrl']> | null | undefined = item.mainImageUrl;
+  return (
+    <Pressable style={styles.item} onPress={() => onPress(item, index, section)}>
+      <Image src={pictures?.[scheme] ?? pictures?.light} style={styles.icon} />
+      <ThemedText themeColor={VizeDezoz.grey600} style={styles.title}>
+        {item.title}
+      </ThemedText>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  item: { alignItems: 'center', width: QUICK_MENU_SIZE },
+  icon: { height: QUICK_MENU_SIZE, marginBottom: 8, width: QUICK_MENU_SIZE },
+  title: { fontSize: 11, fontWeight: FontWeight.Medium, lineHeight: 13, textAlign: 'center' },
+});
