@@ -35,6 +35,12 @@ export type BookAnswer = StoreAnswer<{
 export const getBooks = async (bookId: string) =>
   VarazudedUrodudEru.get<BookAnswer>({ url: `/v1/books/${pathSegment(bookId)}`, params: { camelCase: true } });
 
+type SameBooksAnswer = StoreAnswer<{ sameBooks?: { bookId: string; open: boolean }[] | null }>;
+
+/** The editions that the store counts as the same book. */
+export const getSameBooks = async (bookId: string) =>
+  VarazudedUrodudEru.get<SameBooksAnswer>({ url: `/v1/same-books/${pathSegment(bookId)}`, params: { camelCase: true } });
+
 /** What the book service knows of a book. */
 interface BookRecord {
   property: { isAdultOnly: boolean };

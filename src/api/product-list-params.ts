@@ -13,7 +13,10 @@ export const ProductsCheckpointType = {
   WITH_PADDING: 'last_read_with_padding',
 } as const;
 
-interface ProductListPage {
+/** How many items lists ask for that load by offset. */
+export const PRODUCT_LIST_DEFAULT_LIMIT = 50;
+
+export interface ProductListPage {
   bookId: string;
   limit?: number;
   order: ProductsSortType;

@@ -80,6 +80,9 @@ export type ResourceSerial = {
   waitForFree?: ResourceWaitForFree | null;
 };
 
+/** The user's hold on a book; under the id of another edition where that is the one owned. */
+export type ResourceOwnership = { bookId?: string; expirationDate?: string | null; type: string };
+
 export type ResourceBook = {
   adultsOnly: boolean;
   authors: ResourceAuthor[];

@@ -1,8 +1,8 @@
 import { Analytics } from '#/analytics/Analytics';
 import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { PricePolicy } from '#/api/products';
 import { OpenFrom } from '#/bridges/LibraryBridge';
 import type { MagicBook, OrderType } from '#/models/book/magic-book';
-import type { PricePolicy } from '#/store/slices';
 import { usePurchaseRequest } from './usePurchaseRequest';
 
 interface Options {

@@ -1,5 +1,6 @@
 import { type CommentRecord, type CommentReplyRecord, CommentSortType } from '#/api/comment-records';
 import { type AdultVerificationStatus, type Gender, UserInterestBookOrderFilter } from '#/api/graphql/enums';
+import type { PricePolicy } from '#/api/products';
 import type { SearchBanner } from '#/api/search';
 import type { HostSettings } from '#/bridges/SettingsBridge';
 import { DEFAULT_LIBRARY_FILTER, type LibraryFilter } from './library-filter-state';
@@ -48,14 +49,6 @@ export interface CommentRepliesState {
   isLoading: boolean;
   isError?: boolean;
   blockedIds: number[];
-}
-
-/** What the server says of a series' prices, besides the episodes themselves. */
-export interface PricePolicy {
-  purchase?: { minSalePrice: number; maxSalePrice: number; minFullPrice: number; maxFullPrice: number };
-  rental?: { minSalePrice: number; maxSalePrice: number; minFullPrice: number; minDays: number; maxDays: number };
-  purchaseAll?: { salePrice: number; fullPrice: number; discountRate: number };
-  rentalAll?: { salePrice: number; fullPrice: number; discountRate: number; days: number | null };
 }
 
 export interface SearchChoice {

@@ -1,4 +1,5 @@
 import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { SellingBook } from '#/api/products';
 import type { BookPurchase, BookRental, ResourceBook, ResourceCategory } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/LibraryBridge';
 import { getCategoryGroup, isUseSeries } from './book-categories';
@@ -124,9 +125,6 @@ export function convertResourceBookToMagicBook({
     thumbnail: book.thumbnail,
   };
 }
-
-/** An item of the store's answers that list the episodes or volumes of a page. */
-export type SellingBook = { book: ResourceBook; isWaitFreeAvailable?: boolean; ownership?: BookOwnership | null };
 
 /** A book owned in another edition is known to the host under that edition's id. */
 export const convertProductListToMagicBooks = (

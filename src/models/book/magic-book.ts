@@ -8,6 +8,7 @@ import type {
   CoverSize,
   CoverUrls,
   ResourceAuthor,
+  ResourceOwnership,
   ResourceSerial,
   ResourceWaitForFree,
 } from '#/api/resource-book';
@@ -26,7 +27,7 @@ export type OrderType = 'purchase' | 'rental';
 /** The order under which a free book is taken, by the action asked for. */
 export type FreeOrderType = Partial<Record<PurchaseActionType, OrderType>>;
 
-export type BookOwnership = { bookId?: string; expirationDate?: string | null; type: string };
+export type BookOwnership = ResourceOwnership;
 
 /** What screens show of the user's hold on a book. */
 export type OwnershipData = {

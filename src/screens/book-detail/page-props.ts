@@ -103,6 +103,9 @@ export interface BookPageProps {
 
   /** False until the first load of the episodes has ended, then true for good. */
   isWaitingToLoad: boolean;
+  /** Their load failed. While the list is empty, no skeleton stands for it, nor for the purchase bar that needs its episodes. */
+  hasProductsFailed?: boolean;
+  hasSetBooksFailed?: boolean;
   lastReadContents?: MagicContent;
   productListContext: ProductListContext;
   setBooks: MagicBook[];

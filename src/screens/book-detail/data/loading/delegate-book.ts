@@ -1,0 +1,21 @@
+import { type BookAnswer, getBooks, getSameBooks } from '#/api/books';
+import { getCollectionBooksV2 } from '#/api/collections';
+import { isSetSaleBook } from '#/models/book/book-traits';
+
+async function findOpenBookOfCollection({ data: { collections } }: BookAnswer): Promise<string | undefined> {
+  const [collection] = collections ?? [];
+  if (!collection) return undefined;
+  const answer = await getCollectionBooksV2({ collectionId: collection.collectionId });
+  return answer?.data.items?.find(({ book }) => book.open)?.book.bookId;
+}
+
+/** The book that a page shows: in place of one that is no longer on sale, an edition or a collected book that is. */
+export async function getDelegateBooks(bookId: string): Promise<BookAnswer | null> {
+  const answer = await getBooks(bookId);
+  if (answer?.data.book.open !== false) return answer;
+
+  const same = await getSameBooks(bookId);
+  const openId =
+    same?.data.sameBooks?.find(({ open }) => open)?.bookId ?? (isSetSaleBook(bookId) ? await findOpenBookOfCollection(answer) : undefined);
+  return openId === undefined ? answer : getBooks(openId);
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
+import { useVerifyAdult } from '#/links/useVerifyAdult';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+
+const gateDialogs: (ModalType | undefined)[] = [ModalType.NeedsVerifyAdultForContents, ModalType.NeedsReverifyAdult];
+
+interface Options {
+  screenName: string;
+  /** Absent until the book is loaded. */
+  isAdultsOnly?: boolean;
+  /** When the shown answer came. */
+  loadedAt: number;
+  /** Leaves the page. */
+  onCancel: () => void;
+}
+
+/** Keeps adults-only pages hidden until the user is verified. Asks once, and again after a login or on return from the browser. */
+export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: Options) {
+  const navigation = useNavigation();
+  const isFocused = useSafeIsFocused();
+  const isBack = useIsAppBecomeActiveState();
+  const isLoggedIn = useIsLoggedIn();
+  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
+  const [contentsAvailable, setContentsAvailable] = useState(false);
+  const hasAsked = useRef(false);
+
+  const pass = useEffectEvent(async (isReturn: boolean) => {
+    if (!isFocused || isAdultsOnly === undefined || contentsAvailable) return;
+    if (hasAsked.current && !(isReturn && isLoggedIn)) return;
+    hasAsked.current = true;
+    if (!isAdultsOnly || (await verifyAdult({ onCancel }))) setContentsAvailable(true);
+  });
+  useEffect(() => void pass(isBack), [isBack, isFocused, loadedAt]);
+
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        if (gateDialogs.includes(ModalHandler.getType())) ModalHandler.hideModal();
+      }),
+    [navigation],
+  );
+
+  return {
+    contentsAvailable,
+    /** Asks again once the next answer is there. */
+    reset: () => {
+      hasAsked.current = false;
+    },
+  };
+}

@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { sleep } from '#/base/timing';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { REFRESHING_TIME_MS } from '#/store/QueryKey';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useAdultGate } from './useAdultGate';
+import { useDelegateBookObserver } from './useDelegateBookObserver';
+import { useLoadContentsHome } from './useLoadContentsHome';
+
+/** All that the route of a book's page needs: its record, and whether it may be shown. One page is one book for good. */
+export function useContentsHomeData(screenName: string, bookId: string) {
+  const navigation = useNavigation();
+  const { data, dataUpdatedAt, isBadRequestError, isRefetching, isServiceError, refetch } = useLoadContentsHome(bookId);
+  const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
+
+  // A dialog may outlive its page: another screen must not go for it.
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const { contentsAvailable, reset } = useAdultGate({
+    isAdultsOnly: data?.book.isAdultsOnly,
+    loadedAt: dataUpdatedAt,
+    onCancel: leave,
+    screenName,
+  });
+
+  useEffect(() => void refetch(), [refetch]);
+
+  const shownId = data?.book.bookId ?? bookId;
+  const mirrorShownBook = useDelegateBookObserver(bookId, shownId);
+  useEffect(() => (shownId === bookId ? undefined : mirrorShownBook()), [bookId, mirrorShownBook, shownId]);
+
+  const reloadAfterLogin = useEffectEvent(() => {
+    reset();
+    void refetch();
+  });
+  useEffect(() => {
+    AccountBridge.setContentsHomeLoginEvent(() => reloadAfterLogin());
+    return () => AccountBridge.removeContentsHomeLoginEvent();
+  }, []);
+
+  const showOffline = useEffectEvent(() => {
+    // Pages below the top one check the connection too.
+    if (!navigation.isFocused()) return;
+    ModalHandler.addActionButton({ text: '확인', textTheme: VizeDezoz.fillPrimary, onPress: leave }).showModal(ModalType.Offline, {
+      onBackdrop: () => false,
+      onBackKey: () => false,
+    });
+  });
+  useEffect(() => {
+    if (!isNetworkConnected) showOffline();
+  }, [isNetworkConnected]);
+
+  return {
+    bookData: data,
+    contentsAvailable,
+    isBadRequestError,
+    isRefreshing: isRefetching,
+    isServiceError,
+    onRefresh: async (): Promise<void> => {
+      await sleep(REFRESHING_TIME_MS);
+      void retryNetworkCheck();
+      void refetch();
+    },
+  };
+}

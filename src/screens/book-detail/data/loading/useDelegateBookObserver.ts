@@ -1,0 +1,19 @@
+import { hashKey, useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { QueryKey } from '#/store/QueryKey';
+
+/**
+ * Reloads go by the id of the shown book. The function returned copies what they bring to the page that was asked for
+ * by another id, until the function that it returns is called.
+ */
+export function useDelegateBookObserver(requestedId: string, shownId: string) {
+  const client = useQueryClient();
+  return useCallback(() => {
+    const shownHash = hashKey(QueryKey.ContentsHomeDelegateBook(shownId));
+    return client.getQueryCache().subscribe(event => {
+      if (event.type !== 'updated' || event.action.type !== 'success' || event.query.queryHash !== shownHash) return;
+      const { data } = event.query.state;
+      if (data) client.setQueryData(QueryKey.ContentsHomeDelegateBook(requestedId), data);
+    });
+  }, [client, requestedId, shownId]);
+}

@@ -1,0 +1,13 @@
+import { getBooks } from '#/api/books';
+import { normalizeContentsHomeData } from '#/models/book/contents-home-data';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
+
+/** The record of exactly this book, which its page hears of too. */
+export function useLazyLoadBook(bookId: string) {
+  const [fetchBook, { data, refetch: refetchBook }] = useLazyQuery(QueryKey.ContentsHomeDelegateBook(bookId), () => getBooks(bookId), {
+    gcTime: 0,
+    select: normalizeContentsHomeData,
+  });
+  return { data, fetchBook, refetchBook };
+}

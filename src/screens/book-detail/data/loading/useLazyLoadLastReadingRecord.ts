@@ -1,0 +1,43 @@
+import { getReadingRecord, type LastReadRecord, type ReadingRecordResponse, type RecordedEpisode } from '#/api/reading-records';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
+import type { MagicBook } from '#/models/book/magic-book';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
+
+export interface ReadingRecordEntry {
+  lastReadRecord?: LastReadRecord | null;
+  productItem: MagicBook;
+}
+
+export interface ReadingRecordEpisodes {
+  currentEpisodeBook?: ReadingRecordEntry;
+  nextEpisodeBook?: ReadingRecordEntry;
+  previousEpisodeBook?: ReadingRecordEntry;
+}
+
+async function toEntry(episode?: RecordedEpisode | null): Promise<ReadingRecordEntry | undefined> {
+  if (!episode) return undefined;
+  const { book, lastReadRecord, ownership } = episode;
+  const records = await LibraryBridge.fetchBooks([book.bookId]);
+  const productItem = convertResourceBookToMagicBook({ book, downloadedItem: records[book.bookId], isProduct: true, ownership });
+  return { lastReadRecord, productItem };
+}
+
+async function toEpisodes(answer: ReadingRecordResponse | null): Promise<ReadingRecordEpisodes> {
+  if (!answer?.success) throw new Error(answer?.message);
+  const { currentEpisodeBook, nextEpisodeBook, previousEpisodeBook } = answer.data;
+  const [current, next, previous] = await Promise.all([currentEpisodeBook, nextEpisodeBook, previousEpisodeBook].map(toEntry));
+  return { currentEpisodeBook: current, nextEpisodeBook: next, previousEpisodeBook: previous };
+}
+
+const nothing: ReadingRecordEpisodes = {};
+
+/** Where the user stands in a series. */
+export function useLazyLoadLastReadingRecord(bookId: string) {
+  const [fetchReadingRecord, { data = nothing, refetch: refetchReadingRecord }] = useLazyQuery(
+    QueryKey.LastReadingRecord(bookId),
+    async () => toEpisodes(await getReadingRecord({ bookId })),
+  );
+  return { data, fetchReadingRecord, refetchReadingRecord };
+}

@@ -1,0 +1,46 @@
+import type { Pagination } from '#/api/products';
+import { getSets, type SetsResponse } from '#/api/sets';
+import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { SellingBook } from '#/api/products';
+import { convertProductListToMagicBooks } from '#/models/book/convert-book';
+import type { MagicBook } from '#/models/book/magic-book';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
+import { fetchLibraryRecords } from './library-records';
+
+interface SetVolumes {
+  downloadedItems: Record<string, DownloadedItem>;
+  pagination?: Pagination | null;
+  productItems: SellingBook[];
+}
+
+/** The volumes of an answer, with what the phone knows of them. */
+export async function unwrapSetBooks(answer: SetsResponse | null): Promise<SetVolumes> {
+  if (!answer?.success) throw new Error(answer?.message);
+  const { pagination, setItemBooks: productItems } = answer.data;
+  return { downloadedItems: await fetchLibraryRecords(productItems), pagination, productItems };
+}
+
+const toMagicBooks = ({ downloadedItems, pagination, productItems }: SetVolumes) => ({
+  pagination,
+  setBooks: convertProductListToMagicBooks(productItems, downloadedItems),
+});
+
+const noBooks: MagicBook[] = [];
+
+/** The volumes of a set. Their `pagination` is their own: a page may list episodes too. */
+export function useLazyLoadSetBooks(bookId: string) {
+  const [fetchSetBooks, { data, isError, isFetching, refetch: refetchSetBooks }] = useLazyQuery(
+    QueryKey.SetBooks(bookId),
+    async () => unwrapSetBooks(await getSets({ bookId })),
+    { select: toMagicBooks },
+  );
+  return {
+    data: data?.setBooks ?? noBooks,
+    fetchSetBooks,
+    /** Nothing came, and nothing is on its way. */
+    hasFailed: isError && !isFetching,
+    pagination: data?.pagination,
+    refetchSetBooks,
+  };
+}

@@ -1,0 +1,40 @@
+import { buildProductRequestParams, type ProductListPage, type ProductsSortType } from '#/api/product-list-params';
+import { getMoreProducts, getProducts, type ProductsResponse } from '#/api/products';
+import { getScreenInfo } from '#/context/screen-layout';
+import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
+
+/** An answer, and what it answers. */
+export interface LoadedProducts {
+  answer: ProductsResponse;
+  order: ProductsSortType;
+  /** Requests count up: an answer with a lower number is older, whenever it comes. */
+  request: number;
+}
+
+let lastRequest = 0;
+
+/** The page around the last read episode may be too short to fill the window: the one before it goes in front. */
+async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
+  const { pagination, sellingBooks } = answer.data;
+  const rows = Math.ceil(getScreenInfo().height / PRODUCT_ITEM_HEIGHT);
+  if (!pagination?.prevPage || sellingBooks.length > rows) return answer;
+  // What is there is worth more than nothing.
+  const previous = await getMoreProducts(pagination.prevPage).catch(() => null);
+  if (!previous?.data) return answer;
+  return {
+    ...previous,
+    data: {
+      ...answer.data,
+      ...previous.data,
+      pagination: { ...previous.data.pagination, nextPage: pagination.nextPage },
+      sellingBooks: [...previous.data.sellingBooks, ...sellingBooks],
+    },
+  };
+}
+
+export async function loadProducts(page: ProductListPage): Promise<LoadedProducts> {
+  const request = (lastRequest += 1);
+  const answer = await getProducts(buildProductRequestParams(page));
+  if (!answer?.data) throw new Error(answer?.message);
+  return { answer: page.limit === undefined ? await fillWindow(answer) : answer, order: page.order, request };
+}

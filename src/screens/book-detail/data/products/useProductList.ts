@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+import { Analytics } from '#/analytics/Analytics';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import { ProductsSortType } from '#/api/product-list-params';
+import type { Pagination } from '#/api/products';
+import { RouteName } from '#/base/route-names';
+import { navigate } from '#/context/navigate';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import type { MagicBook } from '#/models/book/magic-book';
+import { setSortTypeOfTabs } from '#/store/selectable-product-state';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import type { ProductListContext } from '../../page-props';
+import { getPreviewItems } from './preview-items';
+import { type Sorting, useChangeSorting } from './useChangeSorting';
+import { useOpenSelectableList } from './useOpenSelectableList';
+
+interface Options extends Omit<Sorting, 'selectorKey'> {
+  book: MagicBook;
+  pagination: Pagination;
+  /** All that the page has loaded, in the server's order. */
+  productItems: MagicBook[];
+  screenName: string;
+}
+
+/** The few episodes on a book's page, their order, and the ways to the whole lists. */
+export function useProductList({ book, pagination, productItems, screenName, ...sorting }: Options): ProductListContext {
+  const { delegateId, selectorKey } = book;
+  const { sortType } = sorting;
+  const navigation = useNavigation();
+  const isLoggedIn = useIsLoggedIn();
+  const [lastReadId] = useQuerySelector('LastReadContentsMap', map => map[selectorKey]?.bookId);
+  const { write: setSelectable } = useSlice('SelectableProduct');
+  const changeSorting = useChangeSorting({ selectorKey, ...sorting });
+  const openSelectableList = useOpenSelectableList();
+  const list = { book, pagination, productItems, sortType };
+
+  return {
+    isShowLastReadType: isLoggedIn && lastReadId !== undefined,
+    productItems: getPreviewItems(productItems, sortType === ProductsSortType.LAST_READ ? lastReadId : undefined),
+    onChangeSortType: next => {
+      Analytics.logEvent(screenName, 'select', 'sort', { value: next });
+      changeSorting(next);
+    },
+    onPressMoreProducts: () => {
+      if (!book.serial) return;
+      Analytics.logEvent(screenName, 'select', RouteNameEventScreenMap.ContentsHomeProductList, { itemId: delegateId });
+      navigate(navigation, RouteName.ContentsHomeProductList, list);
+    },
+    onPressSelectableProductList: () => {
+      Analytics.logEvent(screenName, 'select', RouteNameEventScreenMap.ContentsHomeSelectableProductList, { itemId: delegateId });
+      setSelectable(state => setSortTypeOfTabs(state, sortType));
+      void openSelectableList(list);
+    },
+  };
+}

@@ -1,0 +1,68 @@
+import { useRef } from 'react';
+import { ProductsSortType } from '#/api/product-list-params';
+import type { Pagination } from '#/api/products';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { Storage } from '#/store/Storage';
+import { useSlice } from '#/store/useQuerySelector';
+import { findLastRead } from './find-last-read';
+import type { LoadedProducts } from './load-products';
+import { getSellingBooks } from './selling-books';
+import { useSetLastReadContents } from './useSetLastReadContents';
+
+interface Options {
+  delegateId: string;
+  selectorKey: string;
+  /** The order that the page shows by now: answers to another one are dropped. */
+  sortType?: ProductsSortType;
+  /** The user chose the order, so it stays though nothing was read yet. */
+  isChangedByUser?: boolean;
+  setIsLoading?: (isLoading: boolean) => void;
+  setPagination?: (pagination: Pagination) => void;
+  setSortType?: (sortType: ProductsSortType) => void;
+}
+
+/** Puts loaded episodes or volumes, and what came with them, into the page's entries of the slices. */
+export function useUpdateContentsHomeProductItems(options: Options) {
+  const { delegateId, selectorKey } = options;
+  const { write: setProductItems } = useSlice('ContentsProductItemsMap');
+  const { write: setPricePolicies } = useSlice('ContentsPricePolicyMap');
+  const { write: setPurchasedTypes } = useSlice('LastPurchasedTypeMap');
+  const setLastReadContents = useSetLastReadContents(selectorKey);
+  const lastReadId = useRef<string>(undefined);
+  const latestRequest = useRef(0);
+
+  const isOutdated = useStableCallback(
+    ({ order, request }: LoadedProducts) => request < latestRequest.current || order !== (options.sortType ?? order),
+  );
+
+  return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
+    if (isOutdated(loaded)) return;
+    latestRequest.current = loaded.request;
+    const { isChangedByUser = false, setIsLoading, setPagination, setSortType } = options;
+    setIsLoading?.(true);
+    try {
+      const { lastPurchasedBook, lastReadBook, pagination, sellingBooks, ...pricePolicy } = loaded.answer.data;
+      const [items, anonymousTypes, lastRead] = await Promise.all([
+        getSellingBooks(sellingBooks),
+        Storage.getItem<Record<string, string>>('LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS'),
+        findLastRead(delegateId, lastReadBook),
+      ]);
+      if (isOutdated(loaded)) return;
+
+      const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
+      setPurchasedTypes(map => ({ ...map, [selectorKey]: purchasedType }));
+      setPricePolicies(map => ({ ...map, [selectorKey]: pricePolicy }));
+      setProductItems(map => ({ ...map, [selectorKey]: items }));
+      setPagination?.({ nextPage: pagination?.nextPage ?? null, prevPage: pagination?.prevPage ?? null });
+
+      if (!lastRead) {
+        if (!isChangedByUser) setSortType?.(ProductsSortType.FIRST);
+      } else if (lastRead.bookId !== lastReadId.current) {
+        lastReadId.current = lastRead.bookId;
+        void setLastReadContents(lastRead);
+      }
+    } finally {
+      setIsLoading?.(false);
+    }
+  });
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler';
+import { useLazyLoadSetBooks } from '../loading/useLazyLoadSetBooks';
+import { type PageOfBook, usePageReloads } from './usePageReloads';
+
+interface Options extends PageOfBook {
+  /** Runs last, for what a list above the page shows. */
+  updateProductItem?: () => void;
+}
+
+/**
+ * Gives what makes the next purchase renew the page: for `PurchaseHandler.setCallbackForLatestContentsHome` and for
+ * `useProduct`. Registering twice for one purchase renews once.
+ */
+export function useRefetchContentsHomeOnPurchase({ updateProductItem, ...page }: Options) {
+  const { reloadBook, reloadProducts, reloadReadingRecord } = usePageReloads(page);
+  const { delegateId, isSetBook, layout } = page.book;
+  const { refetchSetBooks } = useLazyLoadSetBooks(delegateId);
+
+  const renew = useStableCallback(({ isComplete, needsRefreshBook }: PurchaseResult, refreshesEpisodes: boolean) => {
+    if (!isComplete) return;
+    if (needsRefreshBook) reloadBook();
+    if (refreshesEpisodes) reloadProducts();
+    if (layout === ContentsLayoutStyle.EBook && isSetBook) void refetchSetBooks();
+    reloadReadingRecord();
+    updateProductItem?.();
+  });
+  const [handlers] = useState(() => ({
+    all: (result: PurchaseResult) => renew(result, true),
+    allButEpisodes: (result: PurchaseResult) => renew(result, false),
+  }));
+  return useStableCallback((refreshesEpisodes = true): void =>
+    PurchaseHandler.addEventHandler(refreshesEpisodes ? handlers.all : handlers.allButEpisodes),
+  );
+}

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { LibraryBridge, type OpenedBook } from '#/bridges/LibraryBridge';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import type { MagicBook } from '#/models/book/magic-book';
+import { useSlice } from '#/store/useQuerySelector';
+import { useSetLastReadContents } from '../products/useSetLastReadContents';
+import { isSameContentsHome } from './is-same-contents-home';
+import { updateOpenedItem } from './opened-book';
+
+interface Options {
+  book: MagicBook;
+  onUpdate: () => void;
+}
+
+/** Notes what the reader opens as the page's last read episode, and as what its row shows. */
+export function useUpdateLastReadContentsOnBookOpen({ book, onUpdate }: Options): void {
+  const { selectorKey } = book;
+  const setLastReadContents = useSetLastReadContents(selectorKey);
+  const { write: setProductItems } = useSlice('ContentsProductItemsMap');
+
+  const update = useEffectEvent((opened: OpenedBook) => {
+    if (!isSameContentsHome(book, opened)) return;
+    const { id: bookId, isAdultsOnly, isTrial, ownership, title } = opened;
+    void setLastReadContents({ bookId, isAdultsOnly, isOpened: true, isTrial, ownership: ownership ?? undefined, title });
+    setProductItems(map => {
+      const items = map[selectorKey];
+      return items ? { ...map, [selectorKey]: updateOpenedItem(items, opened) } : map;
+    });
+    onUpdate();
+  });
+  useEffect(() => {
+    const listen = (opened: OpenedBook) => update(opened);
+    LibraryBridge.addBookOpenEventListener(listen);
+    return () => LibraryBridge.removeBookOpenEventListener(listen);
+  }, []);
+}
