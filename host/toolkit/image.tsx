@@ -1,9 +1,10 @@
-import { createElement, type Ref } from 'react';
+import { createElement, type Ref, useState } from 'react';
 import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-native-web';
 import { pictureAddress } from '../network';
 import { device } from '../phone/device';
 
 type Source = string | number | { uri?: string } | null | undefined;
+type LayoutChangeEvent = { nativeEvent: { layout: { width: number } } };
 type Loaded = { nativeEvent: { nativeEvent?: Event; target?: EventTarget } };
 
 const located = (source: Source): Source => {
@@ -14,8 +15,8 @@ const located = (source: Source): Source => {
 
 const uriOf = (source: Source) => (typeof source === 'string' ? source : typeof source === 'object' ? source?.uri : undefined);
 
-/** An Android phone counts in the pixels of the picture, which is several times as large as it is drawn. */
-const PICTURE_PIXELS = 10;
+/** An Android phone counts in the pixels of the picture, which is about so wide however it is drawn. */
+const PICTURE_WIDTH = 1000;
 
 /** Makes every pixel opaque again that a blur has mixed with the nothing around the picture. */
 const OPAQUE = `url('data:image/svg+xml,${encodeURIComponent(
@@ -23,12 +24,14 @@ const OPAQUE = `url('data:image/svg+xml,${encodeURIComponent(
 )}#opaque')`;
 
 /** Phones blur a picture up to its edges. The toolkit writes the radius into "blur(…px)", which takes a further filter along. */
-const blurTo = (radius: number) => `${device().os === 'android' ? radius / PICTURE_PIXELS : radius}px) ${OPAQUE} blur(0`;
+const blurTo = (radius: number, width: number) =>
+  `${device().os === 'android' ? (radius * width) / PICTURE_WIDTH : radius}px) ${OPAQUE} blur(0`;
 
 interface Props {
   blurRadius?: number;
   source?: Source;
   defaultSource?: Source;
+  onLayout?: (event: LayoutChangeEvent) => void;
   onLoad?: (event: unknown) => void;
   ref?: Ref<unknown>;
 }
@@ -40,34 +43,45 @@ const withSize = (onLoad: NonNullable<Props['onLoad']>, source: Source) => (even
   onLoad({ ...event, nativeEvent: { source: { uri: uriOf(source), ...size } } });
 };
 
-const carried = ({ blurRadius, source, defaultSource, onLoad, ...props }: Props) => ({
+const carried = ({ source, defaultSource, onLoad, ...props }: Props) => ({
   ...props,
-  blurRadius: blurRadius ? blurTo(blurRadius) : undefined,
   source: located(source),
   defaultSource: located(defaultSource),
   onLoad: onLoad && withSize(onLoad, source),
 });
 
+function BlurredImage({ blurRadius = 0, onLayout, ...props }: Props) {
+  const [width, setWidth] = useState(0);
+  const measured = (event: LayoutChangeEvent) => {
+    setWidth(event.nativeEvent.layout.width);
+    onLayout?.(event);
+  };
+  return createElement(WebImage, { ...carried(props), blurRadius: blurTo(blurRadius, width), onLayout: measured });
+}
+
 type Size = (width: number, height: number) => void;
 
-export const Image = Object.assign((props: Props) => createElement(WebImage, carried(props)), {
-  displayName: 'Image',
-  getSize(uri: string, onSize?: Size, onFailure?: (error: unknown) => void) {
-    const size = new Promise<{ width: number; height: number }>((resolve, reject) =>
-      WebImage.getSize(
-        pictureAddress(uri),
-        (width: number, height: number) => resolve({ width, height }),
-        () => reject(new Error(`Failed to get the size of ${uri}`)),
-      ),
-    );
-    if (!onSize) return size;
-    return void size.then(({ width, height }) => onSize(width, height), onFailure ?? (() => {}));
+export const Image = Object.assign(
+  (props: Props) => (props.blurRadius ? createElement(BlurredImage, props) : createElement(WebImage, carried(props))),
+  {
+    displayName: 'Image',
+    getSize(uri: string, onSize?: Size, onFailure?: (error: unknown) => void) {
+      const size = new Promise<{ width: number; height: number }>((resolve, reject) =>
+        WebImage.getSize(
+          pictureAddress(uri),
+          (width: number, height: number) => resolve({ width, height }),
+          () => reject(new Error(`Failed to get the size of ${uri}`)),
+        ),
+      );
+      if (!onSize) return size;
+      return void size.then(({ width, height }) => onSize(width, height), onFailure ?? (() => {}));
+    },
+    getSizeWithHeaders: (uri: string, _headers: object, onSize?: Size, onFailure?: (error: unknown) => void) =>
+      Image.getSize(uri, onSize, onFailure),
+    prefetch: (uri: string): Promise<boolean> => WebImage.prefetch(pictureAddress(uri)).then(() => true),
+    queryCache: (uris: string[]) => WebImage.queryCache(uris.map(pictureAddress)),
+    resolveAssetSource: (source: Source) => (typeof source === 'string' ? { uri: source } : source),
   },
-  getSizeWithHeaders: (uri: string, _headers: object, onSize?: Size, onFailure?: (error: unknown) => void) =>
-    Image.getSize(uri, onSize, onFailure),
-  prefetch: (uri: string): Promise<boolean> => WebImage.prefetch(pictureAddress(uri)).then(() => true),
-  queryCache: (uris: string[]) => WebImage.queryCache(uris.map(pictureAddress)),
-  resolveAssetSource: (source: Source) => (typeof source === 'string' ? { uri: source } : source),
-});
+);
 
 export const ImageBackground = (props: Props) => createElement(WebImageBackground, carried(props));

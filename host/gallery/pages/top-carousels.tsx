@@ -9,6 +9,7 @@ import { TopCarouselCover } from '#/screens/store-home/sections/top-carousel/Top
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { Group } from '../parts';
+import { asLate, Sections } from '../sections';
 
 export const title = 'Carousels at the top of a page';
 
@@ -73,6 +74,16 @@ export function Page() {
     <>
       <Carousels name="Covers" view="webtoon" />
       <Carousels name="Banners" view="books" />
+      <Sections<PlainSection<'TopCarouselBook'>>
+        layout="TopCarouselBook"
+        view="comic-new"
+        vary={(section, view) => ({
+          [`${section.items.length} books`]: section,
+          One: { ...section, items: section.items.slice(0, 1) },
+          None: { ...section, items: [] },
+          Late: asLate(section, view),
+        })}
+      />
     </>
   );
 }

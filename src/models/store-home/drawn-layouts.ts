@@ -14,8 +14,12 @@ const DRAWN: readonly string[] = [
   SectionLayout.QuickMenu,
   SectionLayout.ReadingBook,
   SectionLayout.Selection,
+  SectionLayout.SelectionCarousel,
+  SectionLayout.SelectionCover,
   SectionLayout.SelectionHookingSentence,
+  SectionLayout.SelectionOriginal,
   SectionLayout.TopCarouselBanner,
+  SectionLayout.TopCarouselBook,
   SectionLayout.TopCarouselCover,
 ];
 

@@ -6,12 +6,14 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { ThemedView } from './ThemedView';
 
 interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'resizeMode' | 'style'> {
+  /** Whether a blurred picture is paled, as one is that stands for a picture the user may not see. */
+  isPaled?: boolean;
   src?: string | null;
   tintColor?: string;
 }
 
 /** A picture of the store. One that is still loading when its screen is left is given up until the screen is back. */
-export const Image = memo(function Image({ blurRadius, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {
+export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {
   const navigation = useContext(NavigationContext);
   const [isWanted, setIsWanted] = useState(true);
   const isLoaded = useRef(false);
@@ -39,7 +41,7 @@ export const Image = memo(function Image({ blurRadius, onLoad, onLoadEnd, resize
       onLoadEnd={onLoadEnd}
     />
   );
-  if (!blurRadius) return picture;
+  if (!blurRadius || !isPaled) return picture;
   return (
     <>
       {picture}

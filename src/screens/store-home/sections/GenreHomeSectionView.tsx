@@ -13,7 +13,11 @@ import { QuickMenu } from './quick-menu/QuickMenu';
 import { AiRecommendation } from './recommendation/AiRecommendation';
 import { AsyncSection } from './recommendation/AsyncSection';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from './section-props';
+import { SelectionCarousel } from './selections/SelectionCarousel';
+import { SelectionCover } from './selections/SelectionCover';
+import { SelectionOriginal } from './selections/SelectionOriginal';
 import { TopCarouselBanner } from './top-carousel/TopCarouselBanner';
+import { TopCarouselBook } from './top-carousel/TopCarouselBook';
 import { TopCarouselCover } from './top-carousel/TopCarouselCover';
 
 interface Props {
@@ -44,6 +48,7 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
     logSwipeEvent,
     onPressBanner,
     onPressBook,
+    onPressCarousel,
     onPressCompanyInfo,
     onPressCover,
     onPressCustomerCenter,
@@ -189,6 +194,37 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
           onPressTermsOfUse={onPressTermsOfUse}
         />
       );
+    case SectionLayout.TopCarouselBook:
+      return (
+        <TopCarouselBook
+          logSwipeEvent={logSwipe}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressBook={onPressBook}
+        />
+      );
+    case SectionLayout.SelectionCarousel:
+      return (
+        <SelectionCarousel
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressCarousel={onPressCarousel}
+        />
+      );
+    case SectionLayout.SelectionCover:
+      return (
+        <SelectionCover
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressCover={onPressBook}
+        />
+      );
+    case SectionLayout.SelectionOriginal:
+      return <SelectionOriginal section={section as PlainSection<typeof layout>} onLayout={onLayout} onPressCover={onPressBook} />;
     default:
       return null;
   }

@@ -1,0 +1,41 @@
+import { memo, type PropsWithChildren, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CoverSize } from '#/api/resource-book';
+import { SectionItemLayout } from '#/models/store-home/section-layouts';
+import { BookCover } from '#/ui/book/BookCover';
+import { Image } from '#/ui/primitives/Image';
+import { useImageSize } from '#/ui/primitives/useImageSize';
+import { fitCover } from './fit-cover';
+
+interface Props {
+  imageUrl: string;
+  layout?: SectionItemLayout;
+}
+
+/** A cover that stands on the card's lower edge, which cuts it off. */
+function StandingCover({ imageUrl }: { imageUrl: string }) {
+  const [size, setSize] = useState<CoverSize>();
+  useImageSize({ imageUrl, callback: (width, height) => setSize(fitCover({ width, height })) });
+  return <View style={styles.cover}>{size && <BookCover borderRadius={4} coverUrl={imageUrl} resizeMode="contain" size={size} />}</View>;
+}
+
+/** The picture that rises above a card's band, and what is written over it. */
+export const ForegroundImage = memo(function ForegroundImage({ children, imageUrl, layout }: PropsWithChildren<Props>) {
+  return (
+    <View pointerEvents="none" style={styles.area}>
+      {layout === SectionItemLayout.SelectionCarouselCharacter ? (
+        <Image src={imageUrl} resizeMode="contain" style={styles.character} />
+      ) : (
+        <StandingCover imageUrl={imageUrl} />
+      )}
+      <View style={styles.credits}>{children}</View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', top: 0, width: '100%', height: 140, alignItems: 'center', overflow: 'hidden' },
+  character: { width: '100%', maxWidth: 250, height: '100%' },
+  cover: { position: 'absolute', bottom: -15 },
+  credits: { position: 'absolute', bottom: 8, width: '100%', gap: 2 },
+});

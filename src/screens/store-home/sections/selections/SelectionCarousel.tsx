@@ -1,0 +1,67 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PlainSection } from '#/models/store-home/sections';
+import { COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
+import { SectionItemSkeleton } from '../../skeleton/SectionItemSkeleton';
+import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
+import { useCarouselSection } from '../kit/useCarouselSection';
+import { useSectionItems } from '../kit/useSectionItems';
+import { useSectionWrapper } from '../kit/useSectionWrapper';
+import { ViewableWrapper } from '../kit/ViewableWrapper';
+import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
+import { SelectionCarouselItem } from './SelectionCarouselItem';
+
+interface Props {
+  scrollEventContext: ScrollEventContext;
+  section: PlainSection<'SelectionCarousel'>;
+  logSwipeEvent(): void;
+  onLayout: ReportSectionHeight;
+  onPressCarousel: SectionProps['onPressCarousel'];
+}
+
+/** Wide picture cards that turn page by page. */
+export const SelectionCarousel = memo(function SelectionCarousel({
+  logSwipeEvent,
+  onLayout,
+  onPressCarousel,
+  scrollEventContext,
+  section,
+}: Props) {
+  const loaded = useSectionItems(section);
+  const wrapper = useSectionWrapper(loaded, onLayout);
+  const { emptyBlockSize, items, layout } = useCarouselSection(loaded.items);
+  const cellWidth = layout.width + COMMON_SECTION_ITEM_SEPARATOR;
+  return (
+    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
+      <SectionNavigationBar title={section.title} />
+      <ViewableWrapper sectionId={section.id} layout={section.layout}>
+        {items.length > 0 ? (
+          <SnapListWithScrollContext
+            containerWidth={cellWidth}
+            contentContainerStyle={styles.list}
+            data={items}
+            FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
+            initialNumToRender={layout.viewableItemCount + 1}
+            logSwipeEvent={logSwipeEvent}
+            renderItem={(item, index) => (
+              <SelectionCarouselItem index={index} item={item} itemWidth={layout.width} section={section} onPress={onPressCarousel} />
+            )}
+            scrollEventContext={scrollEventContext}
+            sectionId={section.id}
+            snapToOffsets={items.map((_, index) => (index + 1) * cellWidth * layout.viewableItemCount)}
+            viewableColumnCount={layout.viewableItemCount}
+          />
+        ) : (
+          <SectionItemSkeleton layout={section.layout} />
+        )}
+      </ViewableWrapper>
+      <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { paddingLeft: 16, paddingRight: 10 },
+});
