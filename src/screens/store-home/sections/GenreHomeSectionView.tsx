@@ -9,6 +9,9 @@ import { Event } from './event/Event';
 import { Footer } from './footer/Footer';
 import { ImageGradientBanner } from './gradient-banner/ImageGradientBanner';
 import { Keyword } from './keyword/Keyword';
+import { SelectionMultiline } from './multiline/SelectionMultiline';
+import { SelectionMultilineWithAi } from './multiline/SelectionMultilineWithAi';
+import { OnePick } from './one-pick/OnePick';
 import { QuickMenu } from './quick-menu/QuickMenu';
 import { AiRecommendation } from './recommendation/AiRecommendation';
 import { AsyncSection } from './recommendation/AsyncSection';
@@ -58,11 +61,14 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
     onPressImageGradientBanner,
     onPressKeyword,
     onPressKeywordMore,
+    onPressOnePick,
+    onPressOnePickEvent,
     onPressQuickMenu,
     onPressTermsOfPrivacy,
     onPressTermsOfUse,
   },
   updateTopCarouselRef,
+  viewport,
 }: Props) {
   const { id, layout, title } = section;
   const logSwipe = () => logSwipeEvent('section', { sectionIndex, sectionTitle: title, sectionType: getSnakeCase(layout) });

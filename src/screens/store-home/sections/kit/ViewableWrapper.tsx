@@ -1,10 +1,9 @@
-import { memo, type PropsWithChildren, startTransition, useEffect, useRef, useState } from 'react';
-import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { memo, type PropsWithChildren, startTransition, useRef, useState } from 'react';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { FORCE_MOUNT_SECTIONS } from '#/models/store-home/section-layouts';
-import type { PageOffsets } from '../../scrolling/useGenreHomeScrollOffsets';
 import { SectionItemSkeleton } from '../../skeleton/SectionItemSkeleton';
 import { followPage } from './mount-window';
+import { usePagePlace } from './usePagePlace';
 
 interface Props {
   sectionId: number;
@@ -16,18 +15,12 @@ function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
   const [isNear, setIsNear] = useState(isAlwaysNear);
   const mounted = useRef({ isShown: false, at: 0 });
 
-  useEffect(() => {
+  usePagePlace(sectionId, (page, index) => {
     if (isAlwaysNear) return;
-    const subscription = ScreenBridge.registerGenreHomeScrollOffsetsRequestEventListener(({ subTabOffsets, viewId }) => {
-      const page = viewId ? (subTabOffsets as Record<string, PageOffsets>)[viewId] : undefined;
-      const index = page?.[sectionId];
-      if (!page || index === undefined) return;
-      mounted.current = followPage(mounted.current, page, index, height, Date.now());
-      // Many sections may come near at once: they are drawn in the pauses of the movement.
-      startTransition(() => setIsNear(mounted.current.isShown));
-    });
-    return () => subscription.remove();
-  }, [height, isAlwaysNear, sectionId]);
+    mounted.current = followPage(mounted.current, page, index, height, Date.now());
+    // Many sections may come near at once: they are drawn in the pauses of the movement.
+    startTransition(() => setIsNear(mounted.current.isShown));
+  });
   return isNear;
 }
 
