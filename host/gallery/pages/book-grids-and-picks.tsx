@@ -1,55 +1,48 @@
-import type { GenreHomeSection, PlainSection } from '#/models/store-home/sections';
-import { lateItemsUrl, Section, useStoreSections } from '../sections';
+import type { PlainSection } from '#/models/store-home/sections';
+import { asLate, Sections } from '../sections';
 
 export const title = 'Grids of books, and picks';
 
-type Kind = 'OnePick' | 'SelectionMultiline';
+type Grid = PlainSection<'SelectionMultiline'>;
+type Picks = PlainSection<'OnePick'>;
 
-const isOf =
-  <Layout extends Kind>(layout: Layout) =>
-  (section: GenreHomeSection): section is PlainSection<Layout> =>
-    section.layout === layout && 'items' in section && section.items.length > 0;
+/** Sections hear by their id where they stand. */
+const numbered = <Section extends Grid | Picks>(sections: Record<string, Section>) =>
+  Object.fromEntries(Object.entries(sections).map(([name, section], index) => [name, { ...section, id: section.id * 10 + index }]));
 
-function Grids() {
-  const grids = useStoreSections('webtoon').filter(isOf('SelectionMultiline'));
-  const [grid] = grids;
-  if (!grid) return null;
-  const { items } = grid;
-  const many = Array.from({ length: 8 }, () => items).flat();
-  return Object.entries({
-    [`${items.length} books`]: grid,
-    'One, without title': { ...grid, items: items.slice(0, 1), title: '' },
-    Late: { ...grid, items: [], itemsAsyncResourceUrl: lateItemsUrl('webtoon', grid) },
-    None: { ...grid, items: [] },
-    [`${many.length} books`]: { ...grid, items: many },
-  }).map(([name, section], index) => <Section key={name} name={`Grid: ${name}`} section={{ ...section, id: index + 1 }} />);
-}
-
-function Picks() {
-  const [picks] = useStoreSections('webtoon').filter(isOf('OnePick'));
-  if (!picks) return null;
-  const { items } = picks;
-  const [first] = items;
+function varyPicks(picks: Picks, view: string) {
+  const [first, ...others] = picks.items;
   const bare = { ...first!, contents: { ...first!.contents, event: null, isAdultOnly: true, originalCoverSize: undefined, tags: [] } };
-  return Object.entries({
-    [`${items.length} books`]: picks,
-    'Two, the first for adults and without event, keywords and size': {
+  return numbered({
+    [`${picks.items.length} books`]: picks,
+    'two, the first for adults and without event, keywords and size': {
       ...picks,
       contents: null,
-      items: [bare, ...items.slice(1, 2)],
+      items: [bare, ...others.slice(0, 1)],
       moreDetailsResourceUrl: undefined,
     },
-    One: { ...picks, items: items.slice(0, 1) },
-    Late: { ...picks, items: [], itemsAsyncResourceUrl: lateItemsUrl('webtoon', picks) },
-    None: { ...picks, items: [] },
-  }).map(([name, section], index) => <Section key={name} name={`Picks: ${name}`} section={{ ...section, id: index + 11 }} />);
+    one: { ...picks, items: others.slice(0, 1) },
+    late: asLate(picks, view),
+    none: { ...picks, items: [] },
+  });
+}
+
+function varyGrid(grid: Grid, view: string) {
+  const many = Array.from({ length: 12 }, () => grid.items).flat();
+  return numbered({
+    [`${grid.items.length} books`]: grid,
+    'one, without title': { ...grid, items: grid.items.slice(0, 1), title: '' },
+    late: asLate(grid, view),
+    none: { ...grid, items: [] },
+    [`${many.length} books`]: { ...grid, items: many },
+  });
 }
 
 export function Page() {
   return (
     <>
-      <Picks />
-      <Grids />
+      <Sections layout="OnePick" vary={varyPicks} view="webtoon" />
+      <Sections layout="SelectionMultiline" vary={varyGrid} view="webtoon" />
     </>
   );
 }

@@ -231,6 +231,22 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
       );
     case SectionLayout.SelectionOriginal:
       return <SelectionOriginal section={section as PlainSection<typeof layout>} onLayout={onLayout} onPressCover={onPressBook} />;
+    case SectionLayout.SelectionMultiline: {
+      const Grid = section.isLazyMountRequired ? SelectionMultilineWithAi : SelectionMultiline;
+      return <Grid section={section as PlainSection<typeof layout>} viewport={viewport} onLayout={onLayout} onPressCover={onPressBook} />;
+    }
+    case SectionLayout.OnePick:
+      return (
+        <OnePick
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as PlainSection<typeof layout>}
+          onLayout={onLayout}
+          onPressEvent={onPressOnePickEvent}
+          onPressItem={onPressOnePick}
+          onPressNavigate={onPressHeader}
+        />
+      );
     default:
       return null;
   }
