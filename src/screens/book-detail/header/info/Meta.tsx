@@ -1,0 +1,84 @@
+import { type PropsWithChildren, useState } from 'react';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { BookSerial } from '#/models/book/magic-book';
+import { Badge, BadgeType } from '#/ui/primitives/Badge';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VerticalLine } from '#/ui/primitives/VerticalLine';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useContentsHomeScreenSize } from '../../useContentsHomeScreenSize';
+import { useMetaLayout } from './useMetaLayout';
+
+interface Props {
+  authorNames: string;
+  category: string;
+  isComplete: boolean;
+  layout: ContentsLayoutStyle;
+  publisherName?: string;
+  schedule?: string;
+  serial?: Pick<BookSerial, 'total' | 'unit'>;
+}
+
+const HAIR = PixelRatio.roundToNearestPixel(0.5);
+/** What the row leaves free of its column when all of it is seen. */
+const FREE_WIDTH = 50;
+
+const Segment = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
+  <View style={[styles.segment, style]}>
+    <VerticalLine width={HAIR} themeColor={VizeDezoz.grey400} style={styles.separator} />
+    {children}
+  </View>
+);
+
+const Line = ({ children }: PropsWithChildren) => (
+  <ThemedText themeColor={VizeDezoz.fillTertiary} numberOfLines={1} style={[styles.text, styles.cut]}>
+    {children}
+  </ThemedText>
+);
+
+/** Category, authors, publisher, and how many episodes there are or when the next ones appear. */
+export function Meta({ authorNames, category, isComplete, layout, publisherName, schedule, serial }: Props) {
+  const [columnWidth] = useContentsHomeScreenSize();
+  const [isOverflowing, setIsOverflowing] = useState(false);
+  const { dynamicStyle, onLayout } = useMetaLayout(width => setIsOverflowing(columnWidth - FREE_WIDTH < width));
+  const { ellipsisWrapper, scheduleWrapper } = dynamicStyle(isOverflowing);
+  return (
+    <View testID="bookMeta" style={styles.row} onLayout={onLayout}>
+      <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.text}>
+        {category}
+      </ThemedText>
+      {authorNames ? (
+        <Segment style={ellipsisWrapper}>
+          <Line>{authorNames}</Line>
+        </Segment>
+      ) : null}
+      {publisherName && layout === ContentsLayoutStyle.EBook ? (
+        <Segment style={ellipsisWrapper}>
+          <Line>{publisherName}</Line>
+        </Segment>
+      ) : null}
+      {serial && isComplete ? (
+        <Segment style={ellipsisWrapper}>
+          <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.text}>
+            총 {serial.total}
+            {serial.unit}
+          </ThemedText>
+          <Badge type={BadgeType.Complete} style={styles.badge} />
+        </Segment>
+      ) : serial && schedule ? (
+        <Segment style={scheduleWrapper}>
+          <Line>{schedule}</Line>
+        </Segment>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
+  segment: { flexDirection: 'row', alignItems: 'center' },
+  separator: { height: 11, marginHorizontal: 6 },
+  text: { fontSize: 14, lineHeight: 17 },
+  cut: { flexShrink: 1 },
+  badge: { marginLeft: 4 },
+});
