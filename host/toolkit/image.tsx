@@ -15,7 +15,7 @@ const located = (source: Source): Source => {
 
 const uriOf = (source: Source) => (typeof source === 'string' ? source : typeof source === 'object' ? source?.uri : undefined);
 
-/** An Android phone counts in the pixels of the picture, which is about so wide however it is drawn. */
+/** Of a picture that hasn't loaded yet. */
 const PICTURE_WIDTH = 1000;
 
 /** Makes every pixel opaque again that a blur has mixed with the nothing around the picture. */
@@ -24,8 +24,7 @@ const OPAQUE = `url('data:image/svg+xml,${encodeURIComponent(
 )}#opaque')`;
 
 /** Phones blur a picture up to its edges. The toolkit writes the radius into "blur(…px)", which takes a further filter along. */
-const blurTo = (radius: number, width: number) =>
-  `${device().os === 'android' ? (radius * width) / PICTURE_WIDTH : radius}px) ${OPAQUE} blur(0`;
+const blurTo = (radius: number, scale: number) => `${device().os === 'android' ? radius * scale : radius}px) ${OPAQUE} blur(0`;
 
 interface Props {
   blurRadius?: number;
@@ -50,13 +49,23 @@ const carried = ({ source, defaultSource, onLoad, ...props }: Props) => ({
   onLoad: onLoad && withSize(onLoad, source),
 });
 
-function BlurredImage({ blurRadius = 0, onLayout, ...props }: Props) {
+/** An Android phone counts in the pixels of the picture, however large it is drawn. */
+function BlurredImage({ blurRadius = 0, onLayout, onLoad, ...props }: Props) {
   const [width, setWidth] = useState(0);
+  const [pictureWidth, setPictureWidth] = useState(PICTURE_WIDTH);
   const measured = (event: LayoutChangeEvent) => {
     setWidth(event.nativeEvent.layout.width);
     onLayout?.(event);
   };
-  return createElement(WebImage, { ...carried(props), blurRadius: blurTo(blurRadius, width), onLayout: measured });
+  const loaded = (event: unknown) => {
+    setPictureWidth((event as { nativeEvent: { source: { width: number } } }).nativeEvent.source.width || PICTURE_WIDTH);
+    onLoad?.(event);
+  };
+  return createElement(WebImage, {
+    ...carried({ ...props, onLoad: loaded }),
+    blurRadius: blurTo(blurRadius, width / pictureWidth),
+    onLayout: measured,
+  });
 }
 
 type Size = (width: number, height: number) => void;

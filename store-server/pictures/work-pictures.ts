@@ -47,14 +47,15 @@ export function drawHeader(work: Work, layer: string) {
   const title = setBlock(storyOf(work).title.split(': ')[0]!, 'heavy', { width: 620, height: 190, largest: 92 });
   const layers: Record<string, () => string> = {
     background: () => drawBackdrop(subject.tone, canvas),
-    object: () => drawActors(subject, canvas, 500, 350, designOf(work).people === 2 ? 300 : 350, designOf(work).people === 2 ? 2 : 1),
-    overlay: () =>
+    // The shade belongs to the people: the overlay also lies over the top of the page's body.
+    object: () =>
+      drawActors(subject, canvas, 500, 350, designOf(work).people === 2 ? 300 : 350, designOf(work).people === 2 ? 2 : 1) +
       gradient('foot', [
         [0, '#000000', 0],
         [1, '#000000', 0.65],
       ]) +
-      rect(0, 400, HEADER_WIDTH, 400, 'url(#foot)') +
-      drawBlock(title, 500, 716 - title.height, { face: 'heavy', fill: '#ffffff', align: 'center' }),
+      rect(0, 400, HEADER_WIDTH, 400, 'url(#foot)'),
+    overlay: () => drawBlock(title, 500, 716 - title.height, { face: 'heavy', fill: '#ffffff', align: 'center' }),
   };
   layers.merged = () => ['background', 'object', 'overlay'].map(name => layers[name]!()).join('');
   return Object.hasOwn(layers, layer) ? svg(HEADER_WIDTH, HEADER_HEIGHT, layers[layer]!()) : null;

@@ -8,5 +8,5 @@ interface Props {
 
 /** Fills the box it stands in. */
 export const BlurredCover = ({ onLoadEnd, src }: Props) => (
-  <Image src={src} resizeMode="cover" blurRadius={isAndroid() ? 5 : 50} onLoadEnd={onLoadEnd} />
+  <Image src={src} isPaled={false} resizeMode="cover" blurRadius={isAndroid() ? 5 : 50} onLoadEnd={onLoadEnd} />
 );
