@@ -63,7 +63,11 @@ export type SectionItemsAnswer = StoreAnswer<{ sectionItems: ViewResourceItem[] 
 export const getSectionItems = async (url: string): Promise<SectionItemsAnswer | null> =>
   (await DavoziradIda.get<SectionItemsAnswer>({ url })) ?? null;
 
-export type ResourceItemsAnswer = StoreAnswer<{ items: { book: ResourceBook }[]; title?: { userId: string; postfix: string } }>;
+export type ResourceItemsAnswer = StoreAnswer<{
+  items: { book: ResourceBook }[];
+  pagination?: { nextPage?: string | null };
+  title?: { userId: string; postfix: string };
+}>;
 
 /** Books that the server lists under an address of its own. */
 export const getResourceItems = async (url: string): Promise<ResourceItemsAnswer | null> =>

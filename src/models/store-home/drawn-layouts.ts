@@ -23,6 +23,7 @@ const DRAWN: readonly string[] = [
   SectionLayout.TopCarouselBanner,
   SectionLayout.TopCarouselBook,
   SectionLayout.TopCarouselCover,
+  SectionLayout.VerticalScrollWithOptionedTab,
 ];
 
 export const isDrawn = ({ layout }: { layout: string }): boolean => DRAWN.includes(layout);

@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import { getSnakeCase } from '#/base/name-case';
 import { SectionLayout } from '#/models/store-home/section-layouts';
-import type { GenreHomeSection, PlainSection } from '#/models/store-home/sections';
+import type { GenreHomeSection, OptionedTabSection, PlainSection } from '#/models/store-home/sections';
 import { HorizontalBookSection } from './books/HorizontalBookSection';
 import { HorizontalRankingBookSection } from './books/HorizontalRankingBookSection';
 import { BumpSection } from './BumpSection';
@@ -12,6 +12,7 @@ import { Keyword } from './keyword/Keyword';
 import { SelectionMultiline } from './multiline/SelectionMultiline';
 import { SelectionMultilineWithAi } from './multiline/SelectionMultilineWithAi';
 import { OnePick } from './one-pick/OnePick';
+import { VerticalScrollWithOptionedTab } from './optioned-tab/VerticalScrollWithOptionedTab';
 import { QuickMenu } from './quick-menu/QuickMenu';
 import { AiRecommendation } from './recommendation/AiRecommendation';
 import { AsyncSection } from './recommendation/AsyncSection';
@@ -49,6 +50,9 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
   sectionProps: {
     logCarouselViewEvent,
     logSwipeEvent,
+    logTabViewDetailTab,
+    logTabViewFilter,
+    logTabViewOrder,
     onPressBanner,
     onPressBook,
     onPressCarousel,
@@ -66,8 +70,10 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
     onPressQuickMenu,
     onPressTermsOfPrivacy,
     onPressTermsOfUse,
+    onPressVerticalScrollWithOptionedTabBook,
   },
   updateTopCarouselRef,
+  viewId,
   viewport,
 }: Props) {
   const { id, layout, title } = section;
@@ -245,6 +251,21 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
           onPressEvent={onPressOnePickEvent}
           onPressItem={onPressOnePick}
           onPressNavigate={onPressHeader}
+        />
+      );
+    case SectionLayout.VerticalScrollWithOptionedTab:
+      return (
+        <VerticalScrollWithOptionedTab
+          isFocusedSubTab={isFocusedSubTab}
+          isTabComponentVisible={isTabComponentVisible}
+          logDetailTab={logTabViewDetailTab}
+          logFilter={logTabViewFilter}
+          logOrder={logTabViewOrder}
+          section={section as OptionedTabSection}
+          viewId={viewId}
+          viewport={viewport}
+          onLayout={onLayout}
+          onPressBook={onPressVerticalScrollWithOptionedTabBook}
         />
       );
     default:

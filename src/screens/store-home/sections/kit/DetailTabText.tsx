@@ -22,7 +22,7 @@ export const DetailTabText = memo(function DetailTabText({ displayName, index, i
   return (
     <Pressable
       accessibilityRole="tab"
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       style={styles.tab}
       onLayout={({ nativeEvent: { layout } }) => onLayout(displayName, layout.x, layout.width)}
       onPress={() => onPress(index, { displayName })}
@@ -41,5 +41,5 @@ export const DetailTabText = memo(function DetailTabText({ displayName, index, i
 const styles = StyleSheet.create({
   tab: { height: SUB_TAB_FILTER_HEIGHT, paddingHorizontal: 8, paddingTop: 15, zIndex: 1 },
   label: { fontSize: 14, lineHeight: 17 },
-  underline: { position: 'absolute', bottom: 0, left: 8, width: '100%', height: 2 },
+  underline: { position: 'absolute', bottom: 0, left: 8, right: 8, height: 2 },
 });

@@ -1,0 +1,91 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { OptionedTabSection } from '#/models/store-home/sections';
+import { ScrollView } from '#/ui/primitives/ScrollView';
+import { SelectionMultilineWithRankingSkeleton } from '../../skeleton/book-grids';
+import { SUB_TAB_FILTER_HEIGHT } from '../kit/DetailTabText';
+import { useSectionWrapper } from '../kit/useSectionWrapper';
+import type { ReportSectionHeight, SectionViewport } from '../section-props';
+import { DetailTab } from './DetailTab';
+import { FilterPopup } from './FilterPopup';
+import { OrderAndFilters } from './OrderAndFilters';
+import { type OptionedTabInput, useVerticalScrollWithOptionedTab } from './useVerticalScrollWithOptionedTab';
+import { useVerticalScrollWithOptionedTabItems } from './useVerticalScrollWithOptionedTabItems';
+import { VerticalScrollWithOptionedTabList } from './VerticalScrollWithOptionedTabList';
+
+const PADDING_TOP_IN_SCROLL_VIEW = SUB_TAB_FILTER_HEIGHT + 10;
+
+interface Props extends Omit<OptionedTabInput, 'storageMapKey'> {
+  section: OptionedTabSection;
+  viewId: number;
+  viewport: SectionViewport;
+  onLayout: ReportSectionHeight;
+}
+
+/** Books as high as the page, which scroll by themselves under tabs, an order and filters. */
+export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOptionedTab({ onLayout, viewId, viewport, ...input }: Props) {
+  const { detailTabList, id, shouldShowNumericOrder } = input.section;
+  const wrapper = useSectionWrapper(input.section, onLayout);
+  const list = useVerticalScrollWithOptionedTab({ ...input, storageMapKey: String(viewId) });
+  const { data, isLoading, scrollViewRef, viewableHeight } = list;
+  const rows = useVerticalScrollWithOptionedTabItems({ data, isRankingVisible: shouldShowNumericOrder, sectionId: id, viewport });
+
+  return (
+    <View style={[styles.section, wrapper.containerStyle]} onLayout={wrapper.onLayout}>
+      <DetailTab
+        filterList={detailTabList}
+        filterRef={list.filterRef}
+        selectedIndex={list.selectedIndex}
+        translateY={list.translateY}
+        onLayout={list.onLayoutDetailTab}
+        onPress={list.onPressDetailTab}
+        onScroll={list.onScrollDetailTab}
+      />
+      <ScrollView
+        ref={scrollViewRef}
+        bounces={false}
+        overScrollMode="never"
+        scrollEnabled={data.length > 0}
+        scrollEventThrottle={1}
+        style={{ height: viewableHeight }}
+        contentContainerStyle={[styles.content, { minHeight: viewableHeight }]}
+        onMomentumScrollBegin={list.onScrollBegin}
+        onScroll={list.onScroll}
+        onScrollBeginDrag={list.onScrollBegin}
+      >
+        <View style={styles.fill}>
+          <OrderAndFilters
+            selectedFilterCount={list.selectedFilters.length}
+            selectedOrderText={list.selectedOrder?.displayName ?? ''}
+            onPressFilter={list.onPressFilter}
+            onPressOrder={list.onPressOrder}
+          />
+          {isLoading ? (
+            <View style={styles.skeleton}>
+              <SelectionMultilineWithRankingSkeleton isRankingVisible={shouldShowNumericOrder} />
+            </View>
+          ) : (
+            <VerticalScrollWithOptionedTabList {...rows} isRankingVisible={shouldShowNumericOrder} onPressBook={list.onPressBook} />
+          )}
+          {list.isFilterOpen && (
+            <FilterPopup
+              items={list.filters}
+              selected={list.selectedFilters}
+              onClose={list.onCloseFilter}
+              onPressFilter={list.onToggleFilter}
+            />
+          )}
+        </View>
+      </ScrollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // The tabs slide out at its upper edge.
+  section: { overflow: 'hidden' },
+  content: { paddingBottom: 68, paddingTop: PADDING_TOP_IN_SCROLL_VIEW },
+  fill: { flexGrow: 1 },
+  // The rows that stand for the books are more than there is room for.
+  skeleton: { flexBasis: 0, flexGrow: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CoverSize } from '#/api/resource-book';
+import type { MagicBook } from '#/models/book/magic-book';
+import { SetBookBeltSize } from '#/ui/book/cover-sizes';
+import { RatingVisibility, VidoDevi } from '#/ui/book/VidoDevi';
+import {
+  COMMON_SECTION_HORIZONTAL_SPACING,
+  COMMON_SECTION_ITEM_SEPARATOR,
+  COMMON_SECTION_SEPARATOR,
+  TOOLBAR_HEIGHT,
+} from '#/ui/layout/sizes';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { SelectionMultilineRowSkeleton } from '../../skeleton/book-grids';
+import type { RowWindow } from '../kit/row-window';
+
+interface RowProps {
+  coverSize: CoverSize;
+  isRankingVisible: boolean;
+  onPressBook(book: MagicBook, index: number): void;
+}
+
+/** `start` is the place of the row's first book in the list. */
+const BookRow = memo(function BookRow({
+  books,
+  coverSize,
+  isRankingVisible,
+  onPressBook,
+  start,
+}: RowProps & { books: readonly MagicBook[]; start: number }) {
+  return (
+    <View style={styles.row}>
+      {books.map((book, column) => (
+        <VidoDevi
+          // A ranking that changes between two pages may bring a book twice.
+          key={`${book.bookId}-${column}`}
+          authorNamesDisplayType="normal"
+          book={book}
+          coverSize={coverSize}
+          index={start + column}
+          isFlexible={false}
+          isRankingVisible={isRankingVisible}
+          ratingVisibility={RatingVisibility.ALL}
+          setBookBeltBottom={27}
+          setBookBeltSize={SetBookBeltSize.Medium}
+          showBadgeList
+          onPress={onPressBook}
+        />
+      ))}
+    </View>
+  );
+});
+
+const RowSkeleton = memo(SelectionMultilineRowSkeleton);
+
+const EmptyListView = () => (
+  <View style={styles.empty}>
+    <ThemedText themeColor={VizeDezoz.grey500} style={styles.emptyText}>
+      필터에 해당하는 작품이 없습니다.
+    </ThemedText>
+  </View>
+);
+
+interface Props extends RowProps {
+  items: readonly (readonly MagicBook[])[];
+  rowBookCount: number;
+  window: RowWindow;
+}
+
+export const VerticalScrollWithOptionedTabList = memo(function VerticalScrollWithOptionedTabList({
+  items,
+  rowBookCount,
+  window,
+  ...row
+}: Props) {
+  if (items.length === 0) return <EmptyListView />;
+  return (
+    <View style={styles.grid}>
+      {items.map((books, index) =>
+        index >= window.first && index <= window.last ? (
+          <BookRow key={index} {...row} books={books} start={index * rowBookCount} />
+        ) : (
+          <RowSkeleton
+            key={index}
+            coverHeight={row.coverSize.height}
+            coverWidth={row.coverSize.width}
+            isRankingVisible={row.isRankingVisible}
+            rowLength={rowBookCount}
+          />
+        ),
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  grid: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
+  row: { flexDirection: 'row', gap: COMMON_SECTION_ITEM_SEPARATOR, marginBottom: COMMON_SECTION_SEPARATOR },
+  empty: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', paddingTop: TOOLBAR_HEIGHT },
+  emptyText: { fontSize: 15, fontWeight: FontWeight.Regular, lineHeight: 18 },
+});

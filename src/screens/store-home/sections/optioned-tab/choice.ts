@@ -1,0 +1,46 @@
+import { buildAgeFilter, buildAgeRange } from '#/base/price-and-count-text';
+import { generateVerticalScrollWithOptionedTabFilterKey as keyOf } from '#/models/store-home/optioned-tab-url';
+import type { DefaultableTabOption, TabOption } from '#/models/store-home/sections';
+
+/** None only where there is no option at all. */
+export const pickDefault = (options: readonly DefaultableTabOption[]): DefaultableTabOption | undefined =>
+  options.find(({ isDefaultValue }) => isDefaultValue) ?? options[0];
+
+/** The same order under another tab, or that tab's own. */
+export const keepOrder = (options: readonly DefaultableTabOption[], chosen: string | undefined): DefaultableTabOption | undefined =>
+  options.find(({ value }) => value === chosen) ?? pickDefault(options);
+
+/** The selected keys after a press on an option. "Only these" and "without these" exclude each other. */
+export function toggleFilter(selected: readonly string[], { param, value }: TabOption): string[] {
+  const key = keyOf({ param, value });
+  if (selected.includes(key)) return selected.filter(other => other !== key);
+  const counterpart = keyOf({ param, value: Number(value) === 0 ? '1' : '0' });
+  return [...selected.filter(other => other !== counterpart), key];
+}
+
+interface Reader {
+  birthYear?: number | null;
+  gender?: string | null;
+  currentYear: number;
+  /** The tab that the reader left here last, where that counts. */
+  storedTab?: string;
+}
+
+/** The tab to begin with: the last one, that of the reader's age and gender, or the server's default. -1 without tabs. */
+export function findFirstTab(tabs: readonly DefaultableTabOption[], { birthYear, currentYear, gender, storedTab }: Reader): number {
+  const ownAge = buildAgeFilter(buildAgeRange(birthYear ?? currentYear, currentYear), gender);
+  const found =
+    tabs.find(({ displayName }) => displayName === storedTab) ??
+    tabs.find(({ displayName }) => displayName === ownAge) ??
+    pickDefault(tabs);
+  return found ? tabs.indexOf(found) : -1;
+}
+
+/** Where the strip of tabs scrolls to, so that a tab shows with some room beside it; nothing when it does already. */
+export function revealTab({ width, x }: { x: number; width: number }, offset: number, visibleWidth: number): number | undefined {
+  const left = x - width * 0.5;
+  const right = x + width * 1.5;
+  const end = offset + visibleWidth;
+  if (left >= offset && right <= end) return undefined;
+  return Math.max(0, Math.abs(offset - left) < Math.abs(end - right) ? left : right - visibleWidth);
+}

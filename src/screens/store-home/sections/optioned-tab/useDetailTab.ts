@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import type { OptionedTabSection } from '#/models/store-home/sections';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { Storage } from '#/store/Storage';
+import { findFirstTab, revealTab } from './choice';
+
+const STORAGE_KEY = 'GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_MAP';
+
+/** The tab last chosen in each view of the store home. */
+type StoredTabs = Record<string, { detailTab: string } | undefined>;
+
+/** Which of a section's tabs is chosen: -1 until the first choice, which takes a look at the storage. */
+export function useDetailTab(
+  { detailTabList, shouldPersistUserOptions }: Pick<OptionedTabSection, 'detailTabList' | 'shouldPersistUserOptions'>,
+  storageMapKey: string,
+) {
+  const [birthYear] = useQuerySelector('Account', ({ birthYear: year }) => year);
+  const [gender] = useQuerySelector('Account', ({ gender: value }) => value);
+  const { width: windowWidth } = useWindowInfo();
+  const [selectedIndex, setSelectedIndex] = useState(-1);
+  const choices = useRef(0);
+  const filterRef = useRef<ScrollView>(null);
+  const strip = useRef({ offset: 0, places: new Map<string, { x: number; width: number }>(), wanted: '' });
+
+  /** Waits for the labels to tell where they are. */
+  const reveal = () => {
+    const { offset, places, wanted } = strip.current;
+    const place = places.get(wanted);
+    if (!place || places.size < new Set(detailTabList.map(({ displayName }) => displayName)).size) return;
+    strip.current.wanted = '';
+    const x = revealTab(place, offset, windowWidth);
+    if (x !== undefined) filterRef.current?.scrollTo({ x, animated: true });
+  };
+
+  const choose = (index: number) => {
+    choices.current += 1;
+    setSelectedIndex(index);
+    strip.current.wanted = detailTabList[index]?.displayName ?? '';
+    reveal();
+  };
+
+  const chooseFirst = useEffectEvent(async () => {
+    const before = choices.current;
+    const stored = await Storage.getItem<StoredTabs>(STORAGE_KEY);
+    // A press meanwhile counts more.
+    if (choices.current !== before) return;
+    const storedTab = shouldPersistUserOptions ? stored?.[storageMapKey]?.detailTab : undefined;
+    choose(findFirstTab(detailTabList, { birthYear, currentYear: new Date().getFullYear(), gender, storedTab }));
+  });
+  useEffect(() => void chooseFirst(), [birthYear, detailTabList, gender, shouldPersistUserOptions, storageMapKey]);
+
+  /** Chooses a tab and keeps the choice for the next time. */
+  const handleDetailTab = async (index: number) => {
+    choose(index);
+    const stored = await Storage.getItem<StoredTabs>(STORAGE_KEY);
+    await Storage.setItem(STORAGE_KEY, { ...stored, [storageMapKey]: { detailTab: detailTabList[index]?.displayName } });
+  };
+
+  return {
+    filterRef,
+    handleDetailTab,
+    onLayoutDetailTab: useStableCallback((displayName: string, x: number, width: number) => {
+      strip.current.places.set(displayName, { width, x });
+      reveal();
+    }),
+    onScrollDetailTab: useStableCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      strip.current.offset = nativeEvent.contentOffset.x;
+    }),
+    selectedIndex,
+  };
+}

@@ -1,0 +1,53 @@
+import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { getResourceItems } from '#/api/store-home-views';
+import type { MagicBook } from '#/models/book/magic-book';
+import { convertStoreHomeBooks } from '#/models/store-home/section-items';
+import { QueryKey } from '#/store/QueryKey';
+
+interface Page {
+  books: MagicBook[];
+  nextPage?: string | null;
+}
+
+async function loadPage(url: string): Promise<Page> {
+  const answer = await getResourceItems(url);
+  if (!answer?.success) throw new Error(answer?.message ?? 'No list of books.');
+  const { items, pagination } = answer.data;
+  return { books: convertStoreHomeBooks(items ?? []), nextPage: pagination?.nextPage };
+}
+
+const NO_BOOKS: MagicBook[] = [];
+const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ books }) => books);
+
+/** The books of a list, page by page. Without an address nothing is loaded; a new one begins anew, even one seen before. */
+export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined) {
+  const client = useQueryClient();
+  const queryKey = QueryKey.VerticalScrollWithOptionedTab(url);
+  const { data, fetchNextPage, hasNextPage, isFetchNextPageError, isPending } = useInfiniteQuery({
+    enabled: url !== undefined,
+    gcTime: 0,
+    getNextPageParam: ({ nextPage }: Page) => nextPage,
+    initialPageParam: url ?? '',
+    queryFn: ({ pageParam }) => loadPage(pageParam),
+    queryKey,
+    select: listBooks,
+    staleTime: Infinity,
+    // Thousands of books needn't be compared with themselves for each page that is added.
+    structuralSharing: false,
+  });
+  const loadMore = () => {
+    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
+  };
+  return {
+    data: data ?? NO_BOOKS,
+    /** What is there stays when a page fails; scrolling on doesn't ask again at each step. */
+    fetchNextPage: () => {
+      if (!isFetchNextPageError) loadMore();
+    },
+    isLoading: url !== undefined && isPending,
+    refetch: () => void client.resetQueries({ exact: true, queryKey }),
+    retryNextPage: () => {
+      if (isFetchNextPageError) loadMore();
+    },
+  };
+}

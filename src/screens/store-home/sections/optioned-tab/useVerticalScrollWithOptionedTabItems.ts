@@ -1,0 +1,36 @@
+import { useEffect, useMemo, useState } from 'react';
+import { arrayToDoubleArray } from '#/base/lists-and-records';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import type { MagicBook } from '#/models/book/magic-book';
+import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
+import { COMMON_SECTION_ITEM_TEXTAREA, COMMON_SECTION_ITEM_TEXTAREA_WITH_RANKING, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
+import { getRowWindow } from '../kit/row-window';
+import type { SectionViewport } from '../section-props';
+
+interface Grid {
+  data: readonly MagicBook[];
+  isRankingVisible: boolean;
+  sectionId: number;
+  viewport: Pick<SectionViewport, 'height'>;
+}
+
+/** The rows of the section's grid, and which of them are near what the reader sees. */
+export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, sectionId, viewport }: Grid) {
+  const { height, rowBookCount, width } = useVerticalBookCoverSize();
+  const textHeight = isRankingVisible ? COMMON_SECTION_ITEM_TEXTAREA_WITH_RANKING : COMMON_SECTION_ITEM_TEXTAREA;
+  const rowHeight = height + textHeight + COMMON_SECTION_SEPARATOR;
+  const [window, setWindow] = useState(() => getRowWindow(0, rowHeight, viewport.height));
+
+  const follow = useEffectEvent((offset: number) => setWindow(known => getRowWindow(offset, rowHeight, viewport.height, known)));
+  useEffect(() => {
+    const subscription = ScreenBridge.registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener(event => {
+      if (event.sectionId === sectionId) follow(event.scrollOffset);
+    });
+    return () => subscription.remove();
+  }, [sectionId]);
+
+  const items = useMemo(() => arrayToDoubleArray(data, rowBookCount), [data, rowBookCount]);
+  const coverSize = useMemo(() => ({ height, width }), [height, width]);
+  return { coverSize, items, rowBookCount, window };
+}
