@@ -56,18 +56,25 @@ export const pageTitleOf = (book: Book) => (isSeries(book.work) ? book.work.titl
 
 export const discounted = (full: number, discount: number): Price => ({ full, sale: Math.round((full * (100 - discount)) / 1000) * 10 });
 
+/** A volume of a set: it has a page of its own, and belongs to a series all the same. */
+export const isVolumeOfSet = ({ work, number }: Book) => work.isSet && number > 0;
+
+export const isForAdults = ({ work, number }: Book) => work.isAdult || work.adultParts.includes(number);
+
+export const isOnSale = ({ work, number }: Book) => work.isOpen && !work.withdrawn.includes(number);
+
 export const isFreeBook = ({ work, number }: Book) => number > 0 && number <= work.freeCount;
 
 export function purchasePrice(book: Book): Price | null {
   const { work, number } = book;
-  if (work.purchase === null) return null;
+  if (work.purchase === null || work.withdrawn.includes(number)) return null;
   if (isFreeBook(book)) return { full: 0, sale: 0 };
   return discounted(work.purchase * (number ? 1 : work.total), work.discount);
 }
 
 export function rentalPrice(book: Book): Price | null {
   const { work, number } = book;
-  if (work.rental === null || !number) return null;
+  if (work.rental === null || !number || work.withdrawn.includes(number)) return null;
   return isFreeBook(book) ? { full: work.rental, sale: 0 } : { full: work.rental, sale: work.rental };
 }
 
@@ -100,6 +107,7 @@ export function wholePrice(work: Work, kind: 'purchase' | 'rental') {
 }
 
 export function ratingsOf(work: Work) {
+  if (!work.popularity) return [];
   const votes = 12 + Math.round(work.popularity ** 2 * 5200);
   const spread = [5, 4, 3, 2, 1].map(stars => Math.exp(-1.6 * Math.abs(stars - work.score) ** 1.2));
   const sum = spread.reduce((total, share) => total + share, 0);

@@ -19,6 +19,7 @@ export const FEATURED: Featured[] = [
     isOpen: true,
     isComplete: false,
     latestHours: 5,
+    score: 4.8,
     hasHeaderImage: true,
     hasPreview: true,
   },

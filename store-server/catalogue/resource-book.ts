@@ -1,9 +1,12 @@
 import { hostOf } from '../hosts.ts';
 import {
+  bookOf,
   dateText,
-  discounted,
   fileOf,
+  isForAdults,
+  isOnSale,
   isSeries,
+  isVolumeOfSet,
   mainBook,
   openedAt,
   purchasePrice,
@@ -40,12 +43,16 @@ export function headerImageOf(domain: string, work: Work) {
   return { background: url('background'), object: url('object'), overlay: url('overlay'), merged: url('merged') };
 }
 
-function priceRange(work: Work, kind: 'purchase' | 'rental') {
-  const one = kind === 'purchase' ? work.purchase : work.rental;
-  if (one === null) return null;
-  const { sale } = discounted(one, kind === 'purchase' ? work.discount : 0);
+const RANGES = { purchase: purchasePrice, rental: rentalPrice };
+
+/** From the cheapest to the dearest book that a page sells. */
+function priceRange(book: Book, kind: 'purchase' | 'rental') {
+  const { work } = book;
+  const ends = isSeries(work) ? [bookOf(work, 1), bookOf(work, work.total)] : [book];
+  const [first, last = first] = ends.flatMap(end => RANGES[kind](end) ?? []);
+  if (!first || !last) return null;
   const days = kind === 'rental' ? { minDays: rentalDays(work), maxDays: rentalDays(work) } : {};
-  return { minSalePrice: work.freeCount ? 0 : sale, maxSalePrice: sale, minFullPrice: one, maxFullPrice: one, ...days };
+  return { minSalePrice: first.sale, maxSalePrice: last.sale, minFullPrice: last.full, maxFullPrice: last.full, ...days };
 }
 
 function allPrice(work: Work, kind: 'purchase' | 'rental') {
@@ -63,11 +70,14 @@ function allPrice(work: Work, kind: 'purchase' | 'rental') {
   };
 }
 
-export const pricePolicyOf = (work: Work) => ({
-  purchase: priceRange(work, 'purchase'),
-  rental: priceRange(work, 'rental'),
-  purchaseAll: allPrice(work, 'purchase'),
-  rentalAll: allPrice(work, 'rental'),
+/** What the page of a book says of prices; only what belongs to a series can be had whole. */
+export const pricePolicyOf = (book: Book) => ({
+  purchase: priceRange(book, 'purchase'),
+  rental: priceRange(book, 'rental'),
+  ...(isSeries(book.work) && {
+    purchaseAll: allPrice(book.work, 'purchase'),
+    rentalAll: allPrice(book.work, 'rental'),
+  }),
 });
 
 export const freeCountsOf = (work: Work) => ({ purchase: work.freeCount, rental: work.rental === null ? 0 : work.freeCount });
@@ -95,9 +105,9 @@ function serialOf(domain: string, work: Work, waitFreeUntil: Date | null) {
       : null,
     headerImage: headerImageOf(domain, work),
     lastOpenedEpisodeDate: dateText(openedAt({ work, number: work.total })),
-    ...pricePolicyOf(work),
+    ...pricePolicyOf(bookOf(work, 1)),
     total: work.total,
-    unit: work.unit,
+    unit: work.unit ?? '권',
     ...exclusivityOf(work),
   };
 }
@@ -107,13 +117,13 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
   const { work, number, id } = book;
   const purchase = purchasePrice(book);
   const rental = rentalPrice(book);
-  const isProduct = number > 0;
+  const isPart = isSeries(work) || isVolumeOfSet(book);
   return {
     bookId: id,
     title: titleOf(book),
     webTitle: work.discount >= 50 ? '[50% 할인]' : null,
-    adultsOnly: work.isAdult,
-    open: work.isOpen,
+    adultsOnly: isForAdults(book),
+    open: isOnSale(book),
     trial: false,
     isOnly: work.isOnly,
     isOriginal: work.isOriginal,
@@ -128,22 +138,22 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
       priority: category.priority,
       useSeries: isSeries(work) ? 'Y' : 'N',
     })),
-    cover: coverOf(domain, id, isSeries(work)),
+    cover: coverOf(domain, id, isPart),
     originalCoverSize: work.coverSize,
     file: fileOf(book),
     introduction: introductionOf(work),
     isbn: `979-11-${work.code}-${String(number).padStart(3, '0')}-0`,
     ecn: null,
-    thumbnail: coverOf(domain, id, isSeries(work)).small,
+    thumbnail: coverOf(domain, id, isPart).small,
     publicationDate: dateText(openedAt(book)),
     registrationDate: dateText(openedAt(book)),
     publisher: { name: work.publisher },
     purchase: purchase && { fullPrice: purchase.full, salePrice: purchase.sale },
     rental: rental && { fullPrice: rental.full, salePrice: rental.sale, days: rentalDays(work), pointback: null },
     ratings: ratingsOf(work),
-    set: isProduct ? null : { id, title: work.title, total: work.total },
+    set: number ? null : { id, title: work.title, total: work.total },
     style: { layout: work.layout },
-    ...(isSeries(work) ? { serial: serialOf(domain, work, waitFreeUntil) } : {}),
+    ...(isPart ? { serial: serialOf(domain, work, waitFreeUntil) } : {}),
   };
 }
 

@@ -1,15 +1,25 @@
 import { fill } from './korean.ts';
 import { createRandom } from './random.ts';
-import { CHAPTERS, REVIEW_TEXTS, STORIES, STORY_WORDS } from './words/texts.ts';
-import { REVIEWERS } from './words/people.ts';
+import { AUTHOR_BIOS, CONTENTS, GUIDE, OWN_SYNOPSES, PRAISE, SYNOPSES } from './words/synopses.ts';
+import { CHAPTERS, STORIES, STORY_WORDS } from './words/texts.ts';
+import type { Tone } from './words/titles.ts';
 import type { Work } from './works.ts';
 
-export function descriptionOf(work: Work) {
+/** What the book says of itself, with the names of its people. */
+function tell(work: Work) {
   const random = createRandom(work.code * 7);
-  const story = STORIES[work.category.tone];
-  const chosen: Record<string, string> = {};
-  return [story.opening, story.turn, story.closing].map(lines => fill(random.pick(lines), STORY_WORDS, random, chosen)).join(' ');
+  const people: Record<string, string> = {};
+  const story = fill(
+    OWN_SYNOPSES[work.title] ?? random.pick(SYNOPSES[work.category.tone]),
+    { ...STORY_WORDS, title: [work.title] },
+    random,
+    people,
+  );
+  return { story, people, random };
 }
+
+/** The beginning of the story, in one paragraph. */
+export const descriptionOf = (work: Work) => tell(work).story.split('\n\n')[0]!.replaceAll('\n', ' ');
 
 /** Prose in the tone of the work: a few short chapters, each with people of its own, and others for another `part`. */
 export function chaptersOf(work: Work, part = 0) {
@@ -23,38 +33,40 @@ export function chaptersOf(work: Work, part = 0) {
   });
 }
 
+/** The same story sentence by sentence, and word by word where somebody speaks. */
+export const storyLinesOf = (work: Work) =>
+  tell(work)
+    .story.split('\n')
+    .flatMap(line => (line.startsWith('“') ? [line] : (line.match(/[^.?!]+[.?!]+”?/g) ?? [line])))
+    .map(line => line.trim())
+    .filter(Boolean);
+
+/** For romance only: who loves whom, and whom it is for. */
+function guideOf({ genre, category: { tone }, keywords }: Work, { people, random }: ReturnType<typeof tell>) {
+  if (!Object.hasOwn(GUIDE.backgrounds, tone) || !['webnovel', 'romance'].includes(genre)) return null;
+  const hero = people.hero ?? STORY_WORDS.hero[0]!;
+  const other = people.other ?? STORY_WORDS.other[0]!;
+  return [
+    `* 배경/분야: ${GUIDE.backgrounds[tone as keyof typeof GUIDE.backgrounds]}`,
+    `* 작품 키워드: ${keywords.join(', ')}`,
+    `* ${hero}: ${random.pick(GUIDE.hero)}`,
+    `* ${other}: ${random.pick(GUIDE.other)}`,
+    `* 이럴 때 보세요: ${random.pick(GUIDE.when)}`,
+    `* 공감 글귀:\n${random.pick(GUIDE.line)}`,
+  ].join('\n');
+}
+
+const FACTUAL = new Set<Tone>(['essay', 'travel', 'humanities', 'business', 'growth', 'science']);
+
 export function introductionOf(work: Work) {
   if (!work.isIntroduced) return null;
-  const [author] = work.authors;
-  const isLoveStory = ['love', 'court', 'bond'].includes(work.category.tone);
+  const told = tell(work);
+  const kind = FACTUAL.has(work.category.tone) ? 'facts' : 'story';
   return {
-    description: descriptionOf(work),
-    authorBio: `${author!.name}\n물가의 작은 도시에서 쓰고 그린다. 아침에는 산책을, 밤에는 원고를 한다.`,
-    publisherReview: `${work.publisher} 편집부가 고른 이달의 이야기. "${descriptionOf(work).split('. ').at(-1)}"`,
-    tableOfContents: work.unit ? null : CHAPTERS.join('\n'),
-    romanceGuide: isLoveStory ? `* 키워드: ${work.keywords.join(', ')}\n* 이럴 때 보세요: 다정한 이야기가 필요할 때` : null,
+    description: told.story,
+    authorBio: work.authors.map(({ id, name }) => `${name}\n${AUTHOR_BIOS[id % AUTHOR_BIOS.length]}`).join('\n\n'),
+    publisherReview: work.unit === '화' ? null : told.random.pick(PRAISE[kind]),
+    tableOfContents: work.unit || work.category.tone === 'children' ? null : CONTENTS[kind].join('\n'),
+    romanceGuide: guideOf(work, told),
   };
-}
-
-export interface Review {
-  id: number;
-  userId: string;
-  rating: number;
-  content: string;
-  daysAgo: number;
-  likes: number;
-  isBuyer: boolean;
-}
-
-export function reviewsOf(work: Work): Review[] {
-  const random = createRandom(work.code * 13);
-  return random.some(REVIEW_TEXTS, random.int(3, 8)).map((content, index) => ({
-    id: work.code * 100 + index,
-    userId: REVIEWERS[index]!,
-    rating: random.pick([5, 5, 5, 4, 4, 3]),
-    content,
-    daysAgo: random.int(0, 300),
-    likes: Math.floor(random.next() ** 3 * 240),
-    isBuyer: random.chance(0.8),
-  }));
 }

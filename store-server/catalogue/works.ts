@@ -4,6 +4,7 @@ import { fill } from './korean.ts';
 import { createRandom, type Random } from './random.ts';
 import { SHELVES, type Layout } from './shelves.ts';
 import { FULL_NAMES, PEN_NAMES, PUBLISHERS } from './words/people.ts';
+import { TRAITS } from './words/keywords.ts';
 import { KEYWORDS } from './words/texts.ts';
 import { TITLE_PATTERNS, TITLE_WORDS, type Tone } from './words/titles.ts';
 
@@ -108,6 +109,13 @@ function pickTitle({ tone }: Category, random: Random, taken: Set<string>) {
   }
 }
 
+/** Some that many works share, and some that set it apart from its neighbours. */
+function chooseKeywords({ code, category: { tone }, keywords }: Work) {
+  const random = createRandom(code * 11);
+  const own = [...new Set([...keywords, ...random.some(TRAITS[tone].split(' '), random.int(3, 5))])];
+  return random.some(own, own.length);
+}
+
 function createWork(code: number, genre: Genre, random: Random, taken: Set<string>, featured?: Featured): Work {
   const shelf = SHELVES[genre];
   const category = featured ? categoryOf(featured.category) : random.pick(leavesOf(genre));
@@ -152,7 +160,12 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
     category,
   };
   taken.add(work.title);
-  return { ...work, freeCount: Math.min(work.freeCount, Math.floor(work.total / 2)) };
+  if (!work.unit && !work.isSet) work.total = 1;
+  return {
+    ...work,
+    keywords: chooseKeywords(work),
+    freeCount: Math.min(work.freeCount, Math.floor(work.total / 2)),
+  };
 }
 
 /** Who wrote the first edition has written all of them, or what they are drawn after. */

@@ -1,9 +1,12 @@
 import {
+  bookOf,
   dateText,
   delegateId,
   fileOf,
   HOUR,
+  isForAdults,
   isFreeBook,
+  isOnSale,
   isSeries,
   openedAt,
   purchasePrice,
@@ -22,14 +25,14 @@ import type { Work } from '../catalogue/works.ts';
 const priceOf = (price: Price | null) => price && { fullPrice: price.full, sellingPrice: price.sale };
 
 type Range = { minSalePrice: number; maxSalePrice: number; minFullPrice: number } | null;
-type All = { fullPrice: number; salePrice: number } | null;
+type All = { fullPrice: number; salePrice: number } | null | undefined;
 
 const toRange = (range: Range) =>
   range && { minPrice: range.minSalePrice, maxPrice: range.maxSalePrice, minPriceNonZero: range.maxSalePrice };
-const toAll = (all: All) => all && { ...all, sellingPrice: all.salePrice };
+const toAll = (all: All) => (all ? { ...all, sellingPrice: all.salePrice } : null);
 
 function toSeries(domain: string, work: Work) {
-  const prices = pricePolicyOf(work);
+  const prices = pricePolicyOf(bookOf(work, 1));
   return {
     id: seriesId(work),
     title: work.title,
@@ -83,8 +86,8 @@ export function toQueryBook(domain: string, book: Book) {
     file: () => fileOf(book),
     publicationInfo: { name: work.publisher },
     ratings: () => ratingsOf(work),
-    isAdultOnly: work.isAdult,
-    isOpened: work.isOpen,
+    isAdultOnly: isForAdults(book),
+    isOpened: isOnSale(book),
     isOnly: work.isOnly,
     isOriginal: work.isOriginal,
     isPreExclusive: work.isExclusive,

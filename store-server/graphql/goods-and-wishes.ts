@@ -5,10 +5,10 @@ import { addWishes, booksNamed, LONGEST_WISH_LIST, type Selection } from '../rea
 import { needsAccount } from './needs-account.ts';
 
 const GOODS = [
-  { name: '아크릴 스탠드', subname: '높이 12cm', picture: 'stand' },
-  { name: '엽서 세트', subname: '다섯 장', picture: 'card' },
-  { name: '머그컵', subname: '350ml', picture: 'mug' },
-  { name: '마스킹 테이프', subname: '두 개 묶음', picture: 'tape' },
+  { name: '아크릴 스탠드', subname: '12,000원', picture: 'stand' },
+  { name: '엽서 세트', subname: '6,500원 · 오늘 출발', picture: 'card' },
+  { name: '머그컵', subname: '15,000원 · 예약 판매', picture: 'mug' },
+  { name: '마스킹 테이프', subname: '5,000원 · 품절', picture: 'tape' },
 ];
 
 function goodsOf(domain: string, id: string) {

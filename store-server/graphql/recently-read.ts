@@ -85,6 +85,9 @@ export const recentlyReadRoot = (call: Call) => {
       for (const [key, { book }] of reader.reads) if (isRemoved(removal, [key, book.id], book.work)) reader.reads.delete(key);
       return { status: 'SUCCESS', message: '최근 본 작품에서 삭제했습니다.' };
     },
-    addRecentlyViewedBooks: () => ({ status: 'SUCCESS', message: null }),
+    addRecentlyViewedBooks: ({ bookIds }: { bookIds: string[] }) => {
+      for (const book of bookIds.flatMap(id => findBook(id) ?? [])) reader.viewed.set(delegateId(book), Date.now());
+      return { status: 'SUCCESS', message: null };
+    },
   };
 };

@@ -1,3 +1,4 @@
+import { findBook } from '../catalogue/books.ts';
 import { listWorks, wobble, type ListQuery } from '../catalogue/lists.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Reader } from '../readers/reader.ts';
@@ -13,14 +14,15 @@ export const RECOMMENDATIONS = {
 
 export type RecommendationKind = keyof typeof RECOMMENDATIONS;
 
-/** How much a reader likes each keyword and category, from what was read and followed. */
-function tasteOf({ reads }: Reader) {
+/** How much a reader likes each keyword and category, from what was read and looked at. */
+function tasteOf({ reads, viewed }: Reader) {
   const taste = new Map<string | number, number>();
   const like = (trait: string | number, much: number) => taste.set(trait, (taste.get(trait) ?? 0) + much);
   for (const { book } of reads.values()) {
     like(book.work.category.tone, 2 / reads.size);
     for (const keyword of book.work.keywords) like(keyword, 1 / reads.size);
   }
+  for (const id of viewed.keys()) like(findBook(id)!.work.category.tone, 0.5 / viewed.size);
   return taste;
 }
 

@@ -10,6 +10,7 @@ import { answerForeign } from './foreign.ts';
 import { eventPages } from './events.ts';
 import { html } from './html.ts';
 import { page, say } from './page.ts';
+import { reviewPages } from './reviews.ts';
 import { subscriptionPages } from './subscription.ts';
 import { helpPages, linkPages, noticePages, policyPages } from './texts.ts';
 
@@ -20,6 +21,7 @@ const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {
   web: createRouter({
     ...browsePages,
     ...bookPages,
+    ...reviewPages,
     ...eventPages,
     ...cartPages,
     ...checkoutPages,

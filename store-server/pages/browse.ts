@@ -25,6 +25,16 @@ const searched = (call: Call, text: string) => {
   ).toSorted(byPopularity);
 };
 
+const MOST_KEYWORDS = 30;
+
+/** Those of most works; the chosen one is there in any case, and first. */
+function commonKeywords(works: Work[], chosen: string) {
+  const counts = new Map<string, number>();
+  for (const name of works.flatMap(work => work.keywords)) counts.set(name, (counts.get(name) ?? 0) + 1);
+  const common = [...counts].toSorted(([, a], [, b]) => b - a).map(([name]) => name);
+  return [...new Set([...(chosen ? [chosen] : []), ...common])].slice(0, MOST_KEYWORDS);
+}
+
 export const browsePages: Routes = {
   'GET /': call => {
     // Pages that give rewards come back here; the app waits until the mark is gone from the address.
@@ -64,7 +74,7 @@ export const browsePages: Routes = {
     const genre = call.params.genre as Genre;
     const works = WORKS.filter(work => work.genre === genre && allowed(call)(work));
     const chosen = call.query.keyword ?? '';
-    const keywords = [...new Set(works.flatMap(work => work.keywords))];
+    const keywords = commonKeywords(works, chosen);
     const href = (keyword: string) => `/keyword-finder/${genre}?${new URLSearchParams({ ...call.query, keyword })}`;
     const found = works.filter(work => !chosen || work.keywords.includes(chosen)).toSorted(byPopularity);
     return page(

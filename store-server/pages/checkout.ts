@@ -1,4 +1,4 @@
-import { booksOf, findBook, titleOf, type Book } from '../catalogue/books.ts';
+import { booksOf, findBook, isForAdults, titleOf, type Book } from '../catalogue/books.ts';
 import type { Answer, Call } from '../exchange.ts';
 import { mayWaitFor, offer, receiptOf, settle, type Offer, type OrderKind } from '../readers/orders.ts';
 import type { Routes } from '../routes.ts';
@@ -92,7 +92,7 @@ function checkout(call: Call): Answer {
         <div class="actions"><button data-send="openLogin">로그인</button><button class="quiet" data-send="close">닫기</button></div>`,
     );
   }
-  if (first.work.isAdult && call.reader.adult !== 'VERIFIED') {
+  if (books.some(isForAdults) && call.reader.adult !== 'VERIFIED') {
     if (listOf(fields.features).includes('adult_verify'))
       return tell(call, 'purchaseFailure', '성인 인증이 필요한 작품입니다.', { code: 'should-verify-adult' });
     return page(

@@ -1,4 +1,4 @@
-import { delegateId, mainBook, pageTitleOf, type Book } from '../catalogue/books.ts';
+import { delegateId, isForAdults, mainBook, pageTitleOf, type Book } from '../catalogue/books.ts';
 import { imageUrl } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Answer, Call } from '../exchange.ts';
@@ -90,7 +90,7 @@ export const picture = (call: Call, path: string, kind: string) =>
 
 /** Covers for adults are shown to adults. */
 export const cover = (call: Call, book: Book, size = '') =>
-  book.work.isAdult && call.reader.adult !== 'VERIFIED'
+  isForAdults(book) && call.reader.adult !== 'VERIFIED'
     ? html`<span class="cover ${size}" role="img" aria-label="성인 작품">19</span>`
     : picture(call, `/cover/${delegateId(book)}/large`, `cover ${size}`);
 

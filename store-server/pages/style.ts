@@ -62,6 +62,9 @@ img.cover { aspect-ratio: auto 2 / 3; }
 /* Controls: nothing that is pressed is smaller than 44 points. */
 button, .button { display: flex; align-items: center; justify-content: center; gap: 6px; width: 100%; min-height: 50px; border: 0; border-radius: 10px; padding: 8px 16px; font: inherit; font-weight: 600; text-align: center; background: var(--button); color: var(--on-button); cursor: pointer; }
 .plain { background: var(--raised); color: var(--ink); }
+.plain.blue { color: var(--blue); }
+.review { display: grid; gap: 8px; padding: 14px 0; }
+.review.card { padding: 16px; }
 .small { width: auto; min-height: 44px; padding: 8px 14px; font-size: 14px; }
 .quiet { background: none; color: var(--soft); font-weight: 500; }
 .icon { width: 44px; min-height: 44px; margin-right: -12px; padding: 0; background: none; color: var(--soft); }
@@ -69,8 +72,10 @@ button, .button { display: flex; align-items: center; justify-content: center; g
 button:disabled { background: var(--raised); color: var(--soft); cursor: default; }
 .actions { display: grid; gap: 8px; }
 .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 8px; }
-input, textarea { width: 100%; min-height: 50px; padding: 12px 14px; font: inherit; color: inherit; background: var(--raised); border: 1px solid var(--line); border-radius: 10px; resize: vertical; }
+input, textarea, select { width: 100%; min-height: 50px; padding: 12px 14px; font: inherit; color: inherit; background: var(--raised); border: 1px solid var(--line); border-radius: 10px; resize: vertical; }
 label { display: grid; gap: 6px; font-weight: 500; }
+label.check { display: flex; align-items: center; gap: 10px; min-height: 44px; }
+.check input { width: 20px; min-height: 20px; height: 20px; margin: 0; accent-color: var(--ink); }
 form { display: grid; gap: 12px; margin: 0; }
 .chips { display: flex; flex-wrap: wrap; gap: 8px; }
 .chips a { display: flex; align-items: center; min-height: 44px; padding: 0 16px; border-radius: 99px; background: var(--raised); font-size: 14px; }

@@ -6,6 +6,7 @@ import { createRouter, type Handler } from '../routes.ts';
 import { SHAPES, type Shape } from './art.ts';
 import { drawArt } from './art-drawings.ts';
 import { drawCover } from './covers.ts';
+import { drawPreview } from './preview-pages.ts';
 import { drawBadge, drawBanner, drawGoods } from './store-pictures.ts';
 import { subjectOf } from './stories.ts';
 import { drawHeader, drawPart } from './work-pictures.ts';
@@ -60,6 +61,10 @@ export const answerPicture = createRouter({
   'GET /header/:code/:layer': picture(({ code, layer }) => {
     const work = workByCode(Number(code));
     return work ? drawHeader(work, layer!) : null;
+  }),
+  'GET /preview/:code/:place': picture(({ code, place }) => {
+    const work = workByCode(Number(code));
+    return work ? drawPreview(work, Number(place)) : null;
   }),
   'GET /banner/:name': picture(({ name }, { theme }) => drawBanner(name!, theme)),
   'GET /badge/:name': picture(({ name }) => drawBadge(name!)),

@@ -3,12 +3,12 @@ import type { Work } from '../catalogue/works.ts';
 import { BADGES, type BadgeName } from '../graphql/books.ts';
 import { drawActors, drawFan, isPeopled } from './actors.ts';
 import { drawBackdrop } from './backdrops.ts';
-import { inkOn, nightOf, underWhite } from './colour.ts';
+import { blend, inkOn, nightOf, underWhite } from './colour.ts';
 import { svg } from './covers.ts';
 import { drawIcon } from './icons.ts';
 import { drawBlock, drawLine, setBlock, widthOf, type Face } from './lettering.ts';
 import { paletteOf, PALETTES, type Palette } from './palettes.ts';
-import { circle, gradient, path, rect, type Canvas } from './shapes.ts';
+import { circle, gradient, group, path, rect, type Canvas } from './shapes.ts';
 import { drift } from './silhouettes.ts';
 import { subjectOf, type Subject } from './stories.ts';
 
@@ -94,22 +94,42 @@ export function drawBadge(name: string) {
   return svg(wide, 69, drawLine(badge.text, wide / 2, 48, { face: 'sans', size: 36, fill: '#fff', align: 'center' }));
 }
 
-const GOODS: Record<string, string> = { stand: 'lighthouse', card: 'letter', mug: 'cup', tape: 'record', shop: 'house' };
+/** Each bears the art of its story. */
+const GOODS: Record<string, (subject: Subject, canvas: Canvas) => string> = {
+  stand: (subject, canvas) =>
+    `<ellipse cx="200" cy="338" rx="104" ry="20" fill="#ffffff" opacity=".92"/>` +
+    `<clipPath id="cut"><path d="M70 0H330V338H70z"/></clipPath><g clip-path="url(#cut)">${drawActors(subject, canvas, 200, 136, 104, 1)}</g>`,
+  card: subject =>
+    group(rect(-104, -70, 208, 296, '#ffffff', 'rx="4"'), { x: 178, y: 118, turn: -11 }) + drawFan(subject.works(), 214, 200, 186),
+  mug: ({ icon }, { palette }) =>
+    `<path d="M272 150q84-6 80 54t-86 62" fill="none" stroke="#ffffff" stroke-width="24"/>` +
+    `<path d="M92 104H282V286Q280 316 250 316H124Q94 316 92 286z" fill="#ffffff"/><ellipse cx="187" cy="104" rx="95" ry="15" fill="${palette.deep}"/>` +
+    drawIcon(icon, { ...palette, ground: '#ffffff', ink: nightOf(palette) }, 187, 212, 120),
+  tape: ({ icon }, { palette }) =>
+    [
+      [142, 190, palette.main],
+      [262, 236, palette.accent],
+    ]
+      .map(
+        ([x, y, colour]) =>
+          `<circle cx="${x}" cy="${y}" r="62" fill="none" stroke="${colour}" stroke-width="40"/><circle cx="${x}" cy="${y}" r="42" fill="none" stroke="#ffffff" stroke-width="6"/>`,
+      )
+      .join('') + drawIcon(icon, { ...palette, ink: nightOf(palette) }, 142, 190, 46),
+};
 
+const drawShop = ({ palette }: Canvas) => drawIcon('house', { ...palette, main: palette.ground, deep: palette.accent }, 200, 196, 220);
+
+/** A thing to buy that belongs to a work, or the sign of the shop that sells it. */
 export function drawGoods(name: string, work: Work | undefined) {
   const palette = work ? paletteOf(work) : PALETTES.daily[0]!;
+  const canvas: Canvas = { width: 400, height: 400, palette, random: createRandom(work?.code ?? 1) };
+  const draw = Object.hasOwn(GOODS, name) ? GOODS[name] : null;
+  const ground = underWhite(palette);
   return svg(
     400,
     400,
-    rect(0, 0, 400, 400, palette.deep) +
-      rect(0, 290, 400, 110, palette.main) +
-      `<ellipse cx="200" cy="304" rx="116" ry="18" fill="#000000" opacity=".2"/>` +
-      drawIcon(
-        Object.hasOwn(GOODS, name) ? GOODS[name]! : 'star',
-        { ...palette, main: palette.ground, deep: palette.accent },
-        200,
-        196,
-        220,
-      ),
+    rect(0, 0, 400, 400, blend(ground, '#ffffff', 0.72)) +
+      rect(0, 300, 400, 100, blend(ground, '#ffffff', 0.55)) +
+      (work && draw ? draw(subjectOf(work.code)!, canvas) : drawShop(canvas)),
   );
 }

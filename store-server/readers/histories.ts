@@ -11,6 +11,8 @@ export interface History {
   cash: number;
   points: number;
   coupons: number;
+  /** Ids of blocked users. */
+  blocked: string[];
 }
 
 export const HISTORIES: Record<string, History> = {
@@ -25,8 +27,21 @@ export const HISTORIES: Record<string, History> = {
     cash: 12_400,
     points: 3_250,
     coupons: 4,
+    blocked: ['rain_***'],
   },
-  newcomer: { seed: 29, follows: 2, reads: 3, codes: [2002], wishes: 1, cart: 0, notifications: 4, cash: 0, points: 1_000, coupons: 1 },
+  newcomer: {
+    seed: 29,
+    follows: 2,
+    reads: 3,
+    codes: [2002],
+    wishes: 1,
+    cart: 0,
+    notifications: 4,
+    cash: 0,
+    points: 1_000,
+    coupons: 1,
+    blocked: [],
+  },
   unverified: {
     seed: 47,
     follows: 8,
@@ -38,6 +53,7 @@ export const HISTORIES: Record<string, History> = {
     cash: 5_000,
     points: 0,
     coupons: 0,
+    blocked: [],
   },
 };
 

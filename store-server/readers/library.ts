@@ -1,5 +1,16 @@
 import { coverOf } from '../catalogue/resource-book.ts';
-import { dateText, fileOf, findBook, isFreeBook, isSeries, pagesOf, seriesId, titleOf, type Book } from '../catalogue/books.ts';
+import {
+  dateText,
+  fileOf,
+  findBook,
+  isForAdults,
+  isFreeBook,
+  isSeries,
+  pagesOf,
+  seriesId,
+  titleOf,
+  type Book,
+} from '../catalogue/books.ts';
 import type { LibraryEntry } from '../control.ts';
 import type { Owned, Reader } from './reader.ts';
 
@@ -22,7 +33,7 @@ export function toLibraryEntry(domain: string, reader: Reader, book: Book): Libr
     format: file.format,
     pages: pagesOf(book),
     page: reader.pages.get(id) ?? 1,
-    isAdultsOnly: work.isAdult,
+    isAdultsOnly: isForAdults(book),
     isComic: file.comic,
     isWebtoon: file.webtoon,
     isTrial: !ownership && isFreeBook(book),

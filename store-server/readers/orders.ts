@@ -1,4 +1,5 @@
 import {
+  booksOf,
   DAY,
   HOUR,
   isFreeBook,
@@ -54,7 +55,8 @@ let lastTransaction = 7_000_000;
 export function settle(reader: Reader, { kind, books, sale, days }: Offer, pay: 'cash' | 'card'): string | null {
   if (pay === 'cash' && reader.cash < sale) return null;
   const now = Date.now();
-  for (const { id } of books) {
+  // Whoever buys a set has its volumes too.
+  for (const { id } of books.flatMap(book => (book.work.isSet && !book.number ? [book, ...booksOf(book.work)] : book))) {
     const until = kind === 'purchase' ? null : kind === 'wait' ? now + days * DAY : NOT_STARTED;
     reader.owned.set(id, { type: kind === 'purchase' ? 'purchase' : 'rental', at: now, until });
     reader.cart.delete(id);

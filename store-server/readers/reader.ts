@@ -13,6 +13,7 @@ import {
   seriesId,
   type Book,
 } from '../catalogue/books.ts';
+import type { Review } from '../catalogue/reviews.ts';
 import { createRandom, type Random } from '../catalogue/random.ts';
 import { PLAIN_WORKS, workByCode, type Work } from '../catalogue/works.ts';
 import { giftsOf, type OwnCoupon } from './coupons.ts';
@@ -82,6 +83,13 @@ export interface Reader {
   coupons: Map<string, OwnCoupon>;
   /** When the next free episode of a serial comes, by the serial's id. */
   waits: Map<string, number>;
+  likedReviews: Set<number>;
+  /** Written by this reader, by delegate id. */
+  reviews: Map<string, Pick<Review, 'rating' | 'content' | 'isSpoiler' | 'isBuyer'> & { at: number }>;
+  /** Ids of users whose texts this reader doesn't want to see. */
+  blocked: Set<string>;
+  /** When the page of a book was last looked at, by delegate id. */
+  viewed: Map<string, number>;
 }
 
 /** A rental begins when the book is first opened; until then it ends in this year. */
@@ -104,6 +112,10 @@ export const createGuest = (): Reader => ({
   lastOrder: null,
   coupons: new Map(),
   waits: new Map(),
+  likedReviews: new Set(),
+  reviews: new Map(),
+  blocked: new Set(),
+  viewed: new Map(),
 });
 
 /** Makes the reader's own what led up to the book being read. */
@@ -138,6 +150,7 @@ export function createReader(account: Account): Reader {
     cash: history.cash,
     points: history.points,
     coupons: giftsOf(history.coupons, now),
+    blocked: new Set(history.blocked),
   };
   chooseWorks(account, history.codes, history.reads, random).forEach((work, index) => {
     const number = Math.max(1, Math.round(work.total * (0.15 + random.next() * 0.7)));

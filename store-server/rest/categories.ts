@@ -13,7 +13,8 @@ const DOMAINS: Record<string, Genre[]> = {
   books: ['general', 'romance', 'fantasy'],
 };
 
-const HASHTAG_ORDERS: Record<string, string> = { sale: 'popular', rating: 'rating', latest: 'recent', sequential: 'debut' };
+/** The orders that lists of books can be asked for. */
+export const LIST_ORDERS: Record<string, string> = { sale: 'popular', rating: 'rating', latest: 'recent', sequential: 'debut' };
 
 export const categoryRoutes: Routes = {
   'GET /v2/category/list': ({ place, query }) => {
@@ -37,7 +38,7 @@ export const categoryRoutes: Routes = {
   },
   'GET /v2/hashtags': call => {
     const { hashtag_includes: keyword = '', order = 'sale', adults_only: adult } = call.query;
-    const query: ListQuery = { order: HASHTAG_ORDERS[order] ?? 'popular', ...(adult === undefined ? {} : { adult }) };
+    const query: ListQuery = { order: LIST_ORDERS[order] ?? 'popular', ...(adult === undefined ? {} : { adult }) };
     return answerBooks(call, keyword ? listWorks({ ...query, keyword }) : []);
   },
 };

@@ -1,5 +1,6 @@
 import { dateText, findBook, HOUR, titleOf } from '../catalogue/books.ts';
 import { createRandom } from '../catalogue/random.ts';
+import type { Work } from '../catalogue/works.ts';
 import type { Answer, Call } from '../exchange.ts';
 import { createRouter, type Routes } from '../routes.ts';
 
@@ -39,16 +40,19 @@ function createComment(seed: number, index: number, bookId: string, title: strin
     is_screened: false,
     like_count: Math.floor(random.next() ** 4 * 900),
     reply_count: 0,
-    created: dateText(Date.now() - (index * 5 + random.int(0, 4)) * HOUR),
+    created: dateText(Date.now() - (index * 2 + random.int(0, 1)) * HOUR),
   };
 }
+
+/** How many comments all episodes of a serial have together. */
+export const commentCountOf = (work: Work) => (work.unit === '화' ? 12 + Math.round(work.popularity ** 2 * 3000) : 0);
 
 function commentsOf(id: string, isWholeSerial: boolean): Comment[] {
   const book = findBook(id);
   if (!book || book.work.unit !== '화') return [];
   const { work, number } = book;
   const seed = isWholeSerial ? work.code : work.code * 10 + number;
-  return Array.from({ length: createRandom(seed).int(12, isWholeSerial ? 260 : 90) }, (_, index) =>
+  return Array.from({ length: isWholeSerial ? commentCountOf(work) : createRandom(seed).int(12, 90) }, (_, index) =>
     createComment(seed, index, id, titleOf(book)),
   );
 }

@@ -1,4 +1,6 @@
 import { findBook, titleOf } from '../catalogue/books.ts';
+import { imageUrl } from '../catalogue/resource-book.ts';
+import { previewSizes } from '../pictures/preview-pages.ts';
 import { createRouter } from '../routes.ts';
 import { webSectionRoutes } from './store-home.ts';
 
@@ -18,6 +20,12 @@ export const answerDebugView = createRouter({ 'POST /logs': () => ({ body: {} })
 /** The REST calls on the store's web site. */
 export const answerWebApi = createRouter({
   ...webSectionRoutes,
+  'GET /api/books/:id/in-app-preview/images': ({ params, place }) => {
+    const work = findBook(params.id!)?.work;
+    if (!work) return { status: 404, body: { message: '없는 작품입니다.' } };
+    const images = previewSizes(work).map((size, index) => ({ ...size, url: imageUrl(place.domain, `/preview/${work.code}/${index}`) }));
+    return { body: { images } };
+  },
   'GET /api/cart/count': ({ account, reader }) =>
     account ? { body: { count: reader.cart.size } } : { status: 401, body: { message: '로그인이 필요합니다.' } },
 });

@@ -7,6 +7,9 @@ import { categoryRoutes } from './categories.ts';
 import { failure } from './envelope.ts';
 import { flagRoutes } from './feature-flags.ts';
 import { navigationRoutes } from './navigation.ts';
+import { productRoutes } from './products.ts';
+import { relatedBookRoutes } from './related-books.ts';
+import { reviewRoutes } from './reviews.ts';
 import { searchRoutes } from './searches.ts';
 import { storeHomeRoutes } from './store-home.ts';
 
@@ -16,6 +19,9 @@ const routes: Routes = {
   ...storeHomeRoutes,
   ...categoryRoutes,
   ...bookRoutes,
+  ...productRoutes,
+  ...relatedBookRoutes,
+  ...reviewRoutes,
   ...cartRoutes,
   ...searchRoutes,
 };

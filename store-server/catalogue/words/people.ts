@@ -17,5 +17,3 @@ export const PUBLISHERS = {
   fantasy: ['먼지별', '나무저울', '겹눈미디어'],
   general: ['늦은물결', '종이고래', '푸른문턱', '연필밭', '저녁식탁', '세번째창문', '느티나무저울'],
 } as const;
-
-export const REVIEWERS = ['dawn***', 'moon***', 'bori***', 'kite***', 'plum***', 'salt***', 'rain***', 'fern***'];

@@ -141,7 +141,7 @@ export function toOnePick(scene: Pick<Scene, 'call' | 'to'>, work: Work, hasEven
     title: work.title,
     author: { name: work.authors[0]!.name },
     description: descriptionOf(work),
-    tags: work.keywords,
+    tags: work.keywords.slice(0, 4),
     ratingScore: Math.round(work.score * 10) / 10,
     ratingCount: votes,
     cover: coverOf(scene.call.place.domain, mainBook(work).id, false),
