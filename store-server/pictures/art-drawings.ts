@@ -117,8 +117,8 @@ const eventCard: Draw = ({ width, height, palette, random }, { icon }) => {
   return (
     circle(x, height * 0.62, height * 0.62, blend(colour, '#ffffff', 0.16)) +
     circle(x, height * 0.62, height * 0.44, blend(colour, '#ffffff', 0.3)) +
-    drawIcon(icon, pale, x, y, height * 0.82, random.int(-10, 10)) +
-    group(drift(random, 'sparks', pale.accent, width * 0.5, height, 9), { x: width * 0.48 })
+    group(drift(random, 'sparks', pale.accent, width * 0.5, height, 9), { x: width * 0.48 }) +
+    drawIcon(icon, pale, x, y, height * 0.82, random.int(-10, 10))
   );
 };
 

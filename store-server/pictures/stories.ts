@@ -4,7 +4,8 @@ import { signOf } from '../catalogue/signs.ts';
 import { workByCode, type Work } from '../catalogue/works.ts';
 import { storyOf } from './cover.ts';
 import { iconFor } from './icons.ts';
-import { PALETTES } from './palettes.ts';
+import { lightness, underWhite } from './colour.ts';
+import { type Palette, PALETTES } from './palettes.ts';
 import type { Story } from './people/cast.ts';
 
 /** What a picture of the store is about: a work, an event, or just a name. */
@@ -27,6 +28,9 @@ function subjectOfWork(work: Work): Subject {
   };
 }
 
+/** Cards take their ground from the palette, and also lie on a dark page. */
+const isSeenInTheDark = (palette: Palette) => lightness(underWhite(palette)) > 0.14;
+
 export function subjectOf(subject: number | string): Subject | null {
   if (typeof subject === 'number') {
     const work = workByCode(subject);
@@ -35,7 +39,7 @@ export function subjectOf(subject: number | string): Subject | null {
   const event = eventByName(subject);
   const sign = signOf(subject);
   const seed = seedOf(subject);
-  const palettes = PALETTES[sign.tone];
+  const palettes = PALETTES[sign.tone].filter(isSeenInTheDark);
   return {
     ...sign,
     seed,

@@ -58,7 +58,7 @@ export const Event = memo(function Event({ logSwipeEvent, onLayout, onPress, onP
         {isCompactLayout && layout === SectionLayout.EventVertical ? (
           <View style={[contentStyle, { gap: COMMON_SECTION_ITEM_SEPARATOR }]}>
             {items.slice(0, MOST_VERTICAL_EVENTS).map((item, index) => (
-              <View key={item.id}>{drawItem(item, index)}</View>
+              <View key={index}>{drawItem(item, index)}</View>
             ))}
           </View>
         ) : (

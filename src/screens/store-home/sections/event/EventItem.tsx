@@ -22,7 +22,10 @@ const TEXT_MINIMUM_WIDTH = 200;
 export const EventItem = memo(function EventItem({ index, item, itemWidth, onPress }: Props) {
   const { bgColor, copyrights, mainImageUrl, title } = item;
   return (
-    <Pressable style={[styles.card, { backgroundColor: bgColor ?? undefined, width: itemWidth }]} onPress={() => onPress(item, index)}>
+    <Pressable
+      style={[styles.card, { backgroundColor: bgColor || VizeDezoz.darkNavy.light, width: itemWidth }]}
+      onPress={() => onPress(item, index)}
+    >
       <Image src={mainImageUrl} resizeMode="contain" style={styles.picture} />
       <View style={[styles.text, { width: Math.max(TEXT_MINIMUM_WIDTH, itemWidth * 0.7) }]}>
         <ThemedText themeColor={VizeDezoz.white} numberOfLines={2} style={[styles.title, { width: itemWidth * 0.5 }]}>

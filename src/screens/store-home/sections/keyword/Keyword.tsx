@@ -32,7 +32,7 @@ export const Keyword = memo(function Keyword({ onLayout, onPress, onPressMore, s
         <View style={styles.keywords}>
           {items.map((keyword, index) => (
             <KeywordItem
-              key={keyword.tagId}
+              key={index}
               index={index}
               keyword={keyword}
               onPress={(url, pressed) =>
