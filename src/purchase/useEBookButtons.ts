@@ -5,10 +5,9 @@ import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSlice } from '#/store/useQuerySelector';
-import { ModalType } from '#/ui/dialog/contents';
-import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { purchaseLine, remainingLine, rentalLine } from './ebook-prices';
-import { getRequestBookId, isOwnedNow, usePressProductItem } from './usePressProductItem';
+import { useAdultItem } from './useAdultItem';
+import { getRequestBookId, usePressProductItem } from './usePressProductItem';
 
 /** One button of the bar under an e-book's page. */
 export interface ActionButtonItem {
@@ -35,6 +34,9 @@ interface Options {
 }
 
 const endStates: (string | undefined)[] = [DownloadState.stopped, DownloadState.failed, DownloadState.completed];
+
+const isUsable = ({ isExpired, isNotForSale, isPurchased, isRented }: MagicBook) =>
+  (isRented || isPurchased) && !isExpired && !isNotForSale;
 
 /** Keeps the page's items in step with the download, and tells when the library is done with the book. */
 function useFollowDownload(selectorKey: string, onEnd: () => void, bookId?: string): void {
@@ -68,32 +70,35 @@ export function useEBookButtons(options: Options): ActionButtonItem[] {
   const { book, isLoading, productItems, screenName, setBooks, setIsLoading, setIsLoadingButton } = options;
   const { delegateId, purchase, rental, selectorKey } = book;
   const item = productItems[0];
-  const requestBookId = getRequestBookId(setBooks[0]) ?? getRequestBookId(item);
-  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
+  const idInLibrary = (shown?: MagicBook) => getRequestBookId(setBooks[0]) ?? getRequestBookId(shown);
+  const passAdultGate = useAdultItem(screenName);
   const pressProductItem = usePressProductItem({ delegateId, from: OpenFrom.CONTENTS_HOME_CTA, screenName, selectorKey });
-  useFollowDownload(selectorKey, () => setIsLoadingButton(false), requestBookId);
+  useFollowDownload(selectorKey, () => setIsLoadingButton(false), idInLibrary(item));
 
   if (!item || !(purchase || rental) || isLoading) return [];
 
-  const press = (action: PurchaseActionType) => async () => {
-    if (item.isAdultsOnly && !isOwnedNow(item) && !(await verifyAdult())) return;
+  const press = (pressedAction: PurchaseActionType) => async () => {
+    const productItem = await passAdultGate(item);
+    if (!productItem) return;
+    // What turns out to be owned already isn't for sale to this user.
+    const action = isUsable(productItem) ? PurchaseActionType.OPEN : pressedAction;
     Analytics.logEvent(screenName, 'select', 'cta', {
       action,
-      isFree: item.freeOrderType[action],
+      isFree: productItem.freeOrderType[action],
       itemId: delegateId,
-      ownershipType: item.ownership?.type,
+      ownershipType: productItem.ownership?.type,
     });
     const isPaymentToOpen = action === PurchaseActionType.OPEN;
-    pressProductItem({ isPaymentToOpen, productItem: item, requestActionType: action, requestBookId });
+    pressProductItem({ isPaymentToOpen, productItem, requestActionType: action, requestBookId: idInLibrary(productItem) });
     if (isPaymentToOpen) setIsLoading(true);
   };
-  const { isExpired, isNotForSale, isPurchased, isRented, isRentedFromDavavezizi } = item;
-  const isUsable = (isRented || isPurchased) && !isExpired && !isNotForSale;
+  const { isRented, isRentedFromDavavezizi } = item;
+  const isOwned = isUsable(item);
   const buttons: ActionButtonItem[] = [
     {
       buttonType: 'rental',
       flex: rental?.pointback ? 1.5 : 1,
-      isActive: !isUsable && Boolean(rental),
+      isActive: !isOwned && Boolean(rental),
       label: rental?.pointback ? '포인트백 대여' : '대여',
       subLabel: rentalLine(book),
       onPress: press(PurchaseActionType.RENTAL),
@@ -101,7 +106,7 @@ export function useEBookButtons(options: Options): ActionButtonItem[] {
     {
       buttonType: 'purchase',
       flex: 1,
-      isActive: !isUsable && Boolean(purchase),
+      isActive: !isOwned && Boolean(purchase),
       label: '소장',
       subLabel: purchaseLine(book),
       onPress: press(PurchaseActionType.PURCHASE),
@@ -109,7 +114,7 @@ export function useEBookButtons(options: Options): ActionButtonItem[] {
     {
       buttonType: 'ownership',
       flex: 1,
-      isActive: isUsable,
+      isActive: isOwned,
       label: '바로 보기',
       subLabel: isRented && !isRentedFromDavavezizi ? remainingLine(item, book) : '',
       onPress: press(PurchaseActionType.OPEN),

@@ -3,7 +3,7 @@ import { ContentsLayoutStyle } from '#/api/book-styles';
 import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { useVerifyAdult } from '#/links/useVerifyAdult';
+import { useAdultItem } from './useAdultItem';
 import { getRequestBookId, isOwnedNow, usePressProductItem } from './usePressProductItem';
 
 interface Options {
@@ -11,8 +11,11 @@ interface Options {
   book: MagicBook;
   screenName: string;
   from: string;
-  /** Adds a `PurchaseHandler` handler that renews the page once something is bought. */
-  registerRefresh: () => void;
+  /**
+   * For a list above the book's page: adds a `PurchaseHandler` handler that renews the list once something is bought.
+   * The page in front renews itself after every purchase.
+   */
+  registerRefresh?: () => void;
 }
 
 interface Press {
@@ -23,13 +26,12 @@ interface Press {
 /** The press on an item of a list of episodes or volumes. */
 export function useProduct({ book, screenName, from, registerRefresh }: Options) {
   const { delegateId, layout, selectorKey } = book;
-  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
+  const passAdultGate = useAdultItem(screenName);
   const pressProductItem = usePressProductItem({ delegateId, from, screenName, selectorKey });
 
-  return async ({ productItem, isClickDownloadButton = false }: Press): Promise<void> => {
+  return async ({ productItem: pressedItem, isClickDownloadButton = false }: Press): Promise<void> => {
+    const productItem = pressedItem && (await passAdultGate(pressedItem));
     if (!productItem) return;
-    const isOwned = isOwnedNow(productItem);
-    if (productItem.isAdultsOnly && !isOwned && !(await verifyAdult())) return;
 
     const isSoldSingly = layout === ContentsLayoutStyle.EBookGenre;
     const requestActionType = isSoldSingly ? PurchaseActionType.PURCHASE_OR_RENT : PurchaseActionType.DEFAULT;
@@ -41,10 +43,10 @@ export function useProduct({ book, screenName, from, registerRefresh }: Options)
       ownershipType: productItem.ownership?.type,
     });
     if (productItem.isNotForSale) return ModalHandler.showModal(ModalType.NotForSale);
-    registerRefresh();
+    registerRefresh?.();
     pressProductItem({
       isClickDownloadButton,
-      isPaymentToOpen: !isSoldSingly || (isOwned && Boolean(productItem.ownership?.type)),
+      isPaymentToOpen: !isSoldSingly || (isOwnedNow(productItem) && Boolean(productItem.ownership?.type)),
       productItem,
       requestActionType,
       requestBookId: getRequestBookId(productItem),

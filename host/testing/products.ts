@@ -1,0 +1,12 @@
+import type { ProductsResponse } from '#/api/products';
+import { getBooks } from '#/api/books';
+
+/** For tests: answers of the store that list episodes of one series. */
+export async function episodesOf(id: string) {
+  const { book } = (await getBooks(id))!.data;
+  const episode = (bookId: string) => ({ book: { ...book, bookId, title: `${bookId}화` } });
+  return (ids: string[], data: Partial<ProductsResponse['data']> = {}): ProductsResponse => ({
+    data: { pagination: { nextPage: null, prevPage: null }, sellingBooks: ids.map(episode), ...data },
+    success: true,
+  });
+}

@@ -1,0 +1,141 @@
+import { host } from '#host';
+import { episodesOf } from '#host/testing/products';
+import { runHook } from '#host/testing/run-hook';
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ProductsSortType } from '#/api/product-list-params';
+import { sleep } from '#/base/timing';
+import { Storage } from '#/store/Storage';
+import { createQueryClient } from '#/store/query-client';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { useLazyLoadProducts } from './useLazyLoadProducts';
+import { useUpdateContentsHomeProductItems } from './useUpdateContentsHomeProductItems';
+
+const PRODUCTS = '/v1/products';
+const answer = await episodesOf('20020005');
+const reply = (body: object, more: object = {}) => host.store.answer({ path: PRODUCTS }, { body, ...more });
+
+/** A page that has nothing but its episodes. */
+async function openPage({ isChangedByUser = false, sortType: initial = ProductsSortType.FIRST as ProductsSortType } = {}) {
+  const view = await runHook(createQueryClient(), () => {
+    const [sortType, setSortType] = useState(initial);
+    const [pagination, setPagination] = useState({});
+    const [isLoading, setIsLoading] = useState(true);
+    const [map, setMap] = useQuerySelector('ContentsProductItemsMap');
+    const [purchasedTypes] = useQuerySelector('LastPurchasedTypeMap');
+    const onSettled = useUpdateContentsHomeProductItems({
+      delegateId: 'series',
+      isChangedByUser,
+      selectorKey: 'page',
+      setIsLoading,
+      setPagination,
+      setSortType,
+      sortType,
+    });
+    const loader = useLazyLoadProducts({ onSettled, params: { bookId: 'series', order: sortType } });
+    const rows = map.page?.map(({ bookId }) => bookId).join(' ');
+    const clear = () => setMap({ page: [] });
+    return { ...loader, clear, isLoading, pagination, purchasedType: purchasedTypes.page, rows, setSortType, sortType };
+  });
+  return { page: () => view.current, rows: () => view.current.rows };
+}
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  await host.user('reader');
+  await Storage.removeItem('LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS');
+});
+
+test('episodes come with their page addresses; a later failure leaves them, a first one leaves no skeleton', async () => {
+  await reply(answer(['1', '2'], { pagination: { nextPage: 'next', prevPage: null } }));
+  const { page, rows } = await openPage();
+  page().fetchProducts();
+  await expect.poll(rows).toBe('1 2');
+  await expect.poll(() => page().isLoading).toBe(false);
+  expect(page().pagination).toEqual({ nextPage: 'next', prevPage: null });
+
+  await host.store.answer({ path: PRODUCTS }, { status: 500 });
+  await page().refetchProducts();
+  await expect.poll(() => page().hasFailed).toBe(true);
+  expect(rows()).toBe('1 2');
+
+  await reply(answer(['3']));
+  page().fetchProducts();
+  await expect.poll(rows).toBe('3');
+  expect(page().hasFailed).toBe(false);
+});
+
+test('a library that does not answer keeps no episode away', async () => {
+  host.answer('RNLibraryManager', 'fetchBooks', () => Promise.reject(new Error('busy')));
+  await reply(answer(['1']));
+  const { page, rows } = await openPage();
+  page().fetchProducts();
+  await expect.poll(rows).toBe('1');
+});
+
+test('a short page gets the one before it, where that can be had', async () => {
+  const short = answer(['8', '9'], { pagination: { nextPage: 'after 9', prevPage: encodeURIComponent('/v1/before?camel_case=true') } });
+  await reply(short);
+  await host.store.answer(
+    { path: '/v1/before' },
+    { body: answer(['6', '7'], { pagination: { nextPage: 'after 7', prevPage: 'before 6' } }) },
+  );
+  const { page, rows } = await openPage();
+  page().fetchProducts();
+  await expect.poll(rows).toBe('6 7 8 9');
+  expect(page().pagination).toEqual({ nextPage: 'after 9', prevPage: 'before 6' });
+
+  await host.store.answer({ path: '/v1/before' }, { status: 500 });
+  page().fetchProducts();
+  await expect.poll(rows).toBe('8 9');
+});
+
+test('an answer to the order before the last one is not shown, wherever it is on its way', async () => {
+  const { page, rows } = await openPage({ isChangedByUser: true });
+  // Still at the store.
+  await reply(answer(['1', '2']), { delay: 600, times: 1 });
+  page().fetchProducts();
+  await sleep(200);
+  await reply(answer(['2', '1']));
+  page().setSortType(ProductsSortType.LATEST);
+  await expect.poll(rows).toBe('2 1');
+  await sleep(700);
+  expect(rows()).toBe('2 1');
+
+  // Already here, while the library is asked for its books.
+  let open = (_records: object) => {};
+  const fetchBooks = vi.fn(() => new Promise<object>(resolve => (open = resolve)));
+  host.answer('RNLibraryManager', 'fetchBooks', fetchBooks);
+  page().fetchProducts();
+  await vi.waitFor(() => expect(fetchBooks).toHaveBeenCalled());
+  page().clear();
+  page().setSortType(ProductsSortType.FIRST);
+  await expect.poll(() => [page().sortType, rows()]).toEqual([ProductsSortType.FIRST, '']);
+  open({});
+  await sleep(200);
+  expect(rows()).toBe('');
+});
+
+test.each([
+  ['falls back to the first episode', false, ProductsSortType.FIRST],
+  ['stays when the user chose it', true, ProductsSortType.LAST_READ],
+])('without a last read episode the order %s', async (_, isChangedByUser, sortType) => {
+  await reply(answer(['1']));
+  const { page, rows } = await openPage({ isChangedByUser, sortType: ProductsSortType.LAST_READ });
+  page().fetchProducts();
+  await expect.poll(rows).toBe('1');
+  await expect.poll(() => page().isLoading).toBe(false);
+  await expect.poll(() => page().sortType).toBe(sortType);
+});
+
+test("the kind of the last purchase is the store's, else what was noted for whoever has no account", async () => {
+  await Storage.setItem('LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS', { series: 'rental' });
+  await reply(answer(['1']));
+  const { page } = await openPage();
+  page().fetchProducts();
+  await expect.poll(() => page().purchasedType).toBe('rental');
+  await reply(answer(['1'], { lastPurchasedBook: { ownership: { type: 'purchase' } } }));
+  page().fetchProducts();
+  await expect.poll(() => page().purchasedType).toBe('purchase');
+});

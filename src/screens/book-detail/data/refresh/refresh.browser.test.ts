@@ -1,0 +1,132 @@
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { episodesOf } from '#host/testing/products';
+import { runHook } from '#host/testing/run-hook';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import { ProductsSortType } from '#/api/product-list-params';
+import type { MagicBook } from '#/models/book/magic-book';
+import { PurchaseHandler } from '#/purchase/PurchaseHandler';
+import { createQueryClient } from '#/store/query-client';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { useRefetchContentsHomeOnPurchase } from './useRefetchContentsHomeOnPurchase';
+import { useRefetchProductListOnBookClose } from './useRefetchProductListOnBookClose';
+import { useUpdateLastReadContentsOnBookOpen } from './useUpdateLastReadContentsOnBookOpen';
+
+const webtoon = await storeBook('20020001');
+const answer = await episodesOf('20020001');
+const BOOK = `/v1/books/${webtoon.bookId}`;
+const PRODUCTS = '/v1/products';
+const RECORD = '/v1/books/serials/current';
+const SET = `/v1/books/sets/${webtoon.delegateId}`;
+
+const order = { bookIds: ['1'], from: '', isPointback: false, isSerialBook: true, needsOpenBook: false, screenName: '' };
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  PurchaseHandler.resetEventHandlers();
+  await host.store.answer({ path: PRODUCTS }, { body: answer(['1', '2']) });
+  for (const path of [RECORD, SET]) await host.store.answer({ path }, { body: { success: false } });
+});
+
+const openPage = (traits: Partial<MagicBook> = {}) => {
+  const book = { ...webtoon, ...traits };
+  const onSettled = vi.fn();
+  const onUpdate = vi.fn();
+  const updateProductItem = vi.fn();
+  return runHook(createQueryClient(), () => {
+    const page = { book, onSettled, sortType: ProductsSortType.FIRST };
+    const register = useRefetchContentsHomeOnPurchase({ ...page, updateProductItem });
+    useRefetchProductListOnBookClose(page);
+    useUpdateLastReadContentsOnBookOpen({ book, onUpdate });
+    const [items, setItems] = useQuerySelector('ContentsProductItemsMap');
+    const [lastRead] = useQuerySelector('LastReadContentsMap');
+    return {
+      items: items[book.selectorKey],
+      lastRead: lastRead[book.selectorKey],
+      onSettled,
+      onUpdate,
+      register,
+      setItems,
+      updateProductItem,
+    };
+  });
+};
+
+/** What the store was asked for since the last look, once that has come to rest. */
+async function reloads() {
+  let last = -1;
+  await vi.waitFor(
+    async () => {
+      const { length } = await host.store.requests();
+      const isAtRest = length === last;
+      last = length;
+      if (!isAtRest) throw new Error('still loading');
+    },
+    { interval: 150 },
+  );
+  const paths = (await host.store.requests()).map(({ path }) => path);
+  await host.store.clearRequests();
+  return paths.toSorted();
+}
+
+function buy(isComplete: boolean, isWaitFree = false) {
+  PurchaseHandler.setRequestData({ ...order, orderItemType: 'book' });
+  PurchaseHandler.complete(isComplete, isWaitFree);
+}
+
+test.each<[string, Partial<MagicBook>, isWaitFree: boolean, flag: boolean | undefined, paths: string[]]>([
+  ['a webtoon had for waiting', {}, true, undefined, [BOOK, PRODUCTS, RECORD]],
+  ['a webtoon', {}, false, undefined, [PRODUCTS, RECORD]],
+  ['a webtoon in a list that renews itself', {}, false, false, [RECORD]],
+  ['a volume had for waiting', { layout: ContentsLayoutStyle.EBookGenre }, true, undefined, [BOOK, PRODUCTS]],
+  ['a set', { isSetBook: true, layout: ContentsLayoutStyle.EBook }, false, undefined, [PRODUCTS, SET]],
+])('after the purchase of %s', async (_, traits, isWaitFree, flag, paths) => {
+  const view = await openPage(traits);
+  await reloads();
+  // The press and the page in front both ask.
+  view.current.register(flag);
+  view.current.register(flag);
+  buy(false);
+  expect(await reloads()).toEqual([]);
+  buy(true, isWaitFree);
+  expect(await reloads()).toEqual(paths.toSorted());
+  expect(view.current.updateProductItem).toHaveBeenCalledTimes(1);
+});
+
+test('the reader closes a book: its own page is renewed, if the book is on sale', async () => {
+  await openPage();
+  await reloads();
+  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: 'another' });
+  expect(await reloads()).toEqual([]);
+  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: webtoon.delegateId });
+  expect(await reloads()).toEqual([BOOK, PRODUCTS, RECORD].toSorted());
+});
+
+test('a page of a book no longer on sale stays as it is', async () => {
+  await openPage({ isOpened: false });
+  await reloads();
+  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: webtoon.delegateId });
+  expect(await reloads()).toEqual([]);
+});
+
+test('the reader opens a book: it is the last read one, and its row shows what is owned now', async () => {
+  const view = await openPage();
+  const downloadedItem = { id: '2', isDownloaded: true, isStreamingAvailable: false };
+  const rows = [
+    { ...webtoon, bookId: '1' },
+    { ...webtoon, bookId: '2', downloadedItem },
+  ];
+  view.current.setItems({ [webtoon.selectorKey]: rows });
+  const opened = { id: '2', isAdultsOnly: false, isLocal: false, isTrial: false, title: '2화' };
+  const ownership = { expirationDate: '2999-06-01T00:00:00+09:00', type: 'rental' };
+  host.emit('RNLibraryManager', 'bookOpened', { ...opened, ownership, seriesId: 'another' });
+  expect(view.current.onUpdate).not.toHaveBeenCalled();
+
+  host.emit('RNLibraryManager', 'bookOpened', { ...opened, ownership, seriesId: webtoon.delegateId });
+  await expect.poll(() => view.current.lastRead).toMatchObject({ bookId: '2', displayTitle: '2화', ownership });
+  expect(view.current.items![0]).toMatchObject({ bookId: '1', isPurchased: false });
+  expect(view.current.items![1]).toMatchObject({ downloadedItem: { isDownloaded: true }, isMarkedAsNewFromServer: true, isRented: true });
+  expect(view.current.onUpdate).toHaveBeenCalledTimes(1);
+});
