@@ -1,10 +1,11 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, events, nativeCalls, openBook, storeRequests, webPage } from './phone';
+import { answerPhone, back, events, nativeCalls, openBook, openLink, storeRequests, webPage } from './phone';
 
 const EBOOK = '20050001';
 /** Of one webtoon. */
 const FREE_EPISODE = '20020001';
 const EPISODE = '20020005';
+const ADULTS_ONLY_EPISODE = '20080005';
 /** Of a series that is also sold as a whole. */
 const VOLUME = '20040004';
 
@@ -64,6 +65,23 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
   // The page heard of it, though its first handler went with the first checkout.
   await press(page, '바로 보기');
   await expect(reader(page)).toBeVisible();
+  expect(await payments(page)).toBe(1);
+});
+
+test('who owns an adults-only book reads it after signing in at its gate', async ({ page }) => {
+  await openBook(page, ADULTS_ONLY_EPISODE, { user: 'newcomer' });
+  await press(page, '이 회차 보기');
+  await pressInCheckout(page, '카드로 결제');
+  await page.getByLabel('뷰어 닫기').click();
+  await back(page);
+  await page.evaluate(() => window.host.user(null));
+  await openLink(page, `quvo://ContentsHome/${ADULTS_ONLY_EPISODE}`);
+  await expect(page.getByText('보유: 없음')).toBeVisible();
+
+  await press(page, '이 회차 보기');
+  await answerPhone(page, '로그인', /첫눈/);
+  await expect(reader(page)).toBeVisible();
+  await expectNoCheckout(page);
   expect(await payments(page)).toBe(1);
 });
 
