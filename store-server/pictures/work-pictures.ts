@@ -44,7 +44,7 @@ const [HEADER_WIDTH, HEADER_HEIGHT] = [1000, 800];
 export function drawHeader(work: Work, layer: string) {
   const subject = subjectOf(work.code)!;
   const canvas = { width: HEADER_WIDTH, height: HEADER_HEIGHT, palette: subject.palette, random: createRandom(work.code * 17) };
-  const title = setBlock(storyOf(work).title.split(': ')[0]!, 'heavy', { width: 620, height: 190, largest: 92 });
+  const title = setBlock(storyOf(work).title.split(': ')[0]!, 'heavy', { width: 520, height: 190, largest: 92 });
   const layers: Record<string, () => string> = {
     background: () => drawBackdrop(subject.tone, canvas),
     // The shade belongs to the people: the overlay also lies over the top of the page's body.

@@ -143,7 +143,7 @@ const STATES: Record<string, { id: string; change?: Change; height?: number; isL
   'Every notice': { id: '20020001', change: withEverything },
   'A book': { id: '20050001' },
   'A set': { id: '1112006' },
-  'A long title, no votes': { id: '20040001', change: withLongTitle },
+  'A long title, no votes': { id: '20050001', change: withLongTitle },
   'For adults': { id: '20080001' },
   'No introduction': { id: '20090001' },
   'Pictures that fail': { id: '20030001', change: withoutPictures },

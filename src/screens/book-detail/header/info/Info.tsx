@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { ContentsLayoutStyle } from '#/api/book-styles';
-import { isAndroid } from '#/bridges/platform';
 import { getAuthorNames } from '#/models/book/book-text';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
 import { Images } from '#/ui/images';
@@ -35,7 +34,7 @@ export function Info({ book, keywordInfo, onPressIntro, ...props }: Props) {
     <View>
       <Pressable hitSlop={hitSlop} style={styles.titleRow} onPress={() => onPressIntro()}>
         <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={2} style={styles.title}>
-          {book.isAdultsOnly && <AdultsOnlyBadgeFont themeColor={VizeDezoz.red} textStyle={styles.mark} wrapperStyle={styles.markBox} />}
+          {book.isAdultsOnly && <AdultsOnlyBadgeFont themeColor={VizeDezoz.red} textStyle={styles.mark} />}
           {book.displayTitle}
         </ThemedText>
         {hasPreviewLayout ? (
@@ -74,8 +73,8 @@ export function Info({ book, keywordInfo, onPressIntro, ...props }: Props) {
 const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', marginTop: 10 },
   title: { flex: 1, marginRight: 12, fontSize: 20, fontWeight: FontWeight.Bold, lineHeight: 24 },
-  mark: { fontSize: 22, lineHeight: 24 },
-  markBox: { marginRight: 4, transform: [{ translateY: isAndroid() ? 4 : 0 }] },
+  // The space after it.
+  mark: { fontSize: 22, fontWeight: FontWeight.Regular, letterSpacing: 4 },
   arrow: { marginTop: 4 },
   meta: { marginTop: 5 },
 });

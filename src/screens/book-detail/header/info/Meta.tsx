@@ -53,12 +53,12 @@ export function Meta({ authorNames, category, isComplete, layout, publisherName,
         </Segment>
       ) : null}
       {publisherName && layout === ContentsLayoutStyle.EBook ? (
-        <Segment style={ellipsisWrapper}>
+        <Segment style={scheduleWrapper}>
           <Line>{publisherName}</Line>
         </Segment>
       ) : null}
       {serial && isComplete ? (
-        <Segment style={ellipsisWrapper}>
+        <Segment>
           <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.text}>
             총 {serial.total}
             {serial.unit}
@@ -75,7 +75,7 @@ export function Meta({ authorNames, category, isComplete, layout, publisherName,
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%' },
   segment: { flexDirection: 'row', alignItems: 'center' },
   separator: { height: 11, marginHorizontal: 6 },
   text: { fontSize: 14, lineHeight: 17 },

@@ -14,12 +14,19 @@ interface Props {
 
 export const RatingButton = ({ onPress, rating }: Props) => (
   <Pressable hitSlop={HIT_SLOP} style={styles.button} onPress={() => onPress()}>
-    <Rating {...rating} defaultTheme={VizeDezoz.fillTertiary} starSize={12} scoreStyle={styles.text} countStyle={styles.text} />
+    <Rating
+      {...rating}
+      defaultTheme={VizeDezoz.fillTertiary}
+      starSize={12}
+      scoreStyle={styles.text}
+      countStyle={[styles.text, styles.count]}
+    />
     <ThemedImage asset={Images.iconArrowRightThin9} themeColor={VizeDezoz.fillTertiary} />
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center' },
+  count: { marginLeft: 2 },
   text: { fontSize: 13, lineHeight: 17 },
 });

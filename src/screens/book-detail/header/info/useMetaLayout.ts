@@ -13,4 +13,5 @@ export function useMetaLayout(onMeasured: (width: number) => void) {
 }
 
 const natural = StyleSheet.create({ ellipsisWrapper: { flexShrink: 1 }, scheduleWrapper: { flexShrink: 1 } });
-const sharing = StyleSheet.create({ ellipsisWrapper: { flex: 1 }, scheduleWrapper: { flex: 1 } });
+/** The authors keep their names as long as they leave the others enough. */
+const sharing = StyleSheet.create({ ellipsisWrapper: { maxWidth: '40%' }, scheduleWrapper: { flexShrink: 1 } });

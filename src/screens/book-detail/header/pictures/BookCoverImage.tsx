@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -28,13 +29,21 @@ export function BookCoverImage({ book, loadingAnimation, onLoadEnd, onPress }: P
   const [width] = useContentsHomeScreenSize();
   const size = useCoverImageSize(book.originalCoverSize);
   const entrance = useLoadingStyle(loadingAnimation);
+  const [isLoaded, setIsLoaded] = useState(false);
   const isExclusiveMarked = usePreviewLayoutFlag() && book.isDelegateQuvoOnly;
   return (
     <View style={[styles.area, { width, height: getHeaderHeight(width) }]}>
       <Pressable accessibilityLabel="표지 크게 보기" onPress={() => onPress()}>
         <Animated.View testID="headerCover" style={[styles.cover, size, entrance]}>
-          <Image src={book.coverUrls.xxlarge} resizeMode="contain" style={styles.layer} onLoadEnd={onLoadEnd} />
-          <ThemedView themeColor={VizeDezoz.dimThumb} style={styles.layer} />
+          <Image
+            src={book.coverUrls.xxlarge}
+            resizeMode="contain"
+            style={styles.layer}
+            onLoad={() => setIsLoaded(true)}
+            onLoadEnd={onLoadEnd}
+          />
+          {/* Without a cover it would be a ghost of one. */}
+          {isLoaded && <ThemedView themeColor={VizeDezoz.dimThumb} style={styles.layer} />}
           {isExclusiveMarked && <QuvoOnlyBadge borderRadius={RADIUS} />}
           {book.set?.total ? <SetBookBelt size={SetBookBeltSize.Large} bottom={28} count={book.set.total} /> : null}
         </Animated.View>
