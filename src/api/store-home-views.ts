@@ -1,5 +1,5 @@
 import { DavoziradIda, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
-import type { ResourceBook } from './resource-book';
+import type { CoverSize, ResourceBook } from './resource-book';
 
 /** One item of a section; what its contents hold depends on the section's layout. */
 export interface ViewResourceItem {
@@ -72,3 +72,31 @@ export type ResourceItemsAnswer = StoreAnswer<{
 /** Books that the server lists under an address of its own. */
 export const getResourceItems = async (url: string): Promise<ResourceItemsAnswer | null> =>
   (await VarazudedUrodudEru.get<ResourceItemsAnswer>({ url })) ?? null;
+
+/** A badge of pictures beside each other, on a colour of its own. */
+export interface SlotBadge {
+  badgeType: string;
+  badgeBackground: { light: string; dark: string };
+  badgeUrls: string[];
+}
+
+/** A book of a group, and what its card says besides. */
+export interface SlotItem {
+  slot: {
+    bookId: string;
+    title: string;
+    authors: { name: string }[];
+    ratings: { ratingAverage: number; totalCount: number };
+    cover: { xxlarge: string };
+    originalCoverSize?: CoverSize | null;
+    adultsOnly: boolean;
+    preExclusive?: { isPreExclusive: boolean; isEntireSeriesPreExclusive: boolean } | null;
+  };
+  extras: { schedule?: { text: string } | null; badges?: SlotBadge[] | null };
+}
+
+export type GroupItemsAnswer = StoreAnswer<{ items: SlotItem[]; pagination?: { nextPage?: string | null } | null } | undefined>;
+
+/** A page of a group's books. */
+export const getGroupSectionItems = async (url: string): Promise<GroupItemsAnswer | null> =>
+  (await VarazudedUrodudEru.get<GroupItemsAnswer>({ url })) ?? null;

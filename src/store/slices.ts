@@ -2,6 +2,7 @@ import { type CommentRecord, type CommentReplyRecord, CommentSortType } from '#/
 import { type AdultVerificationStatus, type Gender, UserInterestBookOrderFilter } from '#/api/graphql/enums';
 import type { PricePolicy } from '#/api/products';
 import type { SearchBanner } from '#/api/search';
+import type { SectionGroup } from '#/api/store-home-views';
 import type { HostSettings } from '#/bridges/SettingsBridge';
 import { DEFAULT_LIBRARY_FILTER, type LibraryFilter } from './library-filter-state';
 import { initialSelectableState, type SelectableProductState, SelectableProductType } from './selectable-product-state';
@@ -127,7 +128,7 @@ export interface Slices {
   InterestContentsCategoryIncludes: number[];
   InterestContentsLibraryFilter: LibraryFilter;
   /** By the id of a store-home view. */
-  LastActiveKeywordGroupMap: Record<string, { unit: { id: Id; name: string } }>;
+  LastActiveKeywordGroupMap: Record<string, SectionGroup | undefined>;
   LastPurchasedTypeMap: Record<string, string | undefined>;
   LastReadContentsMap: Record<string, SliceModels['lastReadContents']>;
   NotificationUnreadCount: number;

@@ -116,7 +116,7 @@ export const BADGES = {
 
 export type BadgeName = keyof typeof BADGES;
 
-const isUpdated = (work: Work) => isSeries(work) && !work.isComplete && work.latestHours < 24;
+export const isUpdated = (work: Work) => isSeries(work) && !work.isComplete && work.latestHours < 24;
 
 export function badgesOf(domain: string, work: Work) {
   const earned: [BadgeName, boolean][] = [

@@ -1,17 +1,45 @@
-import { badgesOf, type BadgeName } from '../graphql/books.ts';
+import { isUpdated, type BadgeName } from '../graphql/books.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Addresses } from './addresses.ts';
 
 const toPascal = (name: string) => name.toLowerCase().replace(/(?:^|_)(\w)/g, (_, letter: string) => letter.toUpperCase());
 
-/** Those of a discount are put together from digits, which slots don't have. */
-const ON_SLOTS = new Set<string>(['UP', 'ONLY', 'WAIT_FREE', 'SELECT', 'RENT']);
+const digits = (value: number) => [...String(value)];
 
-export const slotBadges = (domain: string, work: Work) =>
-  badgesOf(domain, work)
-    .filter(({ type }) => ON_SLOTS.has(type))
-    .slice(0, 3)
-    .map(({ type, urls, backgroundColors }) => ({ badgeType: toPascal(type), badgeBackground: backgroundColors, badgeUrls: urls }));
+/**
+ * The kinds of badges on slots, the most important first: the colours are those that the app gives its own, the pictures
+ * white marks in the order that they are laid out in, with empty ones at the ends of numbers.
+ */
+const ON_SLOTS: { badgeType: string; light: string; dark: string; marks: (work: Work) => string[] | false }[] = [
+  { badgeType: 'Up', light: '#735ae1', dark: '#503caa', marks: work => isUpdated(work) && ['up'] },
+  { badgeType: 'Only', light: '#000000', dark: '#000000', marks: work => work.isOnly && ['only'] },
+  { badgeType: 'WaitFree', light: '#1e9eff', dark: '#1496e6', marks: work => work.waitHours > 0 && ['wait'] },
+  {
+    badgeType: 'PartialFree',
+    light: '#324155',
+    dark: '#323c46',
+    marks: ({ freeCount, unit }) => freeCount > 0 && ['space', ...digits(freeCount), unit === '화' ? 'episodes' : 'volumes', 'space'],
+  },
+  {
+    badgeType: 'Discount',
+    light: '#dc3232',
+    dark: '#8c1e14',
+    marks: ({ discount }) => discount > 0 && ['space', ...digits(discount), 'percent', 'space'],
+  },
+  { badgeType: 'Select', light: '#c4b676', dark: '#aaa068', marks: work => work.isSelect && ['select'] },
+  {
+    badgeType: 'Rent',
+    light: '#0050dc',
+    dark: '#0050e6',
+    marks: work => work.rental !== null && work.layout !== 'webtoon-webnovel' && ['rent'],
+  },
+];
+
+export const slotBadges = (to: Addresses, work: Work) =>
+  ON_SLOTS.flatMap(({ badgeType, dark, light, marks }) => {
+    const drawn = marks(work);
+    return drawn ? [{ badgeType, badgeBackground: { light, dark }, badgeUrls: drawn.map(mark => to.picture(`/mark/${mark}`)) }] : [];
+  }).slice(0, 3);
 
 /** At most two, as white lettering in a frame. */
 export function carouselBadges(to: Addresses, work: Work) {

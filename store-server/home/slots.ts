@@ -1,6 +1,7 @@
 import { delegateId, mainBook, ratingsOf } from '../catalogue/books.ts';
 import { coverOf, exclusivityOf } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
+import { addresses } from './addresses.ts';
 import { slotBadges } from './badges.ts';
 
 /** A book of a group, with what its card says besides. */
@@ -18,6 +19,6 @@ export function toSlot(domain: string, work: Work) {
       adultsOnly: work.isAdult,
       preExclusive: { isPreExclusive: work.isExclusive, isEntireSeriesPreExclusive: exclusivityOf(work).isEntireSeriesPreExclusive },
     },
-    extras: { schedule: opensToday ? { text: '밤 10시 공개' } : null, badges: slotBadges(domain, work) },
+    extras: { schedule: opensToday ? { text: '밤 10시 공개' } : null, badges: slotBadges(addresses(domain), work) },
   };
 }

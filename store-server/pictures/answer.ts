@@ -6,6 +6,7 @@ import { createRouter, type Handler } from '../routes.ts';
 import { SHAPES, type Shape } from './art.ts';
 import { drawArt } from './art-drawings.ts';
 import { drawCover } from './covers.ts';
+import { drawMark } from './marks.ts';
 import { drawPreview } from './preview-pages.ts';
 import { drawBadge, drawBanner, drawGoods } from './store-pictures.ts';
 import { subjectOf } from './stories.ts';
@@ -68,6 +69,7 @@ export const answerPicture = createRouter({
   }),
   'GET /banner/:name': picture(({ name }, { theme }) => drawBanner(name!, theme)),
   'GET /badge/:name': picture(({ name }) => drawBadge(name!)),
+  'GET /mark/:name': picture(({ name }) => drawMark(name!)),
   'GET /font/:weight': font,
   'GET /art/:shape/:subject': art,
   'GET /goods/:name': picture(({ name }, { work }) => drawGoods(name!, workByCode(Number(work)))),

@@ -7,6 +7,7 @@ const DRAWN: readonly string[] = [
   SectionLayout.EventHorizontal,
   SectionLayout.EventVertical,
   SectionLayout.Footer,
+  SectionLayout.Group,
   SectionLayout.ImageGradientBanner,
   SectionLayout.Keyword,
   SectionLayout.NewRelease,

@@ -1,13 +1,14 @@
 import { memo, useCallback } from 'react';
 import { getSnakeCase } from '#/base/name-case';
 import { SectionLayout } from '#/models/store-home/section-layouts';
-import type { GenreHomeSection, OptionedTabSection, PlainSection } from '#/models/store-home/sections';
+import type { GenreHomeSection, GroupSection as GroupSectionRecord, OptionedTabSection, PlainSection } from '#/models/store-home/sections';
 import { HorizontalBookSection } from './books/HorizontalBookSection';
 import { HorizontalRankingBookSection } from './books/HorizontalRankingBookSection';
 import { BumpSection } from './BumpSection';
 import { Event } from './event/Event';
 import { Footer } from './footer/Footer';
 import { ImageGradientBanner } from './gradient-banner/ImageGradientBanner';
+import { GroupSection } from './group/GroupSection';
 import { Keyword } from './keyword/Keyword';
 import { SelectionMultiline } from './multiline/SelectionMultiline';
 import { SelectionMultilineWithAi } from './multiline/SelectionMultilineWithAi';
@@ -49,6 +50,7 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
   sectionIndex,
   sectionProps: {
     logCarouselViewEvent,
+    logGroupSectionTabEvent,
     logSwipeEvent,
     logTabViewDetailTab,
     logTabViewFilter,
@@ -68,6 +70,7 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
     onPressOnePick,
     onPressOnePickEvent,
     onPressQuickMenu,
+    onPressSlot,
     onPressTermsOfPrivacy,
     onPressTermsOfUse,
     onPressVerticalScrollWithOptionedTabBook,
@@ -120,6 +123,20 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
           onLayout={onLayout}
           onPressBook={onPressBook}
           onPressNavigate={onPressHeader}
+        />
+      );
+    case SectionLayout.Group:
+      return (
+        <GroupSection
+          logGroupSectionTabEvent={logGroupSectionTabEvent}
+          logSwipeEvent={logSwipe}
+          scrollEventContext={scrollEventContext}
+          section={section as GroupSectionRecord}
+          viewId={viewId}
+          onLayout={onLayout}
+          onPressMoreKeyword={onPressKeywordMore}
+          onPressNavigate={onPressHeader}
+          onPressSlot={onPressSlot}
         />
       );
     case SectionLayout.SelectionHookingSentence:

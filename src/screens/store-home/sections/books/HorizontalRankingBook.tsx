@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAuthorNames } from '#/models/book/book-text';
 import type { MagicBook } from '#/models/book/magic-book';
-import { BookCover } from '#/ui/book/BookCover';
-import { getVidoDeviCoverSize, ThumbnailRatioType, ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import { FramedCover } from '#/ui/book/FramedCover';
 import { useGetProductRestrictionType } from '#/ui/book/product-restriction';
 import { Rating } from '#/ui/book/Rating';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
@@ -11,7 +11,6 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useThemeColor } from '#/ui/theme/useColorScheme';
 import type { SectionName, SectionProps } from '../section-props';
 import { BookMeta } from './BookMeta';
 
@@ -25,8 +24,6 @@ interface Props {
   onPress: SectionProps['onPressBook'];
 }
 
-const FRAME = ThumbnailTypeSize.List;
-
 /** One line of a ranking: cover, rank and what the book is. */
 export const HorizontalRankingBook = memo(function HorizontalRankingBook({
   book,
@@ -37,24 +34,18 @@ export const HorizontalRankingBook = memo(function HorizontalRankingBook({
   section,
 }: Props) {
   const restriction = useGetProductRestrictionType({ item: book });
-  const fill = useThemeColor(VizeDezoz.grey100);
-  const { ratioType, ...size } = getVidoDeviCoverSize({ maxCoverSize: FRAME, originalCoverSize: book.originalCoverSize });
   return (
     <Pressable
       style={[styles.line, { height: containerHeight, width: containerWidth }]}
       onPress={() => onPress(book, ranking - 1, section)}
     >
-      <BookCover
-        borderRadius={4}
+      <FramedCover
         coverUrl={book.displayCoverUrl}
+        frame={ThumbnailTypeSize.List}
         isAdultsOnly={book.isAdultsOnly}
+        originalCoverSize={book.originalCoverSize}
         productRestrictionType={restriction}
-        ratioType={ratioType}
-        resizeMode={ratioType === ThumbnailRatioType.Basic ? undefined : 'contain'}
         setBookCount={book.set?.total}
-        size={size}
-        wrapperSize={FRAME}
-        wrapperStyle={[styles.frame, ratioType === ThumbnailRatioType.Long && { backgroundColor: fill }]}
       />
       <View style={styles.rank}>
         <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.rankText}>
@@ -78,7 +69,6 @@ export const HorizontalRankingBook = memo(function HorizontalRankingBook({
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
-  frame: { ...FRAME, alignItems: 'flex-start', justifyContent: 'flex-end', borderRadius: 4 },
   rank: { width: 51, alignItems: 'center', justifyContent: 'center' },
   rankText: { fontSize: 18, lineHeight: 21, fontWeight: FontWeight.Medium },
   texts: { flex: 1, justifyContent: 'center' },

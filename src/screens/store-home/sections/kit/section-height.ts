@@ -65,6 +65,7 @@ function getRows(layout: string, itemCount: number, window: SectionWindow): Rows
 /** The height that a section will have, before anything of it is drawn; "auto" where only its content tells. */
 export function estimateSectionHeight(section: GenreHomeSection, window: SectionWindow): number | 'auto' {
   const { isLazyMountRequired, layout } = section;
+  if ('groups' in section && section.groups.length === 0) return 0;
   const itemCount = 'items' in section ? section.items.length : GENRE_HOME_HORIZONTAL_LIST_LENGTH;
   if (isLazyMountRequired && (layout === SectionLayout.AiRecommendation || layout === SectionLayout.PreExclusive)) {
     return ENDS + COMMON_SECTION_HORIZONTAL_LIST_HEIGHT;

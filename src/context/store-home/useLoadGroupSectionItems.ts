@@ -1,0 +1,31 @@
+import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
+import { getGroupSectionItems, type GroupItemsAnswer, type SectionGroup } from '#/api/store-home-views';
+import { QueryKey } from '#/store/QueryKey';
+import { useApp } from '../AppContext';
+
+const FRESH_MS = 5000;
+
+interface Options {
+  group: SectionGroup;
+  /** Whether there is more than the first page. */
+  isPagination?: boolean;
+  enabled?: boolean;
+  /** Whether the books of one group stay until those of the next are there. */
+  keepPreviousData?: boolean;
+}
+
+/** The books of a group, page by page. */
+export function useLoadGroupSectionItems({ enabled, group, isPagination = false, keepPreviousData: isKept = true }: Options) {
+  const { isZelkan } = useApp();
+  const { fetchUrl, groupUnit } = group;
+  const url = isZelkan ? fetchUrl.adultInclude : fetchUrl.adultExclude;
+  return useInfiniteQuery({
+    enabled,
+    getNextPageParam: (last: GroupItemsAnswer | null) => (isPagination && last?.data?.pagination?.nextPage) || undefined,
+    initialPageParam: url,
+    placeholderData: isKept ? keepPreviousData : undefined,
+    queryFn: ({ pageParam }) => getGroupSectionItems(pageParam),
+    queryKey: QueryKey.GroupSectionItems(String(groupUnit.id), url),
+    staleTime: FRESH_MS,
+  });
+}

@@ -1,0 +1,95 @@
+import { memo, useEffect } from 'react';
+import { View } from 'react-native';
+import type { SectionGroup, SlotItem } from '#/api/store-home-views';
+import { useApp } from '#/context/AppContext';
+import { useLoadGroupSectionItems } from '#/context/store-home/useLoadGroupSectionItems';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
+import { GroupSectionType, type GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
+import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
+import { useSectionWrapper } from '../kit/useSectionWrapper';
+import { ViewableWrapper } from '../kit/ViewableWrapper';
+import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
+import { GroupSectionTab } from './GroupSectionTab';
+import { HorizontalSlotList } from './HorizontalSlotList';
+import { useChosenGroup } from './useChosenGroup';
+
+interface ContentProps {
+  section: GroupSectionRecord;
+  scrollEventContext: ScrollEventContext;
+  logGroupSectionTabEvent: SectionProps['logGroupSectionTabEvent'];
+  logSwipeEvent(): void;
+  onPressMoreKeyword: SectionProps['onPressKeywordMore'];
+  onPressNavigate: SectionProps['onPressHeader'];
+  onPressSlot: SectionProps['onPressSlot'];
+}
+
+const NO_SLOTS: SlotItem[] = [];
+
+function GroupContent({
+  choose,
+  group,
+  logGroupSectionTabEvent,
+  logSwipeEvent,
+  onPressMoreKeyword,
+  onPressNavigate,
+  onPressSlot,
+  scrollEventContext,
+  section,
+}: ContentProps & { group: SectionGroup; choose(group: SectionGroup): void }) {
+  const { groups, id, layout, title, type } = section;
+  const { isZelkan } = useApp();
+  const isFocused = useSafeIsFocused();
+  const { data, isError, refetch } = useLoadGroupSectionItems({ group, keepPreviousData: false });
+
+  const show = (next: SectionGroup) => {
+    scrollEventContext.onScroll(id, 0);
+    choose(next);
+    logGroupSectionTabEvent(next.groupUnit, type, id);
+    // Another group is asked for by being shown; this one is only when its books are missing.
+    if (isError && next.groupUnit.id === group.groupUnit.id) void refetch();
+  };
+  const showAgain = useEffectEvent(() => show(group));
+  useEffect(() => {
+    if (isFocused) showAgain();
+  }, [isFocused]);
+
+  const pressMore = () => {
+    if (type !== GroupSectionType.Keyword) return onPressNavigate(section, group);
+    const url = group.moreDetailUrl?.[isZelkan ? 'adultInclude' : 'adultExclude'];
+    if (url) onPressMoreKeyword({ headerTitle: title, keywordId: group.groupUnit.id, sectionId: id, url });
+  };
+  return (
+    <>
+      <SectionNavigationBar title={title} onPress={pressMore} />
+      <ViewableWrapper sectionId={id} layout={layout}>
+        <GroupSectionTab activeGroup={group} groupSectionType={type} groups={groups} onChangeGroup={show} />
+        <HorizontalSlotList
+          key={group.groupUnit.id}
+          data={data?.pages[0]?.data?.items ?? NO_SLOTS}
+          logSwipeEvent={logSwipeEvent}
+          scrollEventContext={scrollEventContext}
+          section={section}
+          onPress={onPressSlot}
+        />
+      </ViewableWrapper>
+    </>
+  );
+}
+
+interface Props extends ContentProps {
+  /** Of the page. */
+  viewId: number;
+  onLayout: ReportSectionHeight;
+}
+
+/** Books in groups, by the day of the week or by keyword, of which one is shown. */
+export const GroupSection = memo(function GroupSection({ onLayout, viewId, ...content }: Props) {
+  const wrapper = useSectionWrapper(content.section, onLayout);
+  const { choose, group } = useChosenGroup(content.section, viewId);
+  return (
+    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
+      {group && <GroupContent {...content} choose={choose} group={group} />}
+    </View>
+  );
+});

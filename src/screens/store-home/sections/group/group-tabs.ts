@@ -1,0 +1,36 @@
+import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+
+/** A tab's height, and the width of one whose name is a single letter. */
+export const TAB_ITEM_SIZE = 32;
+const LETTER_WIDTH = 6;
+const NARROW_WINDOW = 320;
+const DAYS_OF_A_WEEK = 7;
+
+const sum = (widths: readonly number[]) => widths.reduce((total, width) => total + width, 0);
+const ENDS = 2 * COMMON_SECTION_HORIZONTAL_SPACING;
+
+const clampOffset = (offset: number, contentWidth: number, windowWidth: number) =>
+  Math.max(0, Math.min(offset, contentWidth - windowWidth));
+
+const widthOf = ({ length }: string) => (length - 1) * LETTER_WIDTH + TAB_ITEM_SIZE;
+
+/** Whether tabs of these names find room beside each other. A narrow window may scroll them. */
+export const canSpread = (names: readonly string[], windowWidth: number) =>
+  windowWidth < NARROW_WINDOW || sum(names.map(widthOf)) + ENDS <= windowWidth;
+
+/** Tabs that share the width of the window, or scroll in a narrow one. */
+export function getSpreadTabs(names: readonly string[], windowWidth: number) {
+  const widths = names.map(widthOf);
+  const gapCount = names.length - 1;
+  const isScrollable = windowWidth < NARROW_WINDOW;
+  const scrollingGap = names.length === DAYS_OF_A_WEEK ? 10.67 : 2.86;
+  const gap = isScrollable ? scrollingGap : gapCount && (windowWidth - ENDS - sum(widths)) / gapCount;
+  const contentWidth = ENDS + sum(widths) + gap * gapCount;
+  return { gap, getOffset: (index: number) => clampOffset(TAB_ITEM_SIZE * index + gap, contentWidth, windowWidth), isScrollable, widths };
+}
+
+/** Where a row of tabs without gaps stands when one of them is in the middle of the window, as far as the row reaches. */
+export function getCentredOffset(widths: readonly number[], index: number, windowWidth: number): number {
+  const middle = COMMON_SECTION_HORIZONTAL_SPACING + sum(widths.slice(0, index)) + widths[index]! / 2;
+  return clampOffset(middle - windowWidth / 2, ENDS + sum(widths), windowWidth);
+}

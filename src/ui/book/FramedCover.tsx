@@ -1,0 +1,41 @@
+import { type ComponentProps, memo } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CoverSize } from '#/api/resource-book';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { BookCover } from './BookCover';
+import { getVidoDeviCoverSize, ThumbnailRatioType } from './cover-sizes';
+import { QuvoOnlyBadge } from './QuvoOnlyBadge';
+
+type CoverProps = 'coverUrl' | 'isAdultsOnly' | 'productRestrictionType' | 'setBookBeltBottom' | 'setBookBeltSize' | 'setBookCount';
+
+interface Props extends Pick<ComponentProps<typeof BookCover>, CoverProps> {
+  frame: CoverSize;
+  /** Whether the cover wears the mark of the store's exclusive works. */
+  isExclusive?: boolean;
+  originalCoverSize?: CoverSize | null;
+}
+
+/** A cover of any proportions at the bottom left of a frame that all cards of a list share. */
+export const FramedCover = memo(function FramedCover({ frame, isExclusive, originalCoverSize, ...cover }: Props) {
+  const fill = useThemeColor(VizeDezoz.grey100);
+  const { ratioType, ...size } = getVidoDeviCoverSize({ maxCoverSize: frame, originalCoverSize: originalCoverSize ?? undefined });
+  return (
+    <>
+      <BookCover
+        {...cover}
+        borderRadius={4}
+        ratioType={ratioType}
+        resizeMode={ratioType === ThumbnailRatioType.Basic ? undefined : 'contain'}
+        size={size}
+        wrapperSize={frame}
+        wrapperStyle={[styles.frame, frame, ratioType === ThumbnailRatioType.Long && { backgroundColor: fill }]}
+      />
+      {isExclusive && <QuvoOnlyBadge top={frame.height - size.height} />}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'flex-start', borderRadius: 4, justifyContent: 'flex-end' },
+});
