@@ -9,11 +9,12 @@ const header = (page: Page) => page.getByTestId('genreHomeHeader');
 /** A genre, tab or sub-tab. Right after a swipe a browser takes no taps. */
 const press = (page: Page, name: string) => header(page).getByRole('button', { name, exact: true }).click();
 
-/** A section of the page in front; those beside it are there too. */
-const expectSection = (page: Page, title: string) => expect(page.getByText(title)).toBeInViewport();
+/** A section of the page in front, however far down; those of the pages beside it are there too. */
+const expectSection = (page: Page, title: string) => expect.poll(async () => (await page.getByText(title).boundingBox())?.x).toBe(16);
 
 /** To the next page. Lists of books would take the finger for themselves, titles don't. */
 async function swipeOn(page: Page, title: string) {
+  await page.getByText(title).scrollIntoViewIfNeeded();
   const { x, y } = (await page.getByText(title).boundingBox())!;
   await swipe(page, { x: x + 200, y: y + 10 }, { x: -180 });
 }
@@ -26,7 +27,9 @@ const opened = async (page: Page) =>
 test('from the first start to a book, and back to where page and row were', async ({ page }) => {
   await openApp(page);
   await expectSection(page, FIRST_ROW);
-  const book = page.getByText('장강의 뱃사공').first();
+  await page.getByText(FIRST_ROW).scrollIntoViewIfNeeded();
+  const book = page.getByText(FIRST_ROW).locator('xpath=following::*[text()="장강의 뱃사공"][1]');
+  await book.scrollIntoViewIfNeeded();
   const start = (await book.boundingBox())!;
   await book.hover();
   await page.mouse.wheel(0, 250);
