@@ -1,0 +1,21 @@
+import { memo, type ReactNode } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import type { SectionEventEnum } from '#/analytics/names';
+
+export interface SectionLayout {
+  event: LayoutChangeEvent;
+  title: string;
+  type: SectionEventEnum;
+}
+
+interface Props {
+  children: ReactNode;
+  title: string;
+  type: SectionEventEnum;
+  onSectionLayout(layout: SectionLayout): void;
+}
+
+/** Tells where a section of the page stands and how high it is. The title is for the log: sections draw their own. */
+export const SectionLayoutWrapper = memo(function SectionLayoutWrapper({ children, title, type, onSectionLayout }: Props) {
+  return <View onLayout={event => onSectionLayout({ event, title, type })}>{children}</View>;
+});
