@@ -84,7 +84,8 @@ const lettering: Draw = ({ width, height, palette }, { title, tone }) => {
   const [main = '', subtitle] = title.split(': ');
   const face = FACES[tone] ?? 'heavy';
   const block = setBlock(main, face, { width: width - 20, height: height * (subtitle ? 0.72 : 0.9), largest: 132 });
-  const top = (height - block.height - (subtitle ? 44 : 0)) / 2;
+  // The work's line follows below.
+  const top = height - block.height - (subtitle ? 54 : 10);
   return (
     drawBlock(block, width / 2, top, { face, fill: '#ffffff', align: 'center', edge: { colour: underWhite(palette), width: 9 } }) +
     (subtitle
@@ -158,12 +159,17 @@ const DRAWINGS: Record<Shape, { width: number; height: number; draw: Draw }> = {
   'carousel-figure': {
     width: 750,
     height: 420,
-    draw: (canvas, subject) =>
-      isPeopled(subject)
-        ? drawActors(subject, canvas, 375, 190, 215, canvas.random.chance(0.4) ? 2 : 1)
-        : drawIcon(subject.icon, onColour(subject.palette), 375, 215, 380, -6),
+    // Heads reach up to the picture's edge, which stands above the card; of two, one is taller.
+    draw: (canvas, subject) => {
+      if (!isPeopled(subject)) return drawIcon(subject.icon, onColour(subject.palette), 375, 215, 380, -6);
+      return canvas.random.chance(0.4) ? drawActors(subject, canvas, 375, 188, 190, 2) : drawActors(subject, canvas, 375, 168, 215, 1);
+    },
   },
-  original: { width: 900, height: 1100, draw: scene(0.5, 0.3, 0.34) },
+  // Faces look out over the title, which stands in the lower half. A second picture differs by its size.
+  original: { width: 900, height: 1100, draw: scene(0.5, 0.23, 0.26) },
+  'original-2': { width: 936, height: 1144, draw: scene(0.5, 0.23, 0.26) },
+  tall: { width: 540, height: 1080, draw: scene(0.5, 0.37, 0.25) },
+  'tall-2': { width: 570, height: 1140, draw: scene(0.5, 0.37, 0.25) },
   title: { width: 540, height: 378, draw: lettering },
   menu: { width: 168, height: 168, draw: (_, { title }, theme) => drawMenuIcon(title, theme) },
   event: { width: 600, height: 270, draw: eventCard },

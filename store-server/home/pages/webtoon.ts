@@ -103,7 +103,7 @@ export const webtoonTabs: Tab[] = [
         title: '오리지널',
         layout: 'Original',
         sections: [
-          originals('쿠보 오리지널', { genre, original: 1 }, 7),
+          originals('쿠보 오리지널', { genre, original: 1 }),
           gradientBanner('새 이웃들을 소개합니다', 'debut', 'hello-webtoon'),
           covers('포스터로 먼저 만나는 다음 정주행', { genre, original: 1 }),
           books('오리지널 전 작품, 표지로 훑기', { genre, original: 1, order: 'recent' }),

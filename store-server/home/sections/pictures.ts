@@ -4,7 +4,7 @@ import type { ListQuery } from '../../catalogue/lists.ts';
 import { coverOf } from '../../catalogue/resource-book.ts';
 import { descriptionOf } from '../../catalogue/texts.ts';
 import type { Work } from '../../catalogue/works.ts';
-import { artOf } from '../../pictures/art.ts';
+import { artOf, type Shape } from '../../pictures/art.ts';
 import { carouselBadges } from '../badges.ts';
 import { toListBook } from '../book-lists.ts';
 import { hooksOf, onTwoLines } from '../hooks.ts';
@@ -94,12 +94,10 @@ export const carousel = (title: string, query: ListQuery, kind: 'BookCover' | 'C
   },
 });
 
-const POSTER_PICTURES = ['original', 'cover'] as const;
-
 /** Posters that show one of several pictures; each has a line of its own. */
-const poster = (scene: Scene, work: Work, hook: string) => ({
+const poster = (scene: Scene, shapes: readonly Shape[], work: Work, hook: string) => ({
   book: toListBook(scene.call, work),
-  setContents: POSTER_PICTURES.map((shape, index) => ({
+  setContents: shapes.map((shape, index) => ({
     mainImageUrl: scene.to.art(shape, work.code),
     gradationColor: artOf(shape, work.code).color,
     hookingSentence: onTwoLines(index ? hooksOf([work], 5)[0]! : hook, 16),
@@ -111,7 +109,7 @@ const poster = (scene: Scene, work: Work, hook: string) => ({
 });
 
 const posters =
-  (layout: string) =>
+  (layout: string, shapes: readonly Shape[]) =>
   (title: string, query: ListQuery, count = 6): Section => ({
     layout,
     title,
@@ -121,14 +119,14 @@ const posters =
       return {
         items: numbered(
           scene,
-          works.map((work, index) => poster(scene, work, hooks[index]!)),
+          works.map((work, index) => poster(scene, shapes, work, hooks[index]!)),
         ),
       };
     },
   });
 
-export const originals = posters('SelectionOriginal');
-export const covers = posters('SelectionCover');
+export const originals = posters('SelectionOriginal', ['original', 'original-2']);
+export const covers = posters('SelectionCover', ['tall', 'tall-2']);
 
 const eventFor = (work: Work) => EVENTS.find(({ tone }) => tone === work.category.tone);
 

@@ -39,7 +39,7 @@ export const SelectionOriginalItem = memo(function SelectionOriginalItem({ cover
   return (
     <Pressable accessibilityLabel={book.displayTitle} style={[styles.card, coverSize]} onPress={() => onPress(book, index, section)}>
       <BookCover borderRadius={RADIUS} coverUrl={artwork?.mainImageUrl} resizeMode="cover" size={coverSize} />
-      <LinearGradient colors={colors} locations={STOPS} style={styles.foot} />
+      {artwork && <LinearGradient colors={colors} locations={STOPS} style={styles.foot} />}
       <ArtworkBadges inset={10} isUpdated={isUpdated} isWaitFree={isWaitFree} />
       <View style={styles.texts}>
         <Image src={titleImageUrl} style={styles.title} />

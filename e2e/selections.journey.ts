@@ -1,0 +1,36 @@
+import { expect, test } from '@playwright/test';
+import { back, events, openApp, screens, swipe } from './phone';
+
+test('cards turn page by page under a finger, open their book, and are as they were left', async ({ page }) => {
+  await openApp(page);
+  const header = page.getByTestId('genreHomeHeader');
+  const press = (name: string) => header.getByRole('button', { name, exact: true }).click();
+  await press('로맨스');
+  const title = page.getByText('대공님, 표정 관리 좀 하세요');
+  await title.hover();
+  await page.mouse.wheel(0, 300);
+  await expect.poll(async () => (await title.boundingBox())!.y).toBeLessThan(500);
+
+  const [first, second] = ['장갑을 훔친 공녀', '은퇴한 우표상의 두 번째 봄'].map(name => page.getByRole('button', { name }));
+  const y = (await title.boundingBox())!.y + 120;
+  await expect.poll(() => first!.boundingBox()).toMatchObject({ x: 16 });
+  await swipe(page, { x: 300, y }, { x: -200 });
+  await expect.poll(() => second!.boundingBox()).toMatchObject({ x: 16 });
+
+  await second!.tap();
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
+  await back(page);
+  await press('오리지널');
+  await expect(second!).not.toBeInViewport();
+  await press('로맨스');
+  await expect.poll(() => second!.boundingBox()).toMatchObject({ x: 16 });
+  await swipe(page, { x: 100, y }, { x: 200 });
+  await expect.poll(() => first!.boundingBox()).toMatchObject({ x: 16 });
+
+  const told = (await events(page)).filter(([name]) => /select_section_item|swipe_section/.test(name));
+  expect(told.map(([name, { index, section_type, type }]) => [name, type ?? section_type, index])).toEqual([
+    ['genre_home_swipe_section', 'selection_carousel', undefined],
+    ['genre_home_select_section_item', 'selection_carousel', 1],
+    ['genre_home_swipe_section', 'selection_carousel', undefined],
+  ]);
+});
