@@ -98,7 +98,7 @@ test('a page opened under another id hears of reloads of the book that it shows'
   await host.store.answer({ path: '/v1/same-books/1' }, { body: { data: { sameBooks: [{ bookId: '3', open: true }] }, success: true } });
   const shown = await openPage('1');
   await expect.poll(() => shown.page.bookData?.book.bookId).toBe('3');
-  expect(shown.page.contentsAvailable).toBe(true);
+  await expect.poll(() => shown.page.contentsAvailable).toBe(true);
 
   const { data } = record;
   const body = { ...record, data: { ...data, book: { ...data.book, bookId: '3' }, commentCount: 77 } };
