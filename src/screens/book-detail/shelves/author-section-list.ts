@@ -1,0 +1,10 @@
+import type { MagicBook } from '#/models/book/magic-book';
+
+type Own = Pick<MagicBook, 'bookId'> & { serial?: Pick<NonNullable<MagicBook['serial']>, 'serialId'> };
+
+/** The works of all authors as one shelf, each once and without the page's own. */
+export function buildAuthorSectionList({ bookId, serial }: Own, shelves: readonly { initialBooks: MagicBook[] }[]): MagicBook[] {
+  const isOwn = (book: MagicBook) => book.bookId === bookId || (serial !== undefined && book.serial?.serialId === serial.serialId);
+  const others = shelves.flatMap(({ initialBooks }) => initialBooks).filter(book => !isOwn(book));
+  return Array.from(new Map(others.map(book => [book.bookId, book])).values());
+}
