@@ -27,7 +27,6 @@ export function useUpdateContentsHomeProductItems(options: Options) {
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   const { write: setPricePolicies } = useSlice('ContentsPricePolicyMap');
   const { write: setPurchasedTypes } = useSlice('LastPurchasedTypeMap');
-  const { read: readLastRead } = useSlice('LastReadContentsMap');
   const setLastReadContents = useSetLastReadContents(selectorKey);
   const lastReadId = useRef<string>(undefined);
   const latestRequest = useRef(0);
@@ -58,7 +57,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
 
       if (!lastRead) {
         if (!isChangedByUser) setSortType?.(ProductsSortType.FIRST);
-      } else if (lastRead.bookId !== lastReadId.current || !readLastRead()[selectorKey]) {
+      } else if (lastRead.bookId !== lastReadId.current) {
         lastReadId.current = lastRead.bookId;
         void setLastReadContents(lastRead);
       }

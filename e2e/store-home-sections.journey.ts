@@ -1,0 +1,52 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, openApp, screens, swipe } from './phone';
+
+const title = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+/** Brings a section up by its title: what is in it is drawn only once it is near. */
+async function press(page: Page, section: string, button: string) {
+  await title(page, section).scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: button, exact: true }).click();
+}
+
+test('menus, events, keywords and the footer lead where they say', async ({ page }) => {
+  await openApp(page);
+  const ways: [screen: string, press: () => Promise<void>][] = [
+    ['genre_home_vertical_list', () => page.getByRole('button', { name: '새 웹툰', exact: true }).click()],
+    ['event_page', () => press(page, '놓치면 아까운 이번 주 혜택', '새 웹툰이 이사 왔어요')],
+    ['view_home', () => title(page, '놓치면 아까운 이번 주 혜택').click()],
+    ['view_home', () => press(page, '오직 쿠보에만 있는 이야기', '첫눈 오는 날의 책장')],
+    ['keyword_finder', () => press(page, '오늘 당기는 맛은?', '#회귀')],
+    ['customer_center', () => page.getByRole('link', { name: '고객센터' }).click()],
+  ];
+  for (const [screen, press] of ways) {
+    await press();
+    await expect.poll(async () => (await screens(page)).at(-1)).toBe(screen);
+    await back(page);
+    await expect.poll(async () => (await screens(page)).at(-1)).toBe('genre_home');
+  }
+});
+
+test("a reader's recommendations come and go with the reader; nobody's page has no gap for them", async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const picks = page.getByText('님을 위한 추천');
+  await expect(picks).toBeInViewport();
+  const next = title(page, '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다');
+  const { y } = (await next.boundingBox())!;
+
+  await page.evaluate(() => window.host.user(null));
+  await expect(picks).toHaveCount(0);
+  await expect.poll(async () => (await next.boundingBox())?.y).toBe(y - 331);
+
+  await page.evaluate(() => window.host.user('unverified'));
+  await expect(picks).toBeInViewport();
+  await expect.poll(async () => (await next.boundingBox())?.y).toBe(y);
+});
+
+test('pages turn under a finger on stacked events', async ({ page }) => {
+  await openApp(page);
+  await title(page, '읽고 받고, 받고 또 읽고').scrollIntoViewIfNeeded();
+  const { x, y } = (await page.getByRole('button', { name: '첫눈 기획전', exact: true }).boundingBox())!;
+  await swipe(page, { x: x + 250, y: y + 40 }, { x: -200 });
+  await expect(page.getByRole('button', { name: '요일별', exact: true }).first()).toHaveAttribute('aria-selected', 'true');
+});
