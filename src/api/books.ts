@@ -13,7 +13,7 @@ export type BookBanner = {
 
 export type KeywordTag = { adultExcludeResourceUrl: string; id: number; name: string; resourceUrl: string };
 export type KeywordInfo = { tags: KeywordTag[]; title: string };
-export type BookCollection = { collectionId: number | string; title?: string };
+export type BookCollection = { collectionId: number | string; name: string };
 
 /** What the store answers for the detail page of a book. */
 export type BookAnswer = StoreAnswer<{

@@ -32,3 +32,14 @@ export function useOpenCategoryDetail() {
   const navigation = useNavigation();
   return (params: RouteParams['CategoryDetail']) => navigate(navigation, RouteName.CategoryDetail, params);
 }
+
+export function useOpenKeywordFinder() {
+  const navigation = useNavigation();
+  return (params: RouteParams['KeywordFinder']) => push(navigation, RouteName.KeywordFinder, params);
+}
+
+/** The titles that no other store has. */
+export function useOpenQuvoOnly() {
+  const navigation = useNavigation();
+  return (params: RouteParams['QuvoOnly']) => push(navigation, RouteName.QuvoOnly, params);
+}

@@ -2,7 +2,7 @@ import { OwnershipsDocument, type OwnershipsQuery } from '#/api/graphql/recently
 import { fetcher } from '#/api/GraphQLApi';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isSignedIn } from '#/models/account/sign-in';
-import type { MagicBook } from '#/models/book/magic-book';
+import type { OpenableItem } from '#/models/book/magic-book';
 import { getOwnershipData } from '#/models/book/ownership';
 import { buildReadRecordItemLatestOwnership } from '#/models/library/recently-read/items';
 import { ModalType } from '#/ui/dialog/contents';
@@ -10,7 +10,7 @@ import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { getRequestBookId, isOwnedNow } from './usePressProductItem';
 
 /** The item as it is to whoever has just signed in. */
-async function renewOwnership(item: MagicBook): Promise<MagicBook> {
+async function renewOwnership<Item extends OpenableItem>(item: Item): Promise<Item> {
   const { ownerships } = await fetcher<OwnershipsQuery>(OwnershipsDocument, { bookIds: [item.bookId] })();
   const ownership = buildReadRecordItemLatestOwnership(ownerships[0])?.ownership;
   if (!ownership) return item;
@@ -26,7 +26,7 @@ async function renewOwnership(item: MagicBook): Promise<MagicBook> {
  */
 export function useAdultItem(screenName: string) {
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
-  return async (item: MagicBook): Promise<MagicBook | undefined> => {
+  return async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> => {
     if (!item.isAdultsOnly || isOwnedNow(item)) return item;
     const wasSignedIn = await isSignedIn();
     if (!(await verifyAdult())) return undefined;

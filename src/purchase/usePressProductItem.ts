@@ -1,6 +1,6 @@
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { getLibraryRequest, isCancelAvailable, LibraryBridgeRequest } from '#/models/library/library-request';
-import { type MagicBook, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
+import { type OpenableItem, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
 import { getPurchaseOrderType } from '#/models/book/purchase-action';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
@@ -18,10 +18,11 @@ async function noteAnonymousRental(delegateId: string): Promise<void> {
 const toOrderType = (type?: string): OrderType | undefined => (type === 'purchase' || type === 'rental' ? type : undefined);
 
 /** A book owned in another edition is known to the library under that edition's id. */
-export const getRequestBookId = (item?: Pick<MagicBook, 'bookId' | 'ownership'>): string | undefined =>
+export const getRequestBookId = (item?: Pick<OpenableItem, 'bookId' | 'ownership'>): string | undefined =>
   item?.ownership?.bookId || item?.bookId;
 
-export const isOwnedNow = ({ isExpired, ownership }: MagicBook): boolean => !isExpired && Boolean(ownership);
+export const isOwnedNow = ({ isExpired, ownership }: Pick<OpenableItem, 'isExpired' | 'ownership'>): boolean =>
+  !isExpired && Boolean(ownership);
 
 interface Page {
   from: string;
@@ -31,7 +32,7 @@ interface Page {
 }
 
 interface Press {
-  productItem?: MagicBook;
+  productItem?: OpenableItem;
   requestActionType: PurchaseActionType;
   /** The press means to read, and to pay first where that is needed. */
   isPaymentToOpen: boolean;
@@ -45,7 +46,7 @@ export function usePressProductItem({ from, screenName, selectorKey, delegateId 
   const requestPurchase = usePurchaseRequest();
   const lastPurchasedTypes = useSlice('LastPurchasedTypeMap');
 
-  const purchase = (item: MagicBook, action: PurchaseActionType, needsOpenBook: boolean) =>
+  const purchase = (item: OpenableItem, action: PurchaseActionType, needsOpenBook: boolean) =>
     requestPurchase({
       bookIds: [item.bookId],
       freeOrderType: item.freeOrderType[action],
@@ -63,7 +64,7 @@ export function usePressProductItem({ from, screenName, selectorKey, delegateId 
       screenName,
     });
 
-  const take = async (item: MagicBook, bookId: string, action: PurchaseActionType, needsOrder: boolean, opensAfter: boolean) => {
+  const take = async (item: OpenableItem, bookId: string, action: PurchaseActionType, needsOrder: boolean, opensAfter: boolean) => {
     const isAnonymous = !(await isSignedIn());
     // What is free needs neither an order nor an account.
     const isFreeForAll = isAnonymous && Boolean(item.freeOrderType[action]);

@@ -1,6 +1,6 @@
 import { Analytics } from '#/analytics/Analytics';
 import { ContentsLayoutStyle } from '#/api/book-styles';
-import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
+import { type MagicBook, type OpenableItem, PurchaseActionType } from '#/models/book/magic-book';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useAdultItem } from './useAdultItem';
@@ -19,7 +19,7 @@ interface Options {
 }
 
 interface Press {
-  productItem?: MagicBook;
+  productItem?: OpenableItem;
   isClickDownloadButton?: boolean;
 }
 

@@ -4,7 +4,7 @@ export type Featured = Pick<Work, 'genre' | 'title'> & { category: number } & Pa
 
 /**
  * Works with known ids and traits, for demonstrations and tests. The work at position n has the code 2001 + n,
- * and its first book the id of that code followed by "0001".
+ * and its first book the id of that code followed by "0001". `example-books.ts` says which one shows what.
  */
 export const FEATURED: Featured[] = [
   {

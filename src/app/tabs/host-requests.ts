@@ -11,7 +11,7 @@ import { type AuthorsOtherContentsRequest, ScreenBridge } from '#/bridges/Screen
 import { navigate, push } from '#/context/navigate';
 import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
-import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/shelves/author-books';
+import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/data/shelves/author-books';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 

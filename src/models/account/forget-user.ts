@@ -10,7 +10,9 @@ import {
   useWishlistQuery,
 } from '#/api/graphql';
 import { forgetQueries } from '#/store/forget-queries';
+import type { Review } from '#/api/reviews';
 import { QueryKey } from '#/store/QueryKey';
+import { initialSlices } from '#/store/slices';
 
 /** Everything that was loaded under such a key, whatever its parameters. */
 const familyOf = ([{ scope }]: readonly [{ scope: string }]) => [{ scope }];
@@ -36,4 +38,11 @@ const personalKeys = [
 /** Drops what the store said to whoever was signed in. */
 export function forgetUser(client: QueryClient): void {
   for (const queryKey of personalKeys) forgetQueries(client, { queryKey });
+  // Continuing a series without an account goes by this note.
+  client.setQueryData(['LastReadContentsMap'], initialSlices.LastReadContentsMap);
+
+  // The reviews are for all, only the likes are one reader's: a page keeps its texts until they are loaded anew.
+  const reviews = { queryKey: familyOf(QueryKey.Reviews()) };
+  void client.cancelQueries(reviews);
+  client.setQueriesData<Review[]>(reviews, known => known?.map(review => ({ ...review, isLike: false })));
 }

@@ -161,3 +161,6 @@ export type MagicContent = Pick<
   | 'registrationDate'
   | 'rental'
 > & { downloadedItem?: DownloadedItem | null; isComic: boolean; isWebtoon: boolean };
+
+/** What a press on an episode or a volume needs to know of it. */
+export type OpenableItem = Omit<MagicContent, 'isComic' | 'isWebtoon'>;

@@ -2,6 +2,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { ContentsHomeSectionType } from '#/analytics/names';
 import type { BookBanner, KeywordTag } from '#/api/books';
 import type { GoodsQuery } from '#/api/graphql/goods-and-wishes';
+import type { Review } from '#/api/reviews';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { ContentsHomeData, ContentsNotice } from '#/models/book/contents-home-data';
 import type { MagicBook, MagicContent } from '#/models/book/magic-book';
@@ -26,19 +27,6 @@ export interface ContentsHomeSection {
 export interface InterestBookStatus {
   isNotificationOn: boolean;
   isUserInterestBook: boolean;
-}
-
-export interface Review {
-  reviewId: string | number;
-  content: string;
-  createdAt: string;
-  isLike: boolean;
-  /** Hidden by the store. */
-  isScreened: boolean;
-  likeCount: number;
-  rating: number;
-  userId: string;
-  verifiedBuyer: boolean;
 }
 
 export const LinkedContentsType = { BOOKS: 0, TUXELO: 1 } as const;

@@ -27,6 +27,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   const { write: setPricePolicies } = useSlice('ContentsPricePolicyMap');
   const { write: setPurchasedTypes } = useSlice('LastPurchasedTypeMap');
+  const { read: readLastRead } = useSlice('LastReadContentsMap');
   const setLastReadContents = useSetLastReadContents(selectorKey);
   const lastReadId = useRef<string>(undefined);
   const latestRequest = useRef(0);
@@ -57,7 +58,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
 
       if (!lastRead) {
         if (!isChangedByUser) setSortType?.(ProductsSortType.FIRST);
-      } else if (lastRead.bookId !== lastReadId.current) {
+      } else if (lastRead.bookId !== lastReadId.current || !readLastRead()[selectorKey]) {
         lastReadId.current = lastRead.bookId;
         void setLastReadContents(lastRead);
       }

@@ -1,13 +1,13 @@
-import { useQueries } from '@tanstack/react-query';
+import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { type AuthorBooks, getAuthorBooks } from '#/api/authors';
 import type { AdultOption } from '#/api/graphql';
 import type { ResourceAuthor } from '#/api/resource-book';
 import { buildSearchQuery } from '#/api/search-query';
-import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { AuthorRole } from '#/ui/book/author-roles';
+import { toShelfBooks } from './shelf-books';
 
 /** All works of one author. */
 export interface AuthorSection {
@@ -26,24 +26,29 @@ const LISTED_ROLES: (string | undefined)[] = [
   AuthorRole.OriginalAuthor,
 ];
 
-function toSection({ name }: ResourceAuthor, { data }: AuthorBooks): AuthorSection {
-  const initialBooks = data.authorBooks
-    .map(book => convertResourceBookToMagicBook({ book, isSingleBookLayoutIfNeeded: true }))
-    .sort((a, b) => b.rating.score - a.rating.score);
-  return { initialBooks, pagination: data.pagination, title: name, type: ContentsHomeSectionType.Author };
-}
+const toSection =
+  ({ name }: ResourceAuthor) =>
+  (answer: AuthorBooks | null): AuthorSection | null => {
+    if (!answer?.data) return null;
+    const initialBooks = toShelfBooks(answer.data.authorBooks).sort((a, b) => b.rating.score - a.rating.score);
+    return { initialBooks, pagination: answer.data.pagination, title: name, type: ContentsHomeSectionType.Author };
+  };
+
+const combine = (results: UseQueryResult<AuthorSection | null>[]): AuthorSection[] =>
+  results.some(({ isLoading }) => isLoading) ? [] : results.flatMap(({ data }) => data ?? []);
 
 /** One section an author, once every author has been asked for. Another suffix asks anew. */
 export function useLoadAuthorBooks(authors: readonly ResourceAuthor[], adultOption: AdultOption, suffix = ''): AuthorSection[] {
-  const listed = authors.filter(({ authorId, role }) => authorId != null && LISTED_ROLES.includes(role));
   const option = adultOption.toLowerCase();
   const terms = (id: unknown) => buildSearchQuery({ adult_option: [option], author: [id], order: ['rating'] });
-  const results = useQueries({
-    queries: listed.map(author => ({
-      queryKey: QueryKey.AuthorBook(String(author.authorId), option, suffix),
-      queryFn: () => getAuthorBooks({ query: terms(author.authorId) }),
-    })),
+  return useQueries({
+    combine,
+    queries: authors
+      .filter(({ authorId, role }) => authorId != null && LISTED_ROLES.includes(role))
+      .map(author => ({
+        queryKey: QueryKey.AuthorBook(String(author.authorId), option, suffix),
+        queryFn: () => getAuthorBooks({ query: terms(author.authorId) }),
+        select: toSection(author),
+      })),
   });
-  if (results.some(({ isLoading }) => isLoading)) return [];
-  return results.flatMap(({ data }, index) => (data?.data ? [toSection(listed[index]!, data)] : []));
 }

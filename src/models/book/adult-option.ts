@@ -1,0 +1,20 @@
+import { AdultOption, AdultVerificationStatus } from '#/api/graphql';
+import { isOneStore } from '#/bridges/platform';
+
+/** Whether lists leave out what is for adults only. No value: the store decides by the account. */
+export function getAdultExclude(
+  isZelkan: boolean,
+  isAdultsOnly: boolean,
+  adultVerificationStatus?: AdultVerificationStatus | null,
+): boolean | undefined {
+  if (isOneStore()) return !isAdultsOnly && !isZelkan;
+  if (isAdultsOnly) return false;
+  const wasVerified =
+    adultVerificationStatus === AdultVerificationStatus.Verified || adultVerificationStatus === AdultVerificationStatus.Expired;
+  return wasVerified ? undefined : true;
+}
+
+export function getAdultOption(isExcluded: boolean | undefined): AdultOption {
+  if (isExcluded) return AdultOption.ExcludeAdult;
+  return isExcluded === undefined && !isOneStore() ? AdultOption.AppAll : AdultOption.None;
+}

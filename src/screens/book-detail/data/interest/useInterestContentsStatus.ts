@@ -1,0 +1,99 @@
+import { useQueryClient } from '@tanstack/react-query';
+import {
+  RemoveUserInterestBookOption,
+  RemoveUserInterestBookResponseStatus,
+  useAddUserInterestBookMutation,
+  useModifyNewBookNotificationUseMutation,
+  useRemoveUserInterestBookMutation,
+  type UserInterestBookByBookQuery,
+  type UserInterestBookEntry,
+  useUserInterestBookByBookQuery,
+} from '#/api/graphql';
+import { fire } from '#/bridges/host-module';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
+import type { BookPageProps } from '../../page-props';
+import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
+
+interface Options {
+  bookId: string;
+  isUseSeries: boolean;
+  serialId?: string;
+}
+
+type Status = Pick<BookPageProps, 'interestBookStatus' | 'isLoadingInterestStatus' | 'onPressInterestContents' | 'onPressNotification'>;
+
+/** Whether the user follows the page's title, and the presses that change it. */
+export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Options): Status {
+  const client = useQueryClient();
+  const queryKey = useUserInterestBookByBookQuery.getKey({ bookId });
+  const { data, isLoading, refetch } = useUserInterestBookByBookQuery({ bookId });
+  const { mutateAsync: add } = useAddUserInterestBookMutation();
+  const { mutateAsync: remove } = useRemoveUserInterestBookMutation();
+  const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
+  const suggestPushPermission = useCheckPermissionModalIfNeeded();
+  const once = useOnceAtATime();
+  useSingleRefetchInterestContents({ bookId, serialId });
+
+  const publish = async (interestBook: UserInterestBookEntry | null) => {
+    // A load that began before the change would undo it here.
+    await client.cancelQueries({ queryKey });
+    client.setQueryData<UserInterestBookByBookQuery>(queryKey, { userInterestBookByBook: interestBook });
+    LibraryBridge.updateLastModifiedInterestBook({ bookId, interestBook, isUseSeries, seriesId: serialId });
+  };
+
+  const follow = async () => {
+    fire(suggestPushPermission());
+    await add({ bookId });
+    const entry = (await refetch()).data?.userInterestBookByBook;
+    if (!entry) throw new Error(`no interestBook data: ${bookId}`);
+    await publish(entry);
+  };
+
+  const unfollow = async () => {
+    const { removeUserInterestBook: answer } = await remove({
+      bookIds: [bookId],
+      categoryIncludes: [],
+      option: RemoveUserInterestBookOption.Include,
+    });
+    if (answer?.status === RemoveUserInterestBookResponseStatus.Fail) throw new Error(answer.message ?? '');
+    await publish(null);
+  };
+
+  const notify = async (isNotificationOn: boolean) => {
+    if (isNotificationOn) fire(suggestPushPermission());
+    await switchNotice({ bookId, isInUse: isNotificationOn });
+    const entry = client.getQueryData<UserInterestBookByBookQuery>(queryKey)?.userInterestBookByBook;
+    await publish(entry ? { ...entry, isNotificationOn } : null);
+  };
+
+  /** One change at a time: the next one needs to know what came of it. */
+  const change = async (run: () => Promise<void>): Promise<boolean> => {
+    const hasChanged = await once('change', async () => {
+      if (!(await isSignedIn())) {
+        // Whoever signs in here may follow the title already, and sees that before pressing again.
+        if (await signIn()) await refetch();
+        return false;
+      }
+      try {
+        await run();
+      } catch (error) {
+        // The store may have made the change all the same.
+        fire(refetch());
+        throw error;
+      }
+      return true;
+    });
+    return hasChanged ?? false;
+  };
+
+  const entry = data?.userInterestBookByBook;
+  return {
+    interestBookStatus: { isNotificationOn: entry?.isNotificationOn ?? false, isUserInterestBook: Boolean(entry) },
+    isLoadingInterestStatus: isLoading,
+    onPressInterestContents: isFollowing => change(isFollowing ? follow : unfollow),
+    onPressNotification: isOn => change(() => notify(isOn)),
+  };
+}

@@ -1,0 +1,29 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { type UserInterestBookByBookQuery, type UserInterestBookEntry, useUserInterestBookByBookQuery } from '#/api/graphql';
+import { type InterestBookChange, LibraryBridge } from '#/bridges/LibraryBridge';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { getTargetBookId } from '#/models/library/followed-titles/items';
+
+interface Page {
+  bookId: string;
+  serialId?: string;
+}
+
+/** Keeps what the page knows of its title's follow in step with every change that the app makes or hears of. */
+export function useSingleRefetchInterestContents({ bookId, serialId }: Page): void {
+  const client = useQueryClient();
+  const follow = useEffectEvent((change: InterestBookChange) => {
+    const changed = (change.interestBook ?? null) as UserInterestBookEntry | null;
+    const isOfSeries = Boolean(serialId) && change.seriesId === serialId;
+    // A series is followed as a whole, whichever of its episodes the page was opened with.
+    const isOwn = getTargetBookId(change) === bookId || (isOfSeries && change.isUseSeries);
+    if (!isOwn && !isOfSeries) return;
+    client.setQueryData<UserInterestBookByBookQuery>(useUserInterestBookByBookQuery.getKey({ bookId }), known => {
+      if (isOwn) return { userInterestBookByBook: changed };
+      const entry = known?.userInterestBookByBook;
+      return entry ? { userInterestBookByBook: { ...entry, isNotificationOn: changed?.isNotificationOn ?? false } } : known;
+    });
+  });
+  useEffect(() => LibraryBridge.addLastModifiedInterestBookListener(bookId, change => follow(change)), [bookId]);
+}

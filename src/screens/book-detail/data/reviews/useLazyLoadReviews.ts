@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'react';
+import { getReviews, type Review } from '#/api/reviews';
+import { buildSearchQuery } from '#/api/search-query';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
+import { useQuerySelector } from '#/store/useQuerySelector';
+
+async function loadReviews(bookId: string): Promise<Review[]> {
+  const terms = { book: [bookId], buyer_only: ['1'], order: ['like'], spoiler: ['0'], status: ['visible'] };
+  const answer = await getReviews({ limit: 10, query: buildSearchQuery(terms) });
+  if (!answer?.success) throw new Error(answer?.message);
+  return answer.data.reviews;
+}
+
+const nothing: Review[] = [];
+
+/** The reviews by buyers that readers like most. */
+export function useLazyLoadReviews(bookId: string) {
+  const [start, { data = nothing, refetch }] = useLazyQuery(QueryKey.Reviews(bookId), () => loadReviews(bookId));
+  const isAskedFor = useRef(false);
+  const fetchReviews = () => {
+    isAskedFor.current = true;
+    start();
+  };
+
+  // Each reader has likes of their own.
+  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const lastUserIdx = useRef(userIdx);
+  const renew = useEffectEvent(() => {
+    if (lastUserIdx.current === userIdx) return;
+    lastUserIdx.current = userIdx;
+    if (isAskedFor.current) void refetch();
+  });
+  useEffect(() => renew(), [userIdx]);
+
+  return { data, fetchReviews };
+}

@@ -1,0 +1,41 @@
+import { useQueries, type UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ContentsHomeSectionType } from '#/analytics/names';
+import type { BookCollection } from '#/api/books';
+import { type CollectionBooks, getCollectionBooksV1 } from '#/api/collections';
+import { buildSearchQuery } from '#/api/search-query';
+import { QueryKey } from '#/store/QueryKey';
+import { VerticalBookSortType } from '#/ui/book/book-sort';
+import type { ContentsHomeSection } from '../../page-props';
+import { toShelfBooks } from './shelf-books';
+
+const ORDER = VerticalBookSortType.LATEST;
+
+const toShelf =
+  ({ collectionId, name }: BookCollection) =>
+  (answer: CollectionBooks | null): ContentsHomeSection | null => {
+    const { collectionBooks, pagination, total } = answer?.data ?? {};
+    if (!collectionBooks || collectionBooks.length < 2) return null;
+    const initialBooks = toShelfBooks(collectionBooks);
+    return { id: String(collectionId), initialBooks, pagination, title: name, total, type: ContentsHomeSectionType.Collection };
+  };
+
+const combine = (results: UseQueryResult<ContentsHomeSection | null>[]) => ({
+  isLoading: results.some(({ isLoading }) => isLoading),
+  shelves: results.flatMap(({ data }) => data ?? []),
+});
+
+/** The collections that a book stands in, all at once: while others load, the last ones stay. */
+export function useLoadCollectionBooks(collections: readonly BookCollection[]): ContentsHomeSection[] {
+  const { isLoading, shelves } = useQueries({
+    combine,
+    queries: collections.map(collection => ({
+      queryKey: QueryKey.ContentsHomeCollectionBooksSection(String(collection.collectionId), ORDER),
+      queryFn: () => getCollectionBooksV1({ collectionId: collection.collectionId, query: buildSearchQuery({ order: [ORDER] }) }),
+      select: toShelf(collection),
+    })),
+  });
+  const [published, setPublished] = useState(shelves);
+  if (!isLoading && published !== shelves) setPublished(shelves);
+  return published;
+}

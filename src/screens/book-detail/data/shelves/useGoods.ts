@@ -1,0 +1,14 @@
+import { type GoodsQuery, useGoodsQuery } from '#/api/graphql/goods-and-wishes';
+import type { Goods } from '../../page-props';
+
+function toGoods({ ipGoodsSection }: GoodsQuery): Goods | null {
+  if (!ipGoodsSection) return null;
+  const { products, seller, title } = ipGoodsSection;
+  return { products, seller, title };
+}
+
+/** What is sold around a work besides its books. */
+export function useGoods(bookId: string): { goods: Goods | null } {
+  const { data: goods = null } = useGoodsQuery({ bookId }, { select: toGoods });
+  return { goods };
+}

@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { ContentsHomeSectionTitle, ContentsHomeSectionType, SectionEventTypeMap } from '#/analytics/names';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { BookCollection } from '#/api/books';
+import { RouteName } from '#/base/route-names';
+import { useApp } from '#/context/AppContext';
+import { navigate, push } from '#/context/navigate';
+import type { RouteParams } from '#/context/route-params';
+import { getAdultExclude, getAdultOption } from '#/models/book/adult-option';
+import type { MagicBook } from '#/models/book/magic-book';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import type { BookPageProps, ContentsHomeSection } from '../../page-props';
+import { useLoadAuthorBooks } from './author-books';
+import { buildAuthorSectionList } from './author-section-list';
+import { useLoadCollectionBooks } from './collection-books';
+import { useLoadBestsellerBooks, useLoadRecommendationBooks, useLoadSerialBooks } from './single-shelves';
+
+interface Page {
+  book: MagicBook;
+  collections: readonly BookCollection[];
+}
+
+/** The shelves under a book's page. They appear together, so that none is pushed down while it is looked at. */
+export function useGetHorizontalSectionList({ book, collections }: Page) {
+  const { authors, category, delegateId, isAdultsOnly, layout, serial } = book;
+  const { isZelkan } = useApp();
+  const [status] = useQuerySelector('Account', ({ adultVerificationStatus }) => adultVerificationStatus);
+  const adultOption = getAdultOption(getAdultExclude(isZelkan, isAdultsOnly, status));
+
+  const authorBooksData = useLoadAuthorBooks(authors, adultOption);
+  const collectionShelves = useLoadCollectionBooks(collections);
+  const bestsellers = useLoadBestsellerBooks({ adultOption, categoryId: category.id, categoryName: category.name });
+  const recommendations = useLoadRecommendationBooks(delegateId, adultOption);
+  // The other layouts list their series as episodes.
+  const series = useLoadSerialBooks({ serialId: layout === ContentsLayoutStyle.EBook ? serial?.serialId : undefined });
+
+  const [isRevealed, setIsRevealed] = useState(false);
+  if (!isRevealed && !bestsellers.isPending && !recommendations.isPending && !series.isLoading) setIsRevealed(true);
+
+  const authorShelf: ContentsHomeSection = {
+    initialBooks: buildAuthorSectionList(book, authorBooksData),
+    title: ContentsHomeSectionTitle.Author!,
+    type: ContentsHomeSectionType.Author,
+  };
+  const shelves = [series.data, ...collectionShelves, authorShelf, recommendations.data, bestsellers.data];
+  const horizontalSectionList = isRevealed ? shelves.filter(shelf => shelf != null).filter(({ initialBooks }) => initialBooks.length) : [];
+  return { authorBooksData, horizontalSectionList };
+}
+
+/** Opens the whole list of a shelf. */
+export function useOpenVerticalBookList() {
+  const navigation = useNavigation();
+  return (params: RouteParams['ContentsHomeVerticalBookList']) =>
+    push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHomeVerticalBookList, params });
+}
+
+export function useHorizontalBookSection({
+  book,
+  collections,
+  screenName,
+}: Page & { screenName: string }): BookPageProps['horizontalBookSectionContext'] {
+  const navigation = useNavigation();
+  const openVerticalBookList = useOpenVerticalBookList();
+  const { authorBooksData, horizontalSectionList } = useGetHorizontalSectionList({ book, collections });
+
+  return {
+    horizontalSectionList,
+    onPressHorizontalSection: section => {
+      const { title, type } = section;
+      Analytics.logEvent(screenName, 'select', 'section_header', { itemId: book.delegateId, title, type: SectionEventTypeMap[type] });
+      if (type === ContentsHomeSectionType.Author) {
+        navigate(navigation, RouteName.ContentsHomeAuthorBookList, { sectionList: authorBooksData, title });
+      } else {
+        openVerticalBookList({ isAdultsOnly: book.isAdultsOnly, section });
+      }
+    },
+  };
+}
