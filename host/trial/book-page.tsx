@@ -4,7 +4,7 @@
  */
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import { getBooks } from '#/api/books';
@@ -59,15 +59,11 @@ interface Shown {
 
 /** The bar of an e-book. */
 function Bar({ book, items }: Shown) {
-  const [isLoading, setIsLoadingButton] = useState(false);
   const buttons = useEBookButtons({
     book,
-    isLoading,
     productItems: items,
     screenName,
     setBooks: [],
-    setIsLoading: () => {},
-    setIsLoadingButton,
   });
   return (
     <View style={{ flexDirection: 'row', gap: 1 }}>

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { type DownloadedItem, DownloadState, LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { type DownloadedItem, LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
@@ -26,56 +26,41 @@ interface Options {
   /** The volumes, where the book is a set. */
   setBooks: readonly MagicBook[];
   productItems: readonly MagicBook[];
-  /** The bar waits for the library. */
-  isLoading: boolean;
-  setIsLoadingButton: (isLoading: boolean) => void;
-  /** Of the page's list of books. */
-  setIsLoading: (isLoading: boolean) => void;
 }
-
-const endStates: (string | undefined)[] = [DownloadState.stopped, DownloadState.failed, DownloadState.completed];
 
 const isUsable = ({ isExpired, isNotForSale, isPurchased, isRented }: MagicBook) =>
   (isRented || isPurchased) && !isExpired && !isNotForSale;
 
-/** Keeps the page's items in step with the download, and tells when the library is done with the book. */
-function useFollowDownload(selectorKey: string, onEnd: () => void, bookId?: string): void {
+/** Keeps the page's items in step with the download. */
+function useFollowDownload(selectorKey: string, bookId?: string): void {
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   const follow = useEffectEvent((record: DownloadedItem, isStateChanged: boolean) => {
-    if (isStateChanged) {
-      setProductItems(map => {
-        const items = map[selectorKey];
-        return items ? { ...map, [selectorKey]: buildUpdatedProductItem(items, record) } : map;
-      });
-    }
-    if (endStates.includes(record.downloadTask?.state)) onEnd();
+    if (!isStateChanged) return;
+    setProductItems(map => {
+      const items = map[selectorKey];
+      return items ? { ...map, [selectorKey]: buildUpdatedProductItem(items, record) } : map;
+    });
   });
-  const end = useEffectEvent(onEnd);
 
   useEffect(() => {
     if (!bookId) return;
     const onDownload = (record: DownloadedItem, isStateChanged: boolean) => follow(record, isStateChanged);
-    const onClose = () => end();
     LibraryBridge.addBookDownloadEventListener(bookId, onDownload);
-    LibraryBridge.addBookCloseEventListener(onClose);
-    return () => {
-      LibraryBridge.removeBookDownloadEventListener(bookId, onDownload);
-      LibraryBridge.removeBookCloseEventListener(onClose);
-    };
+    return () => LibraryBridge.removeBookDownloadEventListener(bookId, onDownload);
   }, [bookId]);
 }
 
 /** The buttons to rent, to buy or to read the book of an e-book's page. */
 export function useEBookButtons(options: Options): ActionButtonItem[] {
-  const { book, isLoading, productItems, screenName, setBooks, setIsLoading, setIsLoadingButton } = options;
+  const { book, productItems, screenName, setBooks } = options;
   const { delegateId, purchase, rental, selectorKey } = book;
   const item = productItems[0];
   const idInLibrary = (shown?: MagicBook) => getRequestBookId(setBooks[0]) ?? getRequestBookId(shown);
   const passAdultGate = useAdultItem(screenName);
   const pressProductItem = usePressProductItem({ delegateId, from: OpenFrom.CONTENTS_HOME_CTA, screenName, selectorKey });
-  useFollowDownload(selectorKey, () => setIsLoadingButton(false), idInLibrary(item));
+  useFollowDownload(selectorKey, idInLibrary(item));
 
-  if (!item || !(purchase || rental) || isLoading) return [];
+  if (!item || !(purchase || rental)) return [];
 
   const press = (pressedAction: PurchaseActionType) => async () => {
     const productItem = await passAdultGate(item);
@@ -90,7 +75,6 @@ export function useEBookButtons(options: Options): ActionButtonItem[] {
     });
     const isPaymentToOpen = action === PurchaseActionType.OPEN;
     pressProductItem({ isPaymentToOpen, productItem, requestActionType: action, requestBookId: idInLibrary(productItem) });
-    if (isPaymentToOpen) setIsLoading(true);
   };
   const { isRented, isRentedFromDavavezizi } = item;
   const isOwned = isUsable(item);

@@ -2,18 +2,10 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { getLibraryRequest, isCancelAvailable, LibraryBridgeRequest } from '#/models/library/library-request';
 import { type OpenableItem, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
 import { getPurchaseOrderType } from '#/models/book/purchase-action';
-import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
 import { isSignedIn } from '#/models/account/sign-in';
+import { noteAnonymousRental } from './anonymous-rentals';
 import { usePurchaseRequest } from './usePurchaseRequest';
-
-/** How users without an account took the books of a series, by its page. */
-const ANONYMOUS_TYPES = 'LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS';
-
-async function noteAnonymousRental(delegateId: string): Promise<void> {
-  const types = await Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES);
-  void Storage.setItem(ANONYMOUS_TYPES, { ...types, [delegateId]: 'rental' });
-}
 
 const toOrderType = (type?: string): OrderType | undefined => (type === 'purchase' || type === 'rental' ? type : undefined);
 

@@ -1,9 +1,6 @@
-import { useEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { fire } from '#/bridges/host-module';
 import { OpenFrom } from '#/bridges/LibraryBridge';
-import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { isSignedIn } from '#/models/account/sign-in';
 import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -18,28 +15,14 @@ interface Options {
   currentEpisodeBook?: ReadingRecordEntry;
   nextEpisodeBook?: ReadingRecordEntry;
   screenName: string;
-  isSplitLayout: boolean;
-  /** The status bar lies on the header's picture. */
-  isTransparent: boolean;
-  /** The style of the bar's text elsewhere on the page. */
-  statusBarColor: 'dark' | 'light';
 }
 
 /** Goes on reading a series where the user left it. */
-export function usePressReadSerial({ book, currentEpisodeBook, nextEpisodeBook, screenName, ...statusBar }: Options) {
+export function usePressReadSerial({ book, currentEpisodeBook, nextEpisodeBook, screenName }: Options) {
   const { delegateId, selectorKey } = book;
   const { read: readLastRead } = useSlice('LastReadContentsMap');
   const openEpisode = useProduct({ book, from: OpenFrom.CONTENTS_HOME_READ_SERIAL, screenName });
   const open = (productItem?: Parameters<typeof openEpisode>[0]['productItem']) => fire(openEpisode({ productItem }));
-
-  const hasOpenedSheet = useRef(false);
-  const restoreStatusBar = useEffectEvent(() => {
-    if (!hasOpenedSheet.current) return;
-    hasOpenedSheet.current = false;
-    const { isSplitLayout, isTransparent, statusBarColor } = statusBar;
-    ScreenBridge.setStatusBarStyle(isSplitLayout || !isTransparent ? statusBarColor : 'light', 'transparent');
-  });
-  useEffect(() => ActionSheetHandler.addHideListener(screenName, () => restoreStatusBar()), [screenName]);
 
   return async (): Promise<void> => {
     const lastRead = readLastRead()[selectorKey];
@@ -50,7 +33,6 @@ export function usePressReadSerial({ book, currentEpisodeBook, nextEpisodeBook, 
     Analytics.logEvent(screenName, 'select', 'read_serial', { isExpired, isFirstRead: !lastRead, itemEpisodeId, itemId: delegateId });
     if (!isExpired || !nextEpisodeBook) return open(episode);
 
-    hasOpenedSheet.current = true;
     ActionSheetHandler.showActionSheet({
       items: SerialContinueActionSheetOptions,
       onPressItem: (_, index) => {

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ProductsSortType } from '#/api/product-list-params';
 import type { Pagination } from '#/api/products';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { ANONYMOUS_TYPES } from '#/purchase/anonymous-rentals';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
 import { findLastRead } from './find-last-read';
@@ -45,7 +46,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
       const { lastPurchasedBook, lastReadBook, pagination, sellingBooks, ...pricePolicy } = loaded.answer.data;
       const [items, anonymousTypes, lastRead] = await Promise.all([
         getSellingBooks(sellingBooks),
-        Storage.getItem<Record<string, string>>('LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS'),
+        Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES),
         findLastRead(delegateId, lastReadBook),
       ]);
       if (isOutdated(loaded)) return;

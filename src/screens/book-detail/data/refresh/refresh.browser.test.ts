@@ -33,20 +33,18 @@ beforeEach(async () => {
 const openPage = (traits: Partial<MagicBook> = {}) => {
   const book = { ...webtoon, ...traits };
   const onSettled = vi.fn();
-  const onUpdate = vi.fn();
   const updateProductItem = vi.fn();
   return runHook(createQueryClient(), () => {
     const page = { book, onSettled, sortType: ProductsSortType.FIRST };
     const register = useRefetchContentsHomeOnPurchase({ ...page, updateProductItem });
     useRefetchProductListOnBookClose(page);
-    useUpdateLastReadContentsOnBookOpen({ book, onUpdate });
+    useUpdateLastReadContentsOnBookOpen(book);
     const [items, setItems] = useQuerySelector('ContentsProductItemsMap');
     const [lastRead] = useQuerySelector('LastReadContentsMap');
     return {
       items: items[book.selectorKey],
       lastRead: lastRead[book.selectorKey],
       onSettled,
-      onUpdate,
       register,
       setItems,
       updateProductItem,
@@ -122,11 +120,10 @@ test('the reader opens a book: it is the last read one, and its row shows what i
   const opened = { id: '2', isAdultsOnly: false, isLocal: false, isTrial: false, title: '2화' };
   const ownership = { expirationDate: '2999-06-01T00:00:00+09:00', type: 'rental' };
   host.emit('RNLibraryManager', 'bookOpened', { ...opened, ownership, seriesId: 'another' });
-  expect(view.current.onUpdate).not.toHaveBeenCalled();
+  expect(view.current.lastRead).toBeUndefined();
 
   host.emit('RNLibraryManager', 'bookOpened', { ...opened, ownership, seriesId: webtoon.delegateId });
   await expect.poll(() => view.current.lastRead).toMatchObject({ bookId: '2', displayTitle: '2화', ownership });
   expect(view.current.items![0]).toMatchObject({ bookId: '1', isPurchased: false });
   expect(view.current.items![1]).toMatchObject({ downloadedItem: { isDownloaded: true }, isMarkedAsNewFromServer: true, isRented: true });
-  expect(view.current.onUpdate).toHaveBeenCalledTimes(1);
 });

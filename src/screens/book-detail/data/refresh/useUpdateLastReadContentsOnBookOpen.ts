@@ -7,13 +7,8 @@ import { useSetLastReadContents } from '../products/useSetLastReadContents';
 import { isSameContentsHome } from './is-same-contents-home';
 import { updateOpenedItem } from './opened-book';
 
-interface Options {
-  book: MagicBook;
-  onUpdate: () => void;
-}
-
 /** Notes what the reader opens as the page's last read episode, and as what its row shows. */
-export function useUpdateLastReadContentsOnBookOpen({ book, onUpdate }: Options): void {
+export function useUpdateLastReadContentsOnBookOpen(book: MagicBook): void {
   const { selectorKey } = book;
   const setLastReadContents = useSetLastReadContents(selectorKey);
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
@@ -26,7 +21,6 @@ export function useUpdateLastReadContentsOnBookOpen({ book, onUpdate }: Options)
       const items = map[selectorKey];
       return items ? { ...map, [selectorKey]: updateOpenedItem(items, opened) } : map;
     });
-    onUpdate();
   });
   useEffect(() => {
     const listen = (opened: OpenedBook) => update(opened);

@@ -1,0 +1,9 @@
+import { Storage } from '#/store/Storage';
+
+/** How users without an account took the books of a series, by its page. */
+export const ANONYMOUS_TYPES = 'LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS';
+
+export async function noteAnonymousRental(delegateId: string): Promise<void> {
+  const types = await Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES);
+  void Storage.setItem(ANONYMOUS_TYPES, { ...types, [delegateId]: 'rental' });
+}
