@@ -16,7 +16,7 @@ interface Props {
   ref?: Ref<HTMLElement>;
 }
 
-/** Pictures one under the other, as wide as the view. It tells which one is in sight while the page around it scrolls. */
+/** Pictures one under the other, as wide as the view. It tells which one is in sight, counted from 0, while the page around it scrolls. */
 export function PreviewReader({ images = [], onPage, style, ref }: Props) {
   const view = useRef<HTMLElement>(null);
   const latest = useRef(onPage);
@@ -30,7 +30,7 @@ export function PreviewReader({ images = [], onPage, style, ref }: Props) {
     const watcher = new IntersectionObserver(
       entries => {
         const page = entries.find(entry => entry.isIntersecting);
-        if (page) latest.current?.({ nativeEvent: { page: pages.indexOf(page.target) + 1 } });
+        if (page) latest.current?.({ nativeEvent: { page: pages.indexOf(page.target) } });
       },
       { rootMargin: '-50% 0px' },
     );

@@ -1,0 +1,22 @@
+import { PixelRatio, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+
+export const HAIRLINE = PixelRatio.roundToNearestPixel(0.5);
+
+/** Outlined on light pages, a shade lighter than dark ones. */
+const OUTLINE = { light: VizeDezoz.grey300.light, dark: VizeDezoz.bgReview.dark };
+
+/** The frame that the rows of a section stand in, under its title. */
+export const SectionBox = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
+  <ThemedView themeColor={VizeDezoz.bgReview} style={[styles.box, { borderColor: useThemeColor(OUTLINE) }, style]}>
+    {children}
+  </ThemedView>
+);
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING, borderRadius: 4, borderWidth: HAIRLINE },
+});

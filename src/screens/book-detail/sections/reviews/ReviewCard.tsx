@@ -1,0 +1,23 @@
+import type { PropsWithChildren } from 'react';
+import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { HAIRLINE } from '../SectionBox';
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  onPress: PressableProps['onPress'];
+}
+
+/** The look that all cards of the reviews share. */
+export function ReviewCard({ children, style, onPress }: PropsWithChildren<Props>) {
+  const colours = { borderColor: useThemeColor(VizeDezoz.grey300), backgroundColor: useThemeColor(VizeDezoz.bgReview) };
+  return (
+    <Pressable style={[styles.card, colours, style]} onPress={onPress}>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ card: { borderRadius: 6, borderWidth: HAIRLINE } });

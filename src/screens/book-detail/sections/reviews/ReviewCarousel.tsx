@@ -1,0 +1,46 @@
+import { PixelRatio } from 'react-native';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { MagicBook } from '#/models/book/magic-book';
+import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
+import { HORIZONTAL_MARGIN, SnapList } from '#/ui/lists/SnapList';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import type { BookPageProps } from '../../page-props';
+import { useContentWidth } from '../../useContentsHomeScreenSize';
+import { getCarouselGeometry } from './carousel-geometry';
+import { EmptyReview } from './EmptyReview';
+import { ReviewInfo } from './ReviewInfo';
+import { ReviewSummary } from './ReviewSummary';
+
+interface Props extends Pick<BookPageProps, 'handlePressReview' | 'handleReviewLike' | 'reviews'> {
+  rating: MagicBook['rating'];
+  logSwipeEvent(): void;
+}
+
+export function ReviewCarousel({ handlePressReview, handleReviewLike, logSwipeEvent, rating, reviews }: Props) {
+  const window = useWindowInfo();
+  const { cardWidth, ...geometry } = getCarouselGeometry(
+    reviews.length,
+    useContentWidth(),
+    isAvailableContentsHomeSplitLayout(window.width),
+  );
+  const openReviews = () => handlePressReview('review_section');
+  return (
+    <SnapList
+      {...geometry}
+      keyPrefix="contentshome-review-carousel"
+      data={reviews}
+      containerWidth={cardWidth}
+      viewableColumnCount={1}
+      contentContainerStyle={{ paddingHorizontal: HORIZONTAL_MARGIN, paddingBottom: PixelRatio.roundToNearestPixel(0.5) }}
+      contentStyle={{ flexDirection: 'row', width: cardWidth + COMMON_SECTION_ITEM_SEPARATOR }}
+      HeaderComponent={<ReviewSummary rating={rating} onPress={openReviews} />}
+      EmptyComponent={<EmptyReview width={cardWidth} onPress={openReviews} />}
+      SeparatorComponent={<EmptyBlock width={COMMON_SECTION_ITEM_SEPARATOR} />}
+      renderItem={review => (
+        <ReviewInfo review={review} containerStyle={{ width: cardWidth }} {...{ handlePressReview, handleReviewLike }} />
+      )}
+      logSwipeEvent={logSwipeEvent}
+    />
+  );
+}
