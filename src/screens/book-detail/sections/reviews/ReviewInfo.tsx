@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Review } from '#/api/reviews';
 import { getDisplayShortDateString } from '#/base/date';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -8,7 +9,7 @@ import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VerticalLine } from '#/ui/primitives/VerticalLine';
 import { VizeDezoz } from '#/ui/theme/colours';
-import type { BookPageProps, Review } from '../../page-props';
+import type { BookPageProps } from '../../page-props';
 import { ReviewBlock } from './ReviewBlock';
 import { ReviewCard } from './ReviewCard';
 import { ReviewStars } from './ReviewStars';
