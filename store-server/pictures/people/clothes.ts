@@ -5,11 +5,14 @@ import type { Dress, Person } from './person.ts';
 /** Half the width of the shoulders. */
 const shoulders = ({ isMan, age }: Person) => (age === 'child' ? 96 : isMan ? 158 : 122);
 
+/** From the middle to where the arms hang. */
+const waistOf = (person: Person) => shoulders(person) * 0.76;
+
 /** From the shoulders down out of the picture; the neck ends at 112. */
 export function drawTorso(person: Person) {
   const wide = shoulders(person);
   const shade = blend(person.cloth, '#120c1e', 0.28);
-  const arm = wide * 0.76;
+  const arm = waistOf(person);
   return (
     path(
       `M-26 102C-40 122-${wide * 0.72} 122-${wide - 16} 142-${wide + 6} 156-${wide + 12} 230-${wide + 20} 430V900H${wide + 20}V430C${wide + 12} 230 ${wide + 6} 156 ${wide - 16} 142 ${wide * 0.72} 122 40 122 26 102z`,
@@ -24,7 +27,7 @@ export function drawTorso(person: Person) {
   );
 }
 
-type Colours = { cloth: string; trim: string; shade: string; light: string; skin: string };
+type Colours = { cloth: string; trim: string; shade: string; light: string; skin: string; waist: number };
 
 const lapels = ({ shade, light }: Colours, shirt: string, tie: string) =>
   path('M-27 106L0 250 27 106 14 98H-14z', shirt) +
@@ -65,8 +68,7 @@ const DRESSES: Record<Dress, (colours: Colours) => string> = {
     ),
   robe: colours =>
     crossed(colours, colours.trim) +
-    rect(-140, 330, 280, 46, colours.trim) +
-    line('M-140 342H140M-140 364H140', colours.shade, 3) +
+    rect(-colours.waist - 4, 330, 2 * colours.waist + 8, 46, colours.shade) +
     line('M-96 150Q-60 260-76 330M96 150Q60 260 76 330', colours.shade, 4, 'opacity=".6"'),
   officer: ({ trim, shade, light }) =>
     path('M-30 86H30L36 124Q0 142-36 124z', shade) +
@@ -130,6 +132,6 @@ const DRESSES: Record<Dress, (colours: Colours) => string> = {
 
 export function drawClothes(person: Person) {
   const { cloth, trim, dress, skin } = person;
-  const colours = { cloth, trim, skin, shade: blend(cloth, '#120c1e', 0.28), light: blend(cloth, '#fffaf0', 0.45) };
+  const colours = { cloth, trim, skin, waist: waistOf(person), shade: blend(cloth, '#120c1e', 0.28), light: blend(cloth, '#fffaf0', 0.45) };
   return drawTorso(person) + DRESSES[dress](colours);
 }
