@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { TooltipType } from '#/ui/tooltip/contents';
+import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
+import type { BookPageProps } from '../page-props';
+import { useContentsHomeScreenSize } from '../useContentsHomeScreenSize';
+
+export interface InterestProps extends Pick<BookPageProps, 'interestBookStatus' | 'onPressInterestContents' | 'onPressNotification'> {
+  /** The page shows one volume of a series. The user follows the series. */
+  isSeriesSingleBook: boolean;
+}
+
+const FILL_MS = 300;
+const RING_MS = 500;
+/** Two presses that come closer together than this are one. */
+const PRESS_LOCK_MS = 300;
+
+const wait = (duration: number) => new Promise(resolve => setTimeout(resolve, duration));
+
+/** What the presses on the heart and on the bell do, and how both move. */
+export function useHeaderAnimation({
+  interestBookStatus: { isNotificationOn, isUserInterestBook },
+  isSeriesSingleBook,
+  onPressInterestContents,
+  onPressNotification,
+}: InterestProps) {
+  const navigation = useNavigation();
+  const isLoggedIn = useIsLoggedIn();
+  const { retryNetworkCheck } = useNetworkConnected();
+  const { top } = useSafeAreaInsets();
+  const windowWidth = useWindowInfo().width;
+  const [columnWidth] = useContentsHomeScreenSize();
+  const once = useOnceAtATime();
+
+  const shown = isUserInterestBook ? 1 : 0;
+  const interestButtonRef = useSharedValue(shown);
+  const notificationProgressRef = useSharedValue(1);
+  const showStatus = useEffectEvent(() => interestButtonRef.set(shown));
+  useEffect(showStatus, [shown, showStatus]);
+
+  const showTooltip = (type: TooltipType) => {
+    if (!navigation.isFocused()) return;
+    const containerStyle = { right: windowWidth - columnWidth + 14, top: NAVBAR_HEIGHT + top - 4 };
+    TooltipHandler.showTooltip(type, { containerStyle });
+  };
+  const ring = () => {
+    notificationProgressRef.set(0);
+    notificationProgressRef.set(withTiming(1, { duration: RING_MS }));
+  };
+
+  const follow = async () => {
+    const isFollowing = !isUserInterestBook;
+    if (isLoggedIn) {
+      interestButtonRef.set(withTiming(isFollowing ? 1 : 0, { duration: FILL_MS }));
+      await wait(FILL_MS);
+    }
+    if (!(await onPressInterestContents(isFollowing))) return showStatus();
+    if (isFollowing) ring();
+    const name = isFollowing ? 'InterestContentsOn' : 'InterestContentsOff';
+    showTooltip(TooltipType[isSeriesSingleBook ? (`SeriesSingleBook${name}` as const) : name]);
+  };
+
+  const notify = async () => {
+    if (!(await onPressNotification(!isNotificationOn))) return;
+    ring();
+    if (isSeriesSingleBook) showTooltip(TooltipType.SeriesSingleBookNotificationModify);
+  };
+
+  const change = (run: () => Promise<void>) => async () => {
+    const attempt = async () => {
+      try {
+        await run();
+      } catch {
+        showStatus();
+        if (await retryNetworkCheck({ showDisconnectedToast: true })) ToastHandler.showToast(ToastType.InterestContentsError);
+      }
+    };
+    await once('change', () => Promise.all([attempt(), wait(PRESS_LOCK_MS)]));
+  };
+
+  return {
+    /** 0 to 1: how far the title is followed, on screen. */
+    interestButtonRef,
+    /** 0 to 1: how far the bell has rung. */
+    notificationProgressRef,
+    onPressAlarmButton: change(isUserInterestBook ? notify : follow),
+    onPressInterestButton: change(follow),
+  };
+}
