@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { COMMON_SECTION_SEPARATOR, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import type { PreviewPageProps } from '../page-props';
@@ -26,7 +27,7 @@ export function useAnchorTab({ headerHeight, isFullyLoaded, isPreviewVisible, pa
   const [focusedTitle, setFocusedTitle] = useState<string>();
   const focusedTab = tabs.find(({ title }) => title === focusedTitle) ?? tabs[0]!;
 
-  const setFocusedTabByOffset = useEffectEvent((offset: number) => {
+  const setFocusedTabByOffset = useStableCallback((offset: number) => {
     setFocusedTitle(isFullyLoaded ? findAnchor(tabs, offset)?.title : undefined);
   });
   const places = tabs.map(({ anchorOffset, title }) => `${title}${anchorOffset}`).join();
@@ -47,7 +48,7 @@ export function useAnchorTab({ headerHeight, isFullyLoaded, isPreviewVisible, pa
   });
   useEffect(() => {
     if (isFullyLoaded) open();
-  }, [isFullyLoaded, open]);
+  }, [isFullyLoaded]);
 
   return {
     focusedTab,

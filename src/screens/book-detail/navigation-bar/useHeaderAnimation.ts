@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
@@ -44,7 +44,7 @@ export function useHeaderAnimation({
   const shown = isUserInterestBook ? 1 : 0;
   const interestButtonRef = useSharedValue(shown);
   const notificationProgressRef = useSharedValue(1);
-  const showStatus = useEffectEvent(() => interestButtonRef.set(shown));
+  const showStatus = useStableCallback(() => interestButtonRef.set(shown));
   useEffect(showStatus, [shown, showStatus]);
 
   const showTooltip = (type: TooltipType) => {
