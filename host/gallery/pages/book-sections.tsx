@@ -181,7 +181,7 @@ export function Page() {
           <Group title="Introduction: very long">
             <Intro title="작품 소개" content={LONG.repeat(6)} />
           </Group>
-          <Group title="Introduction: a picture, and one that fails">
+          <Group title="Introduction: a picture, and one that fails" gap={32}>
             <Intro key={width} title="작품 소개" trailerImage="https://img.quvo.com.localhost/preview/2001/1" />
             <Intro title="작품 소개" trailerImage="https://img.quvo.com.localhost/missing" />
           </Group>

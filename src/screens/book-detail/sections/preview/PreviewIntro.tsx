@@ -46,7 +46,7 @@ export function PreviewIntro({ intro, logPreviewIntroToggleEvent, onIntroLayout 
   };
   return (
     <Pressable pressEventThrottle={0} onLayout={onIntroLayout} onPress={toggle}>
-      <ThemedView themeColor={VizeDezoz.grey080} style={styles.box}>
+      <ThemedView themeColor={VizeDezoz.grey100} style={styles.box}>
         <ThemedText
           themeColor={VizeDezoz.fillTertiary}
           numberOfLines={isOpened ? OPENED_LINES : CLOSED_LINES}

@@ -57,7 +57,7 @@ export const ReviewInfo = memo(function ReviewInfo({ containerStyle, handlePress
 
 const styles = StyleSheet.create({
   card: { padding: 20 },
-  line: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
+  line: { flexDirection: 'row', alignItems: 'center', height: 16, marginTop: 10 },
   buyer: { marginRight: 4 },
   user: { flexShrink: 1 },
   rule: { height: 9, marginHorizontal: 6 },

@@ -1,0 +1,119 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { render } from '#host/testing/render';
+import { FeatureFlagProvider, useFeatureFlagState } from '#/context/FeatureFlags';
+import { PreviewContent } from './PreviewContent';
+
+const allow = vi.fn<(isVisible: boolean) => void>();
+const log = vi.fn<(pressed: unknown) => void>();
+const previewPageRef = { current: -1 };
+
+interface Shown {
+  bookId?: string;
+  comic?: boolean;
+  intro?: string;
+}
+
+function Preview({ bookId = '20010001', comic = false, intro }: Shown) {
+  return (
+    useFeatureFlagState().isFetched && (
+      <PreviewContent
+        {...{ bookId, intro, previewPageRef }}
+        file={{ comic, webtoon: false }}
+        logPreviewButtonEvent={log}
+        logPreviewIntroToggleEvent={log}
+        setIsContinueOnViewerVisible={allow}
+        onIntroLayout={() => {}}
+        onLayout={({ nativeEvent }) => (height = nativeEvent.layout.height)}
+      />
+    )
+  );
+}
+
+let height = 0;
+const MARGINS = 16 + 26;
+
+const show = (shown: Shown = {}) =>
+  render(
+    <div style={{ height: '100%', overflow: 'auto' }}>
+      <FeatureFlagProvider>
+        <Preview {...shown} />
+      </FeatureFlagProvider>
+    </div>,
+    { width: 400 },
+  );
+
+/** Pictures without addresses are as good as others: their sizes alone count. */
+const answer = (images: { width: number; height: number }[], id = '20010001', delay = 0) =>
+  host.store.answer({ path: `/api/books/${id}/in-app-preview/images` }, { body: { images }, delay });
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  height = 0;
+  await host.store.reset();
+  await page.viewport(400, 800);
+});
+
+test('a preview that fails can be asked for again, starts cut and then shows all', async () => {
+  await host.store.answer({ path: '/api/books/20010001/in-app-preview/images' }, { status: 500, times: 1 });
+  show();
+  await expect.element(page.getByText('이미지 로딩 실패')).toBeVisible();
+  await expect.poll(() => height).toBe(186 + MARGINS);
+
+  await answer([
+    { width: 200, height: 500 },
+    { width: 800, height: 4000 },
+  ]);
+  await page.getByText('새로고침').click();
+  await expect.element(page.getByText('더보기')).toBeInTheDocument();
+  await expect.poll(() => height).toBe(1500 + 16 + MARGINS);
+  expect(allow).not.toHaveBeenCalledWith(true);
+
+  await page.getByText('더보기').click();
+  await expect.poll(() => height).toBe(3000 + 16 + MARGINS);
+  expect(log.mock.calls).toEqual([[{ button: 'read_more' }]]);
+  expect(allow).toHaveBeenLastCalledWith(true);
+});
+
+test('a preview of just the height that is shown at first is whole', async () => {
+  await answer([{ width: 400, height: 1500 }]);
+  show();
+  await expect.poll(() => allow.mock.lastCall).toEqual([true]);
+  expect(document.body.innerText).not.toContain('더보기');
+});
+
+test('the answer for another book comes too late', async () => {
+  await answer([{ width: 400, height: 100 }], '20010001', 400);
+  await answer([{ width: 400, height: 700 }], '20030001', 800);
+  show();
+  await expect.poll(async () => (await host.store.requests()).some(({ path }) => path.includes('20010001/in-app'))).toBe(true);
+  show({ bookId: '20030001' });
+  await expect.poll(() => allow.mock.lastCall).toEqual([true]);
+  expect(height).toBe(700 + 16 + MARGINS);
+});
+
+test.each([
+  [true, 2],
+  [false, 1],
+])('the viewer is told the page in sight (comic: %s)', async (comic, told) => {
+  await answer([
+    { width: 400, height: 300 },
+    { width: 400, height: 900 },
+  ]);
+  show({ comic });
+  await expect.poll(() => previewPageRef.current).toBe(told);
+});
+
+test('a long introduction unfolds, up to ten lines', async () => {
+  await answer([{ width: 400, height: 900 }]);
+  show({ intro: '하나&amp;둘 <b>셋</b> '.repeat(80) });
+  const text = page.getByText('하나&둘').first();
+  const lines = () => Math.round(text.element().parentElement!.getBoundingClientRect().height / 22);
+  await expect.poll(lines).toBe(3);
+  await text.click();
+  await expect.poll(lines).toBe(10);
+  await text.click();
+  await expect.poll(lines).toBe(3);
+  expect(log.mock.calls).toEqual([[true], [false]]);
+});
