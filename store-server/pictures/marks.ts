@@ -3,7 +3,7 @@ import { drawLine } from './lettering.ts';
 
 const WORDS: Record<string, [text: string, size: number, width?: number, left?: number]> = {
   up: ['UP', 11],
-  only: ['ONLY', 8.5],
+  only: ['ONLY', 7.8],
   select: ['셀렉트', 7.5],
   rent: ['대여', 10],
   free: ['전편무료', 10, 41],

@@ -3,14 +3,13 @@ import { getView, type ViewAnswer } from '#/api/store-home-views';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { ErrorBoundaryQueryCacheScope, QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
-import { isDrawn } from './drawn-layouts';
 import { buildSections, type GenreHomeSection } from './sections';
 import { useErrorBoundaryQueryCache } from './useErrorBoundaryQueryCache';
 
 const NO_SECTIONS: GenreHomeSection[] = [];
 
 const toPage = (answer: ViewAnswer | null) =>
-  answer?.success ? { sections: buildSections(answer.data.view.resources.filter(isDrawn)), viewId: answer.data.view.id } : undefined;
+  answer?.success ? { sections: buildSections(answer.data.view.resources), viewId: answer.data.view.id } : undefined;
 
 /** The sections of a store-home page, loaded each time `refetch` is called. A failure is shown by the store home as a whole. */
 export function useLazyLoadView(resourceUrl = '') {

@@ -35,7 +35,7 @@ export const GroupSectionItem = memo(function GroupSectionItem({
   return (
     <Pressable
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       hitSlop={useHitSlop(0, spacing / 2)}
       style={[styles.tab, tabWidth === undefined ? styles.padded : { width: tabWidth }, isActive && { backgroundColor: fill }]}
       onLayout={onLayoutTabItem && (({ nativeEvent }) => onLayoutTabItem(index, nativeEvent.layout.width))}

@@ -14,7 +14,7 @@ test.each([
 
 test('longer names have wider tabs, and may find no room', () => {
   expect(getSpreadTabs(['월', '신작', '완결작'], 390).widths).toEqual([32, 38, 44]);
-  expect([WEEK, WEEK.map(name => `${name}요일 밤의 웹툰`)].map(names => canSpread(names, 390))).toEqual([true, false]);
+  expect([WEEK, WEEK.map(name => `${name}요일 밤`), [...WEEK, ...WEEK]].map(names => canSpread(names, 390))).toEqual([true, false, false]);
 });
 
 test('the chosen tab comes to the middle, as far as the row reaches', () => {

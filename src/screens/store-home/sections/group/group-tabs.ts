@@ -3,6 +3,7 @@ import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 /** A tab's height, and the width of one whose name is a single letter. */
 export const TAB_ITEM_SIZE = 32;
 const LETTER_WIDTH = 6;
+const LONGEST_NAME = 3;
 const NARROW_WINDOW = 320;
 const DAYS_OF_A_WEEK = 7;
 
@@ -14,9 +15,9 @@ const clampOffset = (offset: number, contentWidth: number, windowWidth: number) 
 
 const widthOf = ({ length }: string) => (length - 1) * LETTER_WIDTH + TAB_ITEM_SIZE;
 
-/** Whether tabs of these names find room beside each other. A narrow window may scroll them. */
+/** Whether names find room in tabs of these widths, and the tabs beside each other. A narrow window may scroll them. */
 export const canSpread = (names: readonly string[], windowWidth: number) =>
-  windowWidth < NARROW_WINDOW || sum(names.map(widthOf)) + ENDS <= windowWidth;
+  names.every(({ length }) => length <= LONGEST_NAME) && (windowWidth < NARROW_WINDOW || sum(names.map(widthOf)) + ENDS <= windowWidth);
 
 /** Tabs that share the width of the window, or scroll in a narrow one. */
 export function getSpreadTabs(names: readonly string[], windowWidth: number) {

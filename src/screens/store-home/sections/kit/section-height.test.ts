@@ -24,6 +24,10 @@ test.each([
   expect(estimateSectionHeight({ layout, ...items } as GenreHomeSection, windowOf(width))).toBe(height);
 });
 
+test('a section without groups takes no place', () => {
+  expect(estimateSectionHeight({ groups: [], layout: 'Group' } as unknown as GenreHomeSection, windowOf(390))).toBe(0);
+});
+
 test('rows that come late have the height of a row from the start', () => {
   const section = { isLazyMountRequired: true, items: [], layout: 'PreExclusive' } as unknown as GenreHomeSection;
   expect(estimateSectionHeight(section, windowOf(390))).toBe(331);

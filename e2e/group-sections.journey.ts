@@ -1,0 +1,43 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, events, openApp, screens, storeRequests } from './phone';
+
+const KEYWORDS = '키워드로 골라 볼까요';
+
+const press = (page: Page, name: string) => page.getByTestId('genreHomeHeader').getByRole('button', { name, exact: true }).click();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** A section is drawn once the page has come near it. */
+async function scrollTo(page: Page, title: string) {
+  await page.getByText(title).scrollIntoViewIfNeeded();
+  await expect(page.getByText(title)).toBeInViewport();
+}
+
+const chosen = async (page: Page) =>
+  (await events(page)).flatMap(([name, params]) => (name === 'genre_home_select_keyword_tab' ? [params.name] : []));
+
+test('a chosen keyword stays chosen: after a look at its book, and after one at another genre', async ({ page }) => {
+  await openApp(page);
+  await scrollTo(page, KEYWORDS);
+  await expect(tab(page, '#성장물')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, '#유쾌한').click();
+  await expect(tab(page, '#유쾌한')).toHaveAttribute('aria-selected', 'true');
+  // In the middle of the window, with its letters grown bold.
+  const offCentre = async () => {
+    const { width, x } = (await tab(page, '#유쾌한').boundingBox())!;
+    return Math.abs(x + width / 2 - 195);
+  };
+  await expect.poll(offCentre).toBeLessThan(1.5);
+
+  const book = page.getByText(KEYWORDS).locator('xpath=following::*[@role="tablist"][1]/following::*[@role="button"][1]');
+  await book.click();
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
+  await back(page);
+  await expect(tab(page, '#유쾌한')).toBeInViewport();
+  await expect.poll(async () => (await chosen(page)).slice(-2)).toEqual(['#유쾌한', '#유쾌한']);
+  expect((await storeRequests(page, '/v2/slots')).every(({ status }) => status === 200)).toBe(true);
+
+  await press(page, '도서');
+  await press(page, '웹툰');
+  await scrollTo(page, KEYWORDS);
+  await expect(tab(page, '#유쾌한')).toHaveAttribute('aria-selected', 'true');
+});

@@ -1,0 +1,102 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { render } from '#host/testing/render';
+import type { SlotItem } from '#/api/store-home-views';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import type { GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
+import { GroupSection } from './GroupSection';
+
+const DAYS = ['월', '화', '수'];
+const pathOf = (day: string) => `/v2/day/${DAYS.indexOf(day)}`;
+
+const slotOf = (title: string): SlotItem => ({
+  extras: {},
+  slot: { adultsOnly: false, authors: [], bookId: title, cover: { xxlarge: '' }, ratings: { ratingAverage: 4, totalCount: 1 }, title },
+});
+const answer = (day: string, reply: { delay?: number; status?: number; times?: number } = {}) =>
+  host.store.answer({ path: pathOf(day) }, { body: { success: true, data: { items: [slotOf(`${day}요일 책`)] } }, ...reply });
+
+const groups = DAYS.map((name, id) => ({ fetchUrl: { adultExclude: pathOf(name), adultInclude: '/v2/full' }, groupUnit: { id, name } }));
+const section = {
+  currentActiveGroup: groups[0],
+  groups,
+  id: 7,
+  layout: 'Group',
+  title: '요일별',
+  type: 'DailyWebtoon',
+} as GroupSectionRecord;
+
+const handlers = {
+  logGroupSectionTabEvent: vi.fn(),
+  logSwipeEvent: vi.fn(),
+  onLayout: vi.fn(),
+  onPressMoreKeyword: vi.fn(),
+  onPressNavigate: vi.fn(),
+  onPressSlot: vi.fn(),
+  scrollEventContext: { offsetMapRef: { current: new Map<number, number>() }, onScroll: vi.fn() },
+};
+
+function draw(changed: Partial<GroupSectionRecord> = {}) {
+  render(<GroupSection {...handlers} section={{ ...section, ...changed }} viewId={1} />, { width: 390 });
+  ScreenBridge.emitGenreHomeScrollOffsets(1, { 1: { 7: 0, scrollOffset: 0, viewableOffsets: [0] } });
+}
+
+const press = (day: string) => page.getByRole('tab', { name: day }).click();
+const bookOf = (day: string) => page.getByText(`${day}요일 책`);
+
+/** The tab that is lit and the books under it belong together. */
+async function expectShown(day: string) {
+  await expect.element(bookOf(day)).toBeVisible();
+  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent(day);
+  expect(page.getByText('요일 책').elements()).toHaveLength(1);
+}
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  await page.viewport(390, 844);
+  await Promise.all(DAYS.map(day => answer(day)));
+  return () => host.store.reset();
+});
+
+test('of groups pressed one after the other the last is shown, whichever answers last', async () => {
+  await answer('화', { delay: 600 });
+  draw();
+  await expectShown('월');
+  await press('화');
+  await expect.element(bookOf('월')).not.toBeInTheDocument();
+  await press('수');
+  await expectShown('수');
+  await new Promise(resolve => setTimeout(resolve, 700));
+  await expectShown('수');
+  await press('화');
+  await expectShown('화');
+  expect(handlers.logGroupSectionTabEvent.mock.calls.map(([unit]) => unit.name)).toEqual(['화', '수', '화']);
+});
+
+test('a group whose books did not come is asked for again by its tab', async () => {
+  await answer('화', { status: 500, times: 1 });
+  draw();
+  await expectShown('월');
+  await press('화');
+  await expect
+    .poll(async () => (await host.store.requests()).some(({ path, status }) => path === pathOf('화') && status === 500))
+    .toBe(true);
+  await new Promise(resolve => setTimeout(resolve, 600));
+  await press('화');
+  await expectShown('화');
+});
+
+test('a page that comes anew keeps the chosen group, unless it is gone', async () => {
+  draw();
+  await press('화');
+  await expectShown('화');
+  draw({ currentActiveGroup: groups[2] });
+  await expectShown('화');
+  draw({ currentActiveGroup: groups[2], groups: [groups[0]!, groups[2]!] });
+  await expectShown('수');
+  draw({ currentActiveGroup: undefined, groups: [] });
+  await expect.element(page.getByText('요일별')).not.toBeInTheDocument();
+  draw();
+  await expectShown('화');
+});
