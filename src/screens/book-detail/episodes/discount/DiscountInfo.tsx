@@ -1,0 +1,43 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { getNumberWithComma } from '#/base/price-and-count-text';
+import { Images } from '#/ui/images';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { DiscountSmallBadge } from './DiscountSmallBadge';
+
+interface Props {
+  title: string;
+  fullPrice: number;
+  salePrice: number;
+  discountRate: number;
+  onPress(): void;
+}
+
+export const DiscountInfo = memo(function DiscountInfo({ title, fullPrice, salePrice, discountRate, onPress }: Props) {
+  return (
+    <Pressable style={styles.line} onPress={() => onPress()}>
+      <DiscountSmallBadge num={discountRate} />
+      <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={1} style={[styles.strong, styles.title]}>
+        {title}
+      </ThemedText>
+      <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.fullPrice}>
+        {getNumberWithComma(fullPrice)}원
+      </ThemedText>
+      <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.strong}>
+        {getNumberWithComma(salePrice)}원
+      </ThemedText>
+      <ThemedImage asset={Images.iconArrowRightRegular14} themeColor={VizeDezoz.fillPrimary} />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', height: 48, marginHorizontal: 16 },
+  strong: { marginLeft: 4, fontSize: 14, fontWeight: FontWeight.Medium, lineHeight: 17 },
+  title: { flex: 1 },
+  fullPrice: { fontSize: 13, fontWeight: FontWeight.Regular, lineHeight: 17, textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,145 @@
+import { type ComponentProps, useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { render } from '#host/testing/render';
+import { ProductsSortType } from '#/api/product-list-params';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { DownloadedItem, DownloadState } from '#/bridges/LibraryBridge';
+import type { MagicBook } from '#/models/book/magic-book';
+import { buildUpdatedProductItem, getOwnershipData } from '#/models/book/ownership';
+import { Product } from './Product';
+
+const OLD = '2024-03-05T00:00:00+09:00';
+const episode = await storeBook('20010001', { isFree: false, isWaitFree: false, registrationDate: OLD });
+const handleClickBook = vi.fn<ComponentProps<typeof Product>['handleClickBook']>();
+const onPressCover = vi.fn<(item: MagicBook) => void>();
+
+const record = (traits: Partial<DownloadedItem> = {}): DownloadedItem => ({
+  id: '1',
+  isDownloaded: false,
+  isStreamingAvailable: false,
+  ...traits,
+});
+
+const rowProps = { handleClickBook, needsAdultsOnlyBadge: true, onPressCover, sortType: ProductsSortType.FIRST };
+const row = (traits: Partial<MagicBook> = {}, props: Partial<ComponentProps<typeof Product>> = {}) => (
+  <Product key={traits.bookId} productItem={{ ...episode, bookId: '1', displayTitle: '1화', ...traits }} {...rowProps} {...props} />
+);
+
+const drawn: string[] = [];
+
+/** Rows as a page keeps them. Who draws one has to read its title. */
+function Rows({ ids }: { ids: string[] }) {
+  const [items, setItems] = useState(() =>
+    ids.map(bookId =>
+      Object.defineProperty({ ...episode, bookId }, 'displayTitle', {
+        enumerable: true,
+        get: () => {
+          drawn.push(bookId);
+          return `${bookId}화`;
+        },
+      }),
+    ),
+  );
+  const [update] = useState(() => (known: DownloadedItem) => setItems(list => buildUpdatedProductItem(list, known)));
+  return items.map(item => <Product key={item.bookId} productItem={item} updateProductItem={update} {...rowProps} />);
+}
+
+const ring = page.getByTestId('downloadProgress');
+
+beforeEach(() => {
+  handleClickBook.mockClear();
+  onPressCover.mockClear();
+});
+
+test('a download redraws its own row alone, and its progress only the end of that row', async () => {
+  render(<Rows ids={['1', '2', '3']} />);
+  await expect.element(page.getByText('3화')).toBeVisible();
+  const tell = (state: DownloadState, progress: number, isStateChanged: boolean) => {
+    const book = record({ id: '2', isDownloaded: state === 'completed', downloadTask: { progress, state } });
+    host.emit('RNLibraryManager', 'bookDownload', { book, isStateChanged });
+  };
+  const arc = () => ring.element().querySelectorAll('circle')[1]!.getAttribute('stroke-dasharray');
+  expect(new Set(drawn)).toEqual(new Set(['1', '2', '3']));
+  drawn.length = 0;
+
+  tell('pending', 0, false);
+  tell('downloading', 10, true);
+  await expect.element(ring).toBeVisible();
+  expect(new Set(drawn)).toEqual(new Set(['2']));
+  drawn.length = 0;
+  const arcs = new Set([arc()]);
+  for (const progress of [40, 70, 95]) {
+    tell('downloading', progress, false);
+    await expect.poll(() => arcs.has(arc())).toBe(false);
+    arcs.add(arc());
+  }
+  expect(drawn).toEqual([]);
+
+  tell('completed', 100, true);
+  await expect.element(page.getByRole('button', { name: '열기' })).toBeInTheDocument();
+  await expect.element(ring).not.toBeInTheDocument();
+  expect(drawn).toEqual([]);
+});
+
+test('a row that comes back to a long list learns that its download has ended', async () => {
+  host.answer('RNLibraryManager', 'fetchBooks', () => ({ 9: record({ id: '9', isDownloaded: true }) }));
+  const updateProductItem = vi.fn<(known: DownloadedItem) => void>();
+  const downloadedItem = record({ id: '9', downloadTask: { progress: 30, state: 'downloading' } });
+  // Owned in another edition, which is the one that the phone has.
+  render(row({ downloadedItem, ownership: { bookId: '9', type: 'purchase' } }, { updateProductItem }));
+  await expect.poll(() => updateProductItem.mock.calls).toEqual([[record({ id: '9', isDownloaded: true })]]);
+});
+
+test('the row, its cover and its button are pressed apart, also where the button is empty', async () => {
+  const owned = getOwnershipData({ ownership: { type: 'purchase' } });
+  render(row({ ...owned, downloadedItem: record({ isDownloaded: true }) }));
+  await page.getByText('1화').click();
+  await page.getByRole('button', { name: '열기' }).click();
+  await page.getByRole('button', { name: '표지 크게 보기' }).click();
+  expect(handleClickBook.mock.calls.map(([press]) => press.isClickDownloadButton)).toEqual([false, true]);
+  expect(onPressCover).toHaveBeenCalledOnce();
+
+  // The placeholder of a cover can't be enlarged.
+  render(row({ bookId: '2', isAdultsOnly: true }));
+  await page.getByRole('button', { name: '1화', exact: true }).click({ position: { x: 40, y: 50 } });
+  await expect.poll(() => handleClickBook.mock.calls.length).toBe(3);
+  expect(onPressCover).toHaveBeenCalledOnce();
+});
+
+const badges = () => [...document.querySelectorAll('[data-testid$="Badge"]')].map(badge => badge.getAttribute('data-testid'));
+
+test('badges, prices and the way to buy follow from what the book is', async () => {
+  const fresh = new Date().toISOString();
+  const price = { purchase: { fullPrice: 3000, salePrice: 2700 }, rental: { fullPrice: 900, salePrice: 900 } };
+  const volume = { ...price, layout: ContentsLayoutStyle.EBookGenre };
+  const over = { ownership: { type: 'davavezizi', expirationDate: OLD } };
+
+  render(row({ isFree: true, isWaitFree: true, registrationDate: fresh }));
+  await expect.poll(badges).toEqual(['newerBadge', 'waitfreeBadge']);
+
+  render(row({ ...volume, ...getOwnershipData(over) }));
+  await expect.element(page.getByRole('button', { name: '구매' })).toBeVisible();
+  await expect.element(page.getByText('소장 3,000원 2,700원')).toBeVisible();
+  await expect.element(page.getByText('대여 900원', { exact: true })).toBeVisible();
+
+  render(row({ ...volume, ...getOwnershipData({ isOpened: false }), isFree: true, registrationDate: fresh }));
+  await expect.element(page.getByRole('button', { name: '구매' })).not.toBeInTheDocument();
+  expect(badges()).toEqual([]);
+  await page.getByText('1화').click();
+  expect(handleClickBook).toHaveBeenCalledOnce();
+});
+
+test('only the opened row that was read last is marked', async () => {
+  const lastReadContents = { bookId: '1' };
+  const opened = record({ lastOpenDate: OLD });
+  const fold = page.getByTestId('lastReadFold');
+  render(row({ downloadedItem: opened }, { lastReadContents }));
+  await expect.element(fold).toBeVisible();
+  render(row({ downloadedItem: record() }, { lastReadContents }));
+  await expect.element(fold).not.toBeInTheDocument();
+  render(row({ bookId: '2', downloadedItem: opened }, { lastReadContents }));
+  await expect.element(fold).not.toBeInTheDocument();
+});

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { type DownloadedItem, DownloadState, LibraryBridge } from '#/bridges/LibraryBridge';
+import { fire } from '#/bridges/host-module';
+
+const RUNNING: (DownloadState | undefined)[] = [DownloadState.pending, DownloadState.waiting, DownloadState.downloading];
+
+/** Follows the download of a book for as long as its row is there. The list hears only of what changes the row's state. */
+export function useDownloadPercent(
+  bookId: string,
+  known: DownloadedItem | null,
+  updateProductItem?: (record: DownloadedItem) => void,
+): number {
+  const [percent, setPercent] = useState<number>();
+  const [isResumed] = useState(() => RUNNING.includes(known?.downloadTask?.state));
+
+  useEffect(() => {
+    let isTold = false;
+    const follow = (record: DownloadedItem, isStateChanged: boolean) => {
+      isTold = true;
+      if (record.downloadTask) setPercent(record.downloadTask.progress);
+      if (isStateChanged) updateProductItem?.(record);
+    };
+    LibraryBridge.addBookDownloadEventListener(bookId, follow);
+
+    // A row that was scrolled out of a long list may have missed the end.
+    if (isResumed && updateProductItem) {
+      const catchUp = ({ [bookId]: record }: Record<string, DownloadedItem>) => {
+        if (!isTold && record) follow(record, true);
+      };
+      fire(LibraryBridge.fetchBooks([bookId]).then(catchUp));
+    }
+    return () => {
+      isTold = true;
+      LibraryBridge.removeBookDownloadEventListener(bookId, follow);
+    };
+  }, [bookId, isResumed, updateProductItem]);
+
+  return percent ?? known?.downloadTask?.progress ?? 0;
+}

@@ -1,0 +1,40 @@
+import { type ComponentProps, memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { GOODS_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
+import { ScrollView } from '#/ui/primitives/ScrollView';
+import type { Goods } from '../../page-props';
+import { useContentWidth } from '../../useContentsHomeScreenSize';
+import { GoodsItem } from './GoodsItem';
+import { getGoodsSizes } from './goods-sizes';
+
+interface Props {
+  products: Goods['products'];
+  onPressGoodsItem: ComponentProps<typeof GoodsItem>['onPress'];
+}
+
+export const GoodsList = memo(function GoodsList({ products, onPressGoodsItem }: Props) {
+  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const { width, height } = getGoodsSizes(products.length, useContentWidth(), isSplit);
+  const stripWidth = products.length * (width + GOODS_SECTION_ITEM_SEPARATOR) - GOODS_SECTION_ITEM_SEPARATOR;
+  return (
+    <ScrollView
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      style={[styles.strip, { width: stripWidth, height }]}
+      contentContainerStyle={styles.tiles}
+    >
+      {products.map((product, index) => (
+        <GoodsItem key={`goods-id-${product.id}`} {...{ height, index, product, width }} onPress={onPressGoodsItem} />
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  // More goods than a wide column has room for are scrolled to.
+  strip: { flexGrow: 0, maxWidth: '100%', marginTop: 16, borderRadius: 4 },
+  tiles: { gap: GOODS_SECTION_ITEM_SEPARATOR },
+});

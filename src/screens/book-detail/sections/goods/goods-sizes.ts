@@ -1,0 +1,12 @@
+import { GOODS_SECTION_HORIZONTAL_MARGIN, GOODS_SECTION_ITEM_SEPARATOR as GAP, MAX_GOODS_LIST_ITEM_HEIGHT } from '#/ui/layout/sizes';
+
+const COLUMNS = 3;
+
+/** A phone shares its width out among all goods; a wide column always holds three. */
+export function getGoodsSizes(count: number, contentWidth: number, isSplit: boolean) {
+  const widthOf = (columns: number) => (contentWidth - 2 * GOODS_SECTION_HORIZONTAL_MARGIN - GAP * (columns - 1)) / columns;
+  return {
+    width: widthOf(isSplit ? COLUMNS : count),
+    height: isSplit ? MAX_GOODS_LIST_ITEM_HEIGHT : Math.min(widthOf(COLUMNS), MAX_GOODS_LIST_ITEM_HEIGHT),
+  };
+}
