@@ -63,23 +63,31 @@ const EmptyListView = () => (
   </View>
 );
 
+/** Rows of skeletons above and below those with books; what is farther is a blank space. */
+const SKELETON_ROWS = 12;
+
 interface Props extends RowProps {
   items: readonly (readonly MagicBook[])[];
   rowBookCount: number;
+  rowHeight: number;
   window: RowWindow;
 }
 
 export const VerticalScrollWithOptionedTabList = memo(function VerticalScrollWithOptionedTabList({
   items,
   rowBookCount,
+  rowHeight,
   window,
   ...row
 }: Props) {
   if (items.length === 0) return <EmptyListView />;
+  const start = Math.min(Math.max(0, window.first - SKELETON_ROWS), items.length);
+  const drawn = items.slice(start, window.last + 1 + SKELETON_ROWS);
   return (
-    <View style={styles.grid}>
-      {items.map((books, index) =>
-        index >= window.first && index <= window.last ? (
+    <View style={[styles.grid, { height: items.length * rowHeight, paddingTop: start * rowHeight }]}>
+      {drawn.map((books, place) => {
+        const index = start + place;
+        return index >= window.first && index <= window.last ? (
           <BookRow key={index} {...row} books={books} start={index * rowBookCount} />
         ) : (
           <RowSkeleton
@@ -89,8 +97,8 @@ export const VerticalScrollWithOptionedTabList = memo(function VerticalScrollWit
             isRankingVisible={row.isRankingVisible}
             rowLength={rowBookCount}
           />
-        ),
-      )}
+        );
+      })}
     </View>
   );
 });

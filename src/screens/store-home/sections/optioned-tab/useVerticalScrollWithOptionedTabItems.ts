@@ -32,5 +32,5 @@ export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, 
 
   const items = useMemo(() => arrayToDoubleArray(data, rowBookCount), [data, rowBookCount]);
   const coverSize = useMemo(() => ({ height, width }), [height, width]);
-  return { coverSize, items, rowBookCount, window };
+  return { coverSize, items, rowBookCount, rowHeight, window };
 }

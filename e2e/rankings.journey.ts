@@ -1,0 +1,104 @@
+import { expect, type Page, test } from '@playwright/test';
+import { events, openApp, screens, storeRequests } from './phone';
+
+const LIST = '/v2/book-list';
+const EMPTY = '필터에 해당하는 작품이 없습니다.';
+
+const openRanking = (page: Page) => page.getByTestId('genreHomeHeader').getByRole('button', { name: '랭킹', exact: true }).click();
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+/** The book of that rank. The filter button shows a number too. */
+const book = (page: Page, rank: number) =>
+  page.getByRole('button', { name: /^(?!필터)/ }).filter({ has: page.getByText(String(rank), { exact: true }) });
+
+/** What the list was asked for, in this order. */
+const choices = async (page: Page) =>
+  (await storeRequests(page, LIST)).map(({ query: { audience, complete, offset, order } }) =>
+    [audience, order, complete, offset].filter(Boolean).join(' '),
+  );
+const expectLastChoice = (page: Page, choice: string) => expect.poll(async () => (await choices(page)).at(-1)).toBe(choice);
+
+async function scroll(page: Page, by: number) {
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, by);
+}
+
+test('a reader narrows the ranking of her age down, scrolls to its end and back, and finds her tab again', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openRanking(page);
+  await expect(tab(page, /^\d0대 여성$/).and(page.locator('[aria-selected=true]'))).toBeInViewport();
+
+  await tab(page, '20대 남성').click();
+  await page.getByRole('button', { name: '주간' }).click();
+  await page.getByText('월간', { exact: true }).click();
+  await expectLastChoice(page, 'm20 monthly');
+  await page.getByRole('button', { name: '필터', exact: true }).click();
+  await page.getByRole('checkbox', { name: '완결작만' }).click();
+  await page.getByRole('checkbox', { name: '연재작만' }).click();
+  await expect(page.getByRole('checkbox', { name: '완결작만' })).not.toBeChecked();
+  await expectLastChoice(page, 'm20 monthly 0');
+  await expect(book(page, 1)).toBeInViewport();
+
+  // The first step closes the filters and moves the tabs out of the way.
+  await scroll(page, 300);
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await expect(tab(page, '20대 남성')).not.toBeInViewport();
+  for (const next of [31, 61]) {
+    await expect(async () => {
+      await scroll(page, 1500);
+      await expect(book(page, next)).toBeAttached({ timeout: 300 });
+    }).toPass();
+  }
+  await page.getByRole('tab', { name: '홈' }).click();
+  await expect(book(page, 1)).toBeInViewport();
+  await expect(tab(page, '20대 남성')).toBeInViewport();
+  await book(page, 1).click();
+  await expect.poll(() => screens(page)).toContain('contents_page');
+  const pressed = (await events(page)).find(([name]) => name === 'genre_home_select_section_item')?.[1];
+  expect(pressed).toMatchObject({ detail_tab: '20대 남성', filter: '연재작만', index: 0, order: '월간' });
+
+  await openApp(page, { user: 'reader' });
+  await expect(tab(page, '20대 남성')).toHaveAttribute('aria-selected', 'true');
+  await expectLastChoice(page, 'm20 weekly');
+});
+
+test('late, failing and empty answers', async ({ page }) => {
+  const answer = (reply: object) => page.evaluate(([path, reply]) => window.host.store.answer({ path }, reply), [LIST, reply] as const);
+  await openApp(page);
+  await openRanking(page);
+  await expect(book(page, 1)).toBeInViewport();
+  const first = book(page, 1);
+  const usual = await first.innerText();
+
+  // The answer for the first press comes long after that for the second.
+  await answer({ delay: 1500, times: 1 });
+  await tab(page, '10대 여성').click();
+  await expect(book(page, 1)).toHaveCount(0);
+  await tab(page, '전체').click();
+  await expect(first).toHaveText(usual, { useInnerText: true });
+  await expect.poll(async () => (await choices(page)).includes('f10 weekly')).toBe(true);
+  await page.waitForTimeout(300);
+  await expect(first).toHaveText(usual, { useInnerText: true });
+
+  // A page that fails takes nothing away, isn't asked for at each step, and comes with the next scrolling.
+  await answer({ status: 500 });
+  const before = (await choices(page)).length;
+  await scroll(page, 3000);
+  await expect.poll(async () => (await choices(page)).length).toBe(before + 1);
+  await expect(book(page, 28)).toBeInViewport();
+  await page.evaluate(() => window.host.store.reset());
+  await expect(async () => {
+    await scroll(page, -100);
+    await scroll(page, 1000);
+    await expect(book(page, 31)).toBeAttached({ timeout: 500 });
+  }).toPass();
+
+  await answer({ status: 500, times: 1 });
+  await page.getByRole('tab', { name: '홈' }).click();
+  await tab(page, '10대 여성').click();
+  await expect(page.getByText(EMPTY)).toBeInViewport();
+  await tab(page, '전체').click();
+  await expect(first).toHaveText(usual, { useInnerText: true });
+  await answer({ body: { success: true, data: {} }, times: 1 });
+  await tab(page, '10대 여성').click();
+  await expect(page.getByText(EMPTY)).toBeInViewport();
+});
