@@ -1,0 +1,9 @@
+import { ProductListSkeleton } from '../placeholders/ProductListSkeleton';
+import { ProductToolBarSkeleton } from '../placeholders/ProductToolBarSkeleton';
+
+export const BookListSkeleton = () => (
+  <>
+    <ProductToolBarSkeleton />
+    <ProductListSkeleton />
+  </>
+);

@@ -1,0 +1,89 @@
+import { memo, useState } from 'react';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { View } from 'react-native';
+import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
+import type { BookPageProps } from '../page-props';
+import { NotForSaleBook } from '../placeholders/NotForSaleBook';
+import { BookListSkeleton } from './BookListSkeleton';
+import { ContentsHomeList } from './lists/ContentsHomeList';
+import { ContentsHomeListTablet } from './lists/ContentsHomeListTablet';
+import { getShelfTypes, hasBookList, isBookListLoading, isEBookPage } from './page-rules';
+import { PageFooter } from './PageFooter';
+import { PageHeader } from './PageHeader';
+import { PageNavigationBar } from './PageNavigationBar';
+import { PagePurchaseBar } from './PagePurchaseBar';
+import { PageSections } from './PageSections';
+import { PageShelves } from './PageShelves';
+import { onPage, type PageSectionType } from './sections';
+import { useLogViewSection } from './useLogViewSection';
+import { usePageScroll, usePageScrollHandlers } from './usePageScroll';
+
+/** What stands right under the header: the volumes or episodes, or for a single book its introduction. */
+function getProductSections(page: BookPageProps): PageSectionType[] {
+  if (isBookListLoading(page)) return [];
+  return hasBookList(page) ? ['product_list', 'set_book'] : ['book_introduction'];
+}
+
+const BODY: PageSectionType[] = ['all_discounted', 'related_set_book', 'review', 'linked_contents', 'goods'];
+
+function OpenPage(page: BookPageProps) {
+  const { activeKey, bookData, isWaitingToLoad, screenName } = page;
+  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const { top } = useSafeAreaInsets();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const productSections = getProductSections(page);
+  const scroll = usePageScroll();
+  const { logViewEventByScrollOffset, onSectionLayout } = useLogViewSection({
+    coveredHeight: isSplit ? 0 : NAVBAR_HEIGHT + top,
+    isWaitingToLoad,
+    itemId: bookData.book.delegateId,
+    screenName,
+    scrollOffset: scroll.sectionsOffset,
+    sections: [...onPage(page, [...productSections, ...BODY]), ...getShelfTypes(page)],
+    sectionStartOffset: isSplit ? top : headerHeight,
+  });
+  const handlers = usePageScrollHandlers(scroll, {
+    isSplit,
+    onHeaderScroll: page.onScroll,
+    onSectionsScroll: logViewEventByScrollOffset,
+  });
+  const onLayout = useNotifyRenderFinishedCallback({ key: screenName });
+
+  const List = isSplit ? ContentsHomeListTablet : ContentsHomeList;
+  return (
+    <List
+      {...handlers}
+      activeKey={activeKey}
+      ButtonComponent={<PagePurchaseBar page={page} />}
+      HeaderComponent={
+        <PageHeader
+          isPreviewButtonAvailable={bookData.previewInfo.isPreviewButtonAvailable}
+          listScrollAnimation={scroll.headerOffset}
+          page={page}
+          onHeaderLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        />
+      }
+      NavigationBarComponent={<PageNavigationBar listScrollAnimation={scroll.headerOffset} page={page} />}
+      scrollViewRef={scroll.scrollViewRef}
+    >
+      {isBookListLoading(page) && <BookListSkeleton />}
+      <PageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
+      {isWaitingToLoad && (
+        <>
+          <View onLayout={onLayout}>
+            <PageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
+          </View>
+          <PageShelves page={page} onSectionLayout={onSectionLayout} />
+        </>
+      )}
+      <PageFooter isEBook={isEBookPage(page)} />
+    </List>
+  );
+}
+
+/** The earlier layout of the book page. */
+export const ContentsHomeOrigin = memo(function ContentsHomeOrigin(page: BookPageProps) {
+  return page.bookData.book.isOpened ? <OpenPage {...page} /> : <NotForSaleBook />;
+});

@@ -1,0 +1,25 @@
+import type { LayoutChangeEvent } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { Header } from '../header/Header';
+import type { BookPageProps } from '../page-props';
+
+interface Props {
+  page: BookPageProps;
+  isPreviewButtonAvailable: boolean;
+  listScrollAnimation: SharedValue<number>;
+  onHeaderLayout(event: LayoutChangeEvent): void;
+}
+
+export const PageHeader = ({ page, ...place }: Props) => (
+  <Header
+    {...page}
+    {...page.bookData}
+    {...place}
+    // The count changes with the user's own presses.
+    interestCount={page.interestCount}
+    readSerialText={page.lastReadContents ? '이어보기' : '첫화보기'}
+    onPressCover={() => page.onPressCover()}
+    onPressIntro={() => page.onPressIntro('intro')}
+    onPressReview={() => page.handlePressReview('review_header')}
+  />
+);

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { Easing, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import type { BookPageProps } from '../page-props';
+import { ActionButtons } from '../purchase-bar/ActionButtons';
+import { hasCartToggles, isEBookPage } from './page-rules';
+import { usePurchaseBarHeight } from './usePurchaseBarHeight';
+
+const ENTRANCE = { duration: 400, easing: Easing.bezier(0.33, 1, 0.68, 1) };
+const ENTRANCE_DELAY = 100;
+
+/** Slides in once, when all that it shows is known. */
+export function PagePurchaseBar({ page }: { page: BookPageProps }) {
+  const { buttons, isLoadingCart, isLoadingWish } = page;
+  const translateY = useSharedValue(usePurchaseBarHeight());
+  const isShown = isEBookPage(page) && !isLoadingCart && !isLoadingWish && buttons.length > 0;
+  useEffect(() => {
+    if (isShown) translateY.set(withDelay(ENTRANCE_DELAY, withTiming(0, ENTRANCE)));
+  }, [isShown, translateY]);
+  return (
+    isShown && (
+      <ActionButtons
+        buttons={buttons}
+        hasToggles={hasCartToggles(page.bookData.book)}
+        isInCart={page.isInCart}
+        isInWish={page.isInWish}
+        translateY={translateY}
+        onPressCart={page.onPressCart}
+        onPressWish={page.onPressWish}
+      />
+    )
+  );
+}

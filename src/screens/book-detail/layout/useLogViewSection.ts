@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import { Analytics } from '#/analytics/Analytics';
+import { SectionEventEnum } from '#/analytics/names';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import type { SectionLayout } from '../sections/SectionLayoutWrapper';
+import { getSectionsInView, type MeasuredSections } from './section-views';
+
+interface Options {
+  /** How much of the top of the list fixed bars cover. */
+  coveredHeight: number;
+  itemId: string;
+  isWaitingToLoad: boolean;
+  screenName: string;
+  /** Offset of the list that holds the sections. */
+  scrollOffset: SharedValue<number>;
+  /** All that are on the page, from its top. */
+  sections: readonly SectionEventEnum[];
+  sectionStartOffset: number;
+}
+
+/** A section that has no height by then never gets one. The page doesn't wait for it. */
+const LONGEST_WAIT_MS = 1000;
+
+const OWN_TARGETS: readonly SectionEventEnum[] = [SectionEventEnum.Preview, SectionEventEnum.ProductList];
+
+/** Measures the sections of the page and logs each that comes into view. */
+export function useLogViewSection({ isWaitingToLoad, itemId, screenName, scrollOffset, ...page }: Options) {
+  const { coveredHeight, sectionStartOffset, sections } = page;
+  const { height: windowHeight } = useWindowInfo();
+  const [measured, setMeasured] = useState<MeasuredSections>({});
+  const inView = useRef<readonly SectionEventEnum[]>([]);
+
+  // The preview fills slowly, and isn't waited for. Once the page may scroll, late sections don't stop it again.
+  const isMeasured = isWaitingToLoad && sections.every(type => type === SectionEventEnum.Preview || measured[type]);
+  const [isFullyLoaded, setIsFullyLoaded] = useState(isMeasured);
+  if (isMeasured && !isFullyLoaded) setIsFullyLoaded(true);
+  useEffect(() => {
+    if (!isWaitingToLoad) return;
+    const timer = setTimeout(() => setIsFullyLoaded(true), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isWaitingToLoad]);
+
+  const logViewEventByScrollOffset = useStableCallback((offset: number) => {
+    const shown = { top: offset + coveredHeight, bottom: offset + windowHeight };
+    const types = getSectionsInView(sections, measured, sectionStartOffset, shown);
+    for (const type of new Set(types.filter(seen => !inView.current.includes(seen)))) {
+      if (OWN_TARGETS.includes(type)) Analytics.logEvent(screenName, 'view', type, { itemId });
+      else Analytics.logEvent(screenName, 'view', 'section', { itemId, title: measured[type]!.title, type });
+    }
+    inView.current = types;
+  });
+  useEffect(() => {
+    if (isFullyLoaded) logViewEventByScrollOffset(scrollOffset.get());
+  }, [isFullyLoaded, logViewEventByScrollOffset, measured, scrollOffset, sectionStartOffset, windowHeight]);
+
+  const onSectionLayout = ({ event, title, type }: SectionLayout) => {
+    const { height } = event.nativeEvent.layout;
+    setMeasured(({ [type]: known, ...others }) => (height > 0 ? { ...others, [type]: { height, title } } : others));
+  };
+  return { isFullyLoaded, logViewEventByScrollOffset, onSectionLayout };
+}

@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import type Animated from 'react-native-reanimated';
+import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useStableCallback } from '#/hooks/useStableCallback';
+
+interface Options {
+  isSplit: boolean;
+  /** Of the list that holds the header. */
+  onHeaderScroll(offset: number): void;
+  /** Of the list that holds the sections. */
+  onSectionsScroll(offset: number): void;
+}
+
+/** The offsets of the page's lists, which are one on a phone. */
+export function usePageScroll() {
+  return {
+    headerOffset: useSharedValue(0),
+    scrollViewRef: useAnimatedRef<Animated.ScrollView>(),
+    sectionsOffset: useSharedValue(0),
+  };
+}
+
+export function usePageScrollHandlers(
+  { headerOffset, sectionsOffset }: Pick<ReturnType<typeof usePageScroll>, 'headerOffset' | 'sectionsOffset'>,
+  { isSplit, ...listeners }: Options,
+) {
+  const onHeaderScroll = useStableCallback(listeners.onHeaderScroll);
+  const onSectionsScroll = useStableCallback(listeners.onSectionsScroll);
+
+  const onScroll = useAnimatedScrollHandler(({ contentOffset: { y } }) => {
+    headerOffset.set(y);
+    if (!isSplit) {
+      sectionsOffset.set(y);
+      scheduleOnRN(onSectionsScroll, y);
+    }
+    scheduleOnRN(onHeaderScroll, y);
+  });
+  const onScrollTablet = useAnimatedScrollHandler(({ contentOffset: { y } }) => {
+    sectionsOffset.set(y);
+    scheduleOnRN(onSectionsScroll, y);
+  });
+
+  // The other layout starts with new lists, at their tops.
+  useEffect(() => {
+    headerOffset.set(0);
+    sectionsOffset.set(0);
+    onHeaderScroll(0);
+    onSectionsScroll(0);
+  }, [headerOffset, isSplit, onHeaderScroll, onSectionsScroll, sectionsOffset]);
+
+  return { onScroll, onScrollTablet };
+}
