@@ -7,6 +7,6 @@ import { usePurchaseBarHeight } from './usePurchaseBarHeight';
 export function PageFooter({ isEBook }: { isEBook: boolean }) {
   const { bottom } = useSafeAreaInsets();
   const barHeight = usePurchaseBarHeight();
-  const isUnderBar = isEBook && !isAvailableContentsHomeSplitLayout(useWindowInfo().width);
-  return <EmptyBlock height={(isUnderBar ? barHeight : bottom) + 24} />;
+  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  return <EmptyBlock height={(isEBook && !isSplit ? barHeight : bottom) + 24} />;
 }

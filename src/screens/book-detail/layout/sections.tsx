@@ -103,11 +103,7 @@ function LinkedContents({ linkedContentsList, onPressLinkedContentsItem }: BookP
     ({ adultVerificationStatus }) => adultVerificationStatus === AdultVerificationStatus.Verified,
   );
   return (
-    <LinkedContentsSection
-      isVerifiedAdult={isVerifiedAdult}
-      linkedContentsList={linkedContentsList}
-      onPress={onPressLinkedContentsItem}
-    />
+    <LinkedContentsSection isVerifiedAdult={isVerifiedAdult} linkedContentsList={linkedContentsList} onPress={onPressLinkedContentsItem} />
   );
 }
 

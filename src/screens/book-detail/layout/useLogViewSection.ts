@@ -57,7 +57,7 @@ export function useLogViewSection({ isWaitingToLoad, itemId, screenName, scrollO
 
   const onSectionLayout = ({ event, title, type }: SectionLayout) => {
     const { height } = event.nativeEvent.layout;
-    setMeasured(({ [type]: known, ...others }) => (height > 0 ? { ...others, [type]: { height, title } } : others));
+    setMeasured(known => ({ ...known, [type]: height > 0 ? { height, title } : undefined }));
   };
   return { isFullyLoaded, logViewEventByScrollOffset, onSectionLayout };
 }
