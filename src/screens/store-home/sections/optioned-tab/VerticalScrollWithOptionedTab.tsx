@@ -84,7 +84,7 @@ export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOpt
 const styles = StyleSheet.create({
   // The tabs slide out at its upper edge.
   section: { overflow: 'hidden' },
-  content: { paddingBottom: 68, paddingTop: PADDING_TOP_IN_SCROLL_VIEW },
+  content: { paddingTop: PADDING_TOP_IN_SCROLL_VIEW },
   fill: { flexGrow: 1 },
   // The rows that stand for the books are more than there is room for.
   skeleton: { flexBasis: 0, flexGrow: 1, overflow: 'hidden' },

@@ -103,9 +103,11 @@ export const VerticalScrollWithOptionedTabList = memo(function VerticalScrollWit
   );
 });
 
+const END_SPACE = 68;
+
 const styles = StyleSheet.create({
-  grid: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
+  grid: { marginBottom: END_SPACE, marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
   row: { flexDirection: 'row', gap: COMMON_SECTION_ITEM_SEPARATOR, marginBottom: COMMON_SECTION_SEPARATOR },
-  empty: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', paddingTop: TOOLBAR_HEIGHT },
+  empty: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', paddingBottom: END_SPACE, paddingTop: TOOLBAR_HEIGHT },
   emptyText: { fontSize: 15, fontWeight: FontWeight.Regular, lineHeight: 18 },
 });
