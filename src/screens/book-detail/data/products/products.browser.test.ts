@@ -6,6 +6,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
 import { sleep } from '#/base/timing';
 import type { ProductsResponse } from '#/api/products';
+import { forgetUser } from '#/models/account/forget-user';
 import { Storage } from '#/store/Storage';
 import { createQueryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
@@ -18,13 +19,18 @@ const answer = await episodesOf('20020005');
 const reply = (body: object, more: object = {}) => host.store.answer({ path: PRODUCTS }, { body, ...more });
 
 /** A page that has nothing but its episodes. */
-async function openPage({ isChangedByUser = false, sortType: initial = ProductsSortType.FIRST as ProductsSortType } = {}) {
-  const view = await runHook(createQueryClient(), () => {
+async function openPage({
+  client = createQueryClient(),
+  isChangedByUser = false,
+  sortType: initial = ProductsSortType.FIRST as ProductsSortType,
+} = {}) {
+  const view = await runHook(client, () => {
     const [sortType, setSortType] = useState(initial);
     const [pagination, setPagination] = useState({});
     const [isLoading, setIsLoading] = useState(true);
     const [map, setMap] = useQuerySelector('ContentsProductItemsMap');
     const [purchasedTypes] = useQuerySelector('LastPurchasedTypeMap');
+    const [lastReadId] = useQuerySelector('LastReadContentsMap', notes => notes.page?.bookId);
     const onSettled = useUpdateContentsHomeProductItems({
       delegateId: 'series',
       isChangedByUser,
@@ -37,7 +43,7 @@ async function openPage({ isChangedByUser = false, sortType: initial = ProductsS
     const loader = useLazyLoadProducts({ onSettled, params: { bookId: 'series', order: sortType } });
     const rows = map.page?.map(({ bookId }) => bookId).join(' ');
     const clear = () => setMap({ page: [] });
-    return { ...loader, clear, isLoading, pagination, purchasedType: purchasedTypes.page, rows, setSortType, sortType };
+    return { ...loader, clear, isLoading, lastReadId, pagination, purchasedType: purchasedTypes.page, rows, setSortType, sortType };
   });
   return { page: () => view.current, rows: () => view.current.rows };
 }
@@ -140,6 +146,18 @@ test("the kind of the last purchase is the store's, else what was noted for whoe
   await reply(answer(['1'], { lastPurchasedBook: { ownership: { type: 'purchase' } } }));
   page().fetchProducts();
   await expect.poll(() => page().purchasedType).toBe('purchase');
+});
+
+test('what one reader read last is forgotten with them, and noted again for the next who read the same', async () => {
+  const client = createQueryClient();
+  const { page } = await openPage({ client });
+  await reply(answer(['1'], { lastReadBook: answer(['1']).data.sellingBooks[0] }));
+  page().fetchProducts();
+  await expect.poll(() => page().lastReadId).toBe('1');
+  forgetUser(client);
+  await expect.poll(() => page().lastReadId).toBeUndefined();
+  page().fetchProducts();
+  await expect.poll(() => page().lastReadId).toBe('1');
 });
 
 test('of two pages asked for one after the other the last one comes; a failed one comes as nothing, and can be had again', async () => {

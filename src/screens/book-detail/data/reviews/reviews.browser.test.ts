@@ -1,0 +1,105 @@
+import { host } from '#host';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Analytics } from '#/analytics/Analytics';
+import { RouteName } from '#/base/route-names';
+import { forgetUser } from '#/models/account/forget-user';
+import { queryClient } from '#/store/query-client';
+import { useLazyLoadReviews } from './useLazyLoadReviews';
+import { usePressReview } from './usePressReview';
+import { usePressReviewLike } from './usePressReviewLike';
+
+const BOOK = '20010001';
+
+async function openPage() {
+  const view = await runOnScreen(
+    () => ({ ...useLazyLoadReviews(BOOK), like: usePressReviewLike(BOOK), press: usePressReview(BOOK, 'contents_page') }),
+    [RouteName.ReviewWebView],
+  );
+  expect(view.current.data).toEqual([]);
+  view.current.fetchReviews();
+  await expect.poll(() => view.current.data.length).toBeGreaterThan(2);
+  return view;
+}
+type View = Awaited<ReturnType<typeof openPage>>;
+const likesOf = ({ current }: View) => current.data.slice(0, 2).map(({ isLike, likeCount }) => ({ isLike, likeCount }));
+const posts = async () => (await host.store.requests()).filter(({ method }) => method === 'POST').length;
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  await host.user('newcomer');
+});
+
+test('likes of two reviews at once both stay, and a second press meanwhile asks for nothing', async () => {
+  const view = await openPage();
+  const [first, second] = view.current.data;
+  const before = likesOf(view);
+  await host.store.answer({ method: 'POST', path: `/v1/reviews/${first!.reviewId}` }, { delay: 200 });
+  await host.store.clearRequests();
+  const { like } = view.current;
+  const presses = [like(first!.reviewId, true), like(first!.reviewId, true), like(second!.reviewId, true)];
+  expect(await Promise.all(presses)).toEqual([true, false, true]);
+  await expect.poll(() => likesOf(view)).toEqual(before.map(({ likeCount }) => ({ isLike: true, likeCount: likeCount + 1 })));
+  expect(await posts()).toBe(2);
+  expect(await view.current.like(first!.reviewId, false)).toBe(false);
+  await expect.poll(() => likesOf(view)[0]).toEqual(before[0]);
+});
+
+test('a refused like changes nothing and says why', async () => {
+  const view = await openPage();
+  const before = view.current.data;
+  const { reviewId } = before[0]!;
+  await host.store.answer({ method: 'POST', path: `/v1/reviews/${reviewId}` }, { body: { message: '삭제된 리뷰입니다.' }, status: 400 });
+  expect(await view.current.like(reviewId, true)).toBe(false);
+  await expect.element(page.getByText('삭제된 리뷰입니다.')).toBeVisible();
+  await host.store.answer({ method: 'POST', path: `/v1/reviews/${reviewId}` }, { body: { success: false } });
+  expect(await view.current.like(reviewId, true)).toBe(false);
+  expect(view.current.data).toBe(before);
+});
+
+test('a like goes with its reader, the reviews stay', async () => {
+  const view = await openPage();
+  const { reviewId } = view.current.data[0]!;
+  const changeAccount = (user: object | null) => {
+    queryClient.setQueryData(['Account'], { user });
+    forgetUser(queryClient);
+  };
+  await view.current.like(reviewId, true);
+  await host.user(null);
+  const from = view.drawings.length;
+  changeAccount(null);
+  await expect.poll(() => likesOf(view)[0]!.isLike).toBe(false);
+  host.answer('RNAccountManager', 'tryLogin', false);
+  await host.store.clearRequests();
+  expect(await view.current.like(reviewId, true)).toBe(false);
+  expect(await posts()).toBe(0);
+
+  host.answer('RNAccountManager', 'tryLogin', async () => {
+    await host.user('newcomer');
+    changeAccount({ id: 'firstsnow', idx: 2 });
+    return true;
+  });
+  expect(await view.current.like(view.current.data[1]!.reviewId, true)).toBe(true);
+  // The list is loaded anew meanwhile.
+  await expect.poll(() => likesOf(view).map(({ isLike }) => isLike)).toEqual([true, true]);
+  expect(view.drawings.slice(from).every(({ data }) => data.length > 0)).toBe(true);
+});
+
+test.each([
+  ['review_section', '7', 'section_item', { type: 'review' }],
+  ['review_section', undefined, 'section', { type: 'review' }],
+  ['review_section_header', undefined, 'section_header', { type: 'review' }],
+  ['review_header', undefined, 'review_header', {}],
+] as const)('a press on %s (%s)', async (target, reviewId, event, type) => {
+  const logEvent = vi.spyOn(Analytics, 'logEvent');
+  const view = await openPage();
+  view.current.press(target, reviewId);
+  expect(logEvent).toHaveBeenLastCalledWith('contents_page', 'select', event, { itemId: BOOK, ...type });
+  await expect.poll(() => view.route.name).toBe('ReviewWebView');
+  expect(view.route.params).toMatchObject({
+    headerTitle: '리뷰 보기',
+    url: expect.stringMatching(`focus_review_id%3D${reviewId ?? ''}%26.*select_review.*in_app_theme%3Dlight`),
+  });
+});
