@@ -1,11 +1,12 @@
 import { AuthorVerticalBookList } from '#/screens/book-detail/author-list/AuthorVerticalBookList';
+import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
 import { EmptyScreen } from './EmptyScreen';
 import type { RouteTable } from './route-table';
 import { ScreenOptionFadeInOut } from './screen-options';
 
 /** The stack of one book, which opens on its first route. */
 export const CONTENTS_HOME_ROUTES: RouteTable = {
-  ContentsHome: { component: EmptyScreen },
+  ContentsHome: { component: ContentsHome },
   ContentsHomeDetail: { component: EmptyScreen, options: ScreenOptionFadeInOut },
   ContentsHomeProductList: { component: EmptyScreen },
   ContentsHomeSelectableProductList: { component: EmptyScreen, options: { gestureEnabled: false } },

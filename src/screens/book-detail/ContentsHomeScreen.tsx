@@ -1,0 +1,69 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import { useRouteParams, useScreenName } from '#/context/route';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { useNotifyRenderStarted } from '#/ui/screen/render-time';
+import { PortraitSafeView } from '#/ui/screen/SafeViews';
+import { useRootView } from '#/ui/screen/useRootView';
+import { useStatusBar } from '#/ui/screen/useStatusBar';
+import { useToastPosition } from '#/ui/screen/useToastPosition';
+import { Position } from '#/ui/stacking';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { ContentsHome as Controller } from './controller/ContentsHome';
+import { useContentsHomeData } from './data/loading/useContentsHomeData';
+import { ContentsHomeSkeleton } from './placeholders/ContentsHomeSkeleton';
+import { NotForSaleBook } from './placeholders/NotForSaleBook';
+import { useActionButtonWrapper } from './purchase-bar/useActionButtonWrapper';
+
+/** The detail page of a book, of whatever kind. */
+export function ContentsHome() {
+  const { activeKey, from = '', id, target = '' } = useRouteParams('ContentsHome');
+  const screenName = useScreenName();
+  const { bookData, contentsAvailable, isBadRequestError, ...loading } = useContentsHomeData(screenName, id);
+  const isSplitLayout = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const { marginBottom } = useActionButtonWrapper(!isSplitLayout);
+  const hasPurchaseBar = bookData?.layout === ContentsLayoutStyle.EBook && !isSplitLayout;
+  useNotifyRenderStarted(screenName);
+  useRootView();
+  useToastPosition({ bottom: hasPurchaseBar ? marginBottom + CONTENTS_HOME_ACTION_BUTTON_HEIGHT + 8 : 0 });
+
+  if (isBadRequestError) return <NotForSaleBook />;
+  return (
+    <ThemedView themeColor={VizeDezoz.bgBase} style={styles.screen}>
+      <NetworkErrorBoundary {...loading} ErrorWrapper={ErrorFrame} screenName={screenName}>
+        {bookData && contentsAvailable ? (
+          <Controller activeKey={activeKey} bookData={bookData} from={from} screenName={screenName} target={target} />
+        ) : (
+          <ContentsHomeSkeleton />
+        )}
+      </NetworkErrorBoundary>
+    </ThemedView>
+  );
+}
+
+/** Leaves the way back open. */
+function ErrorFrame({ children }: PropsWithChildren) {
+  useStatusBar();
+  return (
+    <PortraitSafeView themeColor={VizeDezoz.bgBase} style={styles.error}>
+      <View style={styles.bar}>
+        <NavigationBar />
+      </View>
+      <View style={styles.message}>{children}</View>
+    </PortraitSafeView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  error: { flex: 1, width: '100%' },
+  bar: { zIndex: Position.NavigationBar },
+  /** In the middle of the screen, not of what the bar leaves. */
+  message: { flex: 1, justifyContent: 'center', marginTop: -NAVBAR_HEIGHT / 2 },
+});

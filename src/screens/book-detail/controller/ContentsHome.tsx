@@ -1,0 +1,116 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import type { ContentsHomeData } from '#/models/book/contents-home-data';
+import { useDiscountSection } from '#/purchase/useDiscountSection';
+import { useDownloadCoupon } from '#/purchase/useDownloadCoupon';
+import { useEBookButtons } from '#/purchase/useEBookButtons';
+import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { useLinkedContents } from '../data/actions/useLinkedContents';
+import { usePressCover } from '../data/actions/usePressCover';
+import { usePressKeywordTag } from '../data/actions/usePressKeywordTag';
+import { usePressReadSerial } from '../data/actions/usePressReadSerial';
+import { usePressWaitForFree } from '../data/actions/usePressWaitForFree';
+import { useShareButton } from '../data/actions/useShareButton';
+import { useContentsIntro } from '../data/introduction/useContentsIntro';
+import { useContentsNotice } from '../data/notices/useContentsNotice';
+import { useLazyLoadReviews } from '../data/reviews/useLazyLoadReviews';
+import { usePressReview } from '../data/reviews/usePressReview';
+import { usePressReviewLike } from '../data/reviews/usePressReviewLike';
+import { useGoods } from '../data/shelves/useGoods';
+import { useHorizontalBookSection } from '../data/shelves/useHorizontalBookSection';
+import { useLazyLoadLinkedContents } from '../data/shelves/useLazyLoadLinkedContents';
+import { ContentsHome as PreviewLayout } from '../layout/ContentsHomeLayout';
+import { ContentsHomeOrigin } from '../layout/ContentsHomeOrigin';
+import type { BookPageProps } from '../page-props';
+import { usePreviewLayoutFlag } from '../usePreviewLayoutFlag';
+import { useBookPresses } from './useBookPresses';
+import { useCartAndWish } from './useCartAndWish';
+import { useEpisodes } from './useEpisodes';
+import { useFollow } from './useFollow';
+import { useHeaderStatusBar } from './useHeaderStatusBar';
+import { usePageLog } from './usePageLog';
+
+interface Props {
+  activeKey?: string;
+  bookData: ContentsHomeData;
+  from: string;
+  target: string;
+  screenName: string;
+}
+
+/** A book's page once its record is there: loads all the rest, and hands it to the layout of the day. */
+export function ContentsHome({ activeKey, bookData, from, target, screenName }: Props) {
+  const { book, collections, contentsNotice, couponCategories, interestCount, keywordInfo } = bookData;
+  const { delegateId } = book;
+  const isFocused = useIsFocused();
+  const isSplitLayout = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const hasPreviewLayout = usePreviewLayoutFlag();
+
+  const episodes = useEpisodes({ book, isFocused, screenName });
+  const { pricePolicy, productItems, readingRecord, setsPagination } = episodes;
+  const { setBooks } = episodes.props;
+
+  const { data: reviews, fetchReviews } = useLazyLoadReviews(delegateId);
+  const { data: linkedContentsList, fetchLinkedContents } = useLazyLoadLinkedContents(book);
+  const isLoaded = useRef(false);
+  const load = useEffectEvent(() => {
+    fetchReviews();
+    if (!isLoaded.current) fetchLinkedContents();
+    isLoaded.current = true;
+  });
+  useEffect(() => {
+    if (isFocused || !isLoaded.current) load();
+  }, [isFocused]);
+
+  const { logAnchorTabOpenEvent, logAnchorTabSelectEvent, logPreviewButtonEvent, logPreviewIntroToggleEvent, logSwipeEvent } = usePageLog({
+    bookData,
+    from,
+    screenName,
+    target,
+  });
+  const { onPressContinueOnViewer, ...presses } = useBookPresses({ bookData, screenName, setBooks, setsPagination });
+
+  const props: BookPageProps = {
+    activeKey,
+    bookData,
+    screenName,
+    ...episodes.props,
+    ...presses,
+    ...useCartAndWish({ book, isFocused, screenName }),
+    ...useFollow({ book, interestCount, screenName }),
+    ...useHeaderStatusBar(isSplitLayout),
+    ...useContentsIntro({ book, contentsNotice, keywordInfo, pricePolicy, screenName }),
+    ...useLinkedContents({ book, screenName }),
+    ...useGoods(delegateId),
+    buttons: useEBookButtons({ book, productItems, screenName, setBooks }),
+    discountSectionContext: useDiscountSection({ book, pricePolicy, screenName }),
+    downloadCouponContext: useDownloadCoupon({ book, contentsNotice, couponCategories, screenName }),
+    handlePressReview: usePressReview(delegateId, screenName),
+    handleReviewLike: usePressReviewLike(delegateId),
+    horizontalBookSectionContext: useHorizontalBookSection({ book, collections, screenName }),
+    linkedContentsList,
+    logSwipeEvent,
+    noticeContext: useContentsNotice({ contentsNotice, delegateId, screenName }),
+    onPressCover: useStableCallback(usePressCover({ book, screenName })),
+    onPressKeywordTag: usePressKeywordTag({ book, screenName }),
+    onPressReadSerial: usePressReadSerial({ book, screenName, ...readingRecord }),
+    onPressShare: useShareButton(book),
+    onPressWaitForFree: usePressWaitForFree({ book, screenName }),
+    reviews,
+  };
+
+  if (!hasPreviewLayout) return <ContentsHomeOrigin {...props} />;
+  return (
+    <PreviewLayout
+      {...props}
+      logAnchorTabOpenEvent={logAnchorTabOpenEvent}
+      logAnchorTabSelectEvent={logAnchorTabSelectEvent}
+      logPreviewButtonEvent={logPreviewButtonEvent}
+      logPreviewIntroToggleEvent={logPreviewIntroToggleEvent}
+      onPressContinueOnViewer={onPressContinueOnViewer}
+    />
+  );
+}

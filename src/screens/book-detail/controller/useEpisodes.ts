@@ -1,0 +1,140 @@
+import { useEffect, useRef, useState } from 'react';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import { ProductsSortType } from '#/api/product-list-params';
+import type { Pagination } from '#/api/products';
+import { type DownloadedItem, OpenFrom } from '#/bridges/LibraryBridge';
+import { useDebounceCallback } from '#/hooks/useDebounceCallback';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import type { MagicBook } from '#/models/book/magic-book';
+import { buildUpdatedProductItem } from '#/models/book/ownership';
+import { PurchaseHandler } from '#/purchase/PurchaseHandler';
+import { useProduct } from '#/purchase/useProduct';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { useLazyLoadLastReadingRecord } from '../data/loading/useLazyLoadLastReadingRecord';
+import { useLazyLoadSetBooks } from '../data/loading/useLazyLoadSetBooks';
+import { useLazyLoadProducts } from '../data/products/useLazyLoadProducts';
+import { useProductList } from '../data/products/useProductList';
+import { useUpdateContentsHomeProductItems } from '../data/products/useUpdateContentsHomeProductItems';
+import { useRefetchContentsHomeOnPurchase } from '../data/refresh/useRefetchContentsHomeOnPurchase';
+import { useRefetchProductListOnBookClose } from '../data/refresh/useRefetchProductListOnBookClose';
+import { useUpdateLastReadContentsOnBookOpen } from '../data/refresh/useUpdateLastReadContentsOnBookOpen';
+import type { BookPageProps } from '../page-props';
+import { getTotalCountUnitText } from './total-count-text';
+
+/** Quick changes of the order end in one load. */
+const SORT_DELAY_MS = 200;
+const noItems: MagicBook[] = [];
+const noPagination: Pagination = { nextPage: null, prevPage: null };
+
+interface Options {
+  book: MagicBook;
+  isFocused: boolean;
+  screenName: string;
+}
+
+/** The episodes or volumes of the page, where the user stands in them, and everything that renews them. */
+export function useEpisodes({ book, isFocused, screenName }: Options) {
+  const { bookId, delegateId, layout, selectorKey } = book;
+  const isLoggedIn = useIsLoggedIn();
+  const [sortType, setSortType] = useState<ProductsSortType>(isLoggedIn ? ProductsSortType.LAST_READ : ProductsSortType.FIRST);
+  const [isChangedByUser, setIsChangedByUser] = useState(false);
+  const [pagination, setPagination] = useState(noPagination);
+  const [isLoading, setIsLoading] = useState(true);
+  const [lastReadContents] = useQuerySelector('LastReadContentsMap', map => map[selectorKey]);
+  const [pricePolicy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
+  const [productItems] = useQuerySelector('ContentsProductItemsMap', map => map[selectorKey] ?? noItems);
+  const { write: setProductItems } = useSlice('ContentsProductItemsMap');
+
+  const onSettled = useUpdateContentsHomeProductItems({
+    delegateId,
+    isChangedByUser,
+    selectorKey,
+    setIsLoading,
+    setPagination,
+    setSortType,
+    sortType,
+  });
+  const products = useLazyLoadProducts({ loadOptions: { isChangedByUser }, onSettled, params: { bookId, order: sortType } });
+  const sets = useLazyLoadSetBooks(delegateId);
+  const readingRecord = useLazyLoadLastReadingRecord(delegateId);
+
+  const [isWaitingToLoad, setIsWaitingToLoad] = useState(false);
+  if (!isWaitingToLoad && (!isLoading || products.hasFailed)) setIsWaitingToLoad(true);
+
+  const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn);
+  if (wasLoggedIn !== isLoggedIn) {
+    setWasLoggedIn(isLoggedIn);
+    // Only an account has a last read episode to begin with.
+    if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
+  }
+
+  const load = useEffectEvent(() => {
+    void products.refetchProducts();
+    if (book.set) sets.fetchSetBooks();
+    if (layout === ContentsLayoutStyle.WebtoonWebnovel) readingRecord.fetchReadingRecord();
+  });
+  useEffect(() => load(), []);
+
+  const loadInOrder = useDebounceCallback(() => void products.refetchProducts(), SORT_DELAY_MS);
+  const loadedSortType = useRef(sortType);
+  useEffect(() => {
+    if (loadedSortType.current === sortType) return;
+    loadedSortType.current = sortType;
+    loadInOrder();
+  }, [loadInOrder, sortType]);
+
+  // Whoever signs in owns and has read other things.
+  const reload = useEffectEvent(() => {
+    if (isLoggedIn && isFocused && isWaitingToLoad) void products.refetchProducts();
+  });
+  useEffect(() => reload(), [isLoggedIn]);
+
+  const registerRefresh = useRefetchContentsHomeOnPurchase({ book, onSettled, sortType });
+  useRefetchProductListOnBookClose({ book, onSettled, sortType });
+  useUpdateLastReadContentsOnBookOpen(book);
+
+  const renewInFront = useEffectEvent(() => {
+    PurchaseHandler.setCallbackForLatestContentsHome(registerRefresh);
+    if (products.hasFailed) void products.refetchProducts();
+    if (sets.hasFailed) void sets.refetchSetBooks();
+  });
+  useEffect(() => {
+    if (isFocused) renewInFront();
+  }, [isFocused]);
+
+  const productListContext = useProductList({
+    book,
+    pagination,
+    productItems,
+    screenName,
+    setIsChangedByUser,
+    setSortType,
+    sortType,
+  });
+  // Every row that is given another function draws itself anew.
+  const handleClickBook = useStableCallback(useProduct({ book, from: OpenFrom.CONTENTS_HOME_LIST, screenName }));
+  const updateProductItem = useStableCallback((record: DownloadedItem) =>
+    setProductItems(map => ({ ...map, [selectorKey]: buildUpdatedProductItem(map[selectorKey] ?? [], record) })),
+  );
+
+  return {
+    pricePolicy,
+    productItems,
+    readingRecord: readingRecord.data,
+    setsPagination: sets.pagination,
+    props: {
+      handleClickBook,
+      hasProductsFailed: products.hasFailed,
+      hasSetBooksFailed: sets.hasFailed,
+      isWaitingToLoad,
+      lastReadContents,
+      productListContext,
+      setBooks: sets.data,
+      sortType,
+      totalCountUnitText: getTotalCountUnitText(book, productItems.length),
+      updateProductItem,
+    } satisfies Partial<BookPageProps>,
+  };
+}

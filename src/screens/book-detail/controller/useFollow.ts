@@ -1,0 +1,52 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { useUserInterestBookByBookQuery } from '#/api/graphql';
+import type { MagicBook } from '#/models/book/magic-book';
+import { removeHiddenQueries } from '#/store/forget-queries';
+import { useInterestContentsStatus } from '../data/interest/useInterestContentsStatus';
+import type { BookPageProps } from '../page-props';
+
+interface Options {
+  book: MagicBook;
+  /** As the store last counted the followers, with or without this user. */
+  interestCount: number;
+  screenName: string;
+}
+
+/** The user makes a difference of one, whatever is pressed how often. */
+export const moveCount = (shown: number, counted: number, isFollowing: boolean): number =>
+  Math.min(Math.max(shown + (isFollowing ? 1 : -1), counted - 1), counted + 1);
+
+type Follow = Pick<
+  BookPageProps,
+  'interestBookStatus' | 'interestCount' | 'isLoadingInterestStatus' | 'onPressInterestContents' | 'onPressNotification'
+>;
+
+/** Following a title and its new episodes, with the number of followers. */
+export function useFollow({ book: { bookId, isUseSeries, serial }, interestCount, screenName }: Options): Follow {
+  const client = useQueryClient();
+  const status = useInterestContentsStatus({ bookId, isUseSeries, serialId: serial?.serialId });
+  const { onPressInterestContents, onPressNotification } = status;
+  const [shownCount, setShownCount] = useState(interestCount);
+
+  useEffect(
+    () => () => removeHiddenQueries(client, { queryKey: useUserInterestBookByBookQuery.getKey({ bookId }), exact: true }),
+    [bookId, client],
+  );
+
+  return {
+    ...status,
+    interestCount: shownCount,
+    onPressInterestContents: async isFollowing => {
+      Analytics.logEvent(screenName, 'select', 'interest', { itemId: bookId, value: isFollowing });
+      const hasChanged = await onPressInterestContents(isFollowing);
+      if (hasChanged) setShownCount(shown => moveCount(shown, interestCount, isFollowing));
+      return hasChanged;
+    },
+    onPressNotification: isOn => {
+      Analytics.logEvent(screenName, 'select', 'notification', { itemId: bookId, value: isOn });
+      return onPressNotification(isOn);
+    },
+  };
+}
