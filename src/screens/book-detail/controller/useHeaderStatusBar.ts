@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
@@ -7,11 +7,16 @@ import type { BookPageProps } from '../page-props';
 /** Keeps the status bar legible: light on the header's picture, and as the theme has it once the picture has gone up. */
 export function useHeaderStatusBar(isSplitLayout: boolean): Pick<BookPageProps, 'onScroll' | 'onSetDelegateHeight'> {
   const { top } = useSafeAreaInsets();
-  const [headerHeight, setHeaderHeight] = useState(0);
-  const [isTransparent, setIsTransparent] = useState(true);
-  useStatusBar({ backgroundColor: 'transparent', style: isTransparent && !isSplitLayout ? 'light' : undefined });
+  const place = useRef({ headerHeight: Infinity, offset: 0 });
+  const [isOnPicture, setIsOnPicture] = useState(true);
+  useStatusBar({ backgroundColor: 'transparent', style: isOnPicture && !isSplitLayout ? 'light' : undefined });
+
+  const move = (moved: Partial<typeof place.current>) => {
+    const { headerHeight, offset } = Object.assign(place.current, moved);
+    setIsOnPicture(offset + top <= headerHeight - NAVBAR_HEIGHT);
+  };
   return {
-    onScroll: offset => setIsTransparent(offset + top <= headerHeight - NAVBAR_HEIGHT),
-    onSetDelegateHeight: ({ nativeEvent }) => setHeaderHeight(nativeEvent.layout?.height ?? 0),
+    onScroll: offset => move({ offset }),
+    onSetDelegateHeight: ({ nativeEvent }) => move({ headerHeight: nativeEvent.layout.height }),
   };
 }
