@@ -22,7 +22,7 @@ async function scroll(page: Page, by: number) {
   await page.mouse.wheel(0, by);
 }
 
-test('a reader narrows the ranking of her age down, scrolls to its end and back, and finds her tab again', async ({ page }) => {
+test('a reader narrows the ranking of her age down, scrolls down and back, and finds her tab again', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openRanking(page);
   await expect(tab(page, /^\d0대 여성$/).and(page.locator('[aria-selected=true]'))).toBeInViewport();
@@ -99,6 +99,6 @@ test('late, failing and empty answers', async ({ page }) => {
   await tab(page, '전체').click();
   await expect(first).toHaveText(usual, { useInnerText: true });
   await answer({ body: { success: true, data: {} }, times: 1 });
-  await tab(page, '10대 여성').click();
+  await tab(page, '10대 남성').click();
   await expect(page.getByText(EMPTY)).toBeInViewport();
 });
