@@ -5,6 +5,8 @@ import { isIos } from '#/bridges/platform';
 export const DefaultNavigatorScreenOptions: StackNavigationOptions = {
   ...TransitionPresets.SlideFromRightIOS,
   animation: 'slide_from_right',
+  // As high as the window, whatever it holds: a browser would let it grow.
+  cardStyle: { flex: 1 },
   gestureEnabled: isIos(),
   headerShown: false,
   presentation: 'transparentModal',

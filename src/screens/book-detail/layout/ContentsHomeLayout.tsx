@@ -79,7 +79,7 @@ function OpenPage(page: PreviewPageProps) {
     parts: [
       { height: heights.preview, title: isPreviewVisible ? '미리보기' : undefined },
       { height: heights.bookList, title: hasBookList(page) ? (isSetPage(page) ? '세트 구성' : '회차') : undefined },
-      { height: heights.bookInfo, title: '정보' },
+      { height: heights.bookInfo, title: onPage(page, BOOK_INFO).length > 0 ? '정보' : undefined },
       { height: heights.review, title: '리뷰' },
       { height: 0, title: '추천' },
     ],

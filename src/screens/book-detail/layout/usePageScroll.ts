@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -41,8 +41,11 @@ export function usePageScrollHandlers(
     scheduleOnRN(onSectionsScroll, y);
   });
 
-  // The other layout starts with new lists, at their tops.
+  // The other layout comes with new lists, at their tops.
+  const drawnSplit = useRef(isSplit);
   useEffect(() => {
+    if (drawnSplit.current === isSplit) return;
+    drawnSplit.current = isSplit;
     headerOffset.set(0);
     sectionsOffset.set(0);
     onHeaderScroll(0);
