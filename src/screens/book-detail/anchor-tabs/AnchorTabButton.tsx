@@ -15,12 +15,7 @@ interface Props {
 export function AnchorTabButton({ isFocused, title, onPress }: Props) {
   const lineColor = useThemeColor(isFocused ? VizeDezoz.fillPrimary : VizeDezoz.transparent);
   return (
-    <Pressable
-      accessibilityRole="tab"
-      accessibilityState={{ selected: isFocused }}
-      style={[styles.tab, { borderBottomColor: lineColor }]}
-      onPress={onPress}
-    >
+    <Pressable accessibilityRole="tab" aria-selected={isFocused} style={[styles.tab, { borderBottomColor: lineColor }]} onPress={onPress}>
       <ThemedText
         themeColor={isFocused ? VizeDezoz.fillPrimary : VizeDezoz.grey500}
         style={[styles.title, { fontWeight: isFocused ? FontWeight.Bold : FontWeight.Medium }]}

@@ -130,6 +130,7 @@ function OpenPage(page: PreviewPageProps) {
           <FixedAnchorTab {...tabs} headerHeight={heights.header} isWaitingToLoad listScrollAnimation={scroll.sectionsOffset} />
         )
       }
+      hasPurchaseBar={isEBookPage(page)}
       HeaderComponent={
         <PageHeader
           isPreviewButtonAvailable={isPreviewVisible === false && previewInfo.isPreviewButtonAvailable}

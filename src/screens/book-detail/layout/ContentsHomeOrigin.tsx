@@ -57,6 +57,7 @@ function OpenPage(page: BookPageProps) {
       {...handlers}
       activeKey={activeKey}
       ButtonComponent={<PagePurchaseBar page={page} />}
+      hasPurchaseBar={isEBookPage(page)}
       HeaderComponent={
         <PageHeader
           isPreviewButtonAvailable={bookData.previewInfo.isPreviewButtonAvailable}

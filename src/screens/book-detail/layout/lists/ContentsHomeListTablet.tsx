@@ -5,12 +5,14 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { useContentsHomeScreenSize } from '../../useContentsHomeScreenSize';
+import { usePurchaseBarHeight } from '../usePurchaseBarHeight';
 import { DynamicInactive } from './DynamicInactive';
 import { LIST_PROPS, type PageListProps } from './page-list';
 
 /** The header beside the sections, each in a list of its own. */
 export function ContentsHomeListTablet({ children, ...page }: PageListProps) {
-  const { top } = useSafeAreaInsets();
+  const { bottom, top } = useSafeAreaInsets();
+  const barHeight = usePurchaseBarHeight();
   const [width] = useContentsHomeScreenSize();
   const borderLeftColor = useThemeColor(VizeDezoz.grey300);
   return (
@@ -21,6 +23,7 @@ export function ContentsHomeListTablet({ children, ...page }: PageListProps) {
           {...LIST_PROPS}
           overScrollMode="auto"
           testID="bookPageHeaderList"
+          contentContainerStyle={{ paddingBottom: page.hasPurchaseBar ? barHeight : bottom }}
           scrollEnabled={page.scrollEnabled}
           onScroll={page.onScroll}
         >

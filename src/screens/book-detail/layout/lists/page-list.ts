@@ -14,6 +14,8 @@ export interface PageListProps {
   /** Places itself over the sections and scrolls with them. */
   ContinueOnViewerComponent?: ReactNode;
   ButtonComponent: ReactNode;
+  /** It may come later than the page. */
+  hasPurchaseBar: boolean;
   scrollEnabled?: boolean;
   scrollViewMinHeight?: number;
   /** Of the list that holds the sections. */
