@@ -28,12 +28,12 @@ export function InterestButton({ fade, ...props }: InterestProps & { fade: BarFa
   const bellOpacity = useAnimatedStyle(() => ({ opacity: interestButtonRef.get() }));
   return (
     <View style={styles.row}>
-      <Pressable accessibilityLabel="관심 작품" aria-pressed={isUserInterestBook} onPress={onPressInterestButton}>
+      <Pressable accessibilityLabel="관심 작품" aria-selected={isUserInterestBook} onPress={onPressInterestButton}>
         <Animated.View style={[styles.heart, heartPlace]}>
           <FadingAnimation fade={fade} progress={interestButtonRef} sources={heart} />
         </Animated.View>
       </Pressable>
-      <Pressable accessibilityLabel="새 회차 알림" aria-pressed={isNotificationOn} onPress={onPressAlarmButton}>
+      <Pressable accessibilityLabel="새 회차 알림" aria-selected={isNotificationOn} onPress={onPressAlarmButton}>
         <Animated.View style={[styles.bell, bellOpacity]}>
           {isNotificationOn ? (
             <FadingAnimation fade={fade} progress={notificationProgressRef} sources={BELL} />

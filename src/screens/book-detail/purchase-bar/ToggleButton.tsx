@@ -21,7 +21,7 @@ interface Props extends ToggleProps {
 export function ToggleButton({ disabled = false, icons, isActive = false, label, labelIndent = 0, onPress }: Props) {
   const themeColor = isActive ? VizeDezoz.blue : VizeDezoz.fillPrimary;
   return (
-    <Pressable accessibilityRole="button" aria-pressed={isActive} disabled={disabled} style={styles.button} onPress={() => onPress()}>
+    <Pressable accessibilityRole="button" aria-selected={isActive} disabled={disabled} style={styles.button} onPress={() => onPress()}>
       <ThemedImage asset={isActive ? icons.on : icons.off} themeColor={themeColor} />
       <ThemedText themeColor={themeColor} style={[styles.label, { marginLeft: labelIndent }]}>
         {label}
