@@ -1,0 +1,85 @@
+import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import { answerPhone, back, events, openApp, openLink, storeRequests } from './phone';
+
+const list = (page: Page) => page.getByTestId('bookPageList').last();
+const offset = (page: Page) => list(page).evaluate(({ scrollTop }) => scrollTop);
+const fixedTab = (page: Page, name: string) => page.getByTestId('fixedAnchorTab').last().getByRole('tab', { name });
+
+async function openPage(page: Page, id: string, parameters: Record<string, string> = {}) {
+  await openApp(page, parameters);
+  await openLink(page, `quvo://ContentsHome/${id}`);
+  await expect(page.getByText('리뷰', { exact: true }).last()).toBeAttached();
+}
+
+test('a book opens on its preview, and each tab leads to its part of the page', async ({ page }) => {
+  await openPage(page, EXAMPLE_BOOKS.previewOnPage, { user: 'newcomer' });
+  await expect(fixedTab(page, '미리보기')).toHaveAttribute('aria-selected', 'true');
+  const start = await offset(page);
+  expect(start).toBeGreaterThan(0);
+
+  const parts = { 회차: '선택 구매', 정보: '작품 소개', 리뷰: '리뷰' };
+  const bottom = await fixedTab(page, '회차').evaluate(tab => tab.getBoundingClientRect().bottom);
+  for (const [tab, text] of Object.entries(parts)) {
+    await fixedTab(page, tab).click();
+    await expect(fixedTab(page, tab)).toHaveAttribute('aria-selected', 'true');
+    const distance = async () => (await list(page).getByText(text, { exact: true }).last().boundingBox())!.y - bottom;
+    await expect.poll(distance).toBeLessThan(50);
+    expect(await distance()).toBeGreaterThan(0);
+  }
+  const seen = (await events(page)).flatMap(([name, { type }]) => (name === 'contents_page_view_section' ? [type] : []));
+  expect(seen.slice(0, 2)).toEqual(['book_introduction', 'review']);
+});
+
+test('a book without introduction scrolls, and one page keeps its place under others and starts anew when the phone is turned', async ({
+  page,
+}) => {
+  await openPage(page, EXAMPLE_BOOKS.withoutIntroduction);
+  await expect(list(page)).toHaveCSS('overflow-y', 'auto');
+  await expect(fixedTab(page, '정보')).toHaveCount(0);
+  await list(page).evaluate(element => {
+    element.scrollTop = 900;
+  });
+
+  const first = page.getByTestId('bookPageList').first();
+  for (const id of [EXAMPLE_BOOKS.eBook, EXAMPLE_BOOKS.set]) {
+    const open = await page.getByTestId('bookPageList').count();
+    await openLink(page, `quvo://ContentsHome/${id}`);
+    await expect(page.getByTestId('bookPageList')).toHaveCount(open + 1);
+  }
+  await expect(first).toHaveText('');
+  await back(page);
+  await expect(first).toContainText('리뷰');
+  await back(page);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(1);
+  expect(await offset(page)).toBe(900);
+
+  await page.setViewportSize({ width: 900, height: 700 });
+  await expect(page.getByTestId('bookPageHeaderList')).toBeVisible();
+  expect(await offset(page)).toBe(0);
+});
+
+test('the heart shows what the store has, after a login, a change and a failure', async ({ page }) => {
+  await openPage(page, EXAMPLE_BOOKS.eBook);
+  const heart = page.getByRole('button', { name: '관심 작품' });
+  await heart.click();
+  await answerPhone(page, '로그인', /첫눈/);
+  // Who has just signed in sees first whether the title is followed already.
+  await expect(heart).toHaveAttribute('aria-selected', 'false');
+  await page.waitForTimeout(1200);
+
+  await heart.click();
+  await expect(heart).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('관심 작품으로 등록되었습니다.')).toBeVisible();
+
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql' }, { status: 500, delay: 1500 }));
+  const asked = async () =>
+    (await storeRequests(page, '/graphql')).filter(({ body }) => JSON.stringify(body).includes('removeUserInterestBook')).length;
+  await page.waitForTimeout(600);
+  await heart.click();
+  await page.waitForTimeout(1000);
+  await heart.click();
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  await expect(heart).toHaveAttribute('aria-selected', 'true');
+  expect(await asked()).toBe(1);
+});
