@@ -124,32 +124,6 @@ export const SectionEventTypeMap: Record<ContentsHomeSectionType, SectionEventEn
   Goods: 'goods',
 };
 
-/** Order of the sections from the top of the page. */
-export const SectionEventTypeIndex: Record<SectionEventEnum, number> = {
-  preview: 0,
-  product_list: 1,
-  all_discounted: 2,
-  set_book: 3,
-  related_set_book: 4,
-  book_introduction: 5,
-  review: 6,
-  linked_contents: 7,
-  goods: 8,
-  serial: 9,
-  author: 10,
-  collection: 11,
-  similar_purchased: 12,
-  best_seller: 13,
-};
-
-/** The same in the earlier page layout, which has no preview and puts the introduction above related sets. */
-export const SectionEventTypeIndexOrigin: Record<SectionEventEnum, number> = {
-  ...SectionEventTypeIndex,
-  preview: -1,
-  book_introduction: 4,
-  related_set_book: 5,
-};
-
 /** By the number of the account page (`AccountSettingUrlType`): the e-mail page reports as the password page. */
 export const WebViewScreenName = {
   0: 'initialize_password',
