@@ -183,6 +183,9 @@ const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Convert; mo
   [SectionLayout.TopCarouselCover]: all(toCover),
 };
 
+/** Whether sections of the layout are made of items. */
+export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layout) !== undefined;
+
 /** The items of a section of the layout, in the server's order; none for a layout without items. */
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
   const conversion = entryOf(CONVERSIONS, layout);

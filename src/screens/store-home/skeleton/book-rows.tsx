@@ -74,7 +74,7 @@ export const VerticalVidoDeviSkeleton = () => (
 );
 
 /** The columns of a ranking. */
-export function ReadingBookSkeleton() {
+function ReadingBookSkeleton() {
   const { isCompactLayout, width } = useWindowInfo();
   const columnWidth = (width - 3 * COMMON_SECTION_HORIZONTAL_SPACING) / (isCompactLayout ? 1 : 2);
   return (

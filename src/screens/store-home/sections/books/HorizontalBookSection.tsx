@@ -35,15 +35,16 @@ export const HorizontalBookSection = memo(function HorizontalBookSection({
   scrollEventContext,
   section,
 }: Props) {
-  const { id, items, layout, moreDetailsResourceUrl, title } = useSectionItems(section);
-  const wrapper = useSectionWrapper(section, onLayout);
+  const loaded = useSectionItems(section);
+  const { id, items, layout, moreDetailsResourceUrl, title } = loaded;
+  const wrapper = useSectionWrapper(loaded, onLayout);
   return (
     <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
       <SectionNavigationBar
         title={title}
         onPress={moreDetailsResourceUrl && onPressNavigate ? () => onPressNavigate(section) : undefined}
       />
-      <ViewableWrapper sectionId={id} layout={layout}>
+      <ViewableWrapper section={loaded}>
         <HorizontalListWithScrollContext
           coverSize={ThumbnailTypeSize.Horizontal}
           data={items}

@@ -13,7 +13,6 @@ import {
 import { HORIZONTAL_MARGIN } from '#/ui/lists/SnapList';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
-import { ReadingBookSkeleton } from '../../skeleton/book-rows';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
 import { useSectionWrapper } from '../kit/useSectionWrapper';
 import { ViewableWrapper } from '../kit/ViewableWrapper';
@@ -42,8 +41,9 @@ export const HorizontalRankingBookSection = memo(function HorizontalRankingBookS
   scrollEventContext,
   section,
 }: Props) {
-  const { id, items, layout, moreDetailsResourceUrl, title } = useSectionItemsFilter(section);
-  const wrapper = useSectionWrapper(section, onLayout);
+  const loaded = useSectionItemsFilter(section);
+  const { id, items, moreDetailsResourceUrl, title } = loaded;
+  const wrapper = useSectionWrapper(loaded, onLayout);
   const { width: windowWidth } = useWindowInfo();
   const { height, viewableColumnCount, width } = useRankingBookContainerSize();
   const columns = getHorizontalBookListMap(items, GENRE_HOME_RANKING_LIST_LENGTH, ITEM_COUNT_PER_UNIT);
@@ -71,26 +71,22 @@ export const HorizontalRankingBookSection = memo(function HorizontalRankingBookS
   return (
     <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
       <SectionNavigationBar title={title} onPress={moreDetailsResourceUrl ? () => onPressNavigate(section) : undefined} />
-      {items.length === 0 ? (
-        <ReadingBookSkeleton />
-      ) : (
-        <ViewableWrapper sectionId={id} layout={layout}>
-          <SnapListWithScrollContext
-            containerWidth={width}
-            contentContainerStyle={listStyle}
-            data={columns}
-            FooterComponent={endWidth > 0 ? <EmptyBlock width={endWidth} /> : null}
-            initialNumToRender={Math.ceil(windowWidth / width)}
-            keyPrefix={title}
-            logSwipeEvent={logSwipeEvent}
-            renderItem={drawColumn}
-            scrollEventContext={scrollEventContext}
-            sectionId={id}
-            snapToOffsets={columns.map((_, column) => (column + 1) * width * viewableColumnCount)}
-            viewableColumnCount={viewableColumnCount}
-          />
-        </ViewableWrapper>
-      )}
+      <ViewableWrapper section={loaded}>
+        <SnapListWithScrollContext
+          containerWidth={width}
+          contentContainerStyle={listStyle}
+          data={columns}
+          FooterComponent={endWidth > 0 ? <EmptyBlock width={endWidth} /> : null}
+          initialNumToRender={Math.ceil(windowWidth / width)}
+          keyPrefix={title}
+          logSwipeEvent={logSwipeEvent}
+          renderItem={drawColumn}
+          scrollEventContext={scrollEventContext}
+          sectionId={id}
+          snapToOffsets={columns.map((_, column) => (column + 1) * width * viewableColumnCount)}
+          viewableColumnCount={viewableColumnCount}
+        />
+      </ViewableWrapper>
       <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
     </View>
   );

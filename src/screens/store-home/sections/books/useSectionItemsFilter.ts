@@ -20,7 +20,12 @@ export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' 
     queryKey: QueryKey.GenreHomeSectionItemsFilter(resourceUrl),
   });
   return useMemo(() => {
-    if (!resourceUrl) return section;
-    return { ...section, items: data?.success ? convertStoreHomeBooks(data.data.items) : NO_BOOKS };
+    // A ranking brings its books along: what came without any stays without.
+    if (!resourceUrl) return { ...section, itemsAsyncResourceUrl: '' };
+    return {
+      ...section,
+      items: data?.success ? convertStoreHomeBooks(data.data.items) : NO_BOOKS,
+      itemsAsyncResourceUrl: data ? '' : resourceUrl,
+    };
   }, [data, resourceUrl, section]);
 }

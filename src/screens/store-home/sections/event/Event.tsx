@@ -54,7 +54,7 @@ export const Event = memo(function Event({ logSwipeEvent, onLayout, onPress, onP
         title={title}
         onPress={moreDetailsPath ? () => onPressHeader({ id, landingUrl: moreDetailsPath, layout, title }) : undefined}
       />
-      <ViewableWrapper sectionId={id} layout={layout}>
+      <ViewableWrapper section={section}>
         {isCompactLayout && layout === SectionLayout.EventVertical ? (
           <View style={[contentStyle, { gap: COMMON_SECTION_ITEM_SEPARATOR }]}>
             {items.slice(0, MOST_VERTICAL_EVENTS).map((item, index) => (

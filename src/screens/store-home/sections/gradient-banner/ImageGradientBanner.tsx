@@ -32,13 +32,13 @@ interface Props {
 
 /** A pill whose picture runs out into its colour, and which leads to a page of its own. */
 export const ImageGradientBanner = memo(function ImageGradientBanner({ onLayout, onPress, section }: Props) {
-  const { contents, id, layout, title } = section;
+  const { contents, id, title } = section;
   const { bannerBgColor, bannerImageUrl, buttonArrowColor, buttonBgColor, landingPath = '' } = (contents ?? {}) as Partial<Banner>;
   const wrapper = useSectionWrapper(section, onLayout);
   const border = useThemeConditions(null, styles.border);
   return (
     <View style={[styles.section, wrapper.containerStyle]} onLayout={wrapper.onLayout}>
-      <ViewableWrapper sectionId={id} layout={layout}>
+      <ViewableWrapper section={section}>
         <Pressable
           accessibilityLabel={title}
           style={[styles.pill, { backgroundColor: bannerBgColor }, border]}

@@ -37,7 +37,7 @@ function GroupContent({
   scrollEventContext,
   section,
 }: ContentProps & { group: SectionGroup; choose(group: SectionGroup): void }) {
-  const { groups, id, layout, title, type } = section;
+  const { groups, id, title, type } = section;
   const { isZelkan } = useApp();
   const isFocused = useSafeIsFocused();
   const { data, isError, refetch } = useLoadGroupSectionItems({ group, keepPreviousData: false });
@@ -62,7 +62,7 @@ function GroupContent({
   return (
     <>
       <SectionNavigationBar title={title} onPress={pressMore} />
-      <ViewableWrapper sectionId={id} layout={layout}>
+      <ViewableWrapper section={section}>
         <GroupSectionTab activeGroup={group} groupSectionType={type} groups={groups} onChangeGroup={show} />
         <HorizontalSlotList
           key={group.groupUnit.id}

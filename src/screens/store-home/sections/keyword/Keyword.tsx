@@ -28,7 +28,7 @@ export const Keyword = memo(function Keyword({ onLayout, onPress, onPressMore, s
         title={title}
         onPress={moreDetailsPath ? () => onPressMore({ headerTitle: title, sectionId: id, url: moreDetailsPath }) : undefined}
       />
-      <ViewableWrapper sectionId={id} layout={layout}>
+      <ViewableWrapper section={section}>
         <View style={styles.keywords}>
           {items.map((keyword, index) => (
             <KeywordItem

@@ -1,13 +1,14 @@
 import { memo, type PropsWithChildren, startTransition, useRef, useState } from 'react';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { getFilling } from '#/models/store-home/section-filling';
 import { FORCE_MOUNT_SECTIONS } from '#/models/store-home/section-layouts';
+import type { GenreHomeSection } from '#/models/store-home/sections';
 import { SectionItemSkeleton } from '../../skeleton/SectionItemSkeleton';
 import { followPage } from './mount-window';
 import { usePagePlace } from './usePagePlace';
 
 interface Props {
-  sectionId: number;
-  layout: string;
+  section: GenreHomeSection;
 }
 
 function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
@@ -24,11 +25,12 @@ function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
   return isNear;
 }
 
-/** Draws a section's content once the section comes near what the user sees, and its skeleton until then. */
-export const ViewableWrapper = memo(function ViewableWrapper({ children, layout, sectionId }: PropsWithChildren<Props>) {
+/** Draws a section's content once it is there and near what the user sees, and its skeleton until then. */
+export const ViewableWrapper = memo(function ViewableWrapper({ children, section }: PropsWithChildren<Props>) {
+  const { id, layout } = section;
   const isNear = useIsNear(
-    sectionId,
+    id,
     FORCE_MOUNT_SECTIONS.some(forced => forced === layout),
   );
-  return isNear ? children : <SectionItemSkeleton layout={layout} />;
+  return isNear && getFilling(section) === 'full' ? children : <SectionItemSkeleton layout={layout} />;
 });

@@ -24,6 +24,19 @@ test.each([
   expect(estimateSectionHeight({ layout, ...items } as GenreHomeSection, windowOf(width))).toBe(height);
 });
 
+test.each([
+  ['Selection', '', 0],
+  ['Selection', '/late', 331],
+  // Three events and three rows of three books are to be expected.
+  ['EventVertical', '/late', 364],
+  ['SelectionMultiline', '/late', 849],
+  ['ImageGradientBanner', '', 58],
+  ['TopCarouselCover', '', 492],
+])('%s without items, which are to come from "%s": %d', (layout, itemsAsyncResourceUrl, height) => {
+  const section = { items: [], itemsAsyncResourceUrl, layout } as unknown as GenreHomeSection;
+  expect(estimateSectionHeight(section, windowOf(390))).toBe(height);
+});
+
 test('a section without groups takes no place', () => {
   expect(estimateSectionHeight({ groups: [], layout: 'Group' } as unknown as GenreHomeSection, windowOf(390))).toBe(0);
 });

@@ -4,7 +4,7 @@ import {
   getSectionLayoutsKey,
   SectionLayout,
 } from '#/models/store-home/section-layouts';
-import { GENRE_HOME_HORIZONTAL_LIST_LENGTH } from '#/models/store-home/section-items';
+import { getFilling } from '#/models/store-home/section-filling';
 import type { GenreHomeSection } from '#/models/store-home/sections';
 import { getVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import {
@@ -20,6 +20,9 @@ import { getOriginalCovers } from './carousel-sizes';
 export const EVENT_ITEM_HEIGHT = 90;
 /** A narrow window shows no more events below each other. */
 export const MOST_VERTICAL_EVENTS = 3;
+
+/** As many items as sections mostly have, until they are there. */
+const EXPECTED_ITEMS = 9;
 
 export interface SectionWindow {
   width: number;
@@ -65,11 +68,12 @@ function getRows(layout: string, itemCount: number, window: SectionWindow): Rows
 /** The height that a section will have, before anything of it is drawn; "auto" where only its content tells. */
 export function estimateSectionHeight(section: GenreHomeSection, window: SectionWindow): number | 'auto' {
   const { isLazyMountRequired, layout } = section;
-  if ('groups' in section && section.groups.length === 0) return 0;
-  const itemCount = 'items' in section ? section.items.length : GENRE_HOME_HORIZONTAL_LIST_LENGTH;
+  const filling = getFilling(section);
+  if (filling === 'empty') return 0;
   if (isLazyMountRequired && (layout === SectionLayout.AiRecommendation || layout === SectionLayout.PreExclusive)) {
     return ENDS + COMMON_SECTION_HORIZONTAL_LIST_HEIGHT;
   }
+  const itemCount = filling === 'late' || !('items' in section) ? EXPECTED_ITEMS : section.items.length;
   const known = GenreHomeSectionLayoutScheme[getSectionLayoutsKey(layout)]?.[window.isCompactLayout ? 'Mobile' : 'Tablet'] ?? 'auto';
   if (known !== 'auto' || FORCE_MOUNT_SECTIONS.includes(layout)) return known;
   const {

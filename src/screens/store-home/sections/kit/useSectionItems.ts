@@ -5,14 +5,20 @@ import { buildSectionItems } from '#/models/store-home/section-items';
 import type { PlainSection } from '#/models/store-home/sections';
 import { QueryKey } from '#/store/QueryKey';
 
-/** The section with its items, loaded where the page didn't bring them along. */
+const NONE: never[] = [];
+
+/** The section with its items, loaded where the page didn't bring them along. One that gets none has no address for them any more. */
 export function useSectionItems<Section extends PlainSection>(section: Section): Section {
   const { items, itemsAsyncResourceUrl, layout } = section;
-  const { data } = useQuery({
-    enabled: items.length === 0 && itemsAsyncResourceUrl !== '',
+  const isWanted = items.length === 0 && itemsAsyncResourceUrl !== '';
+  const { data, isFetched } = useQuery({
+    enabled: isWanted,
     queryFn: () => getSectionItems(itemsAsyncResourceUrl),
     queryKey: QueryKey.GenreHomeSectionItems(itemsAsyncResourceUrl),
   });
-  const loaded = data?.success ? data.data.sectionItems : undefined;
-  return useMemo(() => (loaded ? { ...section, items: buildSectionItems(layout, loaded) } : section), [layout, loaded, section]);
+  const loaded = data?.success ? data.data.sectionItems : NONE;
+  return useMemo(
+    () => (isWanted && isFetched ? { ...section, items: buildSectionItems(layout, loaded), itemsAsyncResourceUrl: '' } : section),
+    [isFetched, isWanted, layout, loaded, section],
+  );
 }

@@ -6,7 +6,9 @@ import type { GenreHomeSection } from '#/models/store-home/sections';
 import type { ReportSectionHeight } from '../section-props';
 import { estimateSectionHeight } from './section-height';
 
-/** Gives a section's container its height from the start, and tells the page of it: where sections stand depends on it. */
+const EMPTY = { display: 'none' } as const;
+
+/** Gives a section's container its height from the start, and tells the page of it: where sections stand depends on it. One with nothing to show takes no place. */
 export function useSectionWrapper(section: GenreHomeSection, onLayout: ReportSectionHeight) {
   const estimated = estimateSectionHeight(section, useWindowInfo());
   const height = estimated === 'auto' ? undefined : estimated;
@@ -18,7 +20,7 @@ export function useSectionWrapper(section: GenreHomeSection, onLayout: ReportSec
   useLayoutEffect(() => tellEstimate(), [height]);
 
   return {
-    containerStyle: { height },
+    containerStyle: height === 0 ? EMPTY : { height },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => onLayout(section, Math.round(nativeEvent.layout.height)),
   };
 }

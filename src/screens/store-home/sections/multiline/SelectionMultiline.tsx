@@ -21,7 +21,7 @@ export interface SelectionMultilineProps {
 /** A grid of books as high as its rows. Those far from what the user sees are skeletons. */
 export const SelectionMultiline = memo(function SelectionMultiline({ onLayout, onPressCover, section, viewport }: SelectionMultilineProps) {
   const loaded = useSectionItems(section);
-  const { id, items, layout, title } = loaded;
+  const { id, items, title } = loaded;
   const wrapper = useSectionWrapper(loaded, onLayout);
   const { isInViewport, multilineItems, rowBookCount, rowHeight, ...cover } = useSelectionMultilineItems({
     items,
@@ -32,7 +32,7 @@ export const SelectionMultiline = memo(function SelectionMultiline({ onLayout, o
     <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
       {title !== '' && <SectionNavigationBar title={title} />}
       <View style={styles.content}>
-        <ViewableWrapper sectionId={id} layout={layout}>
+        <ViewableWrapper section={loaded}>
           <View style={styles.grid}>
             {multilineItems.map((books, row) =>
               isInViewport[row] ? (

@@ -41,7 +41,7 @@ export const OnePick = memo(function OnePick({
   section,
 }: Props) {
   const loaded = useSectionItems(section);
-  const { contents, id, items, layout, moreDetailsResourceUrl, title } = loaded;
+  const { contents, id, items, moreDetailsResourceUrl, title } = loaded;
   const wrapper = useSectionWrapper(loaded, onLayout);
   const { width: windowWidth } = useWindowInfo();
   const { height, layoutType, width } = useOnePickItemContainerSize({ itemLength: items.length });
@@ -66,7 +66,7 @@ export const OnePick = memo(function OnePick({
         TitleBadge={contents?.isLogoVisible === true && Logo}
         onPress={moreDetailsResourceUrl ? () => onPressNavigate(section) : undefined}
       />
-      <ViewableWrapper sectionId={id} layout={layout}>
+      <ViewableWrapper section={loaded}>
         <SnapListWithScrollContext
           {...getPickOffsets(items.length, width, windowWidth)}
           containerWidth={width}

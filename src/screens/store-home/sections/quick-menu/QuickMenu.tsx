@@ -24,14 +24,14 @@ const SWIPE_THRESHOLD = 70;
 /** A row of icons, each a way into the store; a short one stands in the middle. */
 export const QuickMenu = memo(function QuickMenu({ logSwipeEvent, onLayout, onPress, scrollEventContext, section: record }: Props) {
   const section = useSectionItems(record);
-  const { id, items, layout } = section;
+  const { id, items } = section;
   const wrapper = useSectionWrapper(section, onLayout);
   const { isCompactLayout, width } = useWindowInfo();
   const gap = isCompactLayout ? 10 : 16;
   return (
     <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
       <EmptyBlock height={COMMON_SECTION_SEPARATOR} />
-      <ViewableWrapper sectionId={id} layout={layout}>
+      <ViewableWrapper section={section}>
         <ListWithScrollContext
           // The last item's place has a gap as well.
           contentContainerStyle={{

@@ -4,7 +4,6 @@ import type { PlainSection } from '#/models/store-home/sections';
 import { COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
-import { SectionItemSkeleton } from '../../skeleton/SectionItemSkeleton';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
 import { useCarouselSection } from '../kit/useCarouselSection';
 import { useSectionItems } from '../kit/useSectionItems';
@@ -36,26 +35,22 @@ export const SelectionCarousel = memo(function SelectionCarousel({
   return (
     <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
       <SectionNavigationBar title={section.title} />
-      <ViewableWrapper sectionId={section.id} layout={section.layout}>
-        {items.length > 0 ? (
-          <SnapListWithScrollContext
-            containerWidth={cellWidth}
-            contentContainerStyle={styles.list}
-            data={items}
-            FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
-            initialNumToRender={layout.viewableItemCount + 1}
-            logSwipeEvent={logSwipeEvent}
-            renderItem={(item, index) => (
-              <SelectionCarouselItem index={index} item={item} itemWidth={layout.width} section={section} onPress={onPressCarousel} />
-            )}
-            scrollEventContext={scrollEventContext}
-            sectionId={section.id}
-            snapToOffsets={items.map((_, index) => (index + 1) * cellWidth * layout.viewableItemCount)}
-            viewableColumnCount={layout.viewableItemCount}
-          />
-        ) : (
-          <SectionItemSkeleton layout={section.layout} />
-        )}
+      <ViewableWrapper section={loaded}>
+        <SnapListWithScrollContext
+          containerWidth={cellWidth}
+          contentContainerStyle={styles.list}
+          data={items}
+          FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
+          initialNumToRender={layout.viewableItemCount + 1}
+          logSwipeEvent={logSwipeEvent}
+          renderItem={(item, index) => (
+            <SelectionCarouselItem index={index} item={item} itemWidth={layout.width} section={section} onPress={onPressCarousel} />
+          )}
+          scrollEventContext={scrollEventContext}
+          sectionId={section.id}
+          snapToOffsets={items.map((_, index) => (index + 1) * cellWidth * layout.viewableItemCount)}
+          viewableColumnCount={layout.viewableItemCount}
+        />
       </ViewableWrapper>
       <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
     </View>

@@ -36,7 +36,7 @@ export const SelectionCover = memo(function SelectionCover({ logSwipeEvent, onLa
   return (
     <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
       <SectionNavigationBar title={section.title} />
-      <ViewableWrapper sectionId={section.id} layout={section.layout}>
+      <ViewableWrapper section={loaded}>
         <ListWithScrollContext
           contentContainerStyle={styles.list}
           data={loaded.items}

@@ -23,7 +23,7 @@ export const SelectionOriginal = memo(function SelectionOriginal({ onLayout, onP
   const { coverSize, originalItems } = useSelectionOriginal(loaded.items);
   return (
     <View style={[styles.section, wrapper.containerStyle]} onLayout={wrapper.onLayout}>
-      <ViewableWrapper sectionId={section.id} layout={section.layout}>
+      <ViewableWrapper section={loaded}>
         <View style={styles.rows}>
           {originalItems.map((row, line) => (
             <View key={line} style={styles.row}>

@@ -51,8 +51,9 @@ export const TopCarouselBanner = memo(function TopCarouselBanner({
   section,
   updateTopCarouselRef,
 }: Props) {
-  const { id, items, layout, title } = useSectionItems(section);
-  const wrapper = useSectionWrapper(section, onLayout);
+  const loaded = useSectionItems(section);
+  const { id, items, layout, title } = loaded;
+  const wrapper = useSectionWrapper(loaded, onLayout);
   const { bannerWidth, carouselItemStartPositionX, clones, gap, paginationRight, sliderWidth } = useBannerGeometry();
   const loopClonesPerSide = items.length > 1 ? clones : 0;
   const carousel = useCarousel({ isFocusedSubTab, items, logSwipeEvent, loopClonesPerSide, sliderWidth, updateTopCarouselRef });

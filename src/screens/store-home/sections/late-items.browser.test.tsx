@@ -1,0 +1,51 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { render } from '#host/testing/render';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import type { PlainSection } from '#/models/store-home/sections';
+import { Event } from './event/Event';
+
+afterEach(() => host.store.reset());
+
+const event = { contents: { title: 'late event' }, id: 1 };
+const answerOf = (sectionItems: object[]) => ({ body: { data: { sectionItems }, success: true } });
+
+test.each([
+  ['that come', answerOf([event]), 168],
+  ['that are none', answerOf([]), 0],
+  ['that fail', { status: 500 }, 0],
+  ['that the store refuses', { body: { success: false } }, 0],
+])('a section keeps its place for late items %s', async (kind, reply, height) => {
+  const path = `/late/${kind.replaceAll(' ', '-')}`;
+  await host.store.answer({ path: `/api${path}` }, { ...reply, delay: 500 });
+  const section = {
+    id: 1,
+    items: [],
+    itemsAsyncResourceUrl: path,
+    layout: 'EventHorizontal',
+    title: 'events',
+  } as unknown as PlainSection<'EventHorizontal'>;
+  const onLayout = vi.fn();
+  const scrollEventContext = { offsetMapRef: { current: new Map<number, number>() }, onScroll: vi.fn() };
+  render(
+    <Event
+      logSwipeEvent={vi.fn()}
+      scrollEventContext={scrollEventContext}
+      section={section}
+      onLayout={onLayout}
+      onPress={vi.fn()}
+      onPressHeader={vi.fn()}
+    />,
+    { width: 390 },
+  );
+  const toldHeight = () => onLayout.mock.lastCall?.[1];
+  await expect.poll(toldHeight).toBe(168);
+  await expect.element(page.getByText('events')).toBeVisible();
+  ScreenBridge.emitGenreHomeScrollOffsets(1, { 1: { 1: 0, scrollOffset: 0, viewableOffsets: [0] } });
+
+  const items = page.getByText('late event');
+  if (height) await expect.element(items).toBeVisible();
+  else await expect.element(page.getByText('events')).not.toBeVisible();
+  expect(toldHeight()).toBe(height);
+});
