@@ -1,51 +1,64 @@
-import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, nativeCalls, openApp, openBook, openLink, screens, STORE, storeRequests, webPage } from './phone';
+import { expect, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import {
+  answerPhone,
+  back,
+  bookRow,
+  expectBookPage,
+  nativeCalls,
+  openApp,
+  openBook,
+  openLink,
+  pressBookRow,
+  screens,
+  STORE,
+  storeRequests,
+  webPage,
+} from './phone';
 
-/** Of one webtoon for adults: the first episode is free. */
-const FREE_EPISODE = '20080001';
-const EPISODE = '20080030';
 const FREE_FOR_ALL = '20020001';
+const ADULTS_ONLY_EPISODE = '20080030';
 
-const press = (page: Page, name: string) => page.getByText(name, { exact: true }).last().click();
-
-test('whoever signs in at the gate for adults goes on as that user', async ({ page }) => {
-  await openBook(page, FREE_EPISODE);
-  await press(page, '이 회차 보기');
+test('whoever signs in at an episode for adults goes on as that user', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.mixedEpisodes);
+  await pressBookRow(page, '3화');
   await answerPhone(page, '로그인', /책갈피/);
   await expect(page.getByLabel('뷰어', { exact: true })).toBeVisible();
   // The book is the user's, not one that was taken without an account.
-  expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toEqual([[FREE_EPISODE, false, true, expect.anything()]]);
+  expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toEqual([['26460003', false, true, expect.anything()]]);
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toHaveLength(1);
 });
 
-test('whoever signs in at the gate for adults and was never verified can be', async ({ page }) => {
-  await openBook(page, EPISODE);
-  await press(page, '이 회차 보기');
+test('whoever signs in at a page for adults and was never verified can be, and sees nothing of it before', async ({ page }) => {
+  await openApp(page);
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.adultsOnly}`);
   await answerPhone(page, '로그인', /새벽달/);
   await expect(page.getByText('성인 인증 안내')).toBeVisible();
   // The account of the app has changed by then.
   await page.waitForTimeout(1200);
-  await press(page, '성인 인증');
+  await expect(page.getByText('712호의 목격자')).toHaveCount(0);
+  await page.getByText('성인 인증', { exact: true }).click();
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
 });
 
 test('a push to a book for adults opens it after the login', async ({ page }) => {
-  await openApp(page, { trial: '' });
-  await page.evaluate(url => window.host.push({ category: 'notice', url }), `${STORE}/books/${EPISODE}/view`);
+  await openApp(page);
+  await page.evaluate(url => window.host.push({ category: 'notice', url }), `${STORE}/books/${ADULTS_ONLY_EPISODE}/view`);
   await answerPhone(page, '로그인', /책갈피/);
-  await expect(page.getByText('712호의 목격자').last()).toBeVisible();
+  await expectBookPage(page);
   await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook')).toHaveLength(1);
 });
 
 test('a free book that is pressed again while it downloads goes on downloading', async ({ page }) => {
   await openBook(page, FREE_FOR_ALL);
   await page.evaluate(() => window.host.downloads({ seconds: 60 }));
-  await press(page, '이 회차 보기');
-  await expect(page.getByText('다운로드 0', { exact: true })).toBeVisible();
+  await pressBookRow(page, '1화');
+  await expect(bookRow(page, '1화').getByRole('button', { name: '다운로드 취소' })).toBeVisible();
   await page.waitForTimeout(500);
-  await press(page, '이 회차 보기');
+  await pressBookRow(page, '1화');
   await page.waitForTimeout(300);
   expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toHaveLength(1);
+  expect(await nativeCalls(page, 'RNLibraryManager', 'cancelDownloadBook')).toEqual([]);
 });
 
 test('a second tap on a link in a page opens nothing more', async ({ page }) => {

@@ -1,19 +1,12 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, back, events, openApp, openLink, storeRequests } from './phone';
+import { answerPhone, back, bookPage, events, openBook, openLink, storeRequests } from './phone';
 
-const list = (page: Page) => page.getByTestId('bookPageList').last();
-const offset = (page: Page) => list(page).evaluate(({ scrollTop }) => scrollTop);
+const offset = (page: Page) => bookPage(page).evaluate(({ scrollTop }) => scrollTop);
 const fixedTab = (page: Page, name: string) => page.getByTestId('fixedAnchorTab').last().getByRole('tab', { name });
 
-async function openPage(page: Page, id: string, parameters: Record<string, string> = {}) {
-  await openApp(page, parameters);
-  await openLink(page, `quvo://ContentsHome/${id}`);
-  await expect(page.getByText('리뷰', { exact: true }).last()).toBeAttached();
-}
-
 test('a book opens on its preview, and each tab leads to its part of the page', async ({ page }) => {
-  await openPage(page, EXAMPLE_BOOKS.previewOnPage, { user: 'newcomer' });
+  await openBook(page, EXAMPLE_BOOKS.previewOnPage, { user: 'newcomer' });
   await expect(fixedTab(page, '미리보기')).toHaveAttribute('aria-selected', 'true');
   const start = await offset(page);
   expect(start).toBeGreaterThan(0);
@@ -23,7 +16,7 @@ test('a book opens on its preview, and each tab leads to its part of the page', 
   for (const [tab, text] of Object.entries(parts)) {
     await fixedTab(page, tab).click();
     await expect(fixedTab(page, tab)).toHaveAttribute('aria-selected', 'true');
-    const distance = async () => (await list(page).getByText(text, { exact: true }).last().boundingBox())!.y - bottom;
+    const distance = async () => (await bookPage(page).getByText(text, { exact: true }).last().boundingBox())!.y - bottom;
     await expect.poll(distance).toBeLessThan(50);
     expect(await distance()).toBeGreaterThan(0);
   }
@@ -34,10 +27,10 @@ test('a book opens on its preview, and each tab leads to its part of the page', 
 test('a book without introduction scrolls, and one page keeps its place under others and starts anew when the phone is turned', async ({
   page,
 }) => {
-  await openPage(page, EXAMPLE_BOOKS.withoutIntroduction);
-  await expect(list(page)).toHaveCSS('overflow-y', 'auto');
+  await openBook(page, EXAMPLE_BOOKS.withoutIntroduction);
+  await expect(bookPage(page)).toHaveCSS('overflow-y', 'auto');
   await expect(fixedTab(page, '정보')).toHaveCount(0);
-  await list(page).evaluate(element => {
+  await bookPage(page).evaluate(element => {
     element.scrollTop = 900;
   });
 
@@ -60,7 +53,7 @@ test('a book without introduction scrolls, and one page keeps its place under ot
 });
 
 test('the heart shows what the store has, after a login, a change and a failure', async ({ page }) => {
-  await openPage(page, EXAMPLE_BOOKS.eBook);
+  await openBook(page, EXAMPLE_BOOKS.eBook);
   const heart = page.getByRole('button', { name: '관심 작품' });
   await heart.click();
   await answerPhone(page, '로그인', /첫눈/);

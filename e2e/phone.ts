@@ -33,12 +33,33 @@ export const STORE = 'https://quvo.com.localhost';
 /** A link that comes from outside while the app runs. */
 export const openLink = (page: Page, url: string) => page.evaluate(link => window.host.link(link), url);
 
-/** Starts the app on a book's trial page, once that has slid in: a button that moves away isn't pressed. */
-export async function openBook(page: Page, id: string, parameters: Record<string, string> = {}) {
-  await openApp(page, { trial: '', ...parameters });
-  await openLink(page, `quvo://ContentsHome/${id}`);
-  await expect.poll(async () => (await page.getByText('보유:').boundingBox())?.x).toBe(24);
+/** The page of a book in front. */
+export const bookPage = (page: Page) => page.getByTestId('bookPageList').last();
+
+/** Waits until a book's page has loaded and slid in: a button that moves away isn't pressed. */
+export async function expectBookPage(page: Page) {
+  await expect(bookPage(page).getByText('리뷰', { exact: true }).last()).toBeAttached();
+  await expect.poll(async () => (await bookPage(page).boundingBox())?.x).toBe(0);
 }
+
+/** Starts the app and opens the page of a book. */
+export async function openBook(page: Page, id: string, parameters: Record<string, string> = {}) {
+  await openApp(page, parameters);
+  await openLink(page, `quvo://ContentsHome/${id}`);
+  await expectBookPage(page);
+}
+
+/** The row of an episode or a volume, such as "5화". */
+export const bookRow = (page: Page, number: string) =>
+  bookPage(page)
+    .getByTestId('product')
+    .filter({ has: page.getByRole('button', { name: new RegExp(` ${number}$`) }) });
+
+/** Opens it, or buys it first. */
+export const pressBookRow = (page: Page, number: string) =>
+  bookRow(page, number)
+    .getByText(new RegExp(` ${number}$`))
+    .click();
 
 /** Presses the phone's back key. */
 export const back = (page: Page) => page.evaluate(() => window.host.back());

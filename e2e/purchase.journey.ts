@@ -1,19 +1,28 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, events, nativeCalls, openBook, openLink, storeRequests, webPage } from './phone';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import {
+  answerPhone,
+  back,
+  bookRow,
+  events,
+  expectBookPage,
+  nativeCalls,
+  openBook,
+  openLink,
+  pressBookRow,
+  storeRequests,
+  webPage,
+} from './phone';
 
-const EBOOK = '20050001';
-/** Of one webtoon. */
-const FREE_EPISODE = '20020001';
-const EPISODE = '20020005';
-const ADULTS_ONLY_EPISODE = '20080005';
-/** Of a series that is also sold as a whole. */
-const VOLUME = '20040004';
+const EBOOK = EXAMPLE_BOOKS.eBook;
+const WEBTOON = '20020001';
 
-/** What was just pressed takes no second press for half a second. */
+/** A button of the page's bar or of a dialog. What was just pressed takes no second press for half a second. */
 const press = async (page: Page, name: string) => {
   await page.waitForTimeout(500);
   await page.getByText(name, { exact: true }).last().click();
 };
+const inBar = (page: Page, name: string) => page.getByTestId('purchaseBar').last().getByText(name, { exact: true });
 const pressInCheckout = (page: Page, name: string) => webPage(page).getByRole('button', { name, exact: true }).click();
 const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
 const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
@@ -27,17 +36,17 @@ const payments = async (page: Page) => (await storeRequests(page, '/inapp/checko
 const countEvents = async (page: Page, part: string) => (await events(page)).filter(([name]) => name.includes(part)).length;
 
 test('a book is bought, downloaded and read, once', async ({ page }) => {
-  await openBook(page, EPISODE, { user: 'reader' });
-  await press(page, '이 회차 보기');
+  await openBook(page, WEBTOON, { user: 'reader' });
+  await pressBookRow(page, '5화');
   await pressInCheckout(page, '결제하기');
   await expect(reader(page)).toBeVisible();
   await expectNoCheckout(page);
-  expect(await downloads(page)).toEqual([{ id: EPISODE, isFree: false, opensAfter: true }]);
+  expect(await downloads(page)).toEqual([{ id: '20020005', isFree: false, opensAfter: true }]);
   expect(await countEvents(page, 'purchase_success')).toBe(1);
 
   await page.getByLabel('뷰어 닫기').click();
-  await expect(page.getByText('보유: rental')).toBeVisible();
-  await press(page, '이 회차 보기');
+  await expect(bookRow(page, '5화')).toContainText('남음');
+  await pressBookRow(page, '5화');
   await expect(reader(page)).toBeVisible();
   expect(await payments(page)).toBe(1);
 });
@@ -68,17 +77,18 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
   expect(await payments(page)).toBe(1);
 });
 
-test('who owns an adults-only book reads it after signing in at its gate', async ({ page }) => {
-  await openBook(page, ADULTS_ONLY_EPISODE, { user: 'newcomer' });
-  await press(page, '이 회차 보기');
+test('who owns an adults-only episode reads it after signing in at its gate', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.mixedEpisodes, { user: 'newcomer' });
+  await pressBookRow(page, '5화');
   await pressInCheckout(page, '카드로 결제');
   await page.getByLabel('뷰어 닫기').click();
   await back(page);
   await page.evaluate(() => window.host.user(null));
-  await openLink(page, `quvo://ContentsHome/${ADULTS_ONLY_EPISODE}`);
-  await expect(page.getByText('보유: 없음')).toBeVisible();
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.mixedEpisodes}`);
+  await expectBookPage(page);
+  await expect(bookRow(page, '5화')).not.toContainText('소장');
 
-  await press(page, '이 회차 보기');
+  await pressBookRow(page, '5화');
   await answerPhone(page, '로그인', /첫눈/);
   await expect(reader(page)).toBeVisible();
   await expectNoCheckout(page);
@@ -108,15 +118,17 @@ test('a failed payment or a broken page leaves everything as it was', async ({ p
   }
   expect(await downloads(page)).toEqual([]);
   expect(await countEvents(page, 'purchase_success')).toBe(0);
-  await expect(page.getByText('보유: 없음')).toBeVisible();
 
   await page.evaluate(() => {
     window.host.online(true);
     return window.host.store.reset();
   });
+  // The page says that the phone is offline, until it is told to look again.
+  await press(page, '새로고침');
+  await expect(inBar(page, '소장')).toBeVisible();
   await press(page, '소장');
   await pressInCheckout(page, '결제하기');
-  await expect(page.getByText('보유: purchase')).toBeVisible();
+  await expect(inBar(page, '바로 보기')).toBeVisible();
 });
 
 test('two presses to buy open one checkout', async ({ page }) => {
@@ -154,7 +166,7 @@ test('two presses on the back key leave the checkout and nothing else', async ({
     }, pause);
     await expectNoCheckout(page);
     await page.waitForTimeout(500);
-    await expect(page.getByText('보유: 없음')).toBeVisible();
+    await expect(inBar(page, '소장')).toBeVisible();
   }
 });
 
@@ -178,7 +190,7 @@ test('a page of somebody else in the checkout has no say', async ({ page }) => {
   expect(await countEvents(page, 'steal')).toBe(0);
   expect(await hasStoreToken()).toBe(false);
   await back(page);
-  await expect(page.getByText('보유: 없음')).toBeVisible();
+  await expect(inBar(page, '소장')).toBeVisible();
 });
 
 for (const os of ['android', 'ios']) {
@@ -189,25 +201,27 @@ for (const os of ['android', 'ios']) {
     await answerPhone(page, '캐시 충전', /30,000원/);
     await pressInCheckout(page, '결제하기');
     await expect(page.getByText('구매가 완료되었습니다.')).toBeVisible();
-    await expect(page.getByText('보유: purchase')).toBeVisible();
+    await expect(inBar(page, '바로 보기')).toBeVisible();
   });
 }
 
 test('what is free is read without an account', async ({ page }) => {
-  await openBook(page, FREE_EPISODE);
-  await press(page, '이 회차 보기');
+  await openBook(page, WEBTOON);
+  await pressBookRow(page, '1화');
   await expect(reader(page)).toBeVisible();
-  expect(await downloads(page)).toEqual([{ id: FREE_EPISODE, isFree: true, opensAfter: true }]);
+  expect(await downloads(page)).toEqual([{ id: WEBTOON, isFree: true, opensAfter: true }]);
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toEqual([]);
 });
 
 test('a free download that is stopped stays stopped', async ({ page }) => {
-  await openBook(page, FREE_EPISODE);
+  await openBook(page, WEBTOON);
   await page.evaluate(() => window.host.downloads({ seconds: 60 }));
-  await press(page, '다운로드');
-  await expect(page.getByText('다운로드 0', { exact: true })).toBeVisible();
-  await press(page, '다운로드 0');
-  await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'cancelDownloadBook')).toEqual([[FREE_EPISODE]]);
+  const button = (name: string) => bookRow(page, '1화').getByRole('button', { name, exact: true });
+  await button('다운로드').click();
+  await page.waitForTimeout(500);
+  await button('다운로드 취소').click();
+  await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'cancelDownloadBook')).toEqual([[WEBTOON]]);
+  await expect(button('다운로드')).toBeVisible();
   expect(await downloads(page)).toHaveLength(1);
 });
 
@@ -219,37 +233,36 @@ test('the checkout sends who is no verified adult to the verification', async ({
     .locator('body')
     .evaluate(() => void setTimeout("app.send('openAdultVerify'); app.send('close')"));
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
-  await expect(page.getByText('보유: 없음')).toBeVisible();
+  await expect(inBar(page, '소장')).toBeVisible();
 });
 
-test('a whole series is bought from a list, and its own page is in front again', async ({ page }) => {
-  await openBook(page, VOLUME, { user: 'newcomer' });
-  await press(page, '회차 목록');
-  await expect(page.getByText('ContentsHomeProductList')).toBeVisible();
+test('a whole series is bought at once, and all its volumes are there', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await press(page, '전권 소장');
   await expect(webPage(page).getByText('4권')).toBeVisible();
   await pressInCheckout(page, '카드로 결제');
   await expectNoCheckout(page);
-  await expect(page.getByText('ContentsHomeProductList')).toHaveCount(0);
-  await expect(page.getByText('보유: purchase')).toBeVisible();
+  for (const volume of ['1권', '4권']) await expect(bookRow(page, volume)).toContainText('소장');
 });
 
 test('cart and wish list take a book and give it back', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'newcomer' });
-  for (const [put, said, take, taken] of [
-    ['카트에 담기', '카트에 담았습니다.', '카트에서 빼기', '카트에서 삭제했습니다.'],
-    ['위시 담기', '위시리스트에 추가했습니다.', '위시 해제', '위시리스트에서 삭제했습니다.'],
+  const toggle = (name: string) => page.getByRole('button', { name, exact: true });
+  for (const [name, put, taken] of [
+    ['카트', '카트에 담았습니다.', '카트에서 삭제했습니다.'],
+    ['위시', '위시리스트에 추가했습니다.', '위시리스트에서 삭제했습니다.'],
   ] as const) {
-    await press(page, put);
-    await expect(page.getByText(said)).toBeVisible();
-    await press(page, take);
+    await toggle(name).click();
+    await expect(page.getByText(put)).toBeVisible();
+    await expect(toggle(name)).toHaveAttribute('aria-selected', 'true');
+    await toggle(name).click();
     await expect(page.getByText(taken)).toBeVisible();
-    await expect(page.getByText(put, { exact: true })).toBeVisible();
+    await expect(toggle(name)).toHaveAttribute('aria-selected', 'false');
   }
   await page.evaluate(() =>
     window.host.store.answer({ method: 'POST', path: '/v2/cart' }, { status: 503, body: { error: { message: 'Bad gateway' } } }),
   );
-  await press(page, '카트에 담기');
+  await toggle('카트').click();
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(page.getByText('보기', { exact: true })).toHaveCount(0);
 });

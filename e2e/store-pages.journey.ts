@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, openApp, openLink, STORE, webPage } from './phone';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import { back, openApp, openBook, openLink, STORE, webPage } from './phone';
 
 /** Red, green and blue of one point of the screen. */
 async function colourAt(page: Page, x: number, y: number) {
@@ -97,16 +98,12 @@ test.describe('in a browser that prefers dark pages', () => {
   test.use({ colorScheme: 'dark' });
   for (const theme of ['light', 'dark']) {
     test(`the ${theme} checkout leaves the app behind it in sight`, async ({ page }) => {
-      await openApp(page, { user: 'reader', trial: '', theme });
-      await openLink(page, 'quvo://ContentsHome/20050001');
-      await expect(page.getByText('보유:')).toBeVisible();
-      // The page has moved in.
-      await page.waitForTimeout(800);
-      const [before] = await colourAt(page, 4, 300);
+      await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'reader', theme });
+      const [before] = await colourAt(page, 4, 400);
       await page.getByText('소장', { exact: true }).click();
       await expect(webPage(page).getByText('결제하기')).toBeVisible();
       // Seven tenths of black lie over it.
-      await expect.poll(async () => Math.abs((await colourAt(page, 4, 300))[0]! - before! * 0.3)).toBeLessThan(2);
+      await expect.poll(async () => Math.abs((await colourAt(page, 4, 400))[0]! - before! * 0.3)).toBeLessThan(2);
     });
   }
 });

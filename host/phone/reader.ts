@@ -10,7 +10,7 @@ export const openBook = state<{ book: LibraryEntry; page: number } | null>(null)
 export async function readBook(id: string): Promise<void> {
   const book = await findBook(id);
   if (!book) return;
-  if (openBook.get()) closeBook();
+  if (openBook.get()) await closeBook();
   openBook.set({ book, page: keptOf(id).page ?? book.page });
   keep(id, { lastOpenDate: new Date().toISOString(), seriesId: book.seriesId });
   emit('RNLibraryManager', 'bookOpened', {
@@ -30,7 +30,7 @@ export function turnTo(page: number): void {
   if (open) openBook.set({ ...open, page: Math.min(Math.max(page, 1), open.book.pages) });
 }
 
-export function closeBook(): void {
+export async function closeBook(): Promise<void> {
   const open = openBook.get();
   if (!open) return;
   openBook.set(null);
@@ -39,14 +39,14 @@ export function closeBook(): void {
   keep(id, { page });
   // The phone knows it too when it next opens the book without a network.
   owned.set(owned.get().map(book => (book.id === id ? { ...book, page } : book)));
+  const isSynced = await askStore('read', { id, page, pages }).then(
+    () => true,
+    // Without a network the progress stays on the phone.
+    () => false,
+  );
+  if (isSynced && keptOf(id).page === page) keep(id, { page: undefined });
+  // Whoever hears of it asks the store how far the book was read, and until when it is rented.
   const closed = { id, ...(seriesId && { seriesId }) };
   emit('RNLibraryManager', 'bookClosed', { ...closed, isUseSeries: Boolean(seriesId) });
-  void askStore('read', { id, page, pages }).then(
-    () => {
-      if (keptOf(id).page === page) keep(id, { page: undefined });
-      emit('RNLibraryManager', 'readingProgressSyncCompleted', closed);
-    },
-    // Without a network the progress stays on the phone.
-    () => {},
-  );
+  if (isSynced) emit('RNLibraryManager', 'readingProgressSyncCompleted', closed);
 }

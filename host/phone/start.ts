@@ -8,8 +8,6 @@ import { launch } from './launch';
 
 mountShell(true);
 
-if (asked.has('trial')) await import('../trial/book-page');
-
 // A phone to look at belongs to a reader from the start; tests get one that is nobody's.
 const isBare = new URLSearchParams(window.location.search).get('app') === 'bare';
 const user = asked.get('user') ?? (isNobodys() && !isBare ? 'reader' : null);

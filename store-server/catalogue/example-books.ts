@@ -19,7 +19,7 @@ export const EXAMPLE_BOOKS = {
   subscription: '20090001',
   withoutIntroduction: '20090001',
   previewOnPage: '20010001',
-  /** One episode for adults only, and one that is no longer sold. */
+  /** The third episode, which is free, and the fifth are for adults only; the fourth is no longer sold. */
   mixedEpisodes: '26460001',
   /** Its new episodes come out here alone. */
   exclusive: '26460001',
