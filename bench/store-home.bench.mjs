@@ -1,6 +1,10 @@
 import { measureScroll } from './scroll.mjs';
 
-const RUNS = { "the store home's page, 30 shelves": 'home', "the toolkit's lists, 30 shelves": 'plain' };
+const RUNS = {
+  "the store home's page, 30 shelves": 'home',
+  "the store home's page, their books in one grid": 'grid',
+  "the toolkit's lists, 30 shelves": 'plain',
+};
 const ROUNDS = 3;
 
 /** Runs in the page: how late frames come while pages take turns. */

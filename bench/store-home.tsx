@@ -1,5 +1,5 @@
 // Four pages of 30 shelves, one in front at a time: ?list=home draws them as the store home does, ?list=plain in the
-// toolkit's own lists. Keys 1 to 4 bring a page to the front.
+// toolkit's own lists. ?list=grid draws their books as one grid a page. Keys 1 to 4 bring a page to the front.
 import '../host/fonts.css';
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
@@ -103,8 +103,10 @@ function Bench({ shelves }: { shelves: ViewResource[] }) {
 }
 
 const shelves = await findShelves();
+const grid = { ...shelves[0]!, items: shelves.flatMap(({ items }) => items ?? []), layout: 'SelectionMultiline' };
+const sections = window.location.search.includes('grid') ? [grid] : shelves;
 for (const page of PAGES) {
-  const resources = shelves.map(shelf => ({ ...shelf, id: page * 100 + shelf.id }));
+  const resources = sections.map(section => ({ ...section, id: page * 100 + section.id }));
   await host.store.answer({ path: `/v2/bench/${page}` }, { body: { success: true, data: { view: { id: page, resources } } } });
 }
 createRoot(document.getElementById('root')!).render(

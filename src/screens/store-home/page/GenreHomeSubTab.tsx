@@ -79,18 +79,21 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     handleSubTabScroll(index, offset);
   };
 
+  const drawAround = useStableCallback((offset: number) => {
+    place.current.offset = offset;
+    reportOffsets(offset, viewableOffsets, place.current.list);
+  });
   const see = useStableCallback((offset: number) => {
     const isFollowed = isFocusedSubTab || !views.isEmpty;
     if (isFollowed && Math.abs(place.current.headerOffset - offset) >= 1)
       tellHeader(Math.min(getHeaderDepth(isTabComponentVisible), offset));
-    place.current.offset = offset;
     place.current.list = handleViewableSections(offset);
-    reportOffsets(offset, viewableOffsets, place.current.list);
+    drawAround(offset);
     if (!isFocusedSubTab) return;
     views.follow(place.current.list);
     carousels.follow(place.current.list);
   });
-  const scroll = usePacedScroll(see);
+  const scroll = usePacedScroll(see, drawAround);
 
   // A page that comes alive asks for what is new, unless that is on its way; until then it shows what it has. One without
   // address has nothing to ask for.

@@ -4,7 +4,7 @@ import { pacedScroll } from './usePacedScroll';
 test('a page is looked at in each frame below the header, and seldom further down', () => {
   vi.useFakeTimers();
   const seen: number[] = [];
-  const pace = pacedScroll(offset => seen.push(offset));
+  const pace = pacedScroll(offset => seen.push(offset), vi.fn());
   const scroll = (...offsets: number[]) => offsets.forEach(offset => pace.scroll(offset, 99));
 
   scroll(20, 40, 150, 300, 420);
@@ -15,5 +15,16 @@ test('a page is looked at in each frame below the header, and seldom further dow
   scroll(500, 50);
   vi.advanceTimersByTime(1000);
   expect(seen).toEqual([500, 50]);
+  vi.useRealTimers();
+});
+
+test('what a fling comes to is drawn on the way and at its end', () => {
+  vi.useFakeTimers();
+  const drawn: number[] = [];
+  const pace = pacedScroll(vi.fn(), offset => drawn.push(offset));
+  for (let offset = 0; offset <= 3000; offset += 300) pace.scroll(offset, 99);
+  expect(drawn.splice(0)).toEqual([1500, 2700]);
+  vi.advanceTimersByTime(150);
+  expect(drawn).toEqual([3000]);
   vi.useRealTimers();
 });
