@@ -7,7 +7,7 @@ import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
+import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { signIn } from '#/models/account/sign-in';
@@ -58,6 +58,17 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
       .showModal(type, { onBackdrop: () => false, onBackKey: () => false });
   };
 
+  /** There is nothing to choose, and whoever can't go on behind the dialog has to leave. */
+  const refuse = (type: ModalType, { onCancel }: Options, content?: string | null) => {
+    if (!onCancel) return ModalHandler.showModal(type, { content });
+    const stay = () => false;
+    ModalHandler.addActionButton({ ...DefaultConfirmButton, onPress: onCancel }).showModal(type, {
+      content,
+      onBackdrop: stay,
+      onBackKey: stay,
+    });
+  };
+
   const verify = async (options: Options): Promise<boolean> => {
     if (!(await signIn())) {
       options.onCancel?.();
@@ -67,7 +78,7 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
     const verification = isSuccess ? data?.adultVerification : undefined;
     setAccount(account => ({ ...account, adultVerificationStatus: verification?.status }));
     if (!isSuccess || !data) {
-      ModalHandler.showModal(ModalType.NetworkError);
+      refuse(ModalType.NetworkError, options);
       return false;
     }
     switch (verification?.status) {
@@ -80,7 +91,7 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
         offerVerification(notVerified, options);
         return false;
       default:
-        ModalHandler.showModal(ModalType.UnknownAdultStatus, { content: verification?.message });
+        refuse(ModalType.UnknownAdultStatus, options, verification?.message);
         return false;
     }
   };

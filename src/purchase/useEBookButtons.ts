@@ -11,7 +11,7 @@ import { getRequestBookId, usePressProductItem } from './usePressProductItem';
 
 /** One button of the bar under an e-book's page. */
 export interface ActionButtonItem {
-  buttonType: 'rental' | 'purchase' | 'ownership';
+  buttonType: 'rental' | 'purchase' | 'ownership' | 'refresh';
   /** Its share of the bar's width. */
   flex: number;
   isActive: boolean;

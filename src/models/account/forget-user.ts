@@ -29,6 +29,11 @@ const personalKeys = [
   useWishlistQuery.getKey(),
   QueryKey.CartItemCount,
   familyOf(QueryKey.GetInCart()),
+  // What a book's page lists says who owns it. Open pages load it anew.
+  familyOf(QueryKey.ContentsHomeProducts({ bookId: '' })),
+  familyOf(QueryKey.LastReadingRecord()),
+  familyOf(QueryKey.SetBookList()),
+  familyOf(QueryKey.SetBooks()),
   // The store home picks books for each reader.
   familyOf(QueryKey.AiRecommendation()),
   familyOf(QueryKey.AsyncSection()),
@@ -40,6 +45,8 @@ export function forgetUser(client: QueryClient): void {
   for (const queryKey of personalKeys) forgetQueries(client, { queryKey });
   // Continuing a series without an account goes by this note.
   client.setQueryData(['LastReadContentsMap'], initialSlices.LastReadContentsMap);
+  client.setQueryData(['ContentsProductItemsMap'], initialSlices.ContentsProductItemsMap);
+  client.setQueryData(['LastPurchasedTypeMap'], initialSlices.LastPurchasedTypeMap);
 
   // The reviews are for all, only the likes are one reader's: a page keeps its texts until they are loaded anew.
   const reviews = { queryKey: familyOf(QueryKey.Reviews()) };

@@ -91,7 +91,7 @@ export interface BookPageProps {
 
   /** False until the first load of the episodes has ended, then true for good. */
   isWaitingToLoad: boolean;
-  /** Their load failed. While the list is empty, no skeleton stands for it, nor for the purchase bar that needs its episodes. */
+  /** Their load failed. While the list is empty, a way to load it again stands in its place. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
   lastReadContents?: MagicContent;
@@ -102,6 +102,8 @@ export interface BookPageProps {
   handleClickBook(press: PressedProduct): void;
   onPressMoreSetBook(): void;
   onPressReadSerial(): void;
+  /** Loads again what has failed of the episodes and volumes. */
+  onPressRefreshList(): void;
   onPressSetBook(book: MagicBook): void;
   /** Lays the host's record of a book over the page's rows. */
   updateProductItem(record: DownloadedItem): void;

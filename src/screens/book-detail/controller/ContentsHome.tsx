@@ -6,7 +6,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
 import { useDiscountSection } from '#/purchase/useDiscountSection';
 import { useDownloadCoupon } from '#/purchase/useDownloadCoupon';
-import { useEBookButtons } from '#/purchase/useEBookButtons';
+import { type ActionButtonItem, useEBookButtons } from '#/purchase/useEBookButtons';
 import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { useLinkedContents } from '../data/actions/useLinkedContents';
 import { usePressCover } from '../data/actions/usePressCover';
@@ -41,6 +41,16 @@ interface Props {
   screenName: string;
 }
 
+/** In the place of those that need to know what the user owns. */
+const refreshButton = (onPress: () => void): ActionButtonItem => ({
+  buttonType: 'refresh',
+  flex: 1,
+  isActive: true,
+  label: '새로고침',
+  subLabel: '',
+  onPress,
+});
+
 /** A book's page once its record is there: loads all the rest, and hands it to the layout of the day. */
 export function ContentsHome({ activeKey, bookData, from, target, screenName }: Props) {
   const { book, collections, contentsNotice, couponCategories, interestCount, keywordInfo } = bookData;
@@ -51,7 +61,8 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
 
   const episodes = useEpisodes({ book, isFocused, screenName });
   const { pricePolicy, productItems, readingRecord, setsPagination } = episodes;
-  const { setBooks } = episodes.props;
+  const { hasProductsFailed, onPressRefreshList, setBooks } = episodes.props;
+  const buttons = useEBookButtons({ book, productItems, screenName, setBooks });
 
   const { data: reviews, fetchReviews } = useLazyLoadReviews(delegateId);
   const { data: linkedContentsList, fetchLinkedContents } = useLazyLoadLinkedContents(book);
@@ -85,7 +96,7 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
     ...useContentsIntro({ book, contentsNotice, keywordInfo, pricePolicy, screenName }),
     ...useLinkedContents({ book, screenName }),
     ...useGoods(delegateId),
-    buttons: useEBookButtons({ book, productItems, screenName, setBooks }),
+    buttons: hasProductsFailed && productItems.length === 0 ? [refreshButton(onPressRefreshList)] : buttons,
     discountSectionContext: useDiscountSection({ book, pricePolicy, screenName }),
     downloadCouponContext: useDownloadCoupon({ book, contentsNotice, couponCategories, screenName }),
     handlePressReview: usePressReview(delegateId, screenName),

@@ -63,46 +63,52 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
   const [isWaitingToLoad, setIsWaitingToLoad] = useState(false);
   if (!isWaitingToLoad && (!isLoading || products.hasFailed)) setIsWaitingToLoad(true);
 
-  const [wasLoggedIn, setWasLoggedIn] = useState(isLoggedIn);
-  if (wasLoggedIn !== isLoggedIn) {
-    setWasLoggedIn(isLoggedIn);
-    // Only an account has a last read episode to begin with.
+  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const [lastUserIdx, setLastUserIdx] = useState(userIdx);
+  if (lastUserIdx !== userIdx) {
+    setLastUserIdx(userIdx);
+    // The place that somebody else has read to is no order of this user's choice, and only an account has one.
+    if (sortType === ProductsSortType.LAST_READ) setIsChangedByUser(false);
     if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
   }
 
+  const loadedSortType = useRef(sortType);
   const load = useEffectEvent(() => {
+    loadedSortType.current = sortType;
     void products.refetchProducts();
-    if (book.set) sets.fetchSetBooks();
-    if (layout === ContentsLayoutStyle.WebtoonWebnovel) readingRecord.fetchReadingRecord();
+    if (book.set) void sets.refetchSetBooks();
+    if (layout === ContentsLayoutStyle.WebtoonWebnovel) void readingRecord.refetchReadingRecord();
   });
-  useEffect(() => load(), []);
+  // Each user owns and has read other things. What the last one had is gone from here, whichever page is in front.
+  useEffect(() => load(), [userIdx]);
 
   const loadInOrder = useDebounceCallback(() => void products.refetchProducts(), SORT_DELAY_MS);
-  const loadedSortType = useRef(sortType);
   useEffect(() => {
     if (loadedSortType.current === sortType) return;
     loadedSortType.current = sortType;
     loadInOrder();
   }, [loadInOrder, sortType]);
 
-  // Whoever signs in owns and has read other things.
-  const reload = useEffectEvent(() => {
-    if (isLoggedIn && isFocused && isWaitingToLoad) void products.refetchProducts();
-  });
-  useEffect(() => reload(), [isLoggedIn]);
-
   const registerRefresh = useRefetchContentsHomeOnPurchase({ book, onSettled, sortType });
   useRefetchProductListOnBookClose({ book, onSettled, sortType });
   useUpdateLastReadContentsOnBookOpen(book);
 
-  const renewInFront = useEffectEvent(() => {
-    PurchaseHandler.setCallbackForLatestContentsHome(registerRefresh);
+  const onPressRefreshList = useStableCallback(() => {
     if (products.hasFailed) void products.refetchProducts();
     if (sets.hasFailed) void sets.refetchSetBooks();
   });
-  useEffect(() => {
-    if (isFocused) renewInFront();
-  }, [isFocused]);
+  const itemsWhenLeft = useRef(productItems);
+  const changeFocus = useEffectEvent(() => {
+    if (!isFocused) {
+      itemsWhenLeft.current = productItems;
+      return;
+    }
+    PurchaseHandler.setCallbackForLatestContentsHome(registerRefresh);
+    // Another page of the series shares the rows, and may have put them in an order of its own.
+    if (itemsWhenLeft.current !== productItems && !products.hasFailed) void products.refetchProducts();
+    onPressRefreshList();
+  });
+  useEffect(() => changeFocus(), [isFocused]);
 
   const productListContext = useProductList({
     book,
@@ -130,6 +136,7 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
       hasSetBooksFailed: sets.hasFailed,
       isWaitingToLoad,
       lastReadContents,
+      onPressRefreshList,
       productListContext,
       setBooks: sets.data,
       sortType,

@@ -9,7 +9,7 @@ export const isEBookPage = ({ bookData }: BookPageProps) => bookData.layout === 
 export const isBookListLoading = ({ bookData, hasSetBooksFailed, isWaitingToLoad, setBooks }: BookPageProps) =>
   !isWaitingToLoad || Boolean(bookData.book.set && setBooks.length === 0 && !hasSetBooksFailed);
 
-export const isSetPage = (page: BookPageProps) => isEBookPage(page) && page.setBooks.length > 0;
+export const isSetPage = (page: BookPageProps) => isEBookPage(page) && (page.setBooks.length > 0 || Boolean(page.hasSetBooksFailed));
 
 export const hasBookList = (page: BookPageProps) => !isEBookPage(page) || isSetPage(page);
 

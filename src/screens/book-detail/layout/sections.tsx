@@ -5,6 +5,7 @@ import { ProductsSortType } from '#/api/product-list-params';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { DiscountSection } from '../episodes/discount/DiscountSection';
+import { ListRefresh } from '../episodes/ListRefresh';
 import { ProductList } from '../episodes/ProductList';
 import { ProductToolbar } from '../episodes/ProductToolbar';
 import { Product } from '../episodes/row/Product';
@@ -35,18 +36,24 @@ function Episodes({ bookData, hasProductsFailed, productListContext, sortType, .
       {productItems.length > 0 || hasProductsFailed ? (
         // After a failure it still leads to the whole list, which loads its episodes itself.
         <ProductList
-          ProductItemsComponent={productItems.map(productItem => (
-            <Product
-              key={productItem.bookId}
-              lastReadContents={page.lastReadContents}
-              needsAdultsOnlyBadge={!bookData.book.isAdultsOnly}
-              productItem={productItem}
-              sortType={sortType}
-              updateProductItem={page.updateProductItem}
-              handleClickBook={page.handleClickBook}
-              onPressCover={page.onPressCover}
-            />
-          ))}
+          ProductItemsComponent={
+            productItems.length > 0 ? (
+              productItems.map(productItem => (
+                <Product
+                  key={productItem.bookId}
+                  lastReadContents={page.lastReadContents}
+                  needsAdultsOnlyBadge={!bookData.book.isAdultsOnly}
+                  productItem={productItem}
+                  sortType={sortType}
+                  updateProductItem={page.updateProductItem}
+                  handleClickBook={page.handleClickBook}
+                  onPressCover={page.onPressCover}
+                />
+              ))
+            ) : (
+              <ListRefresh onRefresh={page.onPressRefreshList} />
+            )
+          }
           totalCountUnitText={page.totalCountUnitText}
           onPressMoreProducts={onPressMoreProducts}
         />
@@ -69,15 +76,18 @@ const Discount = ({ discountSectionContext: { onPurchaseDiscountSection, purchas
   />
 );
 
-const SetBooks = ({ bookData, onPressMoreSetBook, onPressSetBook, setBooks, totalCountUnitText }: BookPageProps) => (
-  <SetBookList
-    needsAdultsOnlyBadge={!bookData.book.isAdultsOnly}
-    setBooks={setBooks.slice(0, SET_BOOKS_ON_PAGE)}
-    totalCountUnitText={totalCountUnitText}
-    onPressBook={onPressSetBook}
-    onPressMoreSetBook={onPressMoreSetBook}
-  />
-);
+const SetBooks = ({ bookData, onPressRefreshList, setBooks, ...page }: BookPageProps) =>
+  setBooks.length > 0 ? (
+    <SetBookList
+      needsAdultsOnlyBadge={!bookData.book.isAdultsOnly}
+      setBooks={setBooks.slice(0, SET_BOOKS_ON_PAGE)}
+      totalCountUnitText={page.totalCountUnitText}
+      onPressBook={page.onPressSetBook}
+      onPressMoreSetBook={page.onPressMoreSetBook}
+    />
+  ) : (
+    <ListRefresh onRefresh={onPressRefreshList} />
+  );
 
 const RelatedSets = ({ bookData, onPressRelatedSetBook }: BookPageProps) => (
   <RelatedSetBookSection relatedSetBooks={bookData.relatedSetBooks} onPress={onPressRelatedSetBook} />

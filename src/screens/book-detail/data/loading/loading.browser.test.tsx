@@ -145,6 +145,27 @@ test('whoever is not verified may go to the verification, or back', async () => 
   await expect.poll(route).toBe('Home');
 });
 
+test('the question whether to verify goes with the page and comes back with it', async () => {
+  await host.user('unverified');
+  await openPage(ADULTS_ONLY);
+  const question = page.getByText('성인 인증', { exact: true });
+  await expect.element(question).toBeVisible();
+  navigation.dispatch(StackActions.push('Home'));
+  await expect.poll(() => ModalHandler.getType()).toBeUndefined();
+  navigation.goBack();
+  await expect.element(question).toBeVisible();
+});
+
+test('where the account can not be asked, the only way leads back', async () => {
+  await host.user('reader');
+  await host.store.answer({ path: 'Me' }, { status: 500 });
+  await openPage(ADULTS_ONLY);
+  await expect.element(page.getByText('네트워크 연결 안내')).toBeVisible();
+  host.back();
+  await page.getByText('확인', { exact: true }).click();
+  await expect.poll(route).toBe('Home');
+});
+
 test('without a network a dialog leads back', async () => {
   host.online(false);
   await openPage(BOOK);

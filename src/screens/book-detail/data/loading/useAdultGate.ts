@@ -42,6 +42,8 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
     () =>
       navigation.addListener('blur', () => {
         if (gateDialogs.includes(ModalHandler.getType())) ModalHandler.hideModal();
+        // The question went with the dialog: whoever comes back is asked again.
+        hasAsked.current = false;
       }),
     [navigation],
   );

@@ -29,6 +29,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
   const { write: setPricePolicies } = useSlice('ContentsPricePolicyMap');
   const { write: setPurchasedTypes } = useSlice('LastPurchasedTypeMap');
   const { read: readLastRead } = useSlice('LastReadContentsMap');
+  const { read: readAccount } = useSlice('Account');
   const setLastReadContents = useSetLastReadContents(selectorKey);
   const lastReadId = useRef<string>(undefined);
   const latestRequest = useRef(0);
@@ -42,6 +43,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
     latestRequest.current = loaded.request;
     const { isChangedByUser = false, setIsLoading, setPagination, setSortType } = options;
     setIsLoading?.(true);
+    const userIdx = readAccount().user?.idx;
     try {
       const { lastPurchasedBook, lastReadBook, pagination, sellingBooks, ...pricePolicy } = loaded.answer.data;
       const [items, anonymousTypes, lastRead] = await Promise.all([
@@ -49,7 +51,8 @@ export function useUpdateContentsHomeProductItems(options: Options) {
         Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES),
         findLastRead(delegateId, lastReadBook),
       ]);
-      if (isOutdated(loaded)) return;
+      // The next user's rows are on their way.
+      if (isOutdated(loaded) || readAccount().user?.idx !== userIdx) return;
 
       const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
       setPurchasedTypes(map => ({ ...map, [selectorKey]: purchasedType }));

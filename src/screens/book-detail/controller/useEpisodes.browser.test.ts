@@ -1,0 +1,83 @@
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { useIsFocused } from '@react-navigation/native';
+import { beforeEach, expect, test } from 'vitest';
+import { ProductsSortType } from '#/api/product-list-params';
+import { forgetUser } from '#/models/account/forget-user';
+import { queryClient } from '#/store/query-client';
+import { useEpisodes } from './useEpisodes';
+
+const webtoon = await storeBook('20010001');
+const PRODUCTS = { path: '/v1/products' };
+
+/** As the app follows the phone's account. */
+async function signIn(name: 'newcomer' | 'reader' | null) {
+  await host.user(name);
+  queryClient.setQueryData(['Account'], { user: name && { id: name, idx: name.length } });
+  forgetUser(queryClient);
+}
+
+const openPage = () => runOnScreen(() => useEpisodes({ book: webtoon, isFocused: useIsFocused(), screenName: 'contents_page' }));
+type Page = Awaited<ReturnType<typeof openPage>>;
+
+const first = ({ current }: Page) => current.props.productListContext.productItems[0]?.displayTitle.split(' ').at(-1);
+const orders = async () =>
+  (await host.store.requests()).flatMap(({ path, query }) => (path === PRODUCTS.path ? [query.checkpoint ?? query.order] : []));
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  await host.store.clearRequests();
+});
+
+test('each user sees rows of their own, or none and a way to load them', async () => {
+  await signIn('reader');
+  const page = await openPage();
+  await expect.poll(() => page.current.productItems.some(({ isPurchased }) => isPurchased)).toBe(true);
+  expect(page.current.props.sortType).toBe(ProductsSortType.LAST_READ);
+
+  await host.store.answer(PRODUCTS, { status: 500 });
+  await signIn('newcomer');
+  await expect.poll(() => page.current.props.hasProductsFailed).toBe(true);
+  expect(page.current.productItems).toEqual([]);
+  expect(page.current.props.lastReadContents).toBeUndefined();
+
+  await host.store.reset();
+  page.current.props.onPressRefreshList();
+  await expect.poll(() => page.current.productItems.length).toBeGreaterThan(0);
+  expect(page.current.productItems.some(({ isPurchased }) => isPurchased)).toBe(false);
+
+  await signIn(null);
+  await expect.poll(() => first(page)).toBe('1화');
+  expect(page.current.props.sortType).toBe(ProductsSortType.FIRST);
+});
+
+test('an answer to the last user, slow to come, is not shown to the next', async () => {
+  await signIn('reader');
+  await host.store.answer(PRODUCTS, { delay: 400, times: 1 });
+  const page = await openPage();
+  await expect.poll(orders).toHaveLength(1);
+  await host.store.answer(PRODUCTS, { status: 500 });
+  await signIn('newcomer');
+  await expect.poll(() => page.current.props.hasProductsFailed).toBe(true);
+  await new Promise(resolve => setTimeout(resolve, 600));
+  expect(page.current.productItems).toEqual([]);
+});
+
+test('quick changes of the order end in one load, of the last one', async () => {
+  await signIn(null);
+  const page = await openPage();
+  await expect.poll(() => first(page)).toBe('1화');
+  await host.store.clearRequests();
+  for (const order of [ProductsSortType.LATEST, ProductsSortType.FIRST, ProductsSortType.LATEST]) {
+    page.current.props.productListContext.onChangeSortType(order);
+    await expect.poll(() => page.current.props.sortType).toBe(order);
+  }
+  await expect.poll(() => first(page)).toBe('120화');
+  expect(await orders()).toEqual(['latest']);
+
+  // Back to an order that was loaded a moment ago.
+  page.current.props.productListContext.onChangeSortType(ProductsSortType.FIRST);
+  await expect.poll(() => first(page)).toBe('1화');
+});
