@@ -92,7 +92,7 @@ export interface SlotItem {
     adultsOnly: boolean;
     preExclusive?: { isPreExclusive: boolean; isEntireSeriesPreExclusive: boolean } | null;
   };
-  extras: { schedule?: { text: string } | null; badges?: SlotBadge[] | null };
+  extras?: { schedule?: { text: string } | null; badges?: SlotBadge[] | null } | null;
 }
 
 export type GroupItemsAnswer = StoreAnswer<{ items: SlotItem[]; pagination?: { nextPage?: string | null } | null } | undefined>;

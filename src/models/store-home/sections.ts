@@ -21,8 +21,7 @@ interface CommonSection {
 
 type PlainLayout = Exclude<SectionLayout, 'Group' | 'VerticalScrollWithOptionedTab'>;
 
-/** Any section but the next two; the app's own spacers too, whose ids are negative. */
-export interface PlainSection<Layout extends PlainLayout = PlainLayout> extends CommonSection {
+interface SectionOf<Layout extends PlainLayout> extends CommonSection {
   layout: Layout;
   contents: ViewResource['contents'];
   items: SectionItems<Layout>;
@@ -34,6 +33,9 @@ export interface PlainSection<Layout extends PlainLayout = PlainLayout> extends 
   moreDetailsPath?: string;
   moreDetailsResourceUrl?: string;
 }
+
+/** Any section but the next two; the app's own spacers too, whose ids are negative. Its layout tells what its items are. */
+export type PlainSection<Layout extends PlainLayout = PlainLayout> = Layout extends PlainLayout ? SectionOf<Layout> : never;
 
 /** Tabs of slot cards, by the day of the week or by keyword. */
 export interface GroupSection extends CommonSection {
@@ -147,7 +149,7 @@ function buildPlainSection(resource: ViewResource): PlainSection {
     moreDetailsResourceUrl: moreDetails?.resourceUrl,
     needLoginForItemsAsync: itemsAsync?.needLogin === true,
     title: (title ?? '').replaceAll('\n', ''),
-  };
+  } as PlainSection;
 }
 
 function buildBumpSection({ contents, isLazyMountRequired: isLazy, itemsFilter, layout: above }: PlainSection): PlainSection {
@@ -162,7 +164,7 @@ function buildBumpSection({ contents, isLazyMountRequired: isLazy, itemsFilter, 
     layout,
     needLoginForItemsAsync: false,
     title: layout,
-  };
+  } as PlainSection;
 }
 
 /** The sections of a page, with a spacer behind a leading carousel. */

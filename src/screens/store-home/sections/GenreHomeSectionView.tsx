@@ -1,7 +1,8 @@
 import { memo, useCallback } from 'react';
 import { getSnakeCase } from '#/base/name-case';
 import { SectionLayout } from '#/models/store-home/section-layouts';
-import type { GenreHomeSection, GroupSection as GroupSectionRecord, OptionedTabSection, PlainSection } from '#/models/store-home/sections';
+import type { GenreHomeSection } from '#/models/store-home/sections';
+import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 import { HorizontalBookSection } from './books/HorizontalBookSection';
 import { HorizontalRankingBookSection } from './books/HorizontalRankingBookSection';
 import { BumpSection } from './BumpSection';
@@ -10,6 +11,7 @@ import { Footer } from './footer/Footer';
 import { ImageGradientBanner } from './gradient-banner/ImageGradientBanner';
 import { GroupSection } from './group/GroupSection';
 import { Keyword } from './keyword/Keyword';
+import { useEmptySection } from './kit/useEmptySection';
 import { SelectionMultiline } from './multiline/SelectionMultiline';
 import { SelectionMultilineWithAi } from './multiline/SelectionMultilineWithAi';
 import { OnePick } from './one-pick/OnePick';
@@ -40,50 +42,33 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-/** Draws a section as its layout wants it. A layout that the app doesn't know draws nothing. */
-export const GenreHomeSectionView = memo(function GenreHomeSectionView({
+function SectionByLayout({
   isFocusedSubTab,
   isTabComponentVisible,
   onLayout,
   scrollEventContext,
   section,
   sectionIndex,
-  sectionProps: {
-    logCarouselViewEvent,
-    logGroupSectionTabEvent,
-    logSwipeEvent,
-    logTabViewDetailTab,
-    logTabViewFilter,
-    logTabViewOrder,
-    onPressBanner,
-    onPressBook,
-    onPressCarousel,
-    onPressCompanyInfo,
-    onPressCover,
-    onPressCustomerCenter,
-    onPressEvent,
-    onPressEventHeader,
-    onPressHeader,
-    onPressImageGradientBanner,
-    onPressKeyword,
-    onPressKeywordMore,
-    onPressOnePick,
-    onPressOnePickEvent,
-    onPressQuickMenu,
-    onPressSlot,
-    onPressTermsOfPrivacy,
-    onPressTermsOfUse,
-    onPressVerticalScrollWithOptionedTabBook,
-  },
+  sectionProps: handlers,
   updateTopCarouselRef,
   viewId,
   viewport,
 }: Props) {
   const { id, layout, title } = section;
-  const logSwipe = () => logSwipeEvent('section', { sectionIndex, sectionTitle: title, sectionType: getSnakeCase(layout) });
+  const logSwipeEvent = () => handlers.logSwipeEvent('section', { sectionIndex, sectionTitle: title, sectionType: getSnakeCase(layout) });
   const registerCarousel = useCallback((handle: TopCarouselHandle) => updateTopCarouselRef(id, handle), [id, updateTopCarouselRef]);
 
-  switch (layout) {
+  const row = { logSwipeEvent, onLayout, scrollEventContext };
+  const topCarousel = {
+    isFocusedSubTab,
+    logCarouselViewEvent: handlers.logCarouselViewEvent,
+    logSwipeEvent,
+    onLayout,
+    updateTopCarouselRef: registerCarousel,
+  };
+  const { onPressBook, onPressHeader } = handlers;
+
+  switch (section.layout) {
     case SectionLayout.TopCarouselBannerBump:
     case SectionLayout.TopCarouselBookBump:
     case SectionLayout.TopCarouselCoverBump:
@@ -91,201 +76,115 @@ export const GenreHomeSectionView = memo(function GenreHomeSectionView({
     case SectionLayout.TopCarouselCover:
       return (
         <TopCarouselCover
-          isFocusedSubTab={isFocusedSubTab}
+          {...topCarousel}
           isTabComponentVisible={isTabComponentVisible}
-          logCarouselViewEvent={logCarouselViewEvent}
-          logSwipeEvent={logSwipe}
-          section={section as PlainSection<typeof layout>}
-          updateTopCarouselRef={registerCarousel}
-          onLayout={onLayout}
-          onPressCover={onPressCover}
+          section={section}
+          onPressCover={handlers.onPressCover}
         />
       );
     case SectionLayout.TopCarouselBanner:
-      return (
-        <TopCarouselBanner
-          isFocusedSubTab={isFocusedSubTab}
-          logCarouselViewEvent={logCarouselViewEvent}
-          logSwipeEvent={logSwipe}
-          section={section as PlainSection<typeof layout>}
-          updateTopCarouselRef={registerCarousel}
-          onLayout={onLayout}
-          onPressBanner={onPressBanner}
-        />
-      );
-    case SectionLayout.Bestseller:
-    case SectionLayout.ReadingBook:
-      return (
-        <HorizontalRankingBookSection
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressBook={onPressBook}
-          onPressNavigate={onPressHeader}
-        />
-      );
-    case SectionLayout.Group:
-      return (
-        <GroupSection
-          logGroupSectionTabEvent={logGroupSectionTabEvent}
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as GroupSectionRecord}
-          viewId={viewId}
-          onLayout={onLayout}
-          onPressMoreKeyword={onPressKeywordMore}
-          onPressNavigate={onPressHeader}
-          onPressSlot={onPressSlot}
-        />
-      );
-    case SectionLayout.SelectionHookingSentence:
-    case SectionLayout.NewRelease:
-    case SectionLayout.Selection: {
-      const isSimple = layout === SectionLayout.SelectionHookingSentence;
-      return (
-        <HorizontalBookSection
-          displayType={isSimple ? 'simple' : 'default'}
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressBook={onPressBook}
-          onPressNavigate={isSimple ? undefined : onPressHeader}
-        />
-      );
-    }
-    case SectionLayout.AiRecommendation:
-      return (
-        <AiRecommendation
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressBook={onPressBook}
-          onPressNavigate={onPressHeader}
-        />
-      );
-    case SectionLayout.PreExclusive:
-      return (
-        <AsyncSection
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressBook={onPressBook}
-          onPressNavigate={onPressHeader}
-        />
-      );
-    case SectionLayout.Keyword:
-      return (
-        <Keyword
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPress={onPressKeyword}
-          onPressMore={onPressKeywordMore}
-        />
-      );
-    case SectionLayout.QuickMenu:
-      return (
-        <QuickMenu
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPress={onPressQuickMenu}
-        />
-      );
-    case SectionLayout.EventHorizontal:
-    case SectionLayout.EventVertical:
-      return (
-        <Event
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPress={onPressEvent}
-          onPressHeader={onPressEventHeader}
-        />
-      );
-    case SectionLayout.ImageGradientBanner:
-      return (
-        <ImageGradientBanner section={section as PlainSection<typeof layout>} onLayout={onLayout} onPress={onPressImageGradientBanner} />
-      );
-    case SectionLayout.Footer:
-      return (
-        <Footer
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressCompanyInfo={onPressCompanyInfo}
-          onPressCustomerService={onPressCustomerCenter}
-          onPressTermsOfPrivacy={onPressTermsOfPrivacy}
-          onPressTermsOfUse={onPressTermsOfUse}
-        />
-      );
+      return <TopCarouselBanner {...topCarousel} section={section} onPressBanner={handlers.onPressBanner} />;
     case SectionLayout.TopCarouselBook:
-      return (
-        <TopCarouselBook
-          logSwipeEvent={logSwipe}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressBook={onPressBook}
-        />
-      );
-    case SectionLayout.SelectionCarousel:
-      return (
-        <SelectionCarousel
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressCarousel={onPressCarousel}
-        />
-      );
-    case SectionLayout.SelectionCover:
-      return (
-        <SelectionCover
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressCover={onPressBook}
-        />
-      );
-    case SectionLayout.SelectionOriginal:
-      return <SelectionOriginal section={section as PlainSection<typeof layout>} onLayout={onLayout} onPressCover={onPressBook} />;
-    case SectionLayout.SelectionMultiline: {
-      const Grid = section.isLazyMountRequired ? SelectionMultilineWithAi : SelectionMultiline;
-      return <Grid section={section as PlainSection<typeof layout>} viewport={viewport} onLayout={onLayout} onPressCover={onPressBook} />;
-    }
-    case SectionLayout.OnePick:
-      return (
-        <OnePick
-          logSwipeEvent={logSwipe}
-          scrollEventContext={scrollEventContext}
-          section={section as PlainSection<typeof layout>}
-          onLayout={onLayout}
-          onPressEvent={onPressOnePickEvent}
-          onPressItem={onPressOnePick}
-          onPressNavigate={onPressHeader}
-        />
-      );
+      return <TopCarouselBook logSwipeEvent={logSwipeEvent} section={section} onLayout={onLayout} onPressBook={onPressBook} />;
     case SectionLayout.VerticalScrollWithOptionedTab:
       return (
         <VerticalScrollWithOptionedTab
           isFocusedSubTab={isFocusedSubTab}
           isTabComponentVisible={isTabComponentVisible}
-          logDetailTab={logTabViewDetailTab}
-          logFilter={logTabViewFilter}
-          logOrder={logTabViewOrder}
-          section={section as OptionedTabSection}
+          logDetailTab={handlers.logTabViewDetailTab}
+          logFilter={handlers.logTabViewFilter}
+          logOrder={handlers.logTabViewOrder}
+          section={section}
           viewId={viewId}
           viewport={viewport}
           onLayout={onLayout}
-          onPressBook={onPressVerticalScrollWithOptionedTabBook}
+          onPressBook={handlers.onPressVerticalScrollWithOptionedTabBook}
+        />
+      );
+    case SectionLayout.Bestseller:
+    case SectionLayout.ReadingBook:
+      return <HorizontalRankingBookSection {...row} section={section} onPressBook={onPressBook} onPressNavigate={onPressHeader} />;
+    case SectionLayout.SelectionHookingSentence:
+      return <HorizontalBookSection {...row} displayType="simple" section={section} onPressBook={onPressBook} />;
+    case SectionLayout.NewRelease:
+    case SectionLayout.Selection:
+      return <HorizontalBookSection {...row} section={section} onPressBook={onPressBook} onPressNavigate={onPressHeader} />;
+    case SectionLayout.PreExclusive:
+      return <AsyncSection {...row} section={section} onPressBook={onPressBook} onPressNavigate={onPressHeader} />;
+    case SectionLayout.AiRecommendation:
+      return <AiRecommendation {...row} section={section} onPressBook={onPressBook} onPressNavigate={onPressHeader} />;
+    case SectionLayout.Group:
+      return (
+        <GroupSection
+          {...row}
+          logGroupSectionTabEvent={handlers.logGroupSectionTabEvent}
+          section={section}
+          viewId={viewId}
+          onPressMoreKeyword={handlers.onPressKeywordMore}
+          onPressNavigate={onPressHeader}
+          onPressSlot={handlers.onPressSlot}
+        />
+      );
+    case SectionLayout.SelectionCover:
+      return <SelectionCover {...row} section={section} onPressCover={onPressBook} />;
+    case SectionLayout.SelectionCarousel:
+      return <SelectionCarousel {...row} section={section} onPressCarousel={handlers.onPressCarousel} />;
+    case SectionLayout.SelectionOriginal:
+      return <SelectionOriginal section={section} onLayout={onLayout} onPressCover={onPressBook} />;
+    case SectionLayout.SelectionMultiline: {
+      const Grid = section.isLazyMountRequired ? SelectionMultilineWithAi : SelectionMultiline;
+      return <Grid section={section} viewport={viewport} onLayout={onLayout} onPressCover={onPressBook} />;
+    }
+    case SectionLayout.Keyword:
+      return <Keyword section={section} onLayout={onLayout} onPress={handlers.onPressKeyword} onPressMore={handlers.onPressKeywordMore} />;
+    case SectionLayout.QuickMenu:
+      return <QuickMenu {...row} section={section} onPress={handlers.onPressQuickMenu} />;
+    case SectionLayout.EventHorizontal:
+    case SectionLayout.EventVertical:
+      return <Event {...row} section={section} onPress={handlers.onPressEvent} onPressHeader={handlers.onPressEventHeader} />;
+    case SectionLayout.OnePick:
+      return (
+        <OnePick
+          {...row}
+          section={section}
+          onPressEvent={handlers.onPressOnePickEvent}
+          onPressItem={handlers.onPressOnePick}
+          onPressNavigate={onPressHeader}
+        />
+      );
+    case SectionLayout.ImageGradientBanner:
+      return <ImageGradientBanner section={section} onLayout={onLayout} onPress={handlers.onPressImageGradientBanner} />;
+    case SectionLayout.Footer:
+      return (
+        <Footer
+          section={section}
+          onLayout={onLayout}
+          onPressCompanyInfo={handlers.onPressCompanyInfo}
+          onPressCustomerService={handlers.onPressCustomerCenter}
+          onPressTermsOfPrivacy={handlers.onPressTermsOfPrivacy}
+          onPressTermsOfUse={handlers.onPressTermsOfUse}
         />
       );
     default:
       return null;
   }
+}
+
+function NoSection({ onLayout, section }: Pick<Props, 'onLayout' | 'section'>) {
+  useEmptySection(section, true, onLayout);
+  return null;
+}
+
+/** Draws a section as its layout wants it. One that the app doesn't know or can't draw takes no place on the page. */
+export const GenreHomeSectionView = memo(function GenreHomeSectionView(props: Props) {
+  const { onLayout, section } = props;
+  return (
+    <FatalErrorBoundary
+      fallback={<NoSection section={section} onLayout={onLayout} />}
+      resetKey={section}
+      screenName={`section ${section.layout}`}
+    >
+      <SectionByLayout {...props} />
+    </FatalErrorBoundary>
+  );
 });

@@ -24,7 +24,8 @@ interface Props<Section> {
 }
 
 function SlotCard<Section = undefined>({ coverSize, index, isFlexible = true, item, onPress, section }: Props<Section>) {
-  const { extras, slot } = item;
+  const { slot } = item;
+  const { badges, schedule } = item.extras ?? {};
   const { preExclusive, ratings } = slot;
   const restriction = useGetProductRestrictionType({ item });
   const isExclusive = Boolean(preExclusive?.isPreExclusive || preExclusive?.isEntireSeriesPreExclusive);
@@ -35,12 +36,12 @@ function SlotCard<Section = undefined>({ coverSize, index, isFlexible = true, it
           coverUrl={slot.cover.xxlarge}
           frame={coverSize}
           isAdultsOnly={slot.adultsOnly}
-          isExclusive={isExclusive && !extras.schedule}
+          isExclusive={isExclusive && !schedule}
           originalCoverSize={slot.originalCoverSize}
           productRestrictionType={restriction}
         />
-        {extras.schedule && <SlotSchedule text={extras.schedule.text} />}
-        <SlotBadges badges={extras.badges ?? []} coverSize={coverSize} />
+        {schedule && <SlotSchedule text={schedule.text} />}
+        <SlotBadges badges={badges ?? []} coverSize={coverSize} />
       </View>
       <CardTexts
         authors={getAuthorNames(slot.authors, false)}

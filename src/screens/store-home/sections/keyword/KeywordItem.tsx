@@ -21,7 +21,7 @@ export const KeywordItem = memo(function KeywordItem({ index, keyword: { name, r
       style={[styles.chip, { borderColor }]}
       onPress={() => onPress(resourceUrl, { keywordId: tagId, keywordIndex: index, keywordTitle: name })}
     >
-      <ThemedText themeColor={VizeDezoz.grey600} style={styles.text}>{`#${name}`}</ThemedText>
+      <ThemedText themeColor={VizeDezoz.grey600} numberOfLines={1} style={styles.text}>{`#${name}`}</ThemedText>
     </Pressable>
   );
 });
@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: COMMON_SECTION_ITEM_SEPARATOR,
     marginRight: COMMON_SECTION_ITEM_SEPARATOR,
+    maxWidth: '100%',
     paddingHorizontal: 9,
   },
   text: { fontSize: 15, fontWeight: FontWeight.Medium, lineHeight: 18 },

@@ -35,5 +35,5 @@ export const QuickMenuItem = memo(function QuickMenuItem({ index, item, onPress,
 const styles = StyleSheet.create({
   item: { alignItems: 'center', width: QUICK_MENU_SIZE },
   icon: { height: QUICK_MENU_SIZE, marginBottom: 8, width: QUICK_MENU_SIZE },
-  title: { fontSize: 11, fontWeight: FontWeight.Medium, lineHeight: 13, textAlign: 'center' },
+  title: { fontSize: 11, fontWeight: FontWeight.Medium, lineHeight: 13, maxWidth: '100%', textAlign: 'center' },
 });

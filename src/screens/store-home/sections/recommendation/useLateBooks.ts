@@ -40,13 +40,11 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   return { items, listKey: items.map(({ delegateId }) => delegateId).join(), title: data?.title };
 }
 
-type WithBooks<Section> = Omit<Section, 'items'> & { items: MagicBook[] };
-
 /** The section with the books and the title that the store picks for the reader; null where it names no address for them. */
 export function useAiRecommendation<Section extends Late>(section: Section) {
   const { items, listKey, title } = useLateBooks(section, QueryKey.AiRecommendation(section.itemsAsyncResourceUrl));
-  const aiRecommendationSection: WithBooks<Section> | null = section.itemsAsyncResourceUrl
-    ? { ...section, items, title: title || section.title }
+  const aiRecommendationSection = section.itemsAsyncResourceUrl
+    ? { ...(section as Omit<Section, 'items'>), items, title: title || section.title }
     : null;
   return { aiRecommendationSection, listKey };
 }
