@@ -134,13 +134,29 @@ export const convertStoreHomeBooks = (items: readonly { book: ResourceBook }[]):
   convertAll(items, ({ book }) => convertStoreHomeBook(book));
 
 const toBook: Convert = ({ contents }) => convertStoreHomeBook(contents.book!);
-const toHookedBook: Convert = ({ contents }) => ({ ...convertStoreHomeBook(contents.book!), displayTitle: contents.hookingSentence });
+const toHookedBook: Convert = ({ contents }) => {
+  const book = convertStoreHomeBook(contents.book!);
+  return { ...book, displayTitle: contents.hookingSentence || book.displayTitle };
+};
 const withId: Convert = ({ contents, id }) => ({ ...contents, id });
 
 const toArtwork: Convert = ({ contents: { book, copyrights, ...contents } }) => ({
   ...contents,
   book: convertStoreHomeBook(book!),
   copyrights: (copyrights ?? []).join('\n'),
+  setContents: contents.setContents ?? [],
+});
+
+const toOnePick: Convert = ({ contents, ...item }) => ({
+  ...item,
+  contents: {
+    ...contents,
+    author: contents.author ?? {},
+    cover: contents.cover ?? {},
+    ratingCount: contents.ratingCount ?? 0,
+    ratingScore: contents.ratingScore ?? 0,
+    tags: contents.tags ?? [],
+  },
 });
 
 const toCover: Convert = ({ contents, id }) => {
@@ -168,7 +184,7 @@ const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Convert; mo
   [SectionLayout.EventVertical]: all(withId),
   [SectionLayout.Keyword]: all(({ contents: { name, resourceUrl, tagId } }) => ({ name, resourceUrl, tagId })),
   [SectionLayout.NewRelease]: firstOnes(toBook),
-  [SectionLayout.OnePick]: all(item => item),
+  [SectionLayout.OnePick]: all(toOnePick),
   [SectionLayout.PreExclusive]: firstOnes(toBook),
   [SectionLayout.QuickMenu]: all(withId),
   [SectionLayout.ReadingBook]: all(toBook),

@@ -40,6 +40,17 @@ test('rows that scroll sideways are cut, rankings are not, and one broken record
   expect(selection!.title).toBe('ab');
 });
 
+test('records that lack their pictures and texts can be drawn all the same', () => {
+  const itemsOf = (layout: string, contents: ViewResourceItem['contents']) =>
+    plain(resource(layout, { items: [{ id: 1, contents }] }))[0]!.items;
+  const ofBook = { book: book as unknown as ResourceBook, hookingSentence: null };
+  expect(itemsOf('SelectionCover', { ...ofBook, setContents: null })).toMatchObject([{ copyrights: '', setContents: [] }]);
+  expect(itemsOf('TopCarouselBook', ofBook)).toMatchObject([{ displayTitle: '책' }]);
+  expect(itemsOf('OnePick', { bookId: '1', tags: null })).toMatchObject([
+    { contents: { author: {}, cover: {}, ratingCount: 0, tags: [] } },
+  ]);
+});
+
 test('a cover shows the picture of the full edition where there is one', () => {
   const item = (zelkanImageUrl: string | null) => ({
     id: 3,

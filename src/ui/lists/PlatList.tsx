@@ -11,7 +11,7 @@ export interface PlatListProps<Item> {
   renderItem: RenderItem<Item>;
   keyExtractor: (item: Item, index: number) => string;
   horizontal?: boolean;
-  /** Points along the list that each item takes, its separator included. */
+  /** Points along the list from one item to the next. */
   itemSize: number;
   /** How many items are there before the list is scrolled. */
   initialNumToRender: number;
@@ -70,7 +70,8 @@ function WindowedList<Item>({
   };
 
   const along = horizontal ? 'width' : 'height';
-  const slotStyle: ViewStyle = { [along]: itemSize, flexDirection: horizontal ? 'row' : 'column' };
+  const lastSlotStyle: ViewStyle = { flexDirection: horizontal ? 'row' : 'column' };
+  const slotStyle: ViewStyle = { ...lastSlotStyle, [along]: itemSize };
   return (
     <ScrollView
       ref={ref}
@@ -91,7 +92,7 @@ function WindowedList<Item>({
           item={item}
           index={low + place}
           renderItem={renderItem}
-          style={slotStyle}
+          style={low + place < data.length - 1 ? slotStyle : lastSlotStyle}
           Separator={low + place < data.length - 1 ? ItemSeparatorComponent : undefined}
         />
       ))}

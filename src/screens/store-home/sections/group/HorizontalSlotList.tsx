@@ -46,9 +46,6 @@ export const HorizontalSlotList = memo(function HorizontalSlotList({ data, logSw
 });
 
 const styles = StyleSheet.create({
-  content: {
-    paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING,
-    paddingRight: COMMON_SECTION_HORIZONTAL_SPACING - COMMON_SECTION_ITEM_SEPARATOR,
-  },
+  content: { paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
   empty: { height: COMMON_SECTION_HORIZONTAL_LIST_HEIGHT, overflow: 'hidden', paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING },
 });

@@ -23,7 +23,7 @@ export const OnePickCover = memo(function OnePickCover({ item: { contents } }: {
   const fill = useThemeColor(VizeDezoz.bgBase);
   return (
     <View style={styles.band}>
-      <Image src={cover.xxlarge} blurRadius={20} resizeMode="cover" />
+      <Image src={cover.xxlarge} blurRadius={20} isPaled={false} resizeMode="cover" />
       <ThemedView themeColor={VizeDezoz.black} style={styles.dim} />
       <BookCover
         borderRadius={4}

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { PlainSection } from '#/models/store-home/sections';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
@@ -33,13 +33,7 @@ export const QuickMenu = memo(function QuickMenu({ logSwipeEvent, onLayout, onPr
       <EmptyBlock height={COMMON_SECTION_SEPARATOR} />
       <ViewableWrapper section={section}>
         <ListWithScrollContext
-          // The last item's place has a gap as well.
-          contentContainerStyle={{
-            flexGrow: 1,
-            justifyContent: 'center',
-            paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING,
-            paddingRight: COMMON_SECTION_HORIZONTAL_SPACING - gap,
-          }}
+          contentContainerStyle={styles.menus}
           data={items}
           initialNumToRender={Math.ceil(width / QUICK_MENU_SIZE)}
           itemSize={QUICK_MENU_SIZE + gap}
@@ -54,4 +48,8 @@ export const QuickMenu = memo(function QuickMenu({ logSwipeEvent, onLayout, onPr
       <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
     </View>
   );
+});
+
+const styles = StyleSheet.create({
+  menus: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
 });

@@ -22,7 +22,7 @@ interface Props {
   onPress: SectionProps['onPressBook'];
 }
 
-const useSelectionCoverGradient = (colour?: string | null) => [colorToRgba(colour, 0), colorToRgba(colour, colour ? 1 : 0)];
+const useSelectionCoverGradient = (colour?: string | null) => [colorToRgba(colour, 0), colorToRgba(colour, 1)];
 
 export const SelectionCoverItem = memo(function SelectionCoverItem({ index, item, onPress, section }: Props) {
   const { book, copyrights, titleImageUrl } = item;
