@@ -17,6 +17,8 @@ export const EXAMPLE_BOOKS = {
   waitForFree: '20030001',
   /** Part of the subscription service. */
   subscription: '20090001',
+  /** Introduced by a long picture. */
+  withTrailer: '20120001',
   withoutIntroduction: '20090001',
   previewOnPage: '20010001',
   /** The third episode, which is free, and the fifth are for adults only; the fourth is no longer sold. */

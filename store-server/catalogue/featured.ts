@@ -105,6 +105,7 @@ export const FEATURED: Featured[] = [
     isOpen: true,
     isComplete: false,
     latestHours: 20,
+    hasTrailer: true,
   },
   {
     genre: 'general',
@@ -127,6 +128,7 @@ export const FEATURED: Featured[] = [
     isOpen: true,
     isComplete: true,
     discount: 10,
+    hasTrailer: true,
   },
 ];
 

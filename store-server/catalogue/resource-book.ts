@@ -141,7 +141,7 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
     cover: coverOf(domain, id, isPart),
     originalCoverSize: work.coverSize,
     file: fileOf(book),
-    introduction: introductionOf(work),
+    introduction: introductionOf(domain, work),
     isbn: `979-11-${work.code}-${String(number).padStart(3, '0')}-0`,
     ecn: null,
     thumbnail: coverOf(domain, id, isPart).small,

@@ -1,3 +1,4 @@
+import { hostOf } from '../hosts.ts';
 import { fill } from './korean.ts';
 import { createRandom } from './random.ts';
 import { AUTHOR_BIOS, CONTENTS, GUIDE, OWN_SYNOPSES, PRAISE, SYNOPSES } from './words/synopses.ts';
@@ -58,7 +59,7 @@ function guideOf({ genre, category: { tone }, keywords }: Work, { people, random
 
 const FACTUAL = new Set<Tone>(['essay', 'travel', 'humanities', 'business', 'growth', 'science']);
 
-export function introductionOf(work: Work) {
+export function introductionOf(domain: string, work: Work) {
   if (!work.isIntroduced) return null;
   const told = tell(work);
   const kind = FACTUAL.has(work.category.tone) ? 'facts' : 'story';
@@ -68,5 +69,6 @@ export function introductionOf(work: Work) {
     publisherReview: work.unit === '화' ? null : told.random.pick(PRAISE[kind]),
     tableOfContents: work.unit || work.category.tone === 'children' ? null : CONTENTS[kind].join('\n'),
     romanceGuide: guideOf(work, told),
+    trailerImage: work.hasTrailer ? `https://${hostOf('image', domain)}/trailer/${work.code}` : null,
   };
 }

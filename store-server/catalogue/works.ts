@@ -47,6 +47,8 @@ export interface Work {
   isIntroduced: boolean;
   hasHeaderImage: boolean;
   hasPreview: boolean;
+  /** Introduced by a long picture. */
+  hasTrailer: boolean;
   /** Full price of one book in won; null when it can't be bought. */
   purchase: number | null;
   rental: number | null;
@@ -146,6 +148,7 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
     isIntroduced: true,
     hasHeaderImage: genre === 'webtoon' && random.chance(0.5),
     hasPreview: random.chance(0.7),
+    hasTrailer: false,
     purchase: random.pick(shelf.purchase),
     rental: shelf.rental.length && random.chance(genre === 'general' ? 0.4 : 0.9) ? random.pick(shelf.rental) : null,
     discount: isSerial ? 0 : random.pick([0, 0, 0, 10, 10, 20, 30, 50]),

@@ -97,7 +97,7 @@ export function toQueryBook(domain: string, book: Book) {
     isbn: null,
     episodeNumber: isSeries(work) ? number : null,
     bookProperties: { paperBuyRegularPrice: null },
-    introduction: () => introductionOf(work),
+    introduction: () => introductionOf(domain, work),
     pubDate: () => dateText(openedAt(book)),
     regDate: () => dateText(openedAt(book)),
     style: { layout: work.layout },

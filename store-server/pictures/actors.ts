@@ -15,7 +15,7 @@ const PEOPLED = new Set<Tone>(['court', 'love', 'bond', 'drama', 'dungeon', 'mur
 export const isPeopled = ({ tone, note }: Subject) => PEOPLED.has(tone) && !(note && tone === 'daily');
 
 /** A picture within a picture keeps its gradients and clips to itself. */
-const apart = (drawing: string, mark: string) => drawing.replace(/ id="/g, ` id="${mark}`).replace(/url\(#/g, `url(#${mark}`);
+export const apart = (drawing: string, mark: string) => drawing.replace(/ id="/g, ` id="${mark}`).replace(/url\(#/g, `url(#${mark}`);
 
 /** Covers held like a hand of cards; the middle one is `wide` across. */
 export function drawFan(works: readonly Work[], x: number, y: number, wide: number) {

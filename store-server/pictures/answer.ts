@@ -10,6 +10,7 @@ import { drawMark } from './marks.ts';
 import { drawPreview } from './preview-pages.ts';
 import { drawBadge, drawBanner, drawGoods } from './store-pictures.ts';
 import { subjectOf } from './stories.ts';
+import { drawTrailer } from './trailers.ts';
 import { drawHeader, drawPart } from './work-pictures.ts';
 
 const MOST_KEPT = 1500;
@@ -66,6 +67,10 @@ export const answerPicture = createRouter({
   'GET /preview/:code/:place': picture(({ code, place }) => {
     const work = workByCode(Number(code));
     return work ? drawPreview(work, Number(place)) : null;
+  }),
+  'GET /trailer/:code': picture(({ code }) => {
+    const work = workByCode(Number(code));
+    return work?.hasTrailer ? drawTrailer(work) : null;
   }),
   'GET /banner/:name': picture(({ name }, { theme }) => drawBanner(name!, theme)),
   'GET /badge/:name': picture(({ name }) => drawBadge(name!)),

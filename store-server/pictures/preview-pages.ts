@@ -1,7 +1,7 @@
 import { createRandom } from '../catalogue/random.ts';
 import { storyLinesOf } from '../catalogue/texts.ts';
 import type { Work } from '../catalogue/works.ts';
-import { drawActors, drawThing } from './actors.ts';
+import { apart, drawActors, drawThing } from './actors.ts';
 import { drawBackdrop } from './backdrops.ts';
 import { rect, type Canvas } from './shapes.ts';
 import { svg } from './covers.ts';
@@ -97,7 +97,7 @@ function drawStrip(subject: Subject, work: Work, place: number) {
 
 /** A drawing cut off at its frame; its gradients and clips keep to themselves. */
 const framed = (drawing: string, x: number, y: number, width: number, height: number, mark: string) =>
-  `<clipPath id="frame${mark}"><rect width="${width}" height="${height}"/></clipPath><g transform="translate(${x} ${y})"><g clip-path="url(#frame${mark})">${drawing.replace(/ id="/g, ` id="${mark}`).replace(/url\(#/g, `url(#${mark}`)}</g><rect width="${width}" height="${height}" fill="none" stroke="${INK}" stroke-width="5"/></g>`;
+  `<clipPath id="frame${mark}"><rect width="${width}" height="${height}"/></clipPath><g transform="translate(${x} ${y})"><g clip-path="url(#frame${mark})">${apart(drawing, mark)}</g><rect width="${width}" height="${height}" fill="none" stroke="${INK}" stroke-width="5"/></g>`;
 
 const MARGIN = 36;
 const GREY = '<filter id="grey"><feColorMatrix type="saturate" values="0"/></filter>';

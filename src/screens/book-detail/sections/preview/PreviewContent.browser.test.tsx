@@ -55,8 +55,11 @@ beforeEach(async () => {
   await page.viewport(400, 800);
 });
 
-test('a preview that fails can be asked for again, starts cut and then shows all', async () => {
-  await host.store.answer({ path: '/api/books/20010001/in-app-preview/images' }, { status: 500, times: 1 });
+test.each([
+  { title: 'fails', reply: { status: 500 } },
+  { title: 'has no pictures', reply: { body: { images: [] } } },
+])('a preview that $title can be asked for again, starts cut and then shows all', async ({ reply }) => {
+  await host.store.answer({ path: '/api/books/20010001/in-app-preview/images' }, { ...reply, times: 1 });
   show();
   await expect.element(page.getByText('이미지 로딩 실패')).toBeVisible();
   await expect.poll(() => height).toBe(186 + MARGINS);

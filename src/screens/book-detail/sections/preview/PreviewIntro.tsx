@@ -45,7 +45,7 @@ export function PreviewIntro({ intro, logPreviewIntroToggleEvent, onIntroLayout 
     logPreviewIntroToggleEvent(!isOpened);
   };
   return (
-    <Pressable pressEventThrottle={0} onLayout={onIntroLayout} onPress={toggle}>
+    <Pressable aria-expanded={isOpened} pressEventThrottle={0} onLayout={onIntroLayout} onPress={toggle}>
       <ThemedView themeColor={VizeDezoz.grey100} style={styles.box}>
         <ThemedText
           themeColor={VizeDezoz.fillTertiary}

@@ -13,8 +13,10 @@ export function usePreviewImages(bookId: string) {
     let isWanted = true;
     const settle = (answer?: Awaited<ReturnType<typeof getPreviewImages>>) => {
       if (!isWanted) return;
-      setHasFailed(!answer);
-      setImages(answer?.images ?? []);
+      const found = answer?.images ?? [];
+      // A preview without pictures would be waited for in vain.
+      setHasFailed(found.length === 0);
+      setImages(found);
     };
     getPreviewImages(bookId).then(settle, () => settle());
     return () => {

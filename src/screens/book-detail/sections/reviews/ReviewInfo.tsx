@@ -45,7 +45,13 @@ export const ReviewInfo = memo(function ReviewInfo({ containerStyle, handlePress
           </ThemedText>
         </View>
       )}
-      <Pressable hitSlop={LIKE_SLOP} style={styles.like} onPress={() => void handleReviewLike(reviewId, !isLike)}>
+      <Pressable
+        accessibilityLabel={`좋아요 ${likeCount}`}
+        aria-selected={isLike}
+        hitSlop={LIKE_SLOP}
+        style={styles.like}
+        onPress={() => void handleReviewLike(reviewId, !isLike)}
+      >
         <ThemedImage asset={isLike ? Images.iconLikeOn : Images.iconLikeOff} />
         <ThemedText themeColor={isLike ? VizeDezoz.blue : VizeDezoz.fillTertiary} style={styles.text}>
           {likeCount}
