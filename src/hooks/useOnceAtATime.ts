@@ -1,9 +1,10 @@
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 
 /** Runs an action unless one of the same name is still under way: a press that repeats it asks for nothing new. */
 export function useOnceAtATime() {
   const running = useRef(new Set<string>());
-  return async <Result>(name: string, run: () => Promise<Result>): Promise<Result | undefined> => {
+  // The compiler leaves functions with `finally` alone, and every press that is built on this one would be a new one.
+  return useCallback(async <Result>(name: string, run: () => Promise<Result>): Promise<Result | undefined> => {
     if (running.current.has(name)) return undefined;
     running.current.add(name);
     try {
@@ -11,5 +12,5 @@ export function useOnceAtATime() {
     } finally {
       running.current.delete(name);
     }
-  };
+  }, []);
 }

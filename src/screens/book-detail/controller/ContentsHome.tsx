@@ -109,7 +109,7 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
     onPressKeywordTag: usePressKeywordTag({ book, screenName }),
     onPressReadSerial: usePressReadSerial({ book, screenName, ...readingRecord }),
     onPressShare: useShareButton(book),
-    onPressWaitForFree: usePressWaitForFree({ book, screenName }),
+    onPressWaitForFree: useStableCallback(usePressWaitForFree({ book, screenName })),
     reviews,
   };
 

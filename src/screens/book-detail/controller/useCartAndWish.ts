@@ -7,6 +7,7 @@ import { useAddOrRemoveWish } from '#/cart/useAddOrRemoveWish';
 import { useLoadInCart } from '#/cart/useLoadInCart';
 import { useLoadInWish } from '#/cart/useLoadInWish';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { BookPageProps } from '../page-props';
 
@@ -48,13 +49,13 @@ export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName
     isInWish,
     isLoadingCart,
     isLoadingWish,
-    onPressCart: () => {
+    onPressCart: useStableCallback(() => {
       Analytics.logEvent(screenName, 'select', 'cart', { type: isInCart ? 'remove' : 'add' });
       void toggleCart({ bookIds: [bookId] });
-    },
-    onPressWish: () => {
+    }),
+    onPressWish: useStableCallback(() => {
       Analytics.logEvent(screenName, 'select', 'wish', { type: isInWish ? 'remove' : 'add' });
       void toggleWish({ bookIds: [bookId] });
-    },
+    }),
   };
 }

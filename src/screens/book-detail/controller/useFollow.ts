@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { useUserInterestBookByBookQuery } from '#/api/graphql';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { removeHiddenQueries } from '#/store/forget-queries';
 import { useInterestContentsStatus } from '../data/interest/useInterestContentsStatus';
@@ -27,7 +28,8 @@ type Follow = Pick<
 export function useFollow({ book: { bookId, isUseSeries, serial }, interestCount, screenName }: Options): Follow {
   const client = useQueryClient();
   const status = useInterestContentsStatus({ bookId, isUseSeries, serialId: serial?.serialId });
-  const { onPressInterestContents, onPressNotification } = status;
+  const { interestBookStatus, isLoadingInterestStatus, onPressInterestContents, onPressNotification } = status;
+  const { isNotificationOn, isUserInterestBook } = interestBookStatus;
   const [shownCount, setShownCount] = useState(interestCount);
 
   useEffect(
@@ -36,17 +38,18 @@ export function useFollow({ book: { bookId, isUseSeries, serial }, interestCount
   );
 
   return {
-    ...status,
+    interestBookStatus: { isNotificationOn, isUserInterestBook },
+    isLoadingInterestStatus,
     interestCount: shownCount,
-    onPressInterestContents: async isFollowing => {
+    onPressInterestContents: useStableCallback(async isFollowing => {
       Analytics.logEvent(screenName, 'select', 'interest', { itemId: bookId, value: isFollowing });
       const hasChanged = await onPressInterestContents(isFollowing);
       if (hasChanged) setShownCount(shown => moveCount(shown, interestCount, isFollowing));
       return hasChanged;
-    },
-    onPressNotification: isOn => {
+    }),
+    onPressNotification: useStableCallback(isOn => {
       Analytics.logEvent(screenName, 'select', 'notification', { itemId: bookId, value: isOn });
       return onPressNotification(isOn);
-    },
+    }),
   };
 }

@@ -5,6 +5,7 @@ import { ProductsSortType } from '#/api/product-list-params';
 import type { Pagination } from '#/api/products';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import type { MagicBook } from '#/models/book/magic-book';
 import { setSortTypeOfTabs } from '#/store/selectable-product-state';
@@ -41,15 +42,15 @@ export function useProductList({ book, pagination, productItems, screenName, ...
       Analytics.logEvent(screenName, 'select', 'sort', { value: next });
       changeSorting(next);
     },
-    onPressMoreProducts: () => {
+    onPressMoreProducts: useStableCallback(() => {
       if (!book.serial) return;
       Analytics.logEvent(screenName, 'select', RouteNameEventScreenMap.ContentsHomeProductList, { itemId: delegateId });
       navigate(navigation, RouteName.ContentsHomeProductList, list);
-    },
-    onPressSelectableProductList: () => {
+    }),
+    onPressSelectableProductList: useStableCallback(() => {
       Analytics.logEvent(screenName, 'select', RouteNameEventScreenMap.ContentsHomeSelectableProductList, { itemId: delegateId });
       setSelectable(state => setSortTypeOfTabs(state, sortType));
       void openSelectableList(list);
-    },
+    }),
   };
 }
