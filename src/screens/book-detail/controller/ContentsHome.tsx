@@ -60,7 +60,7 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
   const hasPreviewLayout = usePreviewLayoutFlag();
 
   const episodes = useEpisodes({ book, isFocused, screenName });
-  const { pricePolicy, productItems, readingRecord, setsPagination } = episodes;
+  const { loadRecord, pricePolicy, productItems, readingRecord, setsPagination } = episodes;
   const { hasProductsFailed, onPressRefreshList, setBooks } = episodes.props;
   const buttons = useEBookButtons({ book, productItems, screenName, setBooks });
 
@@ -107,7 +107,7 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
     noticeContext: useContentsNotice({ contentsNotice, delegateId, screenName }),
     onPressCover: useStableCallback(usePressCover({ book, screenName })),
     onPressKeywordTag: usePressKeywordTag({ book, screenName }),
-    onPressReadSerial: usePressReadSerial({ book, screenName, ...readingRecord }),
+    onPressReadSerial: usePressReadSerial({ book, screenName, loadRecord, ...readingRecord }),
     onPressShare: useShareButton(book),
     onPressWaitForFree: useStableCallback(usePressWaitForFree({ book, screenName })),
     reviews,

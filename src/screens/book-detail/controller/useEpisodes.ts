@@ -128,6 +128,7 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
   return {
     pricePolicy,
     productItems,
+    loadRecord: async () => (await readingRecord.refetchReadingRecord()).data,
     readingRecord: readingRecord.data,
     setsPagination: sets.pagination,
     props: {

@@ -10,16 +10,20 @@ interface Props {
   onHeaderLayout(event: LayoutChangeEvent): void;
 }
 
-export const PageHeader = ({ page, ...place }: Props) => (
-  <Header
-    {...page}
-    {...page.bookData}
-    {...place}
-    // The count changes with the user's own presses.
-    interestCount={page.interestCount}
-    readSerialText={page.lastReadContents ? '이어보기' : '첫화보기'}
-    onPressCover={() => page.onPressCover()}
-    onPressIntro={() => page.onPressIntro('intro')}
-    onPressReview={() => page.handlePressReview('review_header')}
-  />
-);
+export function PageHeader({ page, ...place }: Props) {
+  // By themselves: presses made of the whole page would change with it.
+  const { handlePressReview, onPressCover, onPressIntro } = page;
+  return (
+    <Header
+      {...page}
+      {...page.bookData}
+      {...place}
+      // The count changes with the user's own presses.
+      interestCount={page.interestCount}
+      readSerialText={page.lastReadContents ? '이어보기' : '첫화보기'}
+      onPressCover={() => onPressCover()}
+      onPressIntro={() => onPressIntro('intro')}
+      onPressReview={() => handlePressReview('review_header')}
+    />
+  );
+}

@@ -86,7 +86,7 @@ test('the terms of free tickets, where a series has them', async () => {
 });
 
 /** The page of a series whose record and whose note on the phone differ. */
-async function openReading({ isExpired = false, hasNext = false, hasRecord = true } = {}) {
+async function openReading({ isExpired = false, hasNext = false, hasRecord = true, isLate = false } = {}) {
   const episode = (bookId: string) => ({ ...webtoon, bookId, isExpired, isPurchased: true, ownership: { type: 'rental' } });
   const downloaded = (bookId: string) => ({
     ...episode(bookId),
@@ -97,6 +97,7 @@ async function openReading({ isExpired = false, hasNext = false, hasRecord = tru
     usePressReadSerial({
       book: webtoon,
       currentEpisodeBook: hasRecord ? { lastReadRecord: { readPage: 45, totalPage: 200 }, productItem: downloaded('recorded') } : undefined,
+      loadRecord: async () => (isLate ? { currentEpisodeBook: { productItem: downloaded('late') } } : undefined),
       nextEpisodeBook: hasNext ? { productItem: { ...downloaded('next'), isExpired: false } } : undefined,
       screenName,
     }),
@@ -124,6 +125,14 @@ test('reading goes on where the account left it, without one where the phone did
   forgetUser(queryClient);
   await withoutRecord.current();
   expect(opened()).toHaveLength(2);
+});
+
+test('presses before the record is there wait for it, and open one episode', async () => {
+  host.answer('RNLibraryManager', 'tryOpenBook', null);
+  await host.user('reader');
+  const view = await openReading({ hasRecord: false, isLate: true });
+  await Promise.all([view.current(), view.current()]);
+  await expect.poll(opened).toEqual(['late']);
 });
 
 test('after an expired episode the next one is offered', async () => {

@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { Analytics } from '#/analytics/Analytics';
 import { fire } from '#/bridges/host-module';
 import { OpenFrom } from '#/bridges/LibraryBridge';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { isSignedIn } from '#/models/account/sign-in';
 import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -8,26 +10,37 @@ import { useProduct } from '#/purchase/useProduct';
 import { useSlice } from '#/store/useQuerySelector';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
-import type { ReadingRecordEntry } from '../loading/useLazyLoadLastReadingRecord';
+import type { ReadingRecordEpisodes } from '../loading/useLazyLoadLastReadingRecord';
 
-interface Options {
+interface Options extends ReadingRecordEpisodes {
   book: MagicBook;
-  currentEpisodeBook?: ReadingRecordEntry;
-  nextEpisodeBook?: ReadingRecordEntry;
   screenName: string;
+  /** For a press that finds no record: it may have failed to load, or be on its way. */
+  loadRecord?: () => Promise<ReadingRecordEpisodes | undefined>;
 }
 
 /** Goes on reading a series where the user left it. */
-export function usePressReadSerial({ book, currentEpisodeBook, nextEpisodeBook, screenName }: Options) {
+export function usePressReadSerial({ book, screenName, loadRecord, ...record }: Options) {
   const { delegateId, selectorKey } = book;
+  const navigation = useNavigation();
+  const once = useOnceAtATime();
   const { read: readLastRead } = useSlice('LastReadContentsMap');
   const openEpisode = useProduct({ book, from: OpenFrom.CONTENTS_HOME_READ_SERIAL, screenName });
   const open = (productItem?: Parameters<typeof openEpisode>[0]['productItem']) => fire(openEpisode({ productItem }));
 
-  return async (): Promise<void> => {
+  /** The record, loaded first where there is none. Nothing where the user has gone on to another screen meanwhile. */
+  const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> => {
+    if (record.currentEpisodeBook || !loadRecord) return record;
+    const loaded = await loadRecord();
+    return navigation.isFocused() ? loaded : undefined;
+  };
+
+  const press = async (): Promise<void> => {
     const lastRead = readLastRead()[selectorKey];
     // The store's record is the account's, the note that of this phone.
-    const episode = (!(await isSignedIn()) && lastRead) || currentEpisodeBook?.productItem;
+    const noted = (await isSignedIn()) ? undefined : lastRead;
+    const { currentEpisodeBook, nextEpisodeBook } = (noted ? record : await findRecord()) ?? {};
+    const episode = noted ?? currentEpisodeBook?.productItem;
     if (!episode) return;
     const { bookId: itemEpisodeId, isExpired } = episode;
     Analytics.logEvent(screenName, 'select', 'read_serial', { isExpired, isFirstRead: !lastRead, itemEpisodeId, itemId: delegateId });
@@ -43,4 +56,5 @@ export function usePressReadSerial({ book, currentEpisodeBook, nextEpisodeBook, 
       title: getLastReadSerialSheetTitle(currentEpisodeBook),
     });
   };
+  return () => once('read', press);
 }
