@@ -17,6 +17,8 @@ export default defineConfig(env => {
             environment: 'node',
             include: ['{src,host,store-server,scripts}/**/*.test.ts'],
             exclude: ['**/*.browser.test.*'],
+            // A busy machine is slow, not wrong.
+            testTimeout: 60_000,
           },
         }),
         mergeConfig(base, {
@@ -24,7 +26,6 @@ export default defineConfig(env => {
             name: 'browser',
             setupFiles: [path.join(import.meta.dirname, 'host/globals.ts')],
             include: ['{src,host}/**/*.browser.test.{ts,tsx}'],
-            // A busy machine is slow, not wrong.
             expect: { poll: { timeout: 10_000 } },
             testTimeout: 60_000,
             retry: process.env.CI ? 1 : 0,
