@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, back, bookPage, events, openBook, openLink, storeRequests } from './phone';
+import { answerPhone, back, bookPage, events, nativeCalls, openBook, openLink, storeRequests } from './phone';
 
 const offset = (page: Page) => bookPage(page).evaluate(({ scrollTop }) => scrollTop);
 const fixedTab = (page: Page, name: string) => page.getByTestId('fixedAnchorTab').last().getByRole('tab', { name });
@@ -30,9 +30,12 @@ test('a book without introduction scrolls, and one page keeps its place under ot
   await openBook(page, EXAMPLE_BOOKS.withoutIntroduction);
   await expect(bookPage(page)).toHaveCSS('overflow-y', 'auto');
   await expect(fixedTab(page, '정보')).toHaveCount(0);
+  const clock = async () => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1)?.[0];
+  expect(await clock()).toBe('light');
   await bookPage(page).evaluate(element => {
     element.scrollTop = 900;
   });
+  await expect.poll(clock).toBe('dark');
 
   const first = page.getByTestId('bookPageList').first();
   for (const id of [EXAMPLE_BOOKS.eBook, EXAMPLE_BOOKS.set]) {

@@ -65,7 +65,6 @@ function Shown({ data, height, isLoading }: { data: ContentsHomeData; height?: n
         readSerialText="첫화보기"
         logSwipeEvent={target => report(`swipe ${target}`)}
         onHeaderLayout={() => {}}
-        onSetDelegateHeight={() => {}}
         onPressComment={press('comment')}
         onPressCover={press('cover')}
         onPressDavavezizi={press('select')}

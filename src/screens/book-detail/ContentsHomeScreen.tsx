@@ -2,8 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import { useRouteParams, useScreenName } from '#/context/route';
-import { useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -20,13 +19,15 @@ import { useContentsHomeData } from './data/loading/useContentsHomeData';
 import { ContentsHomeSkeleton } from './placeholders/ContentsHomeSkeleton';
 import { NotForSaleBook } from './placeholders/NotForSaleBook';
 import { useActionButtonWrapper } from './purchase-bar/useActionButtonWrapper';
+import { useIsSplitLayout } from './useContentsHomeScreenSize';
 
 /** The detail page of a book, of whatever kind. */
 export function ContentsHome() {
   const { activeKey, from = '', id, target = '' } = useRouteParams('ContentsHome');
   const screenName = useScreenName();
   const { bookData, contentsAvailable, isBadRequestError, ...loading } = useContentsHomeData(screenName, id);
-  const isSplitLayout = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const isSplitLayout = useIsSplitLayout();
+  const { top } = useSafeAreaInsets();
   const { marginBottom } = useActionButtonWrapper(!isSplitLayout);
   const hasPurchaseBar = bookData?.layout === ContentsLayoutStyle.EBook && !isSplitLayout;
   useNotifyRenderStarted(screenName);
@@ -43,6 +44,8 @@ export function ContentsHome() {
           <ContentsHomeSkeleton />
         )}
       </NetworkErrorBoundary>
+      {/* The clock lies over the header's picture, and the signs beside it over the page. One colour suits both only on one ground. */}
+      {isSplitLayout && <ThemedView pointerEvents="none" themeColor={VizeDezoz.bgBase} style={[styles.statusBar, { height: top }]} />}
     </ThemedView>
   );
 }
@@ -62,6 +65,7 @@ function ErrorFrame({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  statusBar: { position: 'absolute', top: 0, width: '100%' },
   error: { flex: 1, width: '100%' },
   bar: { zIndex: Position.NavigationBar },
   /** In the middle of the screen, not of what the bar leaves. */

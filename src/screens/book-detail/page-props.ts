@@ -1,4 +1,3 @@
-import type { LayoutChangeEvent } from 'react-native';
 import type { ContentsHomeSectionType } from '#/analytics/names';
 import type { BookBanner, KeywordTag } from '#/api/books';
 import type { GoodsQuery } from '#/api/graphql/goods-and-wishes';
@@ -155,9 +154,6 @@ export interface BookPageProps {
   onPressWaitForFree(): void;
 
   logSwipeEvent(target: string, params?: Params): void;
-  /** With the offset of the list that holds the header. */
-  onScroll(offset: number): void;
-  onSetDelegateHeight(event: LayoutChangeEvent): void;
 }
 
 /** What the newer layout has beyond the earlier one: anchor tabs, and the preview in the page. */

@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { AnchorTab } from './AnchorTab';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 interface Props extends ComponentProps<typeof AnchorTab> {
   headerHeight: number;
@@ -18,7 +18,7 @@ interface Props extends ComponentProps<typeof AnchorTab> {
 /** Takes the place of the bar in the list when that would slip under the navigation bar. */
 export function FixedAnchorTab({ headerHeight, listScrollAnimation, ...bar }: Props) {
   const { top } = useSafeAreaInsets();
-  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const isSplit = useIsSplitLayout();
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const covered = NAVBAR_HEIGHT + top;
   const start = isSplit ? 0 : headerHeight - covered;

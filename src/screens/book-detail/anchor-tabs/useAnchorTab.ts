@@ -3,10 +3,10 @@ import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { COMMON_SECTION_SEPARATOR, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import type { PreviewPageProps } from '../page-props';
 import { type Anchor, type AnchoredPart, findAnchor, getAnchors, getScrollTarget } from './anchors';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent'> {
   headerHeight: number;
@@ -21,9 +21,9 @@ interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logA
 
 /** The tabs of the page's parts. The focused one follows the scrolling, and only its change draws anything. */
 export function useAnchorTab({ headerHeight, isFullyLoaded, isPreviewVisible, parts, scrollOffset, scrollViewRef, ...log }: Options) {
-  const { height, width } = useWindowInfo();
+  const { height } = useWindowInfo();
   const { top } = useSafeAreaInsets();
-  const tabs = getAnchors(isAvailableContentsHomeSplitLayout(width) ? 0 : headerHeight - NAVBAR_HEIGHT - top, parts);
+  const tabs = getAnchors(useIsSplitLayout() ? 0 : headerHeight - NAVBAR_HEIGHT - top, parts);
   const [focusedTitle, setFocusedTitle] = useState<string>();
   const focusedTab = tabs.find(({ title }) => title === focusedTitle) ?? tabs[0]!;
 

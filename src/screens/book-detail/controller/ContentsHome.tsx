@@ -1,13 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
 import { useDiscountSection } from '#/purchase/useDiscountSection';
 import { useDownloadCoupon } from '#/purchase/useDownloadCoupon';
 import { type ActionButtonItem, useEBookButtons } from '#/purchase/useEBookButtons';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { useLinkedContents } from '../data/actions/useLinkedContents';
 import { usePressCover } from '../data/actions/usePressCover';
 import { usePressKeywordTag } from '../data/actions/usePressKeywordTag';
@@ -30,7 +28,6 @@ import { useBookPresses } from './useBookPresses';
 import { useCartAndWish } from './useCartAndWish';
 import { useEpisodes } from './useEpisodes';
 import { useFollow } from './useFollow';
-import { useHeaderStatusBar } from './useHeaderStatusBar';
 import { usePageLog } from './usePageLog';
 
 interface Props {
@@ -56,7 +53,6 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
   const { book, collections, contentsNotice, couponCategories, interestCount, keywordInfo } = bookData;
   const { delegateId } = book;
   const isFocused = useIsFocused();
-  const isSplitLayout = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
   const hasPreviewLayout = usePreviewLayoutFlag();
 
   const episodes = useEpisodes({ book, isFocused, screenName });
@@ -92,7 +88,6 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
     ...presses,
     ...useCartAndWish({ book, isFocused, screenName }),
     ...useFollow({ book, interestCount, screenName }),
-    ...useHeaderStatusBar(isSplitLayout),
     ...useContentsIntro({ book, contentsNotice, keywordInfo, pricePolicy, screenName }),
     ...useLinkedContents({ book, screenName }),
     ...useGoods(delegateId),

@@ -46,7 +46,6 @@ function Page({ data, ...context }: { data: ContentsHomeData } & Partial<NoticeC
       readSerialText="이어보기"
       logSwipeEvent={on('swipe')}
       onHeaderLayout={on('layout')}
-      onSetDelegateHeight={on('layout')}
       onPressComment={on('comment')}
       onPressCover={on('cover')}
       onPressDavavezizi={on('select')}

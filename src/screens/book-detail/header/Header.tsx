@@ -25,8 +25,7 @@ type FromPage =
   | 'onPressPreview'
   | 'onPressQuvoOnly'
   | 'onPressReadSerial'
-  | 'onPressWaitForFree'
-  | 'onSetDelegateHeight';
+  | 'onPressWaitForFree';
 
 interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'book' | 'commentCount' | 'keywordInfo' | 'quvoOnlyInfo'> {
   isPreviewButtonAvailable: boolean;
@@ -44,14 +43,7 @@ export function Header({ book, isWaitingToLoad, listScrollAnimation, logSwipeEve
   const isWebtoonOrWebnovel = book.layout === ContentsLayoutStyle.WebtoonWebnovel;
   return (
     <View onLayout={props.onHeaderLayout}>
-      <View onLayout={props.onSetDelegateHeight}>
-        <ImageHeader
-          book={book}
-          listScrollAnimation={listScrollAnimation}
-          logSwipeEvent={logSwipeEvent}
-          onPressCover={props.onPressCover}
-        />
-      </View>
+      <ImageHeader book={book} listScrollAnimation={listScrollAnimation} logSwipeEvent={logSwipeEvent} onPressCover={props.onPressCover} />
       {isWaitingToLoad ? (
         <ThemedView themeColor={VizeDezoz.bgBase} style={styles.body}>
           <Info

@@ -1,8 +1,7 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { SectionEventEnum } from '#/analytics/names';
-import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { ANCHOR_TAB_HEIGHT, COMMON_SECTION_SEPARATOR, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
@@ -17,7 +16,7 @@ import { SectionLayoutWrapper } from '../sections/SectionLayoutWrapper';
 import { BookListSkeleton } from './BookListSkeleton';
 import { ContentsHomeList } from './lists/ContentsHomeList';
 import { ContentsHomeListTablet } from './lists/ContentsHomeListTablet';
-import { getShelfTypes, hasBookList, isBookListLoading, isEBookPage, isSetPage } from './page-rules';
+import { getShelfTypes, hasBookList, isBookListLoading, isEBookPage } from './page-rules';
 import { PageFooter } from './PageFooter';
 import { PageHeader } from './PageHeader';
 import { PageNavigationBar } from './PageNavigationBar';
@@ -29,6 +28,7 @@ import { onPage, type PageSectionType } from './sections';
 import { useLogViewSection } from './useLogViewSection';
 import { usePageScroll, usePageScrollHandlers } from './usePageScroll';
 import { usePreviewDecision } from './usePreviewDecision';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 const BOOK_LIST: PageSectionType[] = ['product_list', 'all_discounted', 'set_book'];
 const BOOK_INFO: PageSectionType[] = ['related_set_book', 'book_introduction'];
@@ -41,7 +41,7 @@ type Part = keyof typeof NO_HEIGHTS;
 function OpenPage(page: PreviewPageProps) {
   const { activeKey, bookData, isWaitingToLoad, screenName } = page;
   const { book, previewInfo } = bookData;
-  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const isSplit = useIsSplitLayout();
   const { top } = useSafeAreaInsets();
   const scroll = usePageScroll();
 
@@ -78,7 +78,7 @@ function OpenPage(page: PreviewPageProps) {
     isPreviewVisible: Boolean(isPreviewVisible),
     parts: [
       { height: heights.preview, title: isPreviewVisible ? '미리보기' : undefined },
-      { height: heights.bookList, title: hasBookList(page) ? (isSetPage(page) ? '세트 구성' : '회차') : undefined },
+      { height: heights.bookList, title: isListFirst ? (isEBookPage(page) ? '세트 구성' : '회차') : undefined },
       { height: heights.bookInfo, title: onPage(page, BOOK_INFO).length > 0 ? '정보' : undefined },
       { height: heights.review, title: '리뷰' },
       { height: 0, title: '추천' },
@@ -88,13 +88,9 @@ function OpenPage(page: PreviewPageProps) {
     logAnchorTabOpenEvent: page.logAnchorTabOpenEvent,
     logAnchorTabSelectEvent: page.logAnchorTabSelectEvent,
   });
-  const handlers = usePageScrollHandlers(scroll, {
-    isSplit,
-    onHeaderScroll: page.onScroll,
-    onSectionsScroll: offset => {
-      logViewEventByScrollOffset(offset);
-      setFocusedTabByOffset(offset);
-    },
+  const handlers = usePageScrollHandlers(scroll, isSplit, offset => {
+    logViewEventByScrollOffset(offset);
+    setFocusedTabByOffset(offset);
   });
   const notifyRenderFinished = useNotifyRenderFinishedCallback({ key: screenName });
 
@@ -164,7 +160,8 @@ function OpenPage(page: PreviewPageProps) {
       {sectionsOf('bookList', BOOK_LIST, isListFirst, isListLoading && <BookListSkeleton />)}
       {isWaitingToLoad && (
         <>
-          <View onLayout={notifyRenderFinished}>{sectionsOf('bookInfo', BOOK_INFO, !isListFirst)}</View>
+          <View onLayout={notifyRenderFinished} />
+          {sectionsOf('bookInfo', BOOK_INFO, !isListFirst)}
           {sectionsOf('review', REVIEW)}
           <PageSections page={page} sections={RECOMMENDATION} onSectionLayout={onSectionLayout} />
           <PageShelves page={page} onSectionLayout={onSectionLayout} />

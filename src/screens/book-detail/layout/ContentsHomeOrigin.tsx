@@ -1,6 +1,5 @@
 import { memo, useState } from 'react';
-import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { View } from 'react-native';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
@@ -19,6 +18,7 @@ import { PageShelves } from './PageShelves';
 import { onPage, type PageSectionType } from './sections';
 import { useLogViewSection } from './useLogViewSection';
 import { usePageScroll, usePageScrollHandlers } from './usePageScroll';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 /** What stands right under the header: the volumes or episodes, or for a single book its introduction. */
 function getProductSections(page: BookPageProps): PageSectionType[] {
@@ -30,7 +30,7 @@ const BODY: PageSectionType[] = ['all_discounted', 'related_set_book', 'review',
 
 function OpenPage(page: BookPageProps) {
   const { activeKey, bookData, isWaitingToLoad, screenName } = page;
-  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const isSplit = useIsSplitLayout();
   const { top } = useSafeAreaInsets();
   const [headerHeight, setHeaderHeight] = useState(0);
   const productSections = getProductSections(page);
@@ -44,12 +44,8 @@ function OpenPage(page: BookPageProps) {
     sections: [...onPage(page, [...productSections, ...BODY]), ...getShelfTypes(page)],
     sectionStartOffset: isSplit ? top : headerHeight,
   });
-  const handlers = usePageScrollHandlers(scroll, {
-    isSplit,
-    onHeaderScroll: page.onScroll,
-    onSectionsScroll: logViewEventByScrollOffset,
-  });
-  const onLayout = useNotifyRenderFinishedCallback({ key: screenName });
+  const handlers = usePageScrollHandlers(scroll, isSplit, logViewEventByScrollOffset);
+  const notifyRenderFinished = useNotifyRenderFinishedCallback({ key: screenName });
 
   const List = isSplit ? ContentsHomeListTablet : ContentsHomeList;
   return (
@@ -73,9 +69,8 @@ function OpenPage(page: BookPageProps) {
       <PageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
       {isWaitingToLoad && (
         <>
-          <View onLayout={onLayout}>
-            <PageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
-          </View>
+          <View onLayout={notifyRenderFinished} />
+          <PageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
           <PageShelves page={page} onSectionLayout={onSectionLayout} />
         </>
       )}

@@ -1,12 +1,12 @@
 import type { RefObject } from 'react';
 import { type SharedValue, useDerivedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { ANCHOR_TAB_HEIGHT, COMMON_SECTION_SEPARATOR, CONTINUE_ON_VIEWER_BANNER_HEIGHT, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import type { PreviewPageProps } from '../page-props';
 import { ContinueOnViewer } from '../sections/ContinueOnViewer';
 import { isEBookPage } from './page-rules';
 import { usePurchaseBarHeight } from './usePurchaseBarHeight';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 interface Props {
   page: PreviewPageProps;
@@ -22,9 +22,9 @@ const LEAST_CLEARANCE = 34;
 
 /** Floats at the bottom of the screen until the end of the preview has come up there, and stays with it. */
 export function PreviewBanner({ page, headerHeight, introHeight, previewHeight, previewPageRef, scrollOffset }: Props) {
-  const { height, width } = useWindowInfo();
+  const { height } = useWindowInfo();
   const { bottom, top } = useSafeAreaInsets();
-  const isSplit = isAvailableContentsHomeSplitLayout(width);
+  const isSplit = useIsSplitLayout();
   const barHeight = usePurchaseBarHeight();
   const clearance = isEBookPage(page) && !isSplit ? barHeight + 10 : bottom || LEAST_CLEARANCE;
   const previewEnd = (isSplit ? ANCHOR_TAB_HEIGHT : headerHeight) + COMMON_SECTION_SEPARATOR + previewHeight;

@@ -4,14 +4,6 @@ import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-
 import { scheduleOnRN } from 'react-native-worklets';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
-interface Options {
-  isSplit: boolean;
-  /** Of the list that holds the header. */
-  onHeaderScroll(offset: number): void;
-  /** Of the list that holds the sections. */
-  onSectionsScroll(offset: number): void;
-}
-
 /** The offsets of the page's lists, which are one on a phone. */
 export function usePageScroll() {
   return {
@@ -23,20 +15,17 @@ export function usePageScroll() {
 
 export function usePageScrollHandlers(
   { headerOffset, sectionsOffset }: Pick<ReturnType<typeof usePageScroll>, 'headerOffset' | 'sectionsOffset'>,
-  { isSplit, ...listeners }: Options,
+  isSplit: boolean,
+  listener: (offset: number) => void,
 ) {
-  const onHeaderScroll = useStableCallback(listeners.onHeaderScroll);
-  const onSectionsScroll = useStableCallback(listeners.onSectionsScroll);
-
+  const onSectionsScroll = useStableCallback(listener);
+  const onScrollTablet = useAnimatedScrollHandler(({ contentOffset: { y } }) => {
+    sectionsOffset.set(y);
+    scheduleOnRN(onSectionsScroll, y);
+  });
   const onScroll = useAnimatedScrollHandler(({ contentOffset: { y } }) => {
     headerOffset.set(y);
-    if (!isSplit) {
-      sectionsOffset.set(y);
-      scheduleOnRN(onSectionsScroll, y);
-    }
-    scheduleOnRN(onHeaderScroll, y);
-  });
-  const onScrollTablet = useAnimatedScrollHandler(({ contentOffset: { y } }) => {
+    if (isSplit) return;
     sectionsOffset.set(y);
     scheduleOnRN(onSectionsScroll, y);
   });
@@ -48,9 +37,8 @@ export function usePageScrollHandlers(
     drawnSplit.current = isSplit;
     headerOffset.set(0);
     sectionsOffset.set(0);
-    onHeaderScroll(0);
     onSectionsScroll(0);
-  }, [headerOffset, isSplit, onHeaderScroll, onSectionsScroll, sectionsOffset]);
+  }, [headerOffset, isSplit, onSectionsScroll, sectionsOffset]);
 
   return { onScroll, onScrollTablet };
 }

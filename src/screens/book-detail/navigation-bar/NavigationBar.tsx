@@ -10,6 +10,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useBarFade } from './bar-fade';
 import { InterestButton } from './InterestButton';
 import { ShareButton } from './ShareButton';
+import { StatusBar } from './StatusBar';
 import type { InterestProps } from './useHeaderAnimation';
 
 interface Props extends InterestProps {
@@ -34,6 +35,7 @@ export const NavigationBar = memo(function NavigationBar({
   const fade = useBarFade(listScrollAnimation);
   return (
     <View pointerEvents="box-none" style={[styles.bar, { height: NAVBAR_HEIGHT + top }]}>
+      <StatusBar listScrollAnimation={listScrollAnimation} />
       <Animated.View pointerEvents="none" style={[styles.background, { left, right }, fade]}>
         <ThemedView themeColor={VizeDezoz.bgBase} style={StyleSheet.absoluteFill} />
       </Animated.View>

@@ -1,12 +1,13 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
+import { makeMutable } from 'react-native-reanimated';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { getHeaderHeight, getInfoOverlap } from '../header/header-sizes';
-import { useContentsHomeScreenSize } from '../useContentsHomeScreenSize';
+import { HeaderShade } from '../header/pictures/HeaderShade';
+import { useContentsHomeScreenSize, useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { usePreviewLayoutFlag } from '../usePreviewLayoutFlag';
 import { AnchorTabSkeleton } from './AnchorTabSkeleton';
 import { ContentsHomeInfoSkeleton } from './ContentsHomeInfoSkeleton';
@@ -14,6 +15,8 @@ import { ImageHeaderSkeleton } from './ImageHeaderSkeleton';
 import { PreviewContentSkeleton } from './PreviewContentSkeleton';
 import { ProductListSkeleton } from './ProductListSkeleton';
 import { ProductToolBarSkeleton } from './ProductToolBarSkeleton';
+
+const atTop = makeMutable(0);
 
 function HeaderSkeleton() {
   const [width] = useContentsHomeScreenSize();
@@ -23,6 +26,7 @@ function HeaderSkeleton() {
     <View style={{ width }}>
       <View style={{ height }}>
         <ImageHeaderSkeleton />
+        <HeaderShade listScrollAnimation={atTop} />
       </View>
       <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.infoTop, { height: 2 * overlap, top: height - overlap }]} />
       <ContentsHomeInfoSkeleton />
@@ -48,7 +52,7 @@ const EpisodesSkeleton = () => (
 export function ContentsHomeSkeleton() {
   const hasPreview = usePreviewLayoutFlag();
   const { top } = useSafeAreaInsets();
-  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const isSplit = useIsSplitLayout();
   const borderColor = useThemeColor(VizeDezoz.grey300);
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.page, isSplit && styles.columns]}>

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -12,6 +10,7 @@ import { ActionButtonWrapper } from './ActionButtonWrapper';
 import { CartButton } from './CartButton';
 import { useActionButtonWrapper } from './useActionButtonWrapper';
 import { WishButton } from './WishButton';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 interface Props extends Pick<BookPageProps, 'buttons' | 'isInCart' | 'isInWish' | 'onPressCart' | 'onPressWish'> {
   /** Whether the book can be put into the cart and the wish list, as far as its prices go. */
@@ -24,8 +23,7 @@ const LINE_COLOR = { light: VizeDezoz.grey300.light, dark: 'transparent' };
 
 /** The bar at the bottom of an e-book's page. */
 export function ActionButtons({ buttons, hasToggles, translateY, ...props }: Props) {
-  const { width } = useWindowInfo();
-  const { marginBottom } = useActionButtonWrapper(!isAvailableContentsHomeSplitLayout(width));
+  const { marginBottom } = useActionButtonWrapper(!useIsSplitLayout());
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
 
   // They don't come back while the page of a book that was just bought is open.

@@ -1,29 +1,26 @@
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { DynamicInactive } from './DynamicInactive';
-import { LIST_PROPS, type PageListProps } from './page-list';
+import type { PageListsProps } from './page-lists';
+import { PageList } from './PageList';
 
 /** The page in one column. */
-export const ContentsHomeList = ({ children, ...page }: PageListProps) => (
+export const ContentsHomeList = ({ children, ...page }: PageListsProps) => (
   <ThemedView themeColor={VizeDezoz.bgBase} style={styles.page}>
     {page.NavigationBarComponent}
     {page.FixedAnchorTab}
-    <Animated.ScrollView
-      {...LIST_PROPS}
+    <PageList
       ref={page.scrollViewRef}
       testID="bookPageList"
-      contentContainerStyle={{ minHeight: page.scrollViewMinHeight }}
+      activeKey={page.activeKey}
+      minHeight={page.scrollViewMinHeight}
       scrollEnabled={page.scrollEnabled}
       onScroll={page.onScroll}
     >
-      <DynamicInactive activeKey={page.activeKey}>
-        {page.HeaderComponent}
-        {children}
-      </DynamicInactive>
+      {page.HeaderComponent}
+      {children}
       {page.ContinueOnViewerComponent}
-    </Animated.ScrollView>
+    </PageList>
     {page.ButtonComponent}
   </ThemedView>
 );

@@ -1,16 +1,15 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { useContentsHomeScreenSize } from '../../useContentsHomeScreenSize';
 import { usePurchaseBarHeight } from '../usePurchaseBarHeight';
-import { DynamicInactive } from './DynamicInactive';
-import { LIST_PROPS, type PageListProps } from './page-list';
+import type { PageListsProps } from './page-lists';
+import { PageList } from './PageList';
 
 /** The header beside the sections, each in a list of its own. */
-export function ContentsHomeListTablet({ children, ...page }: PageListProps) {
+export function ContentsHomeListTablet({ children, ...page }: PageListsProps) {
   const { bottom, top } = useSafeAreaInsets();
   const barHeight = usePurchaseBarHeight();
   const [width] = useContentsHomeScreenSize();
@@ -19,31 +18,32 @@ export function ContentsHomeListTablet({ children, ...page }: PageListProps) {
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.columns}>
       <View style={{ width }}>
         {page.NavigationBarComponent}
-        <Animated.ScrollView
-          {...LIST_PROPS}
-          overScrollMode="auto"
+        <PageList
           testID="bookPageHeaderList"
-          contentContainerStyle={{ paddingBottom: page.hasPurchaseBar ? barHeight : bottom }}
+          activeKey={page.activeKey}
+          overScrollMode="auto"
+          paddingBottom={page.hasPurchaseBar ? barHeight : bottom}
           scrollEnabled={page.scrollEnabled}
           onScroll={page.onScroll}
         >
-          <DynamicInactive activeKey={page.activeKey}>{page.HeaderComponent}</DynamicInactive>
-        </Animated.ScrollView>
+          {page.HeaderComponent}
+        </PageList>
         {page.ButtonComponent}
       </View>
       <View style={[styles.sections, { borderLeftColor }]}>
         {page.FixedAnchorTab}
-        <Animated.ScrollView
-          {...LIST_PROPS}
+        <PageList
           ref={page.scrollViewRef}
           testID="bookPageList"
-          contentContainerStyle={{ minHeight: page.scrollViewMinHeight, paddingTop: top }}
+          activeKey={page.activeKey}
+          minHeight={page.scrollViewMinHeight}
+          paddingTop={top}
           scrollEnabled={page.scrollEnabled}
           onScroll={page.onScrollTablet}
         >
-          <DynamicInactive activeKey={page.activeKey}>{children}</DynamicInactive>
+          {children}
           {page.ContinueOnViewerComponent}
-        </Animated.ScrollView>
+        </PageList>
       </View>
     </ThemedView>
   );

@@ -1,11 +1,9 @@
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { useWindowInfo } from '#/context/WindowInfo';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { GOODS_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import type { Goods } from '../../page-props';
-import { useContentWidth } from '../../useContentsHomeScreenSize';
+import { useContentWidth, useIsSplitLayout } from '../../useContentsHomeScreenSize';
 import { GoodsItem } from './GoodsItem';
 import { getGoodsSizes } from './goods-sizes';
 
@@ -15,7 +13,7 @@ interface Props {
 }
 
 export const GoodsList = memo(function GoodsList({ products, onPressGoodsItem }: Props) {
-  const isSplit = isAvailableContentsHomeSplitLayout(useWindowInfo().width);
+  const isSplit = useIsSplitLayout();
   const { width, height } = getGoodsSizes(products.length, useContentWidth(), isSplit);
   const stripWidth = products.length * (width + GOODS_SECTION_ITEM_SEPARATOR) - GOODS_SECTION_ITEM_SEPARATOR;
   return (

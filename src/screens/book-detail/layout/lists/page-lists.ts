@@ -4,7 +4,7 @@ import type { AnimatedRef, useAnimatedScrollHandler } from 'react-native-reanima
 
 type ScrollHandler = ReturnType<typeof useAnimatedScrollHandler>;
 
-export interface PageListProps {
+export interface PageListsProps {
   activeKey?: string;
   NavigationBarComponent: ReactNode;
   HeaderComponent: ReactNode;
@@ -25,9 +25,3 @@ export interface PageListProps {
   /** Of the list of sections, where it is another. */
   onScrollTablet: ScrollHandler;
 }
-
-export const LIST_PROPS = {
-  overScrollMode: 'never',
-  scrollEventThrottle: 1,
-  showsVerticalScrollIndicator: false,
-} as const;

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { useStatusBar } from '#/ui/screen/useStatusBar';
+import { getHeaderHeight } from '../header/header-sizes';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
+
+/** Light on the header's picture, and as the theme has it where the page's background lies under it. Draws nothing itself. */
+export function StatusBar({ listScrollAnimation }: { listScrollAnimation: SharedValue<number> }) {
+  const { top } = useSafeAreaInsets();
+  const { width } = useWindowInfo();
+  const isSplit = useIsSplitLayout();
+  const pictureEnd = getHeaderHeight(width) - NAVBAR_HEIGHT - top;
+  const [isOnPicture, setIsOnPicture] = useState(true);
+  useAnimatedReaction(
+    () => listScrollAnimation.get() <= pictureEnd,
+    (isOn, wasOn) => {
+      if (isOn !== wasOn) scheduleOnRN(setIsOnPicture, isOn);
+    },
+  );
+  useStatusBar({ backgroundColor: 'transparent', style: isOnPicture && !isSplit ? 'light' : undefined });
+  return null;
+}
