@@ -9,7 +9,7 @@ import type { ContentsIntro as Intro } from '../../page-props';
 import { useContentWidth } from '../../useContentsHomeScreenSize';
 import { BookTrailerImage } from './BookTrailerImage';
 import { IntroMore } from './IntroMore';
-import { IntroTitle } from './IntroTitle';
+import { INTRO_TITLE_HEIGHT, IntroTitle } from './IntroTitle';
 
 interface Props extends Intro {
   onPressIntro: PressableProps['onPress'];
@@ -34,7 +34,8 @@ export const ContentsIntro = memo(function ContentsIntro({ content, onPressIntro
           </ThemedText>
         )}
       </View>
-      <IntroMore gradientHeight={height} onPress={onPressIntro} />
+      {/* However short it is, its first half stays readable. */}
+      <IntroMore gradientHeight={Math.max(0, height - INTRO_TITLE_HEIGHT) / 2} onPress={onPressIntro} />
     </View>
   );
 });

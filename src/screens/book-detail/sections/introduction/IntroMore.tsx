@@ -13,7 +13,7 @@ import { HAIRLINE } from '../SectionBox';
 import { useIntroMoreGradient } from './useIntroMoreGradient';
 
 interface Props {
-  /** Of what is above, as long as that is lower than the fade. */
+  /** For what is too low for the whole fade. */
   gradientHeight?: number;
   onPress: PressableProps['onPress'];
 }

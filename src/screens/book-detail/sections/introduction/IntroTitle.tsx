@@ -4,6 +4,8 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
+export const INTRO_TITLE_HEIGHT = 36;
+
 interface Props {
   title: string;
   /** In place of the usual style. */
@@ -21,6 +23,6 @@ export const IntroTitle = memo(function IntroTitle({ style = styles.title, title
 });
 
 const styles = StyleSheet.create({
-  box: { height: 36, paddingTop: 6 },
+  box: { height: INTRO_TITLE_HEIGHT, paddingTop: 6 },
   title: { fontSize: 15, fontWeight: FontWeight.Bold, lineHeight: 18 },
 });
