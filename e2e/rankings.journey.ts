@@ -28,10 +28,11 @@ test('a reader narrows the ranking of her age down, scrolls down and back, and f
   await expect(tab(page, /^\d0대 여성$/).and(page.locator('[aria-selected=true]'))).toBeInViewport();
 
   await tab(page, '20대 남성').click();
-  await page.getByRole('button', { name: '주간' }).click();
+  // In haste.
+  await page.getByRole('button', { name: '주간' }).dblclick();
   await page.getByText('월간', { exact: true }).click();
   await expectLastChoice(page, 'm20 monthly');
-  await page.getByRole('button', { name: '필터', exact: true }).click();
+  await page.getByRole('button', { name: '필터', exact: true }).dblclick();
   await page.getByRole('checkbox', { name: '완결작만' }).click();
   await page.getByRole('checkbox', { name: '연재작만' }).click();
   await expect(page.getByRole('checkbox', { name: '완결작만' })).not.toBeChecked();
@@ -95,9 +96,8 @@ test('late, failing and empty answers', async ({ page }) => {
   await answer({ status: 500, times: 1 });
   await page.getByRole('tab', { name: '홈' }).click();
   await tab(page, '10대 여성').click();
-  await expect(page.getByText(EMPTY)).toBeInViewport();
-  await tab(page, '전체').click();
-  await expect(first).toHaveText(usual, { useInnerText: true });
+  await page.getByRole('button', { name: '새로고침' }).click();
+  await expect(first).toBeInViewport();
   await answer({ body: { success: true, data: {} }, times: 1 });
   await tab(page, '10대 남성').click();
   await expect(page.getByText(EMPTY)).toBeInViewport();

@@ -22,6 +22,10 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
   const { dimming, contentsOpacity } = motion;
   const dim = useAnimatedStyle(() => ({ opacity: dimming.get() * BACKGROUND_OPACITY }));
   const fade = useAnimatedStyle(() => ({ opacity: contentsOpacity.get() }));
+  // The second press of a hasty pair lands here: it was meant for the button that opened the window.
+  const pressOutside = () => {
+    if (dimming.get() === 1) onPressOutside();
+  };
   return (
     <Modal
       visible={motion.isOpen}
@@ -33,7 +37,7 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
       onDismiss={motion.onDismiss}
     >
       <View style={styles.window} pointerEvents={motion.isVisible ? 'auto' : 'none'}>
-        <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPressOutside}>
+        <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={pressOutside}>
           <Animated.View style={[{ width: side, height: side, backgroundColor }, dim]} />
         </Pressable>
         <Animated.View pointerEvents="box-none" style={[styles.contents, !isCompactLayout && styles.centred, fade]}>

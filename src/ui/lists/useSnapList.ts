@@ -43,7 +43,8 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
   const [initialItem] = useState(() => pageAtOffset(pages, initialScrollOffset) * columnCount);
   const firstItem = useSharedValue(initialItem);
   const translateX = useSharedValue(-initialScrollOffset);
-  const restsAt = useSharedValue(initialScrollOffset);
+  /** Where a drag takes hold of the row, which may still be on its way from the last one. */
+  const heldAt = useSharedValue(initialScrollOffset);
   const isLogged = useSharedValue(false);
   const [held, setHeld] = useState({ from: initialItem, to: initialItem });
 
@@ -63,11 +64,13 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
     activeOffsetX: ACTIVE_OFFSET_X,
     onStart: () => {
       'worklet';
+      heldAt.set(-translateX.get());
+      translateX.set(-heldAt.get());
       isLogged.set(false);
     },
     onMove: travel => {
       'worklet';
-      translateX.set(-Math.min(restsAt.get() - travel, snapToOffsets[pages.maxScrollIndex] ?? 0));
+      translateX.set(-Math.min(heldAt.get() - travel, snapToOffsets[pages.maxScrollIndex] ?? 0));
       if (isLogged.get() || Math.abs(travel) <= swipeThreshold) return;
       isLogged.set(true);
       scheduleOnRN(logSwipe);
@@ -77,7 +80,6 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
       const page = snapAfterDrag(pages, Math.floor(firstItem.get() / columnCount), travel);
       const offset = restOffset(pages, page);
       firstItem.set(page * columnCount);
-      restsAt.set(offset);
       translateX.set(withTiming(-offset, SETTLE));
       scheduleOnRN(settled, page * columnCount, offset);
     },
@@ -87,7 +89,6 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
     const page = clampPage(pages, Math.floor(firstItem.get() / columnCount));
     const offset = restOffset(pages, page);
     firstItem.set(page * columnCount);
-    restsAt.set(offset);
     translateX.set(withTiming(-offset, SETTLE));
     hold(page * columnCount);
   });

@@ -5,7 +5,7 @@ import { ProductsSortType } from '#/api/product-list-params';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { DiscountSection } from '../episodes/discount/DiscountSection';
-import { ListRefresh } from '../episodes/ListRefresh';
+import { ListRefresh } from '#/ui/network-error/ListRefresh';
 import { ProductList } from '../episodes/ProductList';
 import { ProductToolbar } from '../episodes/ProductToolbar';
 import { Product } from '../episodes/row/Product';

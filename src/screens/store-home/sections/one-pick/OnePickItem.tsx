@@ -46,10 +46,14 @@ export const OnePickItem = memo(function OnePickItem({
             {title}
           </ThemedText>
           <View style={styles.authorLine}>
-            <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.author}>
-              {author.name}
-            </ThemedText>
-            <Dot themeColor={VizeDezoz.grey500} style={styles.dot} />
+            {author.name ? (
+              <>
+                <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.author}>
+                  {author.name}
+                </ThemedText>
+                <Dot themeColor={VizeDezoz.grey500} style={styles.dot} />
+              </>
+            ) : null}
             <Rating count={ratingCount} score={ratingScore} scoreStyle={styles.score} showScoreSuffix={false} />
           </View>
           <View style={styles.introduction}>

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { generateVerticalScrollWithOptionedTabFilterKey } from '#/models/store-home/optioned-tab-url';
 import type { TabOption } from '#/models/store-home/sections';
@@ -41,6 +41,9 @@ const FilterText = memo(function FilterText({ filter, isSelected, onPress }: Tex
   );
 });
 
+/** As long as a button ignores repeated presses. */
+const HASTE_MS = 500;
+
 interface Props {
   items: readonly TabOption[];
   selected: readonly TabOption[];
@@ -52,9 +55,14 @@ interface Props {
 export function FilterPopup({ items, onClose, onPressFilter, selected }: Props) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const borderColor = useThemeColor(VizeDezoz.grey400);
+  const [openedAt] = useState(Date.now);
+  // The second press of a hasty pair was meant for the button.
+  const pressBeside = () => {
+    if (Date.now() - openedAt > HASTE_MS) onClose();
+  };
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Pressable accessibilityLabel="필터 닫기" pressEventThrottle={0} style={StyleSheet.absoluteFill} onPress={onClose} />
+      <Pressable accessibilityLabel="필터 닫기" pressEventThrottle={0} style={StyleSheet.absoluteFill} onPress={pressBeside} />
       <ShadowView shadow={SHADOW} style={[styles.box, { backgroundColor, borderColor }]}>
         {items.map(filter => (
           <FilterText

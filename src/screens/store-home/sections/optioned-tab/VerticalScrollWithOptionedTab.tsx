@@ -65,7 +65,12 @@ export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOpt
               <SelectionMultilineWithRankingSkeleton isRankingVisible={shouldShowNumericOrder} />
             </View>
           ) : (
-            <VerticalScrollWithOptionedTabList {...rows} isRankingVisible={shouldShowNumericOrder} onPressBook={list.onPressBook} />
+            <VerticalScrollWithOptionedTabList
+              {...rows}
+              isRankingVisible={shouldShowNumericOrder}
+              onPressBook={list.onPressBook}
+              onRefresh={list.onRefresh}
+            />
           )}
           {list.isFilterOpen && (
             <FilterPopup

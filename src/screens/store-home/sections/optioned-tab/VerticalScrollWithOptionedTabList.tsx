@@ -11,6 +11,7 @@ import {
   TOOLBAR_HEIGHT,
 } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
+import { ListRefresh } from '#/ui/network-error/ListRefresh';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { SelectionMultilineRowSkeleton } from '../../skeleton/book-grids';
@@ -55,11 +56,15 @@ const BookRow = memo(function BookRow({
 
 const RowSkeleton = memo(SelectionMultilineRowSkeleton);
 
-const EmptyListView = () => (
+const EmptyListView = ({ onRefresh }: Pick<Props, 'onRefresh'>) => (
   <View style={styles.empty}>
-    <ThemedText themeColor={VizeDezoz.grey500} style={styles.emptyText}>
-      필터에 해당하는 작품이 없습니다.
-    </ThemedText>
+    {onRefresh ? (
+      <ListRefresh onRefresh={onRefresh} />
+    ) : (
+      <ThemedText themeColor={VizeDezoz.grey500} style={styles.emptyText}>
+        필터에 해당하는 작품이 없습니다.
+      </ThemedText>
+    )}
   </View>
 );
 
@@ -71,16 +76,19 @@ interface Props extends RowProps {
   rowBookCount: number;
   rowHeight: number;
   window: RowWindow;
+  /** Asks again for a list that failed to come. */
+  onRefresh?(): void;
 }
 
 export const VerticalScrollWithOptionedTabList = memo(function VerticalScrollWithOptionedTabList({
   items,
+  onRefresh,
   rowBookCount,
   rowHeight,
   window,
   ...row
 }: Props) {
-  if (items.length === 0) return <EmptyListView />;
+  if (items.length === 0) return <EmptyListView onRefresh={onRefresh} />;
   const start = Math.min(Math.max(0, window.first - SKELETON_ROWS), items.length);
   const drawn = items.slice(start, window.last + 1 + SKELETON_ROWS);
   return (

@@ -23,7 +23,7 @@ const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ books }) =
 export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined) {
   const client = useQueryClient();
   const queryKey = QueryKey.VerticalScrollWithOptionedTab(url);
-  const { data, fetchNextPage, hasNextPage, isFetchNextPageError, isPending } = useInfiniteQuery({
+  const { data, fetchNextPage, hasNextPage, isFetchNextPageError, isLoadingError, isPending } = useInfiniteQuery({
     enabled: url !== undefined,
     gcTime: 0,
     getNextPageParam: ({ nextPage }: Page) => nextPage,
@@ -44,6 +44,8 @@ export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined
     fetchNextPage: () => {
       if (!isFetchNextPageError) loadMore();
     },
+    /** Nothing came at all. */
+    isFailed: isLoadingError,
     isLoading: url !== undefined && isPending,
     refetch: () => void client.resetQueries({ exact: true, queryKey }),
     retryNextPage: () => {

@@ -73,7 +73,7 @@ export function useVerticalScrollWithOptionedTab({
   };
   const isChoosing = selectedIndex < 0 && detailTabList.length > 0;
   const url = isChoosing ? undefined : buildUrl(detailTab, selectedOrder, selectedFilters);
-  const { data, fetchNextPage, isLoading, refetch, retryNextPage } = useLazyLoadVerticalScrollWithOptionedTab(url);
+  const { data, fetchNextPage, isFailed, isLoading, refetch, retryNextPage } = useLazyLoadVerticalScrollWithOptionedTab(url);
 
   /** As events tell of it. */
   const choice = {
@@ -153,6 +153,8 @@ export function useVerticalScrollWithOptionedTab({
       });
       logOrder({ ...choice, actionType: 'list', currentOrder: choice.order });
     }),
+    /** Only where nothing came. */
+    onRefresh: isFailed ? refetch : undefined,
     onScroll: useStableCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       // The jump to the top of a list that loads anew leaves the filters open.
       if (isEmpty) return;

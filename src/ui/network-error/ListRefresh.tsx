@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { RefreshButton } from '#/ui/network-error/RefreshButton';
+import { RefreshButton } from './RefreshButton';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
