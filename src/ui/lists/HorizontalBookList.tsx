@@ -1,5 +1,5 @@
-import { memo, type ReactElement, useEffect, useRef } from 'react';
-import { type ScrollView as ToolkitScrollView, View } from 'react-native';
+import { memo, type ReactElement } from 'react';
+import { View } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
 import { defaultWrap } from '#/base/lists-and-records';
 import { getSnakeCase } from '#/base/name-case';
@@ -43,17 +43,10 @@ export const HorizontalBookList = memo(function HorizontalBookList({
   onScroll,
 }: Props) {
   const window = useWindowInfo();
-  const list = useRef<ToolkitScrollView>(null);
-
-  useEffect(() => {
-    if (initialScrollOffset === undefined) return;
-    const request = requestIdleCallback(() => list.current?.scrollTo({ x: initialScrollOffset, animated: false }), { timeout: 1000 });
-    return () => cancelIdleCallback(request);
-  }, [initialScrollOffset]);
 
   return renderWrapper(
     <PlatList
-      ref={list}
+      initialScrollOffset={initialScrollOffset}
       horizontal
       data={data}
       itemSize={coverSize.width + COMMON_SECTION_ITEM_SEPARATOR}

@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type Ref, useState } from 'react';
+import { memo, type ReactElement, useLayoutEffect, useRef, useState } from 'react';
 import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { getItemWindow, type Viewport } from './item-window';
@@ -21,7 +21,8 @@ export interface PlatListProps<Item> {
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
   onScroll?: (offset: number) => void;
-  ref?: Ref<ToolkitScrollView>;
+  /** Where the list was left. */
+  initialScrollOffset?: number;
 }
 
 interface SlotProps<Item> {
@@ -55,11 +56,16 @@ function WindowedList<Item>({
   logSwipeEvent,
   swipeThreshold,
   onScroll,
-  ref,
+  initialScrollOffset = 0,
 }: PlatListProps<Item>) {
+  const scroller = useRef<ToolkitScrollView>(null);
   const [viewport, setViewport] = useState<Viewport | null>(null);
   const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
   const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length);
+
+  useLayoutEffect(() => {
+    if (initialScrollOffset) scroller.current?.scrollTo({ [horizontal ? 'x' : 'y']: initialScrollOffset, animated: false });
+  }, [horizontal, initialScrollOffset]);
 
   const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     const offset = horizontal ? contentOffset.x : contentOffset.y;
@@ -74,7 +80,7 @@ function WindowedList<Item>({
   const slotStyle: ViewStyle = { ...lastSlotStyle, [along]: itemSize };
   return (
     <ScrollView
-      ref={ref}
+      ref={scroller}
       horizontal={horizontal}
       scrollEventThrottle={16}
       contentContainerStyle={contentContainerStyle}

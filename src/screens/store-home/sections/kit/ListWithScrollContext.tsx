@@ -1,29 +1,14 @@
-import { memo, useLayoutEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import { memo } from 'react';
 import { PlatList, type PlatListProps } from '#/ui/lists/PlatList';
-import type { ScrollEventContext } from '../section-props';
 import { NativeGestureWrapper } from './NativeGestureWrapper';
+import { type Remembered, useRememberedScroll } from './useRememberedScroll';
 
-interface Props<Item> extends Omit<PlatListProps<Item>, 'horizontal' | 'ref'> {
-  scrollEventContext: ScrollEventContext;
-  sectionId: number;
-}
+type Props<Item> = Omit<PlatListProps<Item>, 'horizontal' | 'initialScrollOffset' | 'onScroll'> & Remembered;
 
-function RememberedList<Item>({ onScroll, scrollEventContext, sectionId, ...list }: Props<Item>) {
-  const scroller = useRef<ScrollView>(null);
-  const { offsetMapRef } = scrollEventContext;
-  useLayoutEffect(() => {
-    const offset = offsetMapRef.current.get(sectionId);
-    if (offset) scroller.current?.scrollTo({ x: offset, animated: false });
-  }, [offsetMapRef, sectionId]);
-
-  const keep = (offset: number) => {
-    scrollEventContext.onScroll(sectionId, offset);
-    onScroll?.(offset);
-  };
+function RememberedList<Item>({ scrollEventContext, sectionId, ...list }: Props<Item>) {
   return (
     <NativeGestureWrapper>
-      <PlatList {...list} ref={scroller} horizontal onScroll={keep} />
+      <PlatList {...list} {...useRememberedScroll({ scrollEventContext, sectionId })} horizontal />
     </NativeGestureWrapper>
   );
 }

@@ -1,19 +1,11 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { SnapList, type SnapListProps } from '#/ui/lists/SnapList';
-import type { ScrollEventContext } from '../section-props';
+import { type Remembered, useRememberedScroll } from './useRememberedScroll';
 
-interface Props<Item> extends Omit<SnapListProps<Item>, 'initialScrollOffset'> {
-  scrollEventContext: ScrollEventContext;
-  sectionId: number;
-}
+type Props<Item> = Omit<SnapListProps<Item>, 'initialScrollOffset' | 'onScroll'> & Remembered;
 
-function RememberedSnapList<Item>({ onScroll, scrollEventContext, sectionId, ...list }: Props<Item>) {
-  const [initialScrollOffset] = useState(() => scrollEventContext.offsetMapRef.current.get(sectionId) ?? 0);
-  const keep = (offset: number) => {
-    scrollEventContext.onScroll(sectionId, offset);
-    onScroll?.(offset);
-  };
-  return <SnapList {...list} initialScrollOffset={initialScrollOffset} onScroll={keep} />;
+function RememberedSnapList<Item>({ scrollEventContext, sectionId, ...list }: Props<Item>) {
+  return <SnapList {...list} {...useRememberedScroll({ scrollEventContext, sectionId })} />;
 }
 
 /** A row of pages that returns to the one where the user left it. */
