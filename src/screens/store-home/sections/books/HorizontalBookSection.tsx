@@ -1,15 +1,10 @@
 import { memo, type ReactElement } from 'react';
-import { View } from 'react-native';
 import type { PlainSection } from '#/models/store-home/sections';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
-import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
-import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { HorizontalListWithScrollContext } from '../kit/HorizontalListWithScrollContext';
 import { NativeGestureWrapper } from '../kit/NativeGestureWrapper';
+import { TitledSection } from '../kit/TitledSection';
 import { useSectionItems } from '../kit/useSectionItems';
-import { useSectionWrapper } from '../kit/useSectionWrapper';
-import { ViewableWrapper } from '../kit/ViewableWrapper';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
 
 interface Props {
@@ -36,29 +31,25 @@ export const HorizontalBookSection = memo(function HorizontalBookSection({
   section,
 }: Props) {
   const loaded = useSectionItems(section);
-  const { id, items, layout, moreDetailsResourceUrl, title } = loaded;
-  const wrapper = useSectionWrapper(loaded, onLayout);
+  const { id, items, layout, moreDetailsResourceUrl } = loaded;
   return (
-    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
-      <SectionNavigationBar
-        title={title}
-        onPress={moreDetailsResourceUrl && onPressNavigate ? () => onPressNavigate(section) : undefined}
+    <TitledSection
+      section={loaded}
+      onLayout={onLayout}
+      onPressTitle={moreDetailsResourceUrl && onPressNavigate ? () => onPressNavigate(section) : undefined}
+    >
+      <HorizontalListWithScrollContext
+        coverSize={ThumbnailTypeSize.Horizontal}
+        data={items}
+        handleClickBook={(book, index) => onPressBook(book, index, section)}
+        isShortened={false}
+        isSimple={displayType === 'simple'}
+        logSwipeEvent={logSwipeEvent}
+        renderWrapper={wrapList}
+        scrollEventContext={scrollEventContext}
+        sectionId={id}
+        type={layout}
       />
-      <ViewableWrapper section={loaded}>
-        <HorizontalListWithScrollContext
-          coverSize={ThumbnailTypeSize.Horizontal}
-          data={items}
-          handleClickBook={(book, index) => onPressBook(book, index, section)}
-          isShortened={false}
-          isSimple={displayType === 'simple'}
-          logSwipeEvent={logSwipeEvent}
-          renderWrapper={wrapList}
-          scrollEventContext={scrollEventContext}
-          sectionId={id}
-          type={layout}
-        />
-      </ViewableWrapper>
-      <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
-    </View>
+    </TitledSection>
   );
 });

@@ -4,20 +4,13 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import type { EventItem as Item } from '#/models/store-home/section-items';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import type { PlainSection } from '#/models/store-home/sections';
-import {
-  COMMON_SECTION_HORIZONTAL_SPACING,
-  COMMON_SECTION_ITEM_SEPARATOR,
-  COMMON_SECTION_SEPARATOR,
-  COMMON_SECTION_VERTICAL_SPACING,
-} from '#/ui/layout/sizes';
+import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { MOST_VERTICAL_EVENTS } from '../kit/section-height';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
+import { TitledSection } from '../kit/TitledSection';
 import { useCarouselSection } from '../kit/useCarouselSection';
 import { useSectionItems } from '../kit/useSectionItems';
-import { useSectionWrapper } from '../kit/useSectionWrapper';
-import { ViewableWrapper } from '../kit/ViewableWrapper';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
 import { EventItem } from './EventItem';
 
@@ -36,7 +29,6 @@ const contentStyle = { paddingBottom: COMMON_SECTION_SEPARATOR, paddingLeft: COM
 export const Event = memo(function Event({ logSwipeEvent, onLayout, onPress, onPressHeader, scrollEventContext, section: record }: Props) {
   const section = useSectionItems(record);
   const { id, items, layout, moreDetailsPath, title } = section;
-  const wrapper = useSectionWrapper(section, onLayout);
   const { isCompactLayout } = useWindowInfo();
   const {
     emptyBlockSize,
@@ -49,36 +41,33 @@ export const Event = memo(function Event({ logSwipeEvent, onLayout, onPress, onP
   );
 
   return (
-    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
-      <SectionNavigationBar
-        title={title}
-        onPress={moreDetailsPath ? () => onPressHeader({ id, landingUrl: moreDetailsPath, layout, title }) : undefined}
-      />
-      <ViewableWrapper section={section}>
-        {isCompactLayout && layout === SectionLayout.EventVertical ? (
-          <View style={[contentStyle, { gap: COMMON_SECTION_ITEM_SEPARATOR }]}>
-            {items.slice(0, MOST_VERTICAL_EVENTS).map((item, index) => (
-              <View key={index}>{drawItem(item, index)}</View>
-            ))}
-          </View>
-        ) : (
-          <SnapListWithScrollContext
-            containerWidth={slotWidth}
-            contentContainerStyle={contentStyle}
-            data={items}
-            FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
-            initialNumToRender={viewableItemCount + 1}
-            keyPrefix="event-horizontal"
-            logSwipeEvent={logSwipeEvent}
-            renderItem={drawItem}
-            scrollEventContext={scrollEventContext}
-            sectionId={id}
-            snapToOffsets={items.map((_, index) => (index + 1) * slotWidth * viewableItemCount)}
-            viewableColumnCount={viewableItemCount}
-          />
-        )}
-      </ViewableWrapper>
-      <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
-    </View>
+    <TitledSection
+      section={section}
+      onLayout={onLayout}
+      onPressTitle={moreDetailsPath ? () => onPressHeader({ id, landingUrl: moreDetailsPath, layout, title }) : undefined}
+    >
+      {isCompactLayout && layout === SectionLayout.EventVertical ? (
+        <View style={[contentStyle, { gap: COMMON_SECTION_ITEM_SEPARATOR }]}>
+          {items.slice(0, MOST_VERTICAL_EVENTS).map((item, index) => (
+            <View key={index}>{drawItem(item, index)}</View>
+          ))}
+        </View>
+      ) : (
+        <SnapListWithScrollContext
+          containerWidth={slotWidth}
+          contentContainerStyle={contentStyle}
+          data={items}
+          FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
+          initialNumToRender={viewableItemCount + 1}
+          keyPrefix="event-horizontal"
+          logSwipeEvent={logSwipeEvent}
+          renderItem={drawItem}
+          scrollEventContext={scrollEventContext}
+          sectionId={id}
+          snapToOffsets={items.map((_, index) => (index + 1) * slotWidth * viewableItemCount)}
+          viewableColumnCount={viewableItemCount}
+        />
+      )}
+    </TitledSection>
   );
 });

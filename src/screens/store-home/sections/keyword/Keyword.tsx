@@ -1,12 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PlainSection } from '#/models/store-home/sections';
-import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
-import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
+import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
+import { TitledSection } from '../kit/TitledSection';
 import { useSectionItems } from '../kit/useSectionItems';
-import { useSectionWrapper } from '../kit/useSectionWrapper';
-import { ViewableWrapper } from '../kit/ViewableWrapper';
 import type { ReportSectionHeight, SectionProps } from '../section-props';
 import { KeywordItem } from './KeywordItem';
 
@@ -21,40 +18,36 @@ interface Props {
 export const Keyword = memo(function Keyword({ onLayout, onPress, onPressMore, section: record }: Props) {
   const section = useSectionItems(record);
   const { id, items, layout, moreDetailsPath, title } = section;
-  const wrapper = useSectionWrapper(section, onLayout);
   return (
-    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
-      <SectionNavigationBar
-        title={title}
-        onPress={moreDetailsPath ? () => onPressMore({ headerTitle: title, sectionId: id, url: moreDetailsPath }) : undefined}
-      />
-      <ViewableWrapper section={section}>
-        <View style={styles.keywords}>
-          {items.map((keyword, index) => (
-            <KeywordItem
-              key={index}
-              index={index}
-              keyword={keyword}
-              onPress={(url, pressed) =>
-                onPress({
-                  analyticsParams: {
-                    ...pressed,
-                    headerTitle: title,
-                    sectionId: id,
-                    sectionLandingUrl: moreDetailsPath,
-                    sectionLayout: layout,
-                    sectionTitle: title,
-                  },
+    <TitledSection
+      section={section}
+      onLayout={onLayout}
+      onPressTitle={moreDetailsPath ? () => onPressMore({ headerTitle: title, sectionId: id, url: moreDetailsPath }) : undefined}
+    >
+      <View style={styles.keywords}>
+        {items.map((keyword, index) => (
+          <KeywordItem
+            key={index}
+            index={index}
+            keyword={keyword}
+            onPress={(url, pressed) =>
+              onPress({
+                analyticsParams: {
+                  ...pressed,
                   headerTitle: title,
-                  url,
-                })
-              }
-            />
-          ))}
-        </View>
-      </ViewableWrapper>
-      <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
-    </View>
+                  sectionId: id,
+                  sectionLandingUrl: moreDetailsPath,
+                  sectionLayout: layout,
+                  sectionTitle: title,
+                },
+                headerTitle: title,
+                url,
+              })
+            }
+          />
+        ))}
+      </View>
+    </TitledSection>
   );
 });
 

@@ -1,19 +1,17 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { OnePickItem as Item } from '#/models/store-home/section-items';
 import type { PlainSection } from '#/models/store-home/sections';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
-import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ONEPICK_ITEM_SEPARATOR_WIDTH } from '../kit/carousel-sizes';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
+import { TitledSection } from '../kit/TitledSection';
 import { useOnePickItemContainerSize } from '../kit/useOnePickItemContainerSize';
 import { useSectionItems } from '../kit/useSectionItems';
-import { useSectionWrapper } from '../kit/useSectionWrapper';
-import { ViewableWrapper } from '../kit/ViewableWrapper';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
 import { OnePickItem } from './OnePickItem';
 import { getPickOffsets } from './pick-offsets';
@@ -41,8 +39,7 @@ export const OnePick = memo(function OnePick({
   section,
 }: Props) {
   const loaded = useSectionItems(section);
-  const { contents, id, items, moreDetailsResourceUrl, title } = loaded;
-  const wrapper = useSectionWrapper(loaded, onLayout);
+  const { contents, id, items, moreDetailsResourceUrl } = loaded;
   const { width: windowWidth } = useWindowInfo();
   const { height, layoutType, width } = useOnePickItemContainerSize({ itemLength: items.length });
   const slot = width + ONEPICK_ITEM_SEPARATOR_WIDTH;
@@ -60,30 +57,28 @@ export const OnePick = memo(function OnePick({
   );
 
   return (
-    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
-      <SectionNavigationBar
-        title={title}
-        TitleBadge={contents?.isLogoVisible === true && Logo}
-        onPress={moreDetailsResourceUrl ? () => onPressNavigate(section) : undefined}
+    <TitledSection
+      section={loaded}
+      onLayout={onLayout}
+      TitleBadge={contents?.isLogoVisible === true && Logo}
+      onPressTitle={moreDetailsResourceUrl ? () => onPressNavigate(section) : undefined}
+    >
+      <SnapListWithScrollContext
+        {...getPickOffsets(items.length, width, windowWidth)}
+        containerWidth={width}
+        contentContainerStyle={styles.list}
+        contentStyle={{ width: slot }}
+        data={items}
+        initialNumToRender={Math.ceil(windowWidth / width)}
+        keyPrefix="one-pick"
+        logSwipeEvent={logSwipeEvent}
+        renderItem={drawCard}
+        scrollEventContext={scrollEventContext}
+        sectionId={id}
+        viewableColumnCount={1}
+        wrapperWidth={slot * items.length + COMMON_SECTION_HORIZONTAL_SPACING}
       />
-      <ViewableWrapper section={loaded}>
-        <SnapListWithScrollContext
-          {...getPickOffsets(items.length, width, windowWidth)}
-          containerWidth={width}
-          contentContainerStyle={styles.list}
-          contentStyle={{ width: slot }}
-          data={items}
-          initialNumToRender={Math.ceil(windowWidth / width)}
-          keyPrefix="one-pick"
-          logSwipeEvent={logSwipeEvent}
-          renderItem={drawCard}
-          scrollEventContext={scrollEventContext}
-          sectionId={id}
-          viewableColumnCount={1}
-          wrapperWidth={slot * items.length + COMMON_SECTION_HORIZONTAL_SPACING}
-        />
-      </ViewableWrapper>
-    </View>
+    </TitledSection>
   );
 });
 

@@ -1,14 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PlainSection } from '#/models/store-home/sections';
-import { COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
+import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
+import { TitledSection } from '../kit/TitledSection';
 import { useCarouselSection } from '../kit/useCarouselSection';
 import { useSectionItems } from '../kit/useSectionItems';
-import { useSectionWrapper } from '../kit/useSectionWrapper';
-import { ViewableWrapper } from '../kit/ViewableWrapper';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
 import { SelectionCarouselItem } from './SelectionCarouselItem';
 
@@ -29,31 +27,26 @@ export const SelectionCarousel = memo(function SelectionCarousel({
   section,
 }: Props) {
   const loaded = useSectionItems(section);
-  const wrapper = useSectionWrapper(loaded, onLayout);
   const { emptyBlockSize, items, layout } = useCarouselSection(loaded.items);
   const cellWidth = layout.width + COMMON_SECTION_ITEM_SEPARATOR;
   return (
-    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
-      <SectionNavigationBar title={section.title} />
-      <ViewableWrapper section={loaded}>
-        <SnapListWithScrollContext
-          containerWidth={cellWidth}
-          contentContainerStyle={styles.list}
-          data={items}
-          FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
-          initialNumToRender={layout.viewableItemCount + 1}
-          logSwipeEvent={logSwipeEvent}
-          renderItem={(item, index) => (
-            <SelectionCarouselItem index={index} item={item} itemWidth={layout.width} section={section} onPress={onPressCarousel} />
-          )}
-          scrollEventContext={scrollEventContext}
-          sectionId={section.id}
-          snapToOffsets={items.map((_, index) => (index + 1) * cellWidth * layout.viewableItemCount)}
-          viewableColumnCount={layout.viewableItemCount}
-        />
-      </ViewableWrapper>
-      <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
-    </View>
+    <TitledSection section={loaded} onLayout={onLayout}>
+      <SnapListWithScrollContext
+        containerWidth={cellWidth}
+        contentContainerStyle={styles.list}
+        data={items}
+        FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
+        initialNumToRender={layout.viewableItemCount + 1}
+        logSwipeEvent={logSwipeEvent}
+        renderItem={(item, index) => (
+          <SelectionCarouselItem index={index} item={item} itemWidth={layout.width} section={section} onPress={onPressCarousel} />
+        )}
+        scrollEventContext={scrollEventContext}
+        sectionId={section.id}
+        snapToOffsets={items.map((_, index) => (index + 1) * cellWidth * layout.viewableItemCount)}
+        viewableColumnCount={layout.viewableItemCount}
+      />
+    </TitledSection>
   );
 });
 

@@ -1,20 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { PlainSection } from '#/models/store-home/sections';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
-import {
-  COMMON_SECTION_HORIZONTAL_SPACING,
-  COMMON_SECTION_ITEM_SEPARATOR,
-  COMMON_SECTION_SEPARATOR,
-  COMMON_SECTION_VERTICAL_SPACING,
-} from '#/ui/layout/sizes';
-import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
+import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { ListWithScrollContext } from '../kit/ListWithScrollContext';
+import { TitledSection } from '../kit/TitledSection';
 import { useSectionItems } from '../kit/useSectionItems';
-import { useSectionWrapper } from '../kit/useSectionWrapper';
-import { ViewableWrapper } from '../kit/ViewableWrapper';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
 import { SelectionCoverItem } from './SelectionCoverItem';
 
@@ -32,25 +24,20 @@ const { width: CARD_WIDTH } = ThumbnailTypeSize.QuvoOriginal;
 export const SelectionCover = memo(function SelectionCover({ logSwipeEvent, onLayout, onPressCover, scrollEventContext, section }: Props) {
   const { width } = useWindowInfo();
   const loaded = useSectionItems(section);
-  const wrapper = useSectionWrapper(loaded, onLayout);
   return (
-    <View style={wrapper.containerStyle} onLayout={wrapper.onLayout}>
-      <SectionNavigationBar title={section.title} />
-      <ViewableWrapper section={loaded}>
-        <ListWithScrollContext
-          contentContainerStyle={styles.list}
-          data={loaded.items}
-          initialNumToRender={Math.ceil(width / CARD_WIDTH)}
-          itemSize={CARD_WIDTH + COMMON_SECTION_ITEM_SEPARATOR}
-          keyExtractor={({ book }, index) => `${book.bookId}-${index}`}
-          logSwipeEvent={logSwipeEvent}
-          renderItem={(item, index) => <SelectionCoverItem index={index} item={item} section={section} onPress={onPressCover} />}
-          scrollEventContext={scrollEventContext}
-          sectionId={section.id}
-        />
-      </ViewableWrapper>
-      <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />
-    </View>
+    <TitledSection section={loaded} onLayout={onLayout}>
+      <ListWithScrollContext
+        contentContainerStyle={styles.list}
+        data={loaded.items}
+        initialNumToRender={Math.ceil(width / CARD_WIDTH)}
+        itemSize={CARD_WIDTH + COMMON_SECTION_ITEM_SEPARATOR}
+        keyExtractor={({ book }, index) => `${book.bookId}-${index}`}
+        logSwipeEvent={logSwipeEvent}
+        renderItem={(item, index) => <SelectionCoverItem index={index} item={item} section={section} onPress={onPressCover} />}
+        scrollEventContext={scrollEventContext}
+        sectionId={section.id}
+      />
+    </TitledSection>
   );
 });
 
