@@ -19,8 +19,10 @@ function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
   usePagePlace(sectionId, (page, index) => {
     if (isAlwaysNear) return;
     mounted.current = followPage(mounted.current, page, index, height, Date.now());
-    // Many sections may come near at once: they are drawn in the pauses of the movement.
-    startTransition(() => setIsNear(mounted.current.isShown));
+    const tell = () => setIsNear(mounted.current.isShown);
+    // Many sections may come near at once: they are drawn in the pauses of the movement. A page that just opened doesn't move.
+    if (page.scrollOffset === 0) tell();
+    else startTransition(tell);
   });
   return isNear;
 }
