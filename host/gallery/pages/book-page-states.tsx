@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import type { PropsWithChildren } from 'react';
+import type { ComponentType, PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { FeatureFlagProvider } from '#/context/FeatureFlags';
 import { ActionButtonSkeleton } from '#/screens/book-detail/placeholders/ActionButtonSkeleton';
@@ -17,18 +17,26 @@ const Shown = ({ children, height }: PropsWithChildren<{ height: number }>) => (
   <View style={{ flexGrow: 1, height, marginHorizontal: -16, overflow: 'hidden' }}>{children}</View>
 );
 
+const Screen = ({ component }: { component: ComponentType }) => (
+  <NavigationContainer>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="ContentsHome" component={component} />
+    </Stack.Navigator>
+  </NavigationContainer>
+);
+
 export const Page = () => (
   <>
     <Group title="Newer layout">
       <Shown height={1000}>
         <FeatureFlagProvider>
-          <ContentsHomeSkeleton />
+          <Screen component={ContentsHomeSkeleton} />
         </FeatureFlagProvider>
       </Shown>
     </Group>
     <Group title="Earlier layout">
       <Shown height={1300}>
-        <ContentsHomeSkeleton />
+        <Screen component={ContentsHomeSkeleton} />
       </Shown>
     </Group>
     <Group title="Purchase button">
@@ -36,11 +44,7 @@ export const Page = () => (
     </Group>
     <Group title="Not for sale">
       <Shown height={844}>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="ContentsHome" component={NotForSaleBook} />
-          </Stack.Navigator>
-        </NavigationContainer>
+        <Screen component={NotForSaleBook} />
       </Shown>
     </Group>
   </>

@@ -63,10 +63,12 @@ interface Shape {
   scale?: Motion;
   rotation?: Motion;
   pivot?: Point;
+  /** Where the pivot goes. */
+  position?: Motion;
 }
 
 const layer = (
-  { paths, fill, stroke, opacity = 100, scale = [100, 100], rotation = 0, pivot = [12, 12] }: Shape,
+  { paths, fill, stroke, opacity = 100, scale = [100, 100], rotation = 0, pivot = [12, 12], position = [...pivot, 0] }: Shape,
   index: number,
   frames: number,
 ) => ({
@@ -77,7 +79,7 @@ const layer = (
   st: 0,
   sr: 1,
   bm: 0,
-  ks: { o: property(opacity), r: property(rotation), s: property(scale), p: property([...pivot, 0]), a: property([...pivot, 0]) },
+  ks: { o: property(opacity), r: property(rotation), s: property(scale), p: property(position), a: property([...pivot, 0]) },
   shapes: [
     {
       ty: 'gr',

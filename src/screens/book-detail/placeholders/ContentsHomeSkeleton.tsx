@@ -1,8 +1,9 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { makeMutable } from 'react-native-reanimated';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
-import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { COMMON_SECTION_HORIZONTAL_SPACING, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { ThemedView } from '#/ui/primitives/ThemedView';
+import { NavigationBarBackButton } from '#/ui/screen/NavigationBar';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { getHeaderHeight, getInfoOverlap } from '../header/header-sizes';
@@ -20,6 +21,7 @@ const atTop = makeMutable(0);
 
 function HeaderSkeleton() {
   const [width] = useContentsHomeScreenSize();
+  const { top } = useSafeAreaInsets();
   const height = getHeaderHeight(width);
   const overlap = getInfoOverlap(width);
   return (
@@ -30,6 +32,9 @@ function HeaderSkeleton() {
       </View>
       <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.infoTop, { height: 2 * overlap, top: height - overlap }]} />
       <ContentsHomeInfoSkeleton />
+      <View style={[styles.back, { top }]}>
+        <NavigationBarBackButton themeColor={VizeDezoz.white} />
+      </View>
     </View>
   );
 }
@@ -75,6 +80,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   columns: { flexDirection: 'row' },
   content: { flex: 1, borderLeftWidth: PixelRatio.roundToNearestPixel(0.5) },
+  /** Where the page's own bar will have it. */
+  back: { position: 'absolute', height: NAVBAR_HEIGHT, justifyContent: 'center' },
   infoTop: { position: 'absolute', width: '100%', borderRadius: 16 },
   anchorTab: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
   preview: { flexGrow: 0 },
