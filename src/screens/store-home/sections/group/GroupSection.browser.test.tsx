@@ -74,16 +74,20 @@ test('of groups pressed one after the other the last is shown, whichever answers
   expect(handlers.logGroupSectionTabEvent.mock.calls.map(([unit]) => unit.name)).toEqual(['화', '수', '화']);
 });
 
-test('a group whose books did not come is asked for again by its tab', async () => {
-  await answer('화', { status: 500, times: 1 });
+test('a group whose books did not come can be asked for again, by its tab as well', async () => {
+  await answer('화', { status: 500, times: 2 });
   draw();
   await expectShown('월');
   await press('화');
-  await expect
-    .poll(async () => (await host.store.requests()).some(({ path, status }) => path === pathOf('화') && status === 500))
-    .toBe(true);
+  const refresh = page.getByRole('button', { name: '새로고침' });
+  await expect.element(refresh).toBeVisible();
+  const failures = async () => (await host.store.requests()).filter(({ path, status }) => path === pathOf('화') && status === 500).length;
+  const before = await failures();
+  // A button ignores a second press right after the first.
   await new Promise(resolve => setTimeout(resolve, 600));
   await press('화');
+  await expect.poll(failures).toBe(before + 1);
+  await refresh.click();
   await expectShown('화');
 });
 

@@ -1,11 +1,13 @@
 import { memo, useEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SectionGroup, SlotItem } from '#/api/store-home-views';
 import { useApp } from '#/context/AppContext';
 import { useLoadGroupSectionItems } from '#/context/store-home/useLoadGroupSectionItems';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { GroupSectionType, type GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
+import { COMMON_SECTION_HORIZONTAL_LIST_HEIGHT } from '#/ui/layout/sizes';
+import { ListRefresh } from '#/ui/network-error/ListRefresh';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { useSectionWrapper } from '../kit/useSectionWrapper';
 import { ViewableWrapper } from '../kit/ViewableWrapper';
@@ -40,14 +42,14 @@ function GroupContent({
   const { groups, id, title, type } = section;
   const { isZelkan } = useApp();
   const isFocused = useSafeIsFocused();
-  const { data, isError, refetch } = useLoadGroupSectionItems({ group, keepPreviousData: false });
+  const { data, isLoadingError, refetch } = useLoadGroupSectionItems({ group, keepPreviousData: false });
 
   const show = (next: SectionGroup) => {
     scrollEventContext.onScroll(id, 0);
     choose(next);
     logGroupSectionTabEvent(next.groupUnit, type, id);
     // Another group is asked for by being shown; this one is only when its books are missing.
-    if (isError && next.groupUnit.id === group.groupUnit.id) void refetch();
+    if (isLoadingError && next.groupUnit.id === group.groupUnit.id) void refetch();
   };
   const showAgain = useEffectEvent(() => show(group));
   useEffect(() => {
@@ -64,14 +66,20 @@ function GroupContent({
       <SectionNavigationBar title={title} onPress={pressMore} />
       <ViewableWrapper section={section}>
         <GroupSectionTab activeGroup={group} groupSectionType={type} groups={groups} onChangeGroup={show} />
-        <HorizontalSlotList
-          key={group.groupUnit.id}
-          data={data?.pages[0]?.data?.items ?? NO_SLOTS}
-          logSwipeEvent={logSwipeEvent}
-          scrollEventContext={scrollEventContext}
-          section={section}
-          onPress={onPressSlot}
-        />
+        {isLoadingError ? (
+          <View style={styles.failed}>
+            <ListRefresh onRefresh={() => void refetch()} />
+          </View>
+        ) : (
+          <HorizontalSlotList
+            key={group.groupUnit.id}
+            data={data?.pages[0]?.data?.items ?? NO_SLOTS}
+            logSwipeEvent={logSwipeEvent}
+            scrollEventContext={scrollEventContext}
+            section={section}
+            onPress={onPressSlot}
+          />
+        )}
       </ViewableWrapper>
     </>
   );
@@ -92,4 +100,8 @@ export const GroupSection = memo(function GroupSection({ onLayout, viewId, ...co
       {group && <GroupContent {...content} choose={choose} group={group} />}
     </View>
   );
+});
+
+const styles = StyleSheet.create({
+  failed: { height: COMMON_SECTION_HORIZONTAL_LIST_HEIGHT, justifyContent: 'center' },
 });
