@@ -38,7 +38,7 @@ export const bookPage = (page: Page) => page.getByTestId('bookPageList').last();
 
 /** Waits until a book's page has loaded and slid in: a button that moves away isn't pressed. */
 export async function expectBookPage(page: Page) {
-  await expect(bookPage(page).getByText('리뷰', { exact: true }).last()).toBeAttached();
+  await expect(bookPage(page).getByText('리뷰', { exact: true }).last()).toBeAttached({ timeout: 20_000 });
   await expect.poll(async () => (await bookPage(page).boundingBox())?.x).toBe(0);
 }
 

@@ -7,6 +7,7 @@ type ScrollEvent = { nativeEvent: ReturnType<typeof describe> };
 type Handler = (event: ScrollEvent) => void;
 
 interface Props {
+  horizontal?: boolean | null;
   onScroll?: Handler;
   onScrollBeginDrag?: Handler;
   onScrollEndDrag?: Handler;
@@ -48,6 +49,8 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   };
   const scrolled = (event: Event) => {
     if (event.target !== node) return;
+    // To bring something into view, a browser moves a list sideways too.
+    if (!handlers().horizontal) node.scrollLeft = 0;
     if (isTouched) return dragged();
     loose += 1;
     if (loose === 2) tell('onMomentumScrollBegin');

@@ -25,6 +25,8 @@ export const EXAMPLE_BOOKS = {
   mixedEpisodes: '26460001',
   /** Its new episodes come out here alone. */
   exclusive: '26460001',
+  /** The user "reader" rented the episode read last, and the rental has run out. */
+  expiredRental: '24050001',
   /** Just out: nobody has rated or reviewed it. */
   unrated: '26480001',
   /** No longer sold; the same book is, in another edition. */

@@ -1,0 +1,124 @@
+import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import { back, bookPage, bookRow, expectBookPage, nativeCalls, openApp, openBook, openLink, pressBookRow, webPage } from './phone';
+
+const WEBTOON = '20020001';
+const TITLE = '모두가 잠든 사이에 조금씩 자라나는 나무에 대하여';
+
+const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
+const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
+const pay = (page: Page, name = '결제하기') => webPage(page).getByRole('button', { name, exact: true }).click();
+
+test('from the store home to a bought e-book, open in the reader', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.getByTestId('genreHomeHeader').getByRole('button', { name: '도서', exact: true }).click();
+  const shelf = page.getByText('첫 장이 좋은 소설');
+  await expect.poll(async () => (await shelf.boundingBox())?.x).toBe(16);
+  await shelf.scrollIntoViewIfNeeded();
+  await shelf.locator(`xpath=following::*[text()="${TITLE}"][1]`).click();
+  await expectBookPage(page);
+
+  await page.getByTestId('purchaseBar').getByText('소장', { exact: true }).click();
+  await pay(page, '카드로 결제');
+  await page.getByText('바로 보기', { exact: true }).click();
+  await expect(reader(page).getByRole('heading', { name: TITLE })).toBeVisible();
+});
+
+test('a serial whose rental has run out goes on with the next episode', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.expiredRental, { user: 'reader' });
+  await expect(bookRow(page, '27화')).toContainText('대여 만료');
+  await page.getByText('이어보기', { exact: true }).click();
+  await expect(page.getByText(/^보던 편\(36% 읽음\)의 대여 기간이 만료되었습니다/)).toBeVisible();
+  await page.getByText('다음편', { exact: true }).click();
+  await pay(page);
+  await expect(reader(page).getByRole('heading', { name: / 28화$/ })).toBeVisible();
+  await closeReader(page);
+
+  await expect(bookRow(page, '28화')).toContainText('남음');
+  await page.getByText('이어보기', { exact: true }).click();
+  await expect(reader(page).getByRole('heading', { name: / 28화$/ })).toBeVisible();
+});
+
+test('a page whose episodes fail to load shows all the rest, and loads them when asked again', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
+  await openLink(page, `quvo://ContentsHome/${WEBTOON}`);
+  await expectBookPage(page);
+  await expect(bookPage(page).getByText('작품 소개', { exact: true })).toBeVisible();
+  await expect(page.getByTestId('product')).toHaveCount(0);
+
+  await bookPage(page).getByRole('button', { name: '새로고침' }).click();
+  await expect(bookRow(page, '1화')).toBeVisible();
+});
+
+test('a purchase renews the page in front alone, and a page of the same series below it shows what was bought', async ({ page }) => {
+  await openBook(page, WEBTOON, { user: 'reader' });
+  await openLink(page, 'quvo://ContentsHome/20020005');
+  await expect(page.getByTestId('bookPageList')).toHaveCount(2);
+  await expectBookPage(page);
+  await expect(bookRow(page, '5화')).toBeVisible();
+  await page.waitForTimeout(1000);
+
+  await bookRow(page, '5화').getByRole('button', { name: '다운로드' }).click();
+  await expect(webPage(page).getByText('결제하기')).toBeVisible();
+  await page.evaluate(() => window.host.store.clearRequests());
+  await pay(page);
+  await expect(bookRow(page, '5화')).toContainText('대여중');
+  const asked = await page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path));
+  expect(asked.filter(path => /^\/v1\/(books|products)/.test(path))).toEqual(['/v1/products', '/v1/books/serials/current']);
+
+  await back(page);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(1);
+  await expect(bookRow(page, '5화')).toContainText('대여중');
+});
+
+test('an episode is downloaded, read without a network, and the first of its page from then on', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader' });
+  const row = bookRow(page, '29화');
+  await expect(row).toContainText('대여중');
+  await row.getByRole('button', { name: '다운로드', exact: true }).click();
+  await expect(row.getByRole('button', { name: '다운로드 취소' })).toBeVisible();
+  await expect(row.getByRole('button', { name: '열기' })).toBeVisible();
+  await expect(reader(page)).toHaveCount(0);
+
+  await page.evaluate(() => window.host.online(false));
+  await pressBookRow(page, '29화');
+  await expect(reader(page)).toBeVisible();
+  await page.evaluate(() => window.host.online(true));
+  await closeReader(page);
+  await expect(page.getByTestId('product').first()).toContainText(/ 29화.*남음/);
+  expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toHaveLength(1);
+});
+
+test('the bell of a followed title keeps what was chosen, and followers are counted with the user', async ({ page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  const expectState = async (isFollowed: boolean, isNotified: boolean) => {
+    await expect(button('관심 작품')).toHaveAttribute('aria-selected', String(isFollowed));
+    await expect(button('새 회차 알림')).toHaveAttribute('aria-selected', String(isNotified));
+  };
+  const followers = async () =>
+    Number(
+      (await bookPage(page)
+        .getByText(/^관심 [\d,]+$/)
+        .textContent())!.replace(/\D/g, ''),
+    );
+
+  await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
+  await expectState(false, false);
+  const before = await followers();
+  await button('관심 작품').click();
+  await expectState(true, true);
+  expect(await followers()).toBe(before + 1);
+  await page.waitForTimeout(500);
+  await button('새 회차 알림').click();
+  await expectState(true, false);
+
+  await back(page);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.romanceSeries}`);
+  await expectBookPage(page);
+  await expectState(true, false);
+  await button('관심 작품').click();
+  await expectState(false, false);
+  expect(await followers()).toBe(before);
+});
