@@ -1,3 +1,5 @@
+import type { ProductsSortType } from '#/api/product-list-params';
+import type { Pagination } from '#/api/products';
 import type { CommentsStackRouteName, ContentsHomeStackRouteName, SettingsRouteName, TabBarRouteName } from '#/base/route-names';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
@@ -24,8 +26,8 @@ interface SectionListParams {
 interface ProductListParams {
   book: MagicBook;
   productItems: MagicBook[];
-  pagination?: object;
-  sortType?: string;
+  pagination: Pagination;
+  sortType: ProductsSortType;
 }
 
 interface BookParams {

@@ -1,10 +1,13 @@
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { runOnScreen } from '#host/testing/run-on-screen';
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { beforeEach, expect, test } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
+import { RouteName } from '#/base/route-names';
+import { navigate } from '#/context/navigate';
 import { forgetUser } from '#/models/account/forget-user';
+import { PurchaseHandler } from '#/purchase/PurchaseHandler';
 import { queryClient } from '#/store/query-client';
 import { useEpisodes } from './useEpisodes';
 
@@ -18,7 +21,12 @@ async function signIn(name: 'newcomer' | 'reader' | null) {
   forgetUser(queryClient);
 }
 
-const openPage = () => runOnScreen(() => useEpisodes({ book: webtoon, isFocused: useIsFocused(), screenName: 'contents_page' }));
+const openPage = () =>
+  runOnScreen(() => {
+    const navigation = useNavigation();
+    const leave = () => navigate(navigation, RouteName.Settings);
+    return { ...useEpisodes({ book: webtoon, isFocused: useIsFocused(), screenName: 'contents_page' }), leave };
+  }, [RouteName.Settings]);
 type Page = Awaited<ReturnType<typeof openPage>>;
 
 const first = ({ current }: Page) => current.props.productListContext.productItems[0]?.displayTitle.split(' ').at(-1);
@@ -80,4 +88,22 @@ test('quick changes of the order end in one load, of the last one', async () => 
   // Back to an order that was loaded a moment ago.
   page.current.props.productListContext.onChangeSortType(ProductsSortType.FIRST);
   await expect.poll(() => first(page)).toBe('1화');
+});
+
+test('a page that was left is renewed once: by its own purchase, or on the return to it', async () => {
+  await signIn('reader');
+  const page = await openPage();
+  await expect.poll(() => page.current.productItems.length).toBeGreaterThan(0);
+  for (const buys of [false, true]) {
+    await host.store.clearRequests();
+    PurchaseHandler.addEventHandlerForLatestContentsHomeCallback();
+    page.current.leave();
+    await expect.poll(() => page.route.name).toBe(RouteName.Settings);
+    if (buys) PurchaseHandler.setRequestData({} as never);
+    if (buys) PurchaseHandler.complete(true, false);
+    page.goBack();
+    await expect.poll(orders).toHaveLength(1);
+    await new Promise(resolve => setTimeout(resolve, 300));
+    expect(await orders()).toHaveLength(1);
+  }
 });

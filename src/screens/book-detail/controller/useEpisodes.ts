@@ -89,7 +89,16 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
     loadInOrder();
   }, [loadInOrder, sortType]);
 
-  const registerRefresh = useRefetchContentsHomeOnPurchase({ book, onSettled, sortType });
+  // The cart or the page of a set may have sold what is listed here, and another page of the series shares the rows.
+  const mayBeOutdated = useRef(false);
+  const registerRefresh = useRefetchContentsHomeOnPurchase({
+    book,
+    onSettled,
+    sortType,
+    updateProductItem: () => {
+      mayBeOutdated.current = false;
+    },
+  });
   useRefetchProductListOnBookClose({ book, onSettled, sortType });
   useUpdateLastReadContentsOnBookOpen(book);
 
@@ -97,16 +106,13 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
     if (products.hasFailed) void products.refetchProducts();
     if (sets.hasFailed) void sets.refetchSetBooks();
   });
-  const itemsWhenLeft = useRef(productItems);
   const changeFocus = useEffectEvent(() => {
-    if (!isFocused) {
-      itemsWhenLeft.current = productItems;
-      return;
+    if (isFocused) PurchaseHandler.setCallbackForLatestContentsHome(registerRefresh);
+    if (isFocused && mayBeOutdated.current) {
+      void products.refetchProducts();
+      if (book.set) void sets.refetchSetBooks();
     }
-    PurchaseHandler.setCallbackForLatestContentsHome(registerRefresh);
-    // Another page of the series shares the rows, and may have put them in an order of its own.
-    if (itemsWhenLeft.current !== productItems && !products.hasFailed) void products.refetchProducts();
-    onPressRefreshList();
+    mayBeOutdated.current = !isFocused;
   });
   useEffect(() => changeFocus(), [isFocused]);
 
