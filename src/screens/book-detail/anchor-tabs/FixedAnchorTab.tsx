@@ -6,8 +6,8 @@ import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { AnchorTab } from './AnchorTab';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
+import { AnchorTab } from './AnchorTab';
 
 interface Props extends ComponentProps<typeof AnchorTab> {
   headerHeight: number;

@@ -5,8 +5,8 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { COMMON_SECTION_SEPARATOR, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import type { PreviewPageProps } from '../page-props';
-import { type Anchor, type AnchoredPart, findAnchor, getAnchors, getScrollTarget } from './anchors';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
+import { type Anchor, type AnchoredPart, findAnchor, getAnchors, getScrollTarget } from './anchors';
 
 interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent'> {
   headerHeight: number;

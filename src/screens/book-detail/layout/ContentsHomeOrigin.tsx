@@ -4,8 +4,9 @@ import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { View } from 'react-native';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
 import type { BookPageProps } from '../page-props';
+import { BookListSkeleton } from '../placeholders/BookListSkeleton';
 import { NotForSaleBook } from '../placeholders/NotForSaleBook';
-import { BookListSkeleton } from './BookListSkeleton';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { ContentsHomeList } from './lists/ContentsHomeList';
 import { ContentsHomeListTablet } from './lists/ContentsHomeListTablet';
 import { getShelfTypes, hasBookList, isBookListLoading, isEBookPage } from './page-rules';
@@ -18,7 +19,6 @@ import { PageShelves } from './PageShelves';
 import { onPage, type PageSectionType } from './sections';
 import { useLogViewSection } from './useLogViewSection';
 import { usePageScroll, usePageScrollHandlers } from './usePageScroll';
-import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 /** What stands right under the header: the volumes or episodes, or for a single book its introduction. */
 function getProductSections(page: BookPageProps): PageSectionType[] {
@@ -65,8 +65,11 @@ function OpenPage(page: BookPageProps) {
       NavigationBarComponent={<PageNavigationBar listScrollAnimation={scroll.headerOffset} page={page} />}
       scrollViewRef={scroll.scrollViewRef}
     >
-      {isBookListLoading(page) && <BookListSkeleton />}
-      <PageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
+      {/* One part: the list of the page loses its hold when what is in sight is replaced. */}
+      <View>
+        {isBookListLoading(page) && <BookListSkeleton />}
+        <PageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
+      </View>
       {isWaitingToLoad && (
         <>
           <View onLayout={notifyRenderFinished} />

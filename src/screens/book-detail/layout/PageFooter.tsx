@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { usePurchaseBarHeight } from './usePurchaseBarHeight';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
+import { usePurchaseBarHeight } from './usePurchaseBarHeight';
 
 /** Lets the end of the page come up over what lies at the bottom of the screen. */
 export function PageFooter({ isEBook }: { isEBook: boolean }) {

@@ -4,9 +4,9 @@ import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { ANCHOR_TAB_HEIGHT, COMMON_SECTION_SEPARATOR, CONTINUE_ON_VIEWER_BANNER_HEIGHT, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import type { PreviewPageProps } from '../page-props';
 import { ContinueOnViewer } from '../sections/ContinueOnViewer';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { isEBookPage } from './page-rules';
 import { usePurchaseBarHeight } from './usePurchaseBarHeight';
-import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 interface Props {
   page: PreviewPageProps;

@@ -11,11 +11,10 @@ import { HeaderShade } from '../header/pictures/HeaderShade';
 import { useContentsHomeScreenSize, useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { usePreviewLayoutFlag } from '../usePreviewLayoutFlag';
 import { AnchorTabSkeleton } from './AnchorTabSkeleton';
+import { BookListSkeleton } from './BookListSkeleton';
 import { ContentsHomeInfoSkeleton } from './ContentsHomeInfoSkeleton';
 import { ImageHeaderSkeleton } from './ImageHeaderSkeleton';
 import { PreviewContentSkeleton } from './PreviewContentSkeleton';
-import { ProductListSkeleton } from './ProductListSkeleton';
-import { ProductToolBarSkeleton } from './ProductToolBarSkeleton';
 
 const atTop = makeMutable(0);
 
@@ -46,13 +45,6 @@ const PreviewSkeleton = () => (
   </>
 );
 
-const EpisodesSkeleton = () => (
-  <>
-    <ProductToolBarSkeleton />
-    <ProductListSkeleton />
-  </>
-);
-
 /** The book page before its book is there. */
 export function ContentsHomeSkeleton() {
   const hasPreview = usePreviewLayoutFlag();
@@ -65,12 +57,12 @@ export function ContentsHomeSkeleton() {
       {isSplit ? (
         <View style={[styles.content, { borderColor, paddingTop: top }]}>
           {hasPreview && <PreviewSkeleton />}
-          <EpisodesSkeleton />
+          <BookListSkeleton />
         </View>
       ) : hasPreview ? (
         <PreviewSkeleton />
       ) : (
-        <EpisodesSkeleton />
+        <BookListSkeleton />
       )}
     </ThemedView>
   );

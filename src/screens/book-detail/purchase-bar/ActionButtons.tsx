@@ -5,12 +5,12 @@ import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { BookPageProps } from '../page-props';
+import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { ActionButtonChildren } from './ActionButtonChildren';
 import { ActionButtonWrapper } from './ActionButtonWrapper';
 import { CartButton } from './CartButton';
 import { useActionButtonWrapper } from './useActionButtonWrapper';
 import { WishButton } from './WishButton';
-import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
 interface Props extends Pick<BookPageProps, 'buttons' | 'isInCart' | 'isInWish' | 'onPressCart' | 'onPressWish'> {
   /** Whether the book can be put into the cart and the wish list, as far as its prices go. */

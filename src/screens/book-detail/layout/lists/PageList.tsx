@@ -1,8 +1,10 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useDynamicInactive } from './useDynamicInactive';
 
-interface Props extends ComponentProps<typeof Animated.ScrollView> {
+interface Props extends Omit<ComponentProps<typeof Animated.ScrollView>, 'children'> {
+  children: ReactNode;
   activeKey?: string;
   paddingBottom?: number;
   paddingTop?: number;
@@ -26,6 +28,12 @@ export function PageList({ activeKey, children, minHeight, paddingBottom, paddin
       onContentSizeChange={onContentSizeChange}
     >
       {blankHeight === undefined && children}
+      {/* Never goes, so that a blank list has something to hold on to, and keeps its offset. */}
+      <View style={styles.hold} />
     </Animated.ScrollView>
   );
 }
+
+const styles = StyleSheet.create({
+  hold: { position: 'absolute', top: 0 },
+});

@@ -1,9 +1,0 @@
-import { ProductListSkeleton } from '../placeholders/ProductListSkeleton';
-import { ProductToolBarSkeleton } from '../placeholders/ProductToolBarSkeleton';
-
-export const BookListSkeleton = () => (
-  <>
-    <ProductToolBarSkeleton />
-    <ProductListSkeleton />
-  </>
-);
