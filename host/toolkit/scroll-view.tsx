@@ -49,8 +49,8 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   };
   const scrolled = (event: Event) => {
     if (event.target !== node) return;
-    // To bring something into view, a browser moves a list sideways too.
-    if (!handlers().horizontal) node.scrollLeft = 0;
+    // To bring something into view, a browser moves a list sideways too. Any write ends a smooth scroll.
+    if (!handlers().horizontal && node.scrollLeft !== 0) node.scrollLeft = 0;
     if (isTouched) return dragged();
     loose += 1;
     if (loose === 2) tell('onMomentumScrollBegin');
