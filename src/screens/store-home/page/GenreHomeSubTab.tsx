@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView as ToolkitScrollView, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
@@ -138,10 +138,6 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   const updateTopCarouselRef = useStableCallback((sectionId: number, handle: TopCarouselHandle) =>
     carousels.register(sectionId, handle, place.current.list, isFocusedSubTab),
   );
-  const logCarouselViewEvent = useStableCallback<Parameters<SectionProps['logCarouselViewEvent']>, void>((...view) => {
-    if (isFocusedSubTab) sectionProps.logCarouselViewEvent(...view);
-  });
-  const ownSectionProps = useMemo(() => ({ ...sectionProps, logCarouselViewEvent }), [logCarouselViewEvent, sectionProps]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     scroll(nativeEvent.contentOffset.y, getHeaderDepth(isTabComponentVisible));
@@ -161,7 +157,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
           isFocusedSubTab={isFocusedSubTab}
           isTabComponentVisible={isTabComponentVisible}
           scrollEventContext={scrollEventContext}
-          sectionProps={ownSectionProps}
+          sectionProps={sectionProps}
           sections={isShown ? sections : undefined}
           skeletonSectionLayouts={subTab.sectionLayouts}
           updateTopCarouselRef={updateTopCarouselRef}

@@ -40,15 +40,16 @@ async function swipe(...args: Parameters<typeof drag>) {
   await finger.up();
 }
 
-async function drawCovers(count: number, isStarted = true) {
+async function drawCovers(count: number, isFocusedSubTab = true) {
   steer = undefined!;
   const updateTopCarouselRef = (handle: TopCarouselHandle) => {
     steer = handle;
-    if (isStarted) handle.handleAutoplay('start');
+    handle.handleAutoplay('start');
   };
   render(
     <TopCarouselCover
       {...handlers}
+      isFocusedSubTab={isFocusedSubTab}
       section={sectionOf('TopCarouselCover', count) as unknown as PlainSection<'TopCarouselCover'>}
       updateTopCarouselRef={updateTopCarouselRef}
       onPressCover={press}
@@ -124,6 +125,13 @@ test('a drag that the system takes away puts the slide back, and covers play on'
   await cdp().send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] });
   await expect.poll(seen).toEqual(['title 0 at 0']);
   await expect.poll(() => vi.getTimerCount()).toBe(1);
+});
+
+test('the first cover of a page that waits beside another is told of once the user is there', async () => {
+  await drawCovers(2, false);
+  expect(pages()).toEqual([]);
+  await drawCovers(2);
+  await expect.poll(pages).toEqual([0]);
 });
 
 test('a single cover stays where it is', async () => {

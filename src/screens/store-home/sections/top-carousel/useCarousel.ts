@@ -19,7 +19,7 @@ const RELEASE_DURATION = AUTOPLAY_DURATION * 0.1;
 /** A drag turns the page from this part of the window's width on. */
 const CAROUSEL_THRESHOLD = 0.01;
 
-export interface CarouselOptions<Item> {
+interface CarouselOptions<Item> {
   items: readonly Item[];
   /** From the start of one slide to the next. */
   sliderWidth: number;
@@ -28,10 +28,9 @@ export interface CarouselOptions<Item> {
   /** Gets the carousel's handle, and again whenever the owner has to decide anew whether it plays. */
   updateTopCarouselRef(handle: TopCarouselHandle): void;
   /** Whether the user is on the owner's page. */
-  isFocusedSubTab?: boolean;
+  isFocusedSubTab: boolean;
   /** Called once for each drag that goes further than the threshold. */
   logSwipeEvent(): void;
-  swipeThreshold?: number;
   /** A worklet: whether drags that start at this height of the window are none of the carousel's. */
   getIsDisabled?: (absoluteY: number) => boolean;
 }
@@ -39,12 +38,11 @@ export interface CarouselOptions<Item> {
 /** An endless row of slides that moves on by itself while it is seen, and slide by slide under the finger. */
 export function useCarousel<Item extends object>({
   getIsDisabled,
-  isFocusedSubTab = true,
+  isFocusedSubTab,
   items,
   logSwipeEvent,
   loopClonesPerSide,
   sliderWidth,
-  swipeThreshold = LOG_SWIPE_THRESHOLD,
   updateTopCarouselRef,
 }: CarouselOptions<Item>) {
   const { screenOrientation, width: windowWidth } = useWindowInfo();
@@ -109,7 +107,7 @@ export function useCarousel<Item extends object>({
       'worklet';
       if (!isFollowing.get()) return;
       position.set(startPosition.get() - travel / sliderWidth);
-      if (isLogged.get() || Math.abs(travel) <= swipeThreshold) return;
+      if (isLogged.get() || Math.abs(travel) <= LOG_SWIPE_THRESHOLD) return;
       isLogged.set(true);
       scheduleOnRN(logSwipe);
     },
