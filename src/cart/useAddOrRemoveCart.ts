@@ -17,15 +17,13 @@ export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemo
   return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
     if (!(await isSignedIn())) return void signIn();
     const view = () => onView(type && (type === 'rental' ? 'rent' : 'buy'));
-    try {
-      const answer = await mutateAsync({ bookIds, excludedBookIds, seriesIds, type });
+    const tellRefusal = (error: unknown) => showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
+    await mutateAsync({ bookIds, excludedBookIds, seriesIds, type }).then(answer => {
       if (!answer?.data) return;
       const { count, successMessage } = answer.data;
       showToggleToast(ToastType.Cart, successMessage, view);
       client.setQueryData(QueryKey.CartItemCount, { count });
       if (bookIds[0]) void client.refetchQueries({ queryKey: QueryKey.GetInCart(bookIds[0]), exact: true });
-    } catch (error) {
-      showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
-    }
+    }, tellRefusal);
   };
 }

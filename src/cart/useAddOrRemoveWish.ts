@@ -35,14 +35,12 @@ export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
       if (answer?.removeWishlist?.message) tellChange(answer.removeWishlist.message, bookIds[0]);
       return;
     }
-    try {
-      const { addWishlist } = await add({ ...selection, options: filtersOf(type) });
+    const tellRefusal = (error: unknown) => showRefusal(ToastType.Wish, error, AddWishlistStatus.MaxSizeExceeded, onView);
+    await add({ ...selection, options: filtersOf(type) }).then(({ addWishlist }) => {
       if (!addWishlist?.message) return;
       const { message, status } = addWishlist;
       if (status === AddWishlistStatus.Success) tellChange(message, bookIds[0]);
       else showToggleToast(ToastType.Wish, message, viewableStatuses.includes(status) ? onView : undefined);
-    } catch (error) {
-      showRefusal(ToastType.Wish, error, AddWishlistStatus.MaxSizeExceeded, onView);
-    }
+    }, tellRefusal);
   };
 }

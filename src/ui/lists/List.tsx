@@ -18,7 +18,7 @@ const DEFAULT_THRESHOLD = 0.7;
 function PagedList<Item>({
   data,
   keyPrefix,
-  keyExtractor = (_, index) => `${keyPrefix}-${index}`,
+  keyExtractor,
   onEndReached,
   onEndReachedThreshold,
   onRefresh,
@@ -65,7 +65,7 @@ function PagedList<Item>({
       showsVerticalScrollIndicator={false}
       {...props}
       data={data}
-      keyExtractor={keyExtractor}
+      keyExtractor={keyExtractor ?? ((_, index) => `${keyPrefix}-${index}`)}
       onEndReached={reachEnd}
       onEndReachedThreshold={threshold}
       onScrollEndDrag={event => {

@@ -23,12 +23,14 @@ interface Options {
   serialId?: string;
 }
 
+const getKey = (bookId: string) => useUserInterestBookByBookQuery.getKey({ bookId });
+
 type Status = Pick<BookPageProps, 'interestBookStatus' | 'isLoadingInterestStatus' | 'onPressInterestContents' | 'onPressNotification'>;
 
 /** Whether the user follows the page's title, and the presses that change it. */
 export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Options): Status {
   const client = useQueryClient();
-  const queryKey = useUserInterestBookByBookQuery.getKey({ bookId });
+  const queryKey = getKey(bookId);
   const { data, isLoading, refetch } = useUserInterestBookByBookQuery({ bookId });
   const { mutateAsync: add } = useAddUserInterestBookMutation();
   const { mutateAsync: remove } = useRemoveUserInterestBookMutation();

@@ -24,7 +24,8 @@ export function useDownloadPercent(
 
     // A row that was scrolled out of a long list may have missed the end.
     if (isResumed && updateProductItem) {
-      const catchUp = ({ [bookId]: record }: Record<string, DownloadedItem>) => {
+      const catchUp = (records: Record<string, DownloadedItem>) => {
+        const record = records[bookId];
         if (!isTold && record) follow(record, true);
       };
       fire(LibraryBridge.fetchBooks([bookId]).then(catchUp));
