@@ -102,6 +102,15 @@ test('the reader closes a book: its own page is renewed, if the book is on sale'
   expect(await reloads()).toEqual([BOOK, PRODUCTS, RECORD].toSorted());
 });
 
+test('an e-book of a series is renewed after itself, not after the first volume', async () => {
+  await openPage({ bookId: '3', delegateId: '1', layout: ContentsLayoutStyle.EBook });
+  await reloads();
+  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: '1' });
+  expect(await reloads()).toEqual([]);
+  host.emit('RNLibraryManager', 'bookClosed', { id: '3', isUseSeries: true, seriesId: '1' });
+  expect(await reloads()).toEqual(['/v1/books/3', PRODUCTS]);
+});
+
 test('a page of a book no longer on sale stays as it is', async () => {
   await openPage({ isOpened: false });
   await reloads();
