@@ -1,6 +1,5 @@
 import { Analytics } from '#/analytics/Analytics';
 import { TimeFormat } from '#/base/date';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -8,7 +7,7 @@ import { WaitFreeContent } from './WaitFreeContent';
 
 /** Explains the free tickets of a series. */
 export function usePressWaitForFree({ book, screenName }: { book: MagicBook; screenName: string }) {
-  return useStableCallback((): void => {
+  return (): void => {
     const offer = book.serial?.waitForFree;
     Analytics.logEvent(screenName, 'select', 'wait_free', { isAvailable: !offer?.nextAvailableDate, itemId: book.delegateId });
     if (!offer) return;
@@ -24,5 +23,5 @@ export function usePressWaitForFree({ book, screenName }: { book: MagicBook; scr
         />
       ),
     });
-  });
+  };
 }
