@@ -14,7 +14,7 @@ beforeEach(async () => {
 
 const get = async (path: string) => (await phone.api(`${path}${path.includes('?') ? '&' : '?'}camel_case=true`)).body.data;
 const post = (json: unknown) => ({ method: 'POST', json });
-const { closed, closedSet, notForSale, set, unrated, volumeOfSet, webtoon, withoutIntroduction } = EXAMPLE_BOOKS;
+const { closed, closedSet, notForSale, romanceSeries, set, unrated, volumeOfSet, webtoon, withoutIntroduction } = EXAMPLE_BOOKS;
 
 type Row = { book: { bookId: string; open: boolean; serial?: { total: number } }; ownership: { type: string } | null };
 const idsOf = (rows: Row[]) => rows.map(({ book }) => book.bookId);
@@ -67,6 +67,11 @@ test('rows tell who owns them, and what was bought, read and waited for last', a
     currentEpisodeBook: { book: { bookId: '20010041' }, lastReadRecord: { readPage: 9, totalPage: 60 } },
     nextEpisodeBook: { book: { bookId: '20010042' } },
   });
+
+  // The price of all volumes on the book's page is the one that is paid.
+  const { purchaseAll } = await get(`/v1/products?book_id=${romanceSeries}`);
+  const all = { form: { serial_id: romanceSeries, order_type: 'purchase' }, method: 'POST' };
+  expect((await phone.web('/inapp/checkout', all)).body).toContain(`data-sale="${purchaseAll.salePrice}"`);
 
   await phone.web('/inapp/checkout/pay', post({ book_ids: set, kind: 'purchase', method: 'card' }));
   const owned = (await get(`/v1/books/sets/${set}`)).setItemBooks as Row[];

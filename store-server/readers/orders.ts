@@ -10,6 +10,7 @@ import {
   seriesId,
   titleOf,
   WAIT_FREE,
+  wholePrice,
   type Book,
   type Price,
 } from '../catalogue/books.ts';
@@ -45,8 +46,14 @@ export function offer(reader: Reader, wanted: Book[], kind: OrderKind): Offer | 
   const books = wanted.filter(book => !isOwnedNow(reader.owned.get(book.id)) && priceAs(book, kind));
   if (!books.length) return null;
   const sum = (part: keyof Price) => books.reduce((total, book) => total + priceAs(book, kind)![part], 0);
-  const days = kind === 'purchase' ? 0 : kind === 'wait' ? WAIT_FREE.rentalDays : rentalDays(books[0]!.work);
-  return { kind, books, full: sum('full'), sale: sum('sale'), days };
+  const { work } = books[0]!;
+  const days = kind === 'purchase' ? 0 : kind === 'wait' ? WAIT_FREE.rentalDays : rentalDays(work);
+  // All that is sold of a series costs less at once.
+  const paid = books.filter(book => book.work === work && !isFreeBook(book)).length;
+  const isWhole =
+    kind !== 'wait' && isSeries(work) && paid > 1 && paid === work.total - work.freeCount && wanted.every(book => book.work === work);
+  const { full, sale } = (isWhole && wholePrice(work, kind)) || { full: sum('full'), sale: sum('sale') };
+  return { kind, books, full, sale, days };
 }
 
 let lastTransaction = 7_000_000;
