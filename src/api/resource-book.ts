@@ -85,7 +85,7 @@ export type ResourceOwnership = { bookId?: string; expirationDate?: string | nul
 
 export type ResourceBook = {
   adultsOnly: boolean;
-  authors: ResourceAuthor[];
+  authors: ResourceAuthor[] | null;
   bookId: string;
   categories: ResourceCategory[];
   cover?: CoverUrls | null;

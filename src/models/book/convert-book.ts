@@ -75,7 +75,7 @@ export function convertResourceBookToMagicBook({
     ...getOwnershipData({ isOpened: book.open, ownership }),
     ...getFreeFlags(book),
     analyticParams: { bookId, serialId: serial?.serialId, serialTitle: serial?.title, setTitle: set?.title, title },
-    authors: book.authors,
+    authors: book.authors ?? [],
     bookId,
     category: getCategory(categories),
     coverUrls,

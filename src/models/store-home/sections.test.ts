@@ -46,6 +46,7 @@ test('records that lack their pictures and texts can be drawn all the same', () 
   const ofBook = { book: book as unknown as ResourceBook, hookingSentence: null };
   expect(itemsOf('SelectionCover', { ...ofBook, setContents: null })).toMatchObject([{ copyrights: '', setContents: [] }]);
   expect(itemsOf('TopCarouselBook', ofBook)).toMatchObject([{ displayTitle: '책' }]);
+  expect(itemsOf('Selection', { book: { ...ofBook.book, authors: null } })).toMatchObject([{ authors: [] }]);
   expect(itemsOf('OnePick', { bookId: '1', tags: null })).toMatchObject([
     { contents: { author: {}, cover: {}, ratingCount: 0, tags: [] } },
   ]);

@@ -18,14 +18,14 @@ interface Props {
   onPress: SectionProps['onPressQuickMenu'];
 }
 
-/** An icon with its label, which may take two lines. */
+/** An icon with its label, which takes as many lines as fit above the next section. */
 export const QuickMenuItem = memo(function QuickMenuItem({ index, item, onPress, section }: Props) {
   const scheme = useColorScheme();
   const pictures: Partial<Item['mainImageUrl']> | null | undefined = item.mainImageUrl;
   return (
     <Pressable style={styles.item} onPress={() => onPress(item, index, section)}>
       <Image src={pictures?.[scheme] ?? pictures?.light} style={styles.icon} />
-      <ThemedText themeColor={VizeDezoz.grey600} style={styles.title}>
+      <ThemedText themeColor={VizeDezoz.grey600} numberOfLines={3} style={styles.title}>
         {item.title}
       </ThemedText>
     </Pressable>
