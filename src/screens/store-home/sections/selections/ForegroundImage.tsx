@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
 import { SectionItemLayout } from '#/models/store-home/section-layouts';
 import { BookCover } from '#/ui/book/BookCover';
+import type { ProductRestrictionType } from '#/ui/book/product-restriction';
 import { Image } from '#/ui/primitives/Image';
 import { useImageSize } from '#/ui/primitives/useImageSize';
 import { fitCover } from './fit-cover';
@@ -10,23 +11,28 @@ import { fitCover } from './fit-cover';
 interface Props {
   imageUrl: string;
   layout?: SectionItemLayout;
+  restriction?: ProductRestrictionType;
 }
 
 /** A cover that stands on the card's lower edge, which cuts it off. */
-function StandingCover({ imageUrl }: { imageUrl: string }) {
+function StandingCover({ imageUrl, restriction }: Pick<Props, 'imageUrl' | 'restriction'>) {
   const [size, setSize] = useState<CoverSize>();
   useImageSize({ imageUrl, callback: (width, height) => setSize(fitCover({ width, height })) });
-  return <View style={styles.cover}>{size && <BookCover borderRadius={4} coverUrl={imageUrl} resizeMode="contain" size={size} />}</View>;
+  return (
+    <View style={styles.cover}>
+      {size && <BookCover borderRadius={4} coverUrl={imageUrl} productRestrictionType={restriction} resizeMode="contain" size={size} />}
+    </View>
+  );
 }
 
 /** The picture that rises above a card's band, and what is written over it. */
-export const ForegroundImage = memo(function ForegroundImage({ children, imageUrl, layout }: PropsWithChildren<Props>) {
+export const ForegroundImage = memo(function ForegroundImage({ children, imageUrl, layout, restriction }: PropsWithChildren<Props>) {
   return (
     <View pointerEvents="none" style={styles.area}>
-      {layout === SectionItemLayout.SelectionCarouselCharacter ? (
+      {layout === SectionItemLayout.SelectionCarouselCharacter && !restriction ? (
         <Image src={imageUrl} resizeMode="contain" style={styles.character} />
       ) : (
-        <StandingCover imageUrl={imageUrl} />
+        <StandingCover imageUrl={imageUrl} restriction={restriction} />
       )}
       <View style={styles.credits}>{children}</View>
     </View>

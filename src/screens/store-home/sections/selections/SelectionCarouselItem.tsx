@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SelectionCarouselItem as Item } from '#/models/store-home/section-items';
+import { useGetProductRestrictionType } from '#/ui/book/product-restriction';
 import { Pressable } from '#/ui/primitives/Pressable';
 import type { SectionName, SectionProps } from '../section-props';
 import { BackgroundImage } from './BackgroundImage';
@@ -18,10 +19,15 @@ interface Props {
 
 export const SelectionCarouselItem = memo(function SelectionCarouselItem({ index, item, itemWidth, onPress, section }: Props) {
   const { bgColor, bgImageUrl, book, copyrights, hookingSentence, layout, mainImageUrl, title } = item;
+  const coverRestriction = useGetProductRestrictionType({ item: book });
   return (
     <Pressable style={[styles.card, { width: itemWidth }]} onPress={() => onPress(item, index, section)}>
       <BackgroundImage bgColor={bgColor} imageUrl={bgImageUrl} isAdultsOnly={book.isAdultsOnly} width={itemWidth} />
-      <ForegroundImage imageUrl={mainImageUrl || book.coverUrls.xxlarge} layout={layout}>
+      <ForegroundImage
+        imageUrl={mainImageUrl || book.coverUrls.xxlarge}
+        layout={layout}
+        restriction={mainImageUrl ? undefined : coverRestriction}
+      >
         {copyrights.map((copyright, place) => (
           <Copyright key={place} copyright={copyright} />
         ))}

@@ -1,11 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { host } from '#host/host';
 import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
+import { getView } from '#/api/store-home-views';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { ArtworkItem } from '#/models/store-home/section-items';
-import type { PlainSection } from '#/models/store-home/sections';
+import { buildSections, type PlainSection } from '#/models/store-home/sections';
+import { SelectionCarouselItem } from './SelectionCarouselItem';
 import { SelectionOriginal } from './SelectionOriginal';
 
 const onLayout = vi.fn();
@@ -60,4 +63,28 @@ test('chance decides on a picture and its line, when the card is mounted', async
   draw(2, 390);
   await expect.element(page.getByText('right')).toBeVisible();
   random.mockRestore();
+});
+
+test('a card whose picture is the cover of an adults-only book shows it to adults only', async () => {
+  await host.user('unverified');
+  const answer = await getView('/v2/views/webtoon?camel_case=true');
+  const carousel = buildSections(answer!.data.view.resources).find(
+    (section): section is PlainSection<'SelectionCarousel'> => section.layout === 'SelectionCarousel',
+  )!;
+  const { book, ...card } = carousel.items[0]!;
+  const cover = book.coverUrls.xxlarge;
+  const draw = (mainImageUrl: string | null) => {
+    const item = { ...card, bgImageUrl: null, book: { ...book, isAdultsOnly: true }, mainImageUrl };
+    render(<SelectionCarouselItem index={0} item={item} itemWidth={358} section={carousel} onPress={press} />);
+  };
+  const isShown = () => [...document.querySelectorAll('img')].some(({ src }) => src.includes(new URL(cover).pathname));
+  const isReplaced = () => [...document.querySelectorAll('img')].some(({ src }) => src.includes('adults_only_cover'));
+
+  draw(null);
+  await expect.poll(isReplaced).toBe(true);
+  expect(isShown()).toBe(false);
+  // Pictures made for the card can be seen by everybody.
+  draw(cover);
+  await expect.poll(isShown).toBe(true);
+  expect(isReplaced()).toBe(false);
 });
