@@ -145,6 +145,19 @@ test('whoever is not verified may go to the verification, or back', async () => 
   await expect.poll(route).toBe('Home');
 });
 
+test('the next user of the phone has to be verified too', async () => {
+  const signInAs = async (name: string) => {
+    await host.user(name);
+    queryClient.setQueryData(['Account'], { user: { id: name, idx: name.length } });
+  };
+  await signInAs('reader');
+  const shown = await openPage(ADULTS_ONLY);
+  await expect.poll(() => shown.page.contentsAvailable).toBe(true);
+  await signInAs('unverified');
+  await expect.element(page.getByText('성인 인증', { exact: true })).toBeVisible();
+  expect(shown.page.contentsAvailable).toBe(false);
+});
+
 test('the question whether to verify goes with the page and comes back with it', async () => {
   await host.user('unverified');
   await openPage(ADULTS_ONLY);

@@ -5,6 +5,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 
@@ -20,7 +21,7 @@ interface Options {
   onCancel: () => void;
 }
 
-/** Keeps adults-only pages hidden until the user is verified. Asks once, and again after a login or on return from the browser. */
+/** Keeps adults-only pages hidden until the user is verified. Asks once, and again after a login, for another user or on return from the browser. */
 export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: Options) {
   const navigation = useNavigation();
   const isFocused = useSafeIsFocused();
@@ -30,13 +31,28 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
   const [contentsAvailable, setContentsAvailable] = useState(false);
   const hasAsked = useRef(false);
 
+  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const [lastUserIdx, setLastUserIdx] = useState(userIdx);
+  const [departures, setDepartures] = useState(0);
+  if (lastUserIdx !== userIdx) {
+    setLastUserIdx(userIdx);
+    // Whoever was verified has left: the next one may be a child.
+    if (lastUserIdx !== undefined && isAdultsOnly) {
+      setContentsAvailable(false);
+      setDepartures(departures + 1);
+    }
+  }
+  useEffect(() => {
+    hasAsked.current = false;
+  }, [departures]);
+
   const pass = useEffectEvent(async (isReturn: boolean) => {
     if (!isFocused || isAdultsOnly === undefined || contentsAvailable) return;
     if (hasAsked.current && !(isReturn && isLoggedIn)) return;
     hasAsked.current = true;
     if (!isAdultsOnly || (await verifyAdult({ onCancel }))) setContentsAvailable(true);
   });
-  useEffect(() => void pass(isBack), [isBack, isFocused, loadedAt]);
+  useEffect(() => void pass(isBack), [departures, isBack, isFocused, loadedAt]);
 
   useEffect(
     () =>
