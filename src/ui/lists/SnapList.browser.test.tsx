@@ -67,3 +67,12 @@ test('a carousel that has room for everything stays where it is; an empty one sa
   render(carousel({ data: [], EmptyComponent: <Text>nothing</Text> }), { width: 390 });
   await expect.element(page.getByText('nothing')).toBeVisible();
 });
+
+test('the last page can be taken hold of beside its last item', async () => {
+  const pages = { containerWidth: 150, data: items.slice(0, 3), snapToOffsets: [300, 600, 900], viewableColumnCount: 2 };
+  render(carousel({ ...pages, initialScrollOffset: 300 }), { width: 390 });
+  expect(left('item 2')).toBe(0);
+  await drag(150);
+  await finger.up();
+  await expect.poll(() => left('item 0')).toBe(0);
+});

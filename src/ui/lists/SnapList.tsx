@@ -13,10 +13,9 @@ export interface SnapListProps<Item> extends SnapOptions {
   renderItem: (item: Item, index: number) => ReactElement | null;
   keyPrefix?: string;
   initialNumToRender: number;
-  /** Width of the row of items. */
+  /** Width of the row, by default of all its pages: the last one can be taken hold of where it has no items, too. */
   wrapperWidth?: number;
   HeaderComponent?: ReactElement | null;
-  FooterComponent?: ReactElement | null;
   /** Follows every item, the last one too. */
   SeparatorComponent?: ReactElement | null;
   EmptyComponent?: ReactElement | null;
@@ -32,7 +31,6 @@ function SnappingList<Item>({
   initialNumToRender,
   wrapperWidth,
   HeaderComponent,
-  FooterComponent,
   SeparatorComponent,
   EmptyComponent,
   contentContainerStyle,
@@ -45,7 +43,8 @@ function SnappingList<Item>({
   const hasHeader = Boolean(HeaderComponent);
   const { panGesture, translateX, low, high } = useSnapList({ itemCount: data.length, viewCount, hasHeader }, options);
 
-  const width = wrapperWidth ?? data.length * containerWidth + HORIZONTAL_MARGIN;
+  const columnCount = Math.ceil(data.length / viewableColumnCount) * viewableColumnCount;
+  const width = wrapperWidth ?? columnCount * containerWidth + HORIZONTAL_MARGIN;
   const slotWidth = (index: number) => {
     const entry = hasHeader ? index + 1 : index;
     return ((snapToOffsets[entry] ?? width) - (snapToOffsets[entry - 1] ?? 0)) / viewableColumnCount;
@@ -68,7 +67,6 @@ function SnappingList<Item>({
             </View>
           ))}
         </View>
-        {FooterComponent}
       </Animated.View>
     </GestureDetector>
   );

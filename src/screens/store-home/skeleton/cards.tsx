@@ -14,7 +14,6 @@ import { useOnePickItemContainerSize } from '../sections/kit/useOnePickItemConta
 import { ORIGINAL_COVER_MINIMUM_HEIGHT, useSelectionOriginal } from '../sections/kit/useSelectionOriginal';
 import { repeat, Row, type SectionSkeletonProps, TitledSkeleton } from './parts';
 
-const NO_ITEMS: readonly never[] = [];
 const GAP = { marginRight: COMMON_SECTION_ITEM_SEPARATOR };
 
 const MENU_ENTRIES = 8;
@@ -46,7 +45,7 @@ export function QuickMenusSkeleton({ isVisibleHeader = true }: SectionSkeletonPr
 }
 
 export function SelectionCarouselItemSkeleton() {
-  const { width } = useCarouselSection(NO_ITEMS).layout;
+  const { width } = useCarouselSection();
   return (
     <Row>
       {repeat(4, index => (
@@ -97,7 +96,7 @@ export function SelectionCoverSkeleton({ isVisibleHeader }: SectionSkeletonProps
 }
 
 function EventSkeleton({ isStacked, isVisibleHeader }: SectionSkeletonProps & { isStacked: boolean }) {
-  const { width } = useCarouselSection(NO_ITEMS).layout;
+  const { width } = useCarouselSection();
   return (
     <TitledSkeleton isVisibleHeader={isVisibleHeader} style={{ paddingBottom: 40 }}>
       <View style={{ flexDirection: isStacked ? 'column' : 'row', marginBottom: 10 }}>

@@ -5,7 +5,6 @@ import type { MagicBook } from '#/models/book/magic-book';
 import type { PlainSection } from '#/models/store-home/sections';
 import { GENRE_HOME_RANKING_LIST_LENGTH, getBookRanking, getHorizontalBookListMap, ITEM_COUNT_PER_UNIT } from '#/ui/book/ranking';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
-import { HORIZONTAL_MARGIN } from '#/ui/lists/SnapList';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
 import { TitledSection } from '../kit/TitledSection';
@@ -39,8 +38,6 @@ export const HorizontalRankingBookSection = memo(function HorizontalRankingBookS
   const { width: windowWidth } = useWindowInfo();
   const { height, viewableColumnCount, width } = useRankingBookContainerSize();
   const columns = getHorizontalBookListMap(items, GENRE_HOME_RANKING_LIST_LENGTH, ITEM_COUNT_PER_UNIT);
-  const lastColumns = items.length % viewableColumnCount || viewableColumnCount;
-  const endWidth = Math.max(0, windowWidth - (2 * HORIZONTAL_MARGIN + lastColumns * width));
 
   const drawColumn = (books: MagicBook[], column: number) => (
     <View>
@@ -66,7 +63,6 @@ export const HorizontalRankingBookSection = memo(function HorizontalRankingBookS
         containerWidth={width}
         contentContainerStyle={listStyle}
         data={columns}
-        FooterComponent={endWidth > 0 ? <EmptyBlock width={endWidth} /> : null}
         initialNumToRender={Math.ceil(windowWidth / width)}
         keyPrefix={title}
         logSwipeEvent={logSwipeEvent}

@@ -5,7 +5,6 @@ import type { EventItem as Item } from '#/models/store-home/section-items';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import type { PlainSection } from '#/models/store-home/sections';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
-import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { MOST_VERTICAL_EVENTS } from '../kit/section-height';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
 import { TitledSection } from '../kit/TitledSection';
@@ -30,10 +29,7 @@ export const Event = memo(function Event({ logSwipeEvent, onLayout, onPress, onP
   const section = useSectionItems(record);
   const { id, items, layout, moreDetailsPath, title } = section;
   const { isCompactLayout } = useWindowInfo();
-  const {
-    emptyBlockSize,
-    layout: { viewableItemCount, width },
-  } = useCarouselSection(items);
+  const { viewableItemCount, width } = useCarouselSection();
   const slotWidth = width + COMMON_SECTION_ITEM_SEPARATOR;
 
   const drawItem = (item: Item, index: number) => (
@@ -57,7 +53,6 @@ export const Event = memo(function Event({ logSwipeEvent, onLayout, onPress, onP
           containerWidth={slotWidth}
           contentContainerStyle={contentStyle}
           data={items}
-          FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
           initialNumToRender={viewableItemCount + 1}
           keyPrefix="event-horizontal"
           logSwipeEvent={logSwipeEvent}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getCarouselLayout, getEmptyBlockSize, getOnePickItemContainerSize, getOriginalCovers } from './carousel-sizes';
+import { getCarouselLayout, getOnePickItemContainerSize, getOriginalCovers } from './carousel-sizes';
 
 test.each([
   [799, 1, 767],
@@ -8,11 +8,6 @@ test.each([
   [1024, 3, 325],
 ])('a window of %d points shows %d cards, each %d wide', (width, viewableItemCount, cardWidth) => {
   expect(getCarouselLayout(width, width >= 800)).toEqual({ viewableItemCount, width: cardWidth });
-});
-
-test('the last page is completed', () => {
-  const layout = { viewableItemCount: 2, width: 380 };
-  expect([0, 5, 6].map(count => getEmptyBlockSize(count, layout))).toEqual([0, 388, 0]);
 });
 
 test.each([

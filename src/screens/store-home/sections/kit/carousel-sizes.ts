@@ -10,12 +10,6 @@ export function getCarouselLayout(windowWidth: number, isLargeLayout: boolean) {
   return { viewableItemCount, width: Math.round((windowWidth - 2 * COMMON_SECTION_SEPARATOR - gaps) / viewableItemCount) };
 }
 
-/** What completes the last page, so that every page can come to rest at its start. */
-export function getEmptyBlockSize(itemCount: number, { viewableItemCount, width }: ReturnType<typeof getCarouselLayout>): number {
-  const missing = (viewableItemCount - (itemCount % viewableItemCount)) % viewableItemCount;
-  return (width + COMMON_SECTION_ITEM_SEPARATOR) * missing;
-}
-
 const GAP = 16;
 const COVER_RATIO = 11 / 9;
 

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PlainSection } from '#/models/store-home/sections';
 import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
-import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { SnapListWithScrollContext } from '../kit/SnapListWithScrollContext';
 import { TitledSection } from '../kit/TitledSection';
 import { useCarouselSection } from '../kit/useCarouselSection';
@@ -27,24 +26,24 @@ export const SelectionCarousel = memo(function SelectionCarousel({
   section,
 }: Props) {
   const loaded = useSectionItems(section);
-  const { emptyBlockSize, items, layout } = useCarouselSection(loaded.items);
-  const cellWidth = layout.width + COMMON_SECTION_ITEM_SEPARATOR;
+  const { items } = loaded;
+  const { viewableItemCount, width } = useCarouselSection();
+  const cellWidth = width + COMMON_SECTION_ITEM_SEPARATOR;
   return (
     <TitledSection section={loaded} onLayout={onLayout}>
       <SnapListWithScrollContext
         containerWidth={cellWidth}
         contentContainerStyle={styles.list}
         data={items}
-        FooterComponent={emptyBlockSize > 0 ? <EmptyBlock width={emptyBlockSize} /> : null}
-        initialNumToRender={layout.viewableItemCount + 1}
+        initialNumToRender={viewableItemCount + 1}
         logSwipeEvent={logSwipeEvent}
         renderItem={(item, index) => (
-          <SelectionCarouselItem index={index} item={item} itemWidth={layout.width} section={section} onPress={onPressCarousel} />
+          <SelectionCarouselItem index={index} item={item} itemWidth={width} section={section} onPress={onPressCarousel} />
         )}
         scrollEventContext={scrollEventContext}
         sectionId={section.id}
-        snapToOffsets={items.map((_, index) => (index + 1) * cellWidth * layout.viewableItemCount)}
-        viewableColumnCount={layout.viewableItemCount}
+        snapToOffsets={items.map((_, index) => (index + 1) * cellWidth * viewableItemCount)}
+        viewableColumnCount={viewableItemCount}
       />
     </TitledSection>
   );
