@@ -151,7 +151,7 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
     purchase: purchase && { fullPrice: purchase.full, salePrice: purchase.sale },
     rental: rental && { fullPrice: rental.full, salePrice: rental.sale, days: rentalDays(work), pointback: null },
     ratings: ratingsOf(work),
-    set: number ? null : { id, title: work.title, total: work.total },
+    set: number ? null : { id, title: titleOf(book), total: work.total },
     style: { layout: work.layout },
     ...(isPart ? { serial: serialOf(domain, work, waitFreeUntil) } : {}),
   };

@@ -1,4 +1,4 @@
-import { booksOf, findBook, isForAdults, titleOf, type Book } from '../catalogue/books.ts';
+import { booksOf, findBook, isForAdults, isSeries, titleOf, type Book } from '../catalogue/books.ts';
 import type { Answer, Call } from '../exchange.ts';
 import { mayWaitFor, offer, receiptOf, settle, type Offer, type OrderKind } from '../readers/orders.ts';
 import type { Routes } from '../routes.ts';
@@ -25,7 +25,10 @@ function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }
 
 function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   const asked = fields.free_order_type || fields.order_type;
-  const kinds: OrderKind[] = asked === 'purchase' || asked === 'rental' ? [asked] : ['rental', 'purchase'];
+  // For one volume the app names the way in which the reader took the last one; this one may be taken otherwise.
+  const isHabit = books.length === 1 && isSeries(books[0]!.work) && !fields.free_order_type;
+  const both: OrderKind[] = asked === 'purchase' ? ['purchase', 'rental'] : ['rental', 'purchase'];
+  const kinds = isHabit || !both.includes(asked as OrderKind) ? both : both.slice(0, 1);
   const mayWait = books.length === 1 && asked !== 'purchase' && mayWaitFor(reader, books[0]!);
   return (mayWait ? (['wait', ...kinds] as OrderKind[]) : kinds).flatMap(kind => offer(reader, books, kind) ?? []);
 }
