@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { screens } from './phone';
+import { screens, selectedTab } from './phone';
 
 test.describe('in a wide window', () => {
   test.use({ viewport: { width: 1440, height: 900 } });
@@ -7,7 +7,7 @@ test.describe('in a wide window', () => {
   test("a reader's phone stands beside its controls, which lead into the store", async ({ page }) => {
     await page.goto('/');
     const phone = page.frameLocator('iframe[title="Phone"]');
-    await expect(phone.getByRole('tab', { selected: true })).toHaveText('홈', { timeout: 20_000 });
+    await expect(selectedTab(phone)).toHaveText('홈', { timeout: 20_000 });
     await expect(page.getByLabel('Signed in')).toHaveValue('reader');
     await expect(page.getByPlaceholder('Filter')).toHaveCount(0);
     expect(await page.locator('iframe').boundingBox()).toMatchObject({ width: 390, height: 844 });
@@ -25,7 +25,7 @@ test.describe('in a wide window', () => {
 
 test("in a narrow window the phone is all there is, and it is a reader's", async ({ page }) => {
   await page.goto('/');
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('홈', { timeout: 20_000 });
+  await expect(selectedTab(page)).toHaveText('홈', { timeout: 20_000 });
   await expect(page.locator('iframe')).toHaveCount(0);
   expect(await page.evaluate(() => window.host.userName())).toBe('reader');
 });
@@ -41,7 +41,7 @@ test('the launch screen is there before any code, and goes when the app has open
   const launchScreen = page.getByRole('status', { name: 'books' });
   await expect(launchScreen).toBeVisible();
   letCodeCome();
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('홈', { timeout: 20_000 });
+  await expect(selectedTab(page)).toHaveText('홈', { timeout: 20_000 });
   await expect(launchScreen).toHaveCount(0);
 });
 
@@ -50,6 +50,6 @@ test("the gallery leaves the app's phone as it was", async ({ page }) => {
   for (const theme of ['light', 'dark'])
     await expect(page.frameLocator(`[title=${theme}]`).getByText('Offline')).toBeVisible({ timeout: 20_000 });
   await page.goto('/?app=bare');
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('홈', { timeout: 20_000 });
+  await expect(selectedTab(page)).toHaveText('홈', { timeout: 20_000 });
   expect(await page.evaluate(() => window.host.device())).toMatchObject({ isOnline: true, theme: 'light' });
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Host } from './phone';
-import { back, events, nativeCalls, openApp, screens, steerBeforeStart, STORE, storeRequests } from './phone';
+import { back, events, nativeCalls, openApp, screens, selectedTab, steerBeforeStart, STORE, storeRequests } from './phone';
 
 const encode = encodeURIComponent;
 
@@ -137,7 +137,7 @@ test('malformed, foreign and attribution links change nothing', async ({ page })
   page.on('pageerror', error => errors.push(error));
   await openApp(page);
   const nothingOpens = async () => {
-    await expect(page.getByRole('tab', { selected: true })).toHaveText('홈');
+    await expect(selectedTab(page)).toHaveText('홈');
     expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
     expect(await nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook')).toEqual([]);
   };
@@ -315,7 +315,7 @@ test('an adults-only book waits for the verification', async ({ page }) => {
 test('tabs remember where the user was, down to the way out of the app', async ({ page }) => {
   await openApp(page);
   const tab = (name: string) => page.getByRole('tab', { name });
-  const selected = page.getByRole('tab', { selected: true });
+  const selected = selectedTab(page);
 
   await tab('내 서재').click();
   await expect(selected).toHaveText('내 서재');

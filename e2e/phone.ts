@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type FrameLocator, type Page } from '@playwright/test';
 import type { host } from '../host/host';
 
 export type Host = typeof host;
@@ -60,6 +60,9 @@ export const pressBookRow = (page: Page, number: string) =>
   bookRow(page, number)
     .getByText(new RegExp(` ${number}$`))
     .click();
+
+/** Which of the app's own tabs the user is in. */
+export const selectedTab = (phone: Page | FrameLocator) => phone.getByTestId('tabBar').getByRole('tab', { selected: true });
 
 /** Presses the phone's back key. */
 export const back = (page: Page) => page.evaluate(() => window.host.back());

@@ -1,7 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { nativeCalls, openApp, openLink, screens, steerBeforeStart, swipe } from './phone';
-
-const selectedTab = (page: Page) => page.getByRole('tab', { selected: true });
+import { expect, test } from '@playwright/test';
+import { nativeCalls, openApp, openLink, screens, selectedTab, steerBeforeStart, swipe } from './phone';
 
 test('starts signed out on the store home, and on the tab of the last time', async ({ page }) => {
   await openApp(page);

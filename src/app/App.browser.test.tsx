@@ -38,6 +38,8 @@ async function launch(values: LaunchValues = {}) {
   await settle();
 }
 
+const selectedTab = () => page.getByTestId('tabBar').getByRole('tab', { selected: true });
+
 const openBook = (bookId: string) => host.emit('RNScreenManager', 'contentsHomeRequest', { bookId });
 
 test('the app opens as soon as one start task fails, whatever the others wait for', async () => {
@@ -45,7 +47,7 @@ test('the app opens as soon as one start task fails, whatever the others wait fo
   host.answer('airbridge', 'createWebInterfaceScript', () => Promise.reject(new Error('no vendor')));
   const opened = vi.spyOn(Analytics, 'logAppOpen');
   await launch();
-  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('홈');
+  await expect.element(selectedTab()).toHaveTextContent('홈');
   expect(opened).toHaveBeenCalledOnce();
 });
 
@@ -67,7 +69,7 @@ test('what never answers keeps the app closed for a moment at most', async () =>
   root = createRoot(document.body.appendChild(document.createElement('div')));
   await launch({ lastTabBar: 'Removed' });
   expect(called('initUserAgent', 'RNWebViewManager')).toEqual([[expect.stringMatching(/^vadozizez/)]]);
-  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('홈');
+  await expect.element(selectedTab()).toHaveTextContent('홈');
 });
 
 test('other launch values drop what servers said, keep what the user set, and leave one listener for the host', async () => {
@@ -169,7 +171,7 @@ test('events that lack what they are about open nothing and break nothing', asyn
     await settle();
   }
   await settle();
-  await expect.element(page.getByRole('tab', { selected: true })).toBeVisible();
+  await expect.element(selectedTab()).toBeVisible();
   expect(views.mock.calls).toEqual([]);
 });
 
@@ -194,7 +196,7 @@ test('a screen that fails gives way to the one below it', async () => {
   const reports = host.vendors('sentry').filter(({ method }) => method === 'captureException');
   expect(reports.map(({ args }) => String(args[0]))).toEqual(['Error: FatalErrorBoundary: root_navigator']);
   host.back();
-  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('MY');
+  await expect.element(selectedTab()).toHaveTextContent('MY');
   route.component = component;
   silent.mockRestore();
 });
@@ -213,5 +215,5 @@ test('a failure around every screen shows a fallback that starts the app again',
   const button = page.getByText('새로고침');
   await expect.element(button).toBeVisible();
   await button.click();
-  await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent('홈');
+  await expect.element(selectedTab()).toHaveTextContent('홈');
 });
