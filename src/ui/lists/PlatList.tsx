@@ -64,7 +64,8 @@ function WindowedList<Item>({
   const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length);
 
   useLayoutEffect(() => {
-    if (initialScrollOffset) scroller.current?.scrollTo({ [horizontal ? 'x' : 'y']: initialScrollOffset, animated: false });
+    const place = horizontal ? { x: initialScrollOffset } : { y: initialScrollOffset };
+    if (initialScrollOffset) scroller.current?.scrollTo({ ...place, animated: false });
   }, [horizontal, initialScrollOffset]);
 
   const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {

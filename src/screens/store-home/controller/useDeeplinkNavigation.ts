@@ -44,5 +44,6 @@ export function useDeeplinkNavigation(
 
   if (!target) return undefined;
   const { genre, subTab, tab } = target;
-  return { subTabMap: { [generateSubTabMapKey(genre, tab)]: subTab }, tabBar: genre, tabMap: { [genre]: tab } };
+  const subTabKey = generateSubTabMapKey(genre, tab);
+  return { subTabMap: { [subTabKey]: subTab }, tabBar: genre, tabMap: { [genre]: tab } };
 }
