@@ -65,9 +65,13 @@ export function useLastGenreHomeNavigation() {
     /** Returns what ends the subscription. */
     handleObserver() {
       const observer = new QueryObserver<LastGenreHomeNavigation>(client, { queryKey, enabled: false });
-      return observer.subscribe(({ data }) => {
-        if (data?.tabBar) adopt(data);
-      });
+      const follow = (position?: LastGenreHomeNavigation) => {
+        if (position?.tabBar) adopt(position);
+      };
+      const unsubscribe = observer.subscribe(({ data }) => follow(data));
+      // What changed since this holder was drawn.
+      follow(read(client));
+      return unsubscribe;
     },
   };
 }

@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { render } from '#host/testing/render';
+import { useFollowedGenreHomeNavigation, useLastGenreHomeNavigation } from './last-position';
+
+/** Goes to another genre at the last moment before its follower listens. */
+function Mover() {
+  const { updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();
+  const move = useEffectEvent(updateLastGenreHomeTabBar);
+  useEffect(() => void move('select'), []);
+  return null;
+}
+
+function Follower() {
+  const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
+  return (
+    <Text>
+      {`at ${lastGenreHomeNavigation?.tabBar}`}
+      <Mover />
+    </Text>
+  );
+}
+
+function Opener() {
+  const { lastGenreHomeNavigation, updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();
+  const open = useEffectEvent(updateLastGenreHomeTabBar);
+  useEffect(() => void open('webtoon'), []);
+  return lastGenreHomeNavigation?.tabBar ? <Follower /> : null;
+}
+
+test('who starts to follow the last position knows what changed since the first drawing', async () => {
+  render(<Opener />);
+  await expect.element(page.getByText('at select')).toBeVisible();
+});
