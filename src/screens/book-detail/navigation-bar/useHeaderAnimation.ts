@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { sleep } from '#/base/timing';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
@@ -23,8 +24,6 @@ const FILL_MS = 300;
 const RING_MS = 500;
 /** Two presses that come closer together than this are one. */
 const PRESS_LOCK_MS = 300;
-
-const wait = (duration: number) => new Promise(resolve => setTimeout(resolve, duration));
 
 /** What the presses on the heart and on the bell do, and how both move. */
 export function useHeaderAnimation({
@@ -61,7 +60,7 @@ export function useHeaderAnimation({
     const isFollowing = !isUserInterestBook;
     if (isLoggedIn) {
       interestButtonRef.set(withTiming(isFollowing ? 1 : 0, { duration: FILL_MS }));
-      await wait(FILL_MS);
+      await sleep(FILL_MS);
     }
     if (!(await onPressInterestContents(isFollowing))) return showStatus();
     if (isFollowing) ring();
@@ -84,7 +83,7 @@ export function useHeaderAnimation({
         if (await retryNetworkCheck({ showDisconnectedToast: true })) ToastHandler.showToast(ToastType.InterestContentsError);
       }
     };
-    await once('change', () => Promise.all([attempt(), wait(PRESS_LOCK_MS)]));
+    await once('change', () => Promise.all([attempt(), sleep(PRESS_LOCK_MS)]));
   };
 
   return {

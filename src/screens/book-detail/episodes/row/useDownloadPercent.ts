@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { type DownloadedItem, DownloadState, LibraryBridge } from '#/bridges/LibraryBridge';
+import { type DownloadedItem, LibraryBridge } from '#/bridges/LibraryBridge';
 import { fire } from '#/bridges/host-module';
-
-const RUNNING: (DownloadState | undefined)[] = [DownloadState.pending, DownloadState.waiting, DownloadState.downloading];
+import { isCancelAvailable } from '#/models/library/library-request';
 
 /** Follows the download of a book for as long as its row is there. The list hears only of what changes the row's state. */
 export function useDownloadPercent(
@@ -11,7 +10,7 @@ export function useDownloadPercent(
   updateProductItem?: (record: DownloadedItem) => void,
 ): number {
   const [percent, setPercent] = useState<number>();
-  const [isResumed] = useState(() => RUNNING.includes(known?.downloadTask?.state));
+  const [isResumed] = useState(() => isCancelAvailable(known?.downloadTask?.state));
 
   useEffect(() => {
     let isTold = false;

@@ -1,12 +1,10 @@
 import { PixelRatio } from 'react-native';
-import { useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
-import { isAvailableContentsHomeSplitLayout } from '#/ui/layout/book-detail-split';
 import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { HORIZONTAL_MARGIN, SnapList } from '#/ui/lists/SnapList';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import type { BookPageProps } from '../../page-props';
-import { useContentWidth } from '../../useContentsHomeScreenSize';
+import { useContentWidth, useIsSplitLayout } from '../../useContentsHomeScreenSize';
 import { getCarouselGeometry } from './carousel-geometry';
 import { EmptyReview } from './EmptyReview';
 import { ReviewInfo } from './ReviewInfo';
@@ -18,12 +16,7 @@ interface Props extends Pick<BookPageProps, 'handlePressReview' | 'handleReviewL
 }
 
 export function ReviewCarousel({ handlePressReview, handleReviewLike, logSwipeEvent, rating, reviews }: Props) {
-  const window = useWindowInfo();
-  const { cardWidth, ...geometry } = getCarouselGeometry(
-    reviews.length,
-    useContentWidth(),
-    isAvailableContentsHomeSplitLayout(window.width),
-  );
+  const { cardWidth, ...geometry } = getCarouselGeometry(reviews.length, useContentWidth(), useIsSplitLayout());
   const openReviews = () => handlePressReview('review_section');
   return (
     <SnapList
