@@ -6,7 +6,8 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { NavigationBarBackButton } from '#/ui/screen/NavigationBar';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { getHeaderHeight, getInfoOverlap } from '../header/header-sizes';
+import { getHeaderHeight } from '../header/header-sizes';
+import { useHeaderImageOverlayStyle } from '../header/pictures/header-motion';
 import { HeaderShade } from '../header/pictures/HeaderShade';
 import { useContentsHomeScreenSize, useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { usePreviewLayoutFlag } from '../usePreviewLayoutFlag';
@@ -21,15 +22,14 @@ const atTop = makeMutable(0);
 function HeaderSkeleton() {
   const [width] = useContentsHomeScreenSize();
   const { top } = useSafeAreaInsets();
-  const height = getHeaderHeight(width);
-  const overlap = getInfoOverlap(width);
+  const infoTop = useHeaderImageOverlayStyle();
   return (
     <View style={{ width }}>
-      <View style={{ height }}>
+      <View style={{ height: getHeaderHeight(width) }}>
         <ImageHeaderSkeleton />
         <HeaderShade listScrollAnimation={atTop} />
+        <ThemedView themeColor={VizeDezoz.bgBase} style={infoTop} />
       </View>
-      <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.infoTop, { height: 2 * overlap, top: height - overlap }]} />
       <ContentsHomeInfoSkeleton />
       <View style={[styles.back, { top }]}>
         <NavigationBarBackButton themeColor={VizeDezoz.white} />
@@ -74,7 +74,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, borderLeftWidth: PixelRatio.roundToNearestPixel(0.5) },
   /** Where the page's own bar will have it. */
   back: { position: 'absolute', height: NAVBAR_HEIGHT, justifyContent: 'center' },
-  infoTop: { position: 'absolute', width: '100%', borderRadius: 16 },
   anchorTab: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
   preview: { flexGrow: 0 },
 });
