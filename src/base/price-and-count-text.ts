@@ -3,6 +3,8 @@ export const MAX_AGE_FILTER = 50;
 
 export const getNumberWithComma = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, ',');
 
+export const won = (price: number) => `${getNumberWithComma(price)}원`;
+
 /** Cuts the text after `limit` characters, blanks not counted unless `countsSpaces`. */
 export function ellipsis(text: string, limit: number, countsSpaces = false) {
   if (limit <= 0 || text.length <= limit) return text;

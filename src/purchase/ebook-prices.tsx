@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TimeFormat } from '#/base/date';
-import { getNumberWithComma } from '#/base/price-and-count-text';
+import { getNumberWithComma, won } from '#/base/price-and-count-text';
 import { checkDiscountType } from '#/base/value-tests';
 import type { MagicBook } from '#/models/book/magic-book';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-const won = (price: number) => `${getNumberWithComma(price)}원`;
 const days = (count = 0) => `${getNumberWithComma(count)}일`;
 
 interface Price {

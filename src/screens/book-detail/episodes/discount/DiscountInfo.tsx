@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { getNumberWithComma } from '#/base/price-and-count-text';
+import { won } from '#/base/price-and-count-text';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
@@ -25,10 +25,10 @@ export const DiscountInfo = memo(function DiscountInfo({ title, fullPrice, saleP
         {title}
       </ThemedText>
       <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.fullPrice}>
-        {getNumberWithComma(fullPrice)}원
+        {won(fullPrice)}
       </ThemedText>
       <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.strong}>
-        {getNumberWithComma(salePrice)}원
+        {won(salePrice)}
       </ThemedText>
       <ThemedImage asset={Images.iconArrowRightRegular14} themeColor={VizeDezoz.fillPrimary} />
     </Pressable>

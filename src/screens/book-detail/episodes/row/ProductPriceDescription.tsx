@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getNumberWithComma } from '#/base/price-and-count-text';
+import { won } from '#/base/price-and-count-text';
 import type { MagicBook } from '#/models/book/magic-book';
 import { Dot } from '#/ui/primitives/Dot';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -9,9 +9,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 type Price = { fullPrice?: number; salePrice: number };
 
-const won = (price = 0) => `${getNumberWithComma(price)}원`;
-
-function PriceText({ fullPrice, name, salePrice }: Price & { name: string }) {
+function PriceText({ fullPrice = 0, name, salePrice }: Price & { name: string }) {
   const isDiscounted = salePrice > 0 && salePrice !== fullPrice;
   return (
     <ThemedText themeColor={VizeDezoz.blue} style={styles.text}>

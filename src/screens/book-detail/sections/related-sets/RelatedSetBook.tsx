@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getNumberWithComma } from '#/base/price-and-count-text';
+import { won } from '#/base/price-and-count-text';
 import type { MagicBook } from '#/models/book/magic-book';
 import { BookCover } from '#/ui/book/BookCover';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
@@ -14,8 +14,6 @@ interface Props {
   book: MagicBook;
   onPress(book: MagicBook): void;
 }
-
-const won = (price: number) => `${getNumberWithComma(price)}원`;
 
 /** What the set costs without its discount, if it has one. */
 const fullPriceOf = ({ purchase, rental }: MagicBook) =>
