@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { PixelRatio, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { ANCHOR_TAB_HEIGHT, COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -38,6 +39,6 @@ export const AnchorTab = memo(function AnchorTab({ focusedTab, isWaitingToLoad, 
 });
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: ANCHOR_TAB_HEIGHT, borderBottomWidth: PixelRatio.roundToNearestPixel(0.5) },
+  bar: { flexDirection: 'row', height: ANCHOR_TAB_HEIGHT, borderBottomWidth: HAIRLINE },
   skeleton: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
 });

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { HAIRLINE } from '../sections/SectionBox';
 import { ProductLoadMoreButton } from './ProductLoadMoreButton';
 
 interface Props {

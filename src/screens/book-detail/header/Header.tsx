@@ -1,7 +1,8 @@
-import { type LayoutChangeEvent, PixelRatio, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -87,9 +88,7 @@ export function Header({ book, isWaitingToLoad, listScrollAnimation, logSwipeEve
   );
 }
 
-const HAIR = PixelRatio.roundToNearestPixel(0.5);
-
 const styles = StyleSheet.create({
-  body: { marginBottom: HAIR, paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING, paddingTop: HAIR },
+  body: { marginBottom: HAIRLINE, paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING, paddingTop: HAIRLINE },
   notices: { marginTop: 6 },
 });

@@ -1,4 +1,4 @@
-import { PixelRatio } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT } from '#/ui/layout/sizes';
 import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
@@ -6,5 +6,5 @@ import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 /** With the line and the space over the buttons. */
 export function usePurchaseBarHeight(): number {
   const { marginBottom } = useActionButtonWrapper(!useIsSplitLayout());
-  return CONTENTS_HOME_ACTION_BUTTON_HEIGHT + 8 + marginBottom + PixelRatio.roundToNearestPixel(0.5);
+  return CONTENTS_HOME_ACTION_BUTTON_HEIGHT + 8 + marginBottom + HAIRLINE;
 }

@@ -1,6 +1,7 @@
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { makeMutable } from 'react-native-reanimated';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_HORIZONTAL_SPACING, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { NavigationBarBackButton } from '#/ui/screen/NavigationBar';
@@ -71,7 +72,7 @@ export function ContentsHomeSkeleton() {
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   columns: { flexDirection: 'row' },
-  content: { flex: 1, borderLeftWidth: PixelRatio.roundToNearestPixel(0.5) },
+  content: { flex: 1, borderLeftWidth: HAIRLINE },
   /** Where the page's own bar will have it. */
   back: { position: 'absolute', height: NAVBAR_HEIGHT, justifyContent: 'center' },
   anchorTab: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },

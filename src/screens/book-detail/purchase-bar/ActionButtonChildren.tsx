@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
-import { PixelRatio, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ActionButtonItem } from '#/purchase/useEBookButtons';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Button, ButtonSize, ButtonTheme } from '#/ui/primitives/Button';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -14,7 +15,6 @@ interface Props {
 }
 
 const RADIUS = 6;
-const HAIRLINE = PixelRatio.roundToNearestPixel(0.5);
 const SIZE: ButtonSize = { ...ButtonSize.Large, lineHeight: 12, padding: 0 };
 const THEME: ButtonTheme = { ...ButtonTheme.Default, subTextEllipsizeMode: 'clip' };
 

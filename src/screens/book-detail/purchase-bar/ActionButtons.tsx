@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -33,7 +34,7 @@ export function ActionButtons({ buttons, hasToggles, translateY, ...props }: Pro
   return (
     <Animated.View testID="purchaseBar" pointerEvents="box-none" style={[StyleSheet.absoluteFill, place]}>
       <ActionButtonWrapper marginBottom={marginBottom}>
-        <BottomLine height={PixelRatio.roundToNearestPixel(0.5)} themeColor={LINE_COLOR} />
+        <BottomLine height={HAIRLINE} themeColor={LINE_COLOR} />
         <View style={styles.row}>
           {areTogglesShown ? (
             <View style={styles.toggles}>

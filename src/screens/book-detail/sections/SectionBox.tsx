@@ -1,11 +1,10 @@
-import { PixelRatio, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { PropsWithChildren } from 'react';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-
-export const HAIRLINE = PixelRatio.roundToNearestPixel(0.5);
 
 /** Outlined on light pages, a shade lighter than dark ones. */
 const OUTLINE = { light: VizeDezoz.grey300.light, dark: VizeDezoz.bgReview.dark };

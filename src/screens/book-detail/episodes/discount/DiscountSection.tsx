@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PricePolicy } from '#/api/products';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { HAIRLINE, SectionBox } from '../../sections/SectionBox';
+import { SectionBox } from '../../sections/SectionBox';
 import { DiscountInfo } from './DiscountInfo';
 
 interface Props extends Pick<PricePolicy, 'purchaseAll' | 'rentalAll'> {

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import type { MagicBook } from '#/models/book/magic-book';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { HAIRLINE } from '../../sections/SectionBox';
 import { ProductLoadMoreButton } from '../ProductLoadMoreButton';
 import { SetBook } from './SetBook';
 

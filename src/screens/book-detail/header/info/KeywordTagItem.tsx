@@ -1,5 +1,6 @@
-import { PixelRatio, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { KeywordTag } from '#/api/books';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -29,7 +30,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 7,
     borderRadius: 3,
-    borderWidth: PixelRatio.roundToNearestPixel(0.5),
+    borderWidth: HAIRLINE,
   },
   text: { fontSize: 12, lineHeight: 15 },
 });

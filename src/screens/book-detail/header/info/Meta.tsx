@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useState } from 'react';
-import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { BookSerial } from '#/models/book/magic-book';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Badge, BadgeType } from '#/ui/primitives/Badge';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VerticalLine } from '#/ui/primitives/VerticalLine';
@@ -19,13 +20,12 @@ interface Props {
   serial?: Pick<BookSerial, 'total' | 'unit'>;
 }
 
-const HAIR = PixelRatio.roundToNearestPixel(0.5);
 /** What the row leaves free of its column when all of it is seen. */
 const FREE_WIDTH = 50;
 
 const Segment = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
   <View style={[styles.segment, style]}>
-    <VerticalLine width={HAIR} themeColor={VizeDezoz.grey400} style={styles.separator} />
+    <VerticalLine width={HAIRLINE} themeColor={VizeDezoz.grey400} style={styles.separator} />
     {children}
   </View>
 );

@@ -1,6 +1,7 @@
-import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
 import { Images } from '#/ui/images';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { BookPageProps } from '../../page-props';
@@ -20,7 +21,7 @@ export function Notices({ fileFormat, noticeContext, onPressDavavezizi, onPressQ
   if (!(hasEvents || hasNotices || isDavavezizi || isTts || quvoOnlyInfo)) return null;
   return (
     <>
-      <BottomLine height={PixelRatio.roundToNearestPixel(0.5)} themeColor={VizeDezoz.grey300} style={styles.line} />
+      <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} style={styles.line} />
       <View testID="bookNotices" style={style}>
         {hasNotices && <NoticeItem {...noticeContext} />}
         {hasEvents && <EventNoticeItem {...noticeContext} />}

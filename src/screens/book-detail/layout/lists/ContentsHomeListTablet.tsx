@@ -1,5 +1,6 @@
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
@@ -51,5 +52,5 @@ export function ContentsHomeListTablet({ children, ...page }: PageListsProps) {
 
 const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row' },
-  sections: { flex: 1, borderLeftWidth: PixelRatio.roundToNearestPixel(0.5) },
+  sections: { flex: 1, borderLeftWidth: HAIRLINE },
 });

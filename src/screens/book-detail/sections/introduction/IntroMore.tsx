@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type PressableProps, StyleSheet, View } from 'react-native';
 import { Images } from '#/ui/images';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { LinearGradient } from '#/ui/primitives/LinearGradient';
@@ -9,7 +10,6 @@ import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { usePreviewLayoutFlag } from '../../usePreviewLayoutFlag';
-import { HAIRLINE } from '../SectionBox';
 import { useIntroMoreGradient } from './useIntroMoreGradient';
 
 interface Props {

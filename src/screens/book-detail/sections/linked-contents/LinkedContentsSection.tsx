@@ -1,12 +1,13 @@
 import { Fragment, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContentsHomeSectionTitle, ContentsHomeSectionType } from '#/analytics/names';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { LinkedContentsItem } from '../../page-props';
-import { HAIRLINE, SectionBox } from '../SectionBox';
+import { SectionBox } from '../SectionBox';
 import { LinkedContent } from './LinkedContent';
 
 interface Props {

@@ -1,11 +1,12 @@
 import { Fragment, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MagicBook } from '#/models/book/magic-book';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { HAIRLINE, SectionBox } from '../SectionBox';
+import { SectionBox } from '../SectionBox';
 import { RelatedSetBook } from './RelatedSetBook';
 
 interface Props {

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { HAIRLINE } from '../SectionBox';
 
 interface Props {
   style?: StyleProp<ViewStyle>;

@@ -1,5 +1,5 @@
-import { PixelRatio } from 'react-native';
 import type { MagicBook } from '#/models/book/magic-book';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { HORIZONTAL_MARGIN, SnapList } from '#/ui/lists/SnapList';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
@@ -25,7 +25,7 @@ export function ReviewCarousel({ handlePressReview, handleReviewLike, logSwipeEv
       data={reviews}
       containerWidth={cardWidth}
       viewableColumnCount={1}
-      contentContainerStyle={{ paddingHorizontal: HORIZONTAL_MARGIN, paddingBottom: PixelRatio.roundToNearestPixel(0.5) }}
+      contentContainerStyle={{ paddingHorizontal: HORIZONTAL_MARGIN, paddingBottom: HAIRLINE }}
       contentStyle={{ flexDirection: 'row', width: cardWidth + COMMON_SECTION_ITEM_SEPARATOR }}
       HeaderComponent={<ReviewSummary rating={rating} onPress={openReviews} />}
       EmptyComponent={<EmptyReview width={cardWidth} onPress={openReviews} />}

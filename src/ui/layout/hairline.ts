@@ -1,0 +1,4 @@
+import { PixelRatio } from 'react-native';
+
+/** Half a point, in whole pixels of the screen. */
+export const HAIRLINE = PixelRatio.roundToNearestPixel(0.5);
