@@ -3,6 +3,7 @@ import { toResourceWork } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Answer, Call } from '../exchange.ts';
 import { success } from '../rest/envelope.ts';
+import { pageSize, pageStart } from '../rest/paging.ts';
 
 /** Lists leave out what only the page of a book shows. */
 export const toListBook = ({ place }: Pick<Call, 'place'>, work: Work) => ({ ...toResourceWork(place.domain, work), introduction: null });
@@ -10,12 +11,11 @@ export const toListBook = ({ place }: Pick<Call, 'place'>, work: Work) => ({ ...
 const PAGE = 30;
 const LARGEST_PAGE = 100;
 
-const whole = (text: string | undefined, fallback: number) => (/^\d+$/.test(text ?? '') ? Number(text) : fallback);
-
 /** The page that a call asks for by offset and limit, and the address of the next one. */
-export function cutPage<T>({ host, path, query }: Call, items: readonly T[]) {
-  const offset = whole(query.offset, 0);
-  const limit = Math.min(Math.max(1, whole(query.limit, PAGE)), LARGEST_PAGE);
+export function cutPage<T>(call: Call, items: readonly T[]) {
+  const { host, path, query } = call;
+  const offset = pageStart(call);
+  const limit = pageSize(call, PAGE, LARGEST_PAGE);
   const end = offset + limit;
   const next = new URLSearchParams({ ...query, offset: String(end), limit: String(limit) });
   return {

@@ -2,12 +2,18 @@ import type { Call } from '../exchange.ts';
 
 const LARGEST_PAGE = 200;
 
-export const whole = (text: string | undefined, fallback: number) => (/^\d+$/.test(text ?? '') ? Number(text) : fallback);
+const whole = (text: string | undefined, fallback: number) => (/^\d+$/.test(text ?? '') ? Number(text) : fallback);
 
-export const pageSize = ({ query }: Call, usual: number) => Math.min(Math.max(1, whole(query.limit, usual)), LARGEST_PAGE);
+/** Where a call wants its page of a list to begin. */
+export const pageStart = ({ query }: Call) => whole(query.offset, 0);
 
-/** Some of a list, and where its neighbours are: addresses on this server, encoded as a whole. */
-export function cutList<T>({ path, query }: Call, items: readonly T[], start: number, size: number) {
+export const pageSize = ({ query }: Call, usual: number, largest = LARGEST_PAGE) =>
+  Math.min(Math.max(1, whole(query.limit, usual)), largest);
+
+/** The part of a list that a call asks for, and where its neighbours are: addresses on this server, encoded as a whole. */
+export function cutList<T>(call: Call, items: readonly T[], usualSize: number, start = pageStart(call)) {
+  const { path, query } = call;
+  const size = pageSize(call, usualSize);
   const offset = Math.min(start, items.length);
   const end = Math.min(offset + size, items.length);
   const { checkpoint: _, ...asked } = query;

@@ -6,7 +6,7 @@ import { mayWaitFor } from '../readers/orders.ts';
 import { isOwnedNow, waitUntil, type Reader } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
 import { failure, success } from './envelope.ts';
-import { cutList, pageSize, whole } from './paging.ts';
+import { cutList, pageStart } from './paging.ts';
 
 const PAGE = 50;
 const VOLUMES = 10;
@@ -45,11 +45,10 @@ function listProducts(call: Call) {
   if (!book) return MISSING;
   const products = productsOf(book);
   const lastRead = reader.reads.get(delegateId(book))?.book;
-  const size = pageSize(call, PAGE);
   const isAtLastRead = query.checkpoint !== undefined;
-  const start = isAtLastRead ? Math.max(0, products.findIndex(({ id }) => id === lastRead?.id) - PADDING) : whole(query.offset, 0);
+  const start = isAtLastRead ? Math.max(0, products.findIndex(({ id }) => id === lastRead?.id) - PADDING) : pageStart(call);
   const asked = { ...call, query: { ...query, order: isAtLastRead ? 'sequential' : (query.order ?? 'sequential') } };
-  const { items, pagination } = cutList(asked, asked.query.order === 'latest' ? products.toReversed() : products, start, size);
+  const { items, pagination } = cutList(asked, asked.query.order === 'latest' ? products.toReversed() : products, PAGE, start);
   return success({
     sellingBooks: items.map(item => toSellingBook(call, item)),
     lastReadBook: lastRead ? { book: toRow(call, lastRead), ownership: ownershipOf(lastRead.id, reader.owned.get(lastRead.id)) } : null,
@@ -87,13 +86,13 @@ export const productRoutes: Routes = {
     if (!book) return MISSING;
     const books = isSeries(book.work) || isVolumeOfSet(book) ? booksOf(book.work) : [];
     const ordered = call.query.order === 'latest' ? books.toReversed() : books;
-    const { items, pagination } = cutList(call, ordered, whole(call.query.offset, 0), pageSize(call, 30));
+    const { items, pagination } = cutList(call, ordered, 30);
     return success({ episodeBooks: items.map(one => ({ book: toRow(call, one) })), pagination });
   },
   'GET /v1/books/sets/:id': call => {
     const book = findBook(call.params.id!);
     if (!book?.work.isSet || book.id !== mainBook(book.work).id) return failure(400, '세트가 아닌 작품입니다.');
-    const { items, pagination } = cutList(call, booksOf(book.work), whole(call.query.offset, 0), pageSize(call, VOLUMES));
+    const { items, pagination } = cutList(call, booksOf(book.work), VOLUMES);
     return success({ setItemBooks: items.map(one => toSellingBook(call, one)), pagination });
   },
 };

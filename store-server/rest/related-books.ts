@@ -10,7 +10,7 @@ import { toListBook } from '../home/book-lists.ts';
 import type { Routes } from '../routes.ts';
 import { LIST_ORDERS } from './categories.ts';
 import { failure, success } from './envelope.ts';
-import { cutList, pageSize, whole } from './paging.ts';
+import { cutList, pageSize } from './paging.ts';
 
 /** The terms of a search, such as "adult_option:none and author:123 and order:rating". */
 export const termsOf = (query = '') => Object.fromEntries(query.split(' and ').map(term => term.split(':', 2)));
@@ -54,7 +54,7 @@ export const relatedBookRoutes: Routes = {
     const works = listWorks({ order: 'rating', ...adultsAs(adult_option) }).filter(({ authors }) =>
       authors.some(({ id }) => String(id) === author),
     );
-    const { items, pagination } = cutList(call, works, whole(call.query.offset, 0), pageSize(call, LIST));
+    const { items, pagination } = cutList(call, works, LIST);
     return success({ authorBooks: items.map(work => toListBook(call, work)), pagination });
   },
   'GET /v1/bestsellers': call => {
@@ -69,7 +69,7 @@ export const relatedBookRoutes: Routes = {
     const collection = findCollection(call);
     if (!collection) return MISSING;
     const works = worksInOrder(collection.works(), termsOf(call.query.query).order);
-    const { items, pagination } = cutList(call, works, whole(call.query.offset, 0), pageSize(call, LIST));
+    const { items, pagination } = cutList(call, works, LIST);
     return success({ collectionBooks: items.map(work => toListBook(call, work)), pagination, total: works.length });
   },
   'GET /v2/collections/:id': call => {

@@ -2,7 +2,7 @@ import { dateText, DAY, findBook } from '../catalogue/books.ts';
 import { allReviews, likeReview, type ReviewOrder } from '../readers/reviews.ts';
 import type { Routes } from '../routes.ts';
 import { failure, success } from './envelope.ts';
-import { cutList, pageSize, whole } from './paging.ts';
+import { cutList } from './paging.ts';
 import { termsOf } from './related-books.ts';
 
 export const reviewRoutes: Routes = {
@@ -13,7 +13,7 @@ export const reviewRoutes: Routes = {
     const reviews = allReviews(call.reader, book, order as ReviewOrder).filter(
       ({ isBuyer, isSpoiler }) => (buyer_only !== '1' || isBuyer) && (spoiler !== '0' || !isSpoiler),
     );
-    const { items, pagination } = cutList(call, reviews, whole(call.query.offset, 0), pageSize(call, 20));
+    const { items, pagination } = cutList(call, reviews, 20);
     return success({
       reviews: items.map(review => ({
         reviewId: review.id,
