@@ -37,7 +37,7 @@ const LIST = 30;
 
 const findCollection = ({ params }: Call) => COLLECTIONS.find(({ id }) => String(id) === params.id);
 
-/** Named works stay in the order of their collection, whatever is asked for. */
+/** Those on sale, in one of the orders that lists can be asked for. */
 function worksInOrder(works: readonly Work[], order: string | undefined) {
   const codes = new Set(works.map(({ code }) => code));
   return listWorks({ order: LIST_ORDERS[order ?? ''] ?? 'popular' }).filter(({ code }) => codes.has(code));
