@@ -72,12 +72,7 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
     if (isFocused || !isLoaded.current) load();
   }, [isFocused]);
 
-  const { logAnchorTabOpenEvent, logAnchorTabSelectEvent, logPreviewButtonEvent, logPreviewIntroToggleEvent, logSwipeEvent } = usePageLog({
-    bookData,
-    from,
-    screenName,
-    target,
-  });
+  const { logSwipeEvent, ...previewLogs } = usePageLog({ bookData, from, screenName, target });
   const { onPressContinueOnViewer, ...presses } = useBookPresses({ bookData, screenName, setBooks, setsPagination });
 
   const props: BookPageProps = {
@@ -109,14 +104,5 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
   };
 
   if (!hasPreviewLayout) return <ContentsHomeOrigin {...props} />;
-  return (
-    <PreviewLayout
-      {...props}
-      logAnchorTabOpenEvent={logAnchorTabOpenEvent}
-      logAnchorTabSelectEvent={logAnchorTabSelectEvent}
-      logPreviewButtonEvent={logPreviewButtonEvent}
-      logPreviewIntroToggleEvent={logPreviewIntroToggleEvent}
-      onPressContinueOnViewer={onPressContinueOnViewer}
-    />
-  );
+  return <PreviewLayout {...props} {...previewLogs} onPressContinueOnViewer={onPressContinueOnViewer} />;
 }
