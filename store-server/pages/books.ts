@@ -5,14 +5,12 @@ import type { Answer, Call } from '../exchange.ts';
 import { previewSizes } from '../pictures/preview-pages.ts';
 import type { Routes } from '../routes.ts';
 import { html, won } from './html.ts';
-import { cover, goTo, page, picture, say } from './page.ts';
+import { cover, goTo, missingBook, page, picture, say } from './page.ts';
 import { ratingOf } from './reviews.ts';
-
-const missing = (call: Call) => page(call, { title: '없는 작품', status: 404 }, say('판매가 중지된 작품입니다.'));
 
 const withBook = (answer: (call: Call, book: Book) => Answer) => (call: Call) => {
   const book = findBook(call.params.id!);
-  return book ? answer(call, book) : missing(call);
+  return book ? answer(call, book) : missingBook(call);
 };
 
 export const bookPages: Routes = {

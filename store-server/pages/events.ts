@@ -1,6 +1,6 @@
 import { booksOfEvent, eventByName, periodOf } from '../catalogue/events.ts';
 import { listWorks } from '../catalogue/lists.ts';
-import { WORKS, type Work } from '../catalogue/works.ts';
+import { workByCode, type Work } from '../catalogue/works.ts';
 import { EVENT_COUPONS } from '../readers/coupons.ts';
 import type { Call } from '../exchange.ts';
 import type { Routes } from '../routes.ts';
@@ -21,7 +21,7 @@ interface Shown {
 /** Works have events of their own, named as "comments-2001". */
 function eventOfWork(name: string): Shown | null {
   const [, kind, code] = /^(comments|goods)-(\d+)$/.exec(name) ?? [];
-  const work = WORKS.find(one => one.code === Number(code));
+  const work = workByCode(Number(code));
   if (!work) return null;
   const alike = listWorks({ category: work.category.id, adult: 0 }).filter(other => other !== work);
   return {

@@ -115,6 +115,8 @@ export const say = (text: string, next?: Markup) =>
     ${next}
   </div>`;
 
+export const missingBook = (call: Call) => page(call, { title: '없는 작품', status: 404 }, say('판매가 중지된 작품입니다.'));
+
 const needsLogin = (call: Call) =>
   page(
     call,

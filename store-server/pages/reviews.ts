@@ -5,7 +5,7 @@ import { allReviews, likeReview, writeReview, type ReviewOrder, type SeenReview 
 import type { Routes } from '../routes.ts';
 import { chip } from './browse.ts';
 import { html, type Markup } from './html.ts';
-import { cover, field, goTo, page, say } from './page.ts';
+import { cover, field, goTo, missingBook, page, say } from './page.ts';
 
 export const stars = (rating: number) =>
   html`<span class="stars" role="img" aria-label="별점 ${rating}점">${'★'.repeat(rating) + '☆'.repeat(5 - rating)}</span>`;
@@ -109,15 +109,13 @@ function showReviews(call: Call, book: Book) {
   );
 }
 
-const missing = (call: Call) => page(call, { title: '없는 작품', status: 404 }, say('판매가 중지된 작품입니다.'));
-
 /** Back to the list it came from, and to nowhere else. */
 const backTo = (address: string) => (address.startsWith('/review/view?') ? address : '/');
 
 export const reviewPages: Routes = {
   'GET /review/view': call => {
     const book = findBook(call.query.book_id ?? '');
-    return book ? showReviews(call, book) : missing(call);
+    return book ? showReviews(call, book) : missingBook(call);
   },
   'POST /review/like': call => {
     const outcome = likeReview(call.reader, Number(field(call, 'id')), field(call, 'like') === '1');
@@ -128,7 +126,7 @@ export const reviewPages: Routes = {
   },
   'POST /review/write': call => {
     const book = findBook(field(call, 'book_id'));
-    if (!book) return missing(call);
+    if (!book) return missingBook(call);
     const isWritten = writeReview(call.reader, book, Number(field(call, 'rating')), field(call, 'content'), field(call, 'spoiler') === '1');
     const list = `/review/view?book_id=${delegateId(book)}&order=latest`;
     return isWritten
