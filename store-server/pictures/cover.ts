@@ -44,6 +44,8 @@ export function coverFor(work: Work, canvas: Canvas, mark = ''): Cover {
   };
 }
 
+export const fillAll = ({ width, height }: Canvas, colour: string) => rect(0, 0, width, height, colour);
+
 interface Setting extends Partial<Omit<Lettering, 'size'>> {
   face: Face;
   /** Where the lettering gathers between top and bottom. */

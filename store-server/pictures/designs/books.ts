@@ -1,13 +1,12 @@
 import { blend, inkOn, lightness, nightOf } from '../colour.ts';
-import { drawTitle, MARGIN, type Cover, type Design } from '../cover.ts';
+import { drawTitle, fillAll, MARGIN, type Cover, type Design } from '../cover.ts';
 import { drawGround, LIGHTS } from '../grounds.ts';
 import { drawIcon, ICONS } from '../icons.ts';
 import { drawPerson } from '../people/figure.ts';
-import { circle, group, inTwoColours, line, oval, path, rect } from '../shapes.ts';
+import { circle, group, inTwoColours, oval, path, rect } from '../shapes.ts';
 import { drawBirds, drawBranch, drawTree, drawWalker } from '../silhouettes.ts';
 
 const iconOf = ({ icon, random }: Cover) => icon ?? random.pick(['leaf', 'star', 'cup', 'chair', 'moon', 'book', 'window']);
-const fillAll = ({ width, height }: Cover, colour: string) => rect(0, 0, width, height, colour);
 
 /** Quiet covers, for novels, essays and poems. */
 export const BOOK_DESIGNS = {
@@ -44,21 +43,14 @@ export const BOOK_DESIGNS = {
     const { width, height, palette, random } = cover;
     return (
       fillAll(cover, palette.ground) +
-      drawIcon(
-        iconOf(cover),
-        { ...palette, deep: palette.deep },
-        width * random.pick([0.2, 0.78]),
-        height * 0.72,
-        width * 1.15,
-        random.int(-25, 25),
-      ) +
+      drawIcon(iconOf(cover), palette, width * random.pick([0.2, 0.78]), height * 0.72, width * 1.15, random.int(-25, 25)) +
       drawTitle(cover, { face: 'black', bottom: height * 0.42, tracking: -0.04, largest: 100 })
     );
   },
   label: cover => {
     const { width, height, palette, random } = cover;
     const icon = iconOf(cover);
-    const tint = { ...palette, main: palette.main, accent: palette.accent, deep: palette.ground };
+    const tint = { ...palette, deep: palette.ground };
     const pattern = Array.from({ length: 35 }, (_, index) =>
       drawIcon(
         icon,
@@ -133,7 +125,7 @@ export const BOOK_DESIGNS = {
       fillAll(cover, palette.deep) +
       rect(0, y, width, height - y, palette.main) +
       path(`M${width * 0.42} ${y + 40}h${width * 0.2}l${width * 0.4} 120H${width * 0.6}z`, '#1a1020', 'opacity=".22"') +
-      drawIcon(iconOf(cover), { ...palette, main: palette.ground, deep: palette.deep }, width * 0.5, y - 44, 230) +
+      drawIcon(iconOf(cover), { ...palette, main: palette.ground }, width * 0.5, y - 44, 230) +
       drawTitle(cover, {
         face: random.pick(['hand', 'serif']),
         fill: inkOn(palette.deep, palette),
@@ -197,18 +189,15 @@ export const BOOK_DESIGNS = {
     const waves = Array.from({ length: 26 }, (_, index) => {
       const y = height * 0.42 + index * 21;
       const peak = width * (0.3 + 0.4 * Math.abs(Math.sin(index * 0.35 + random.next() * 0.3)));
-      return (
-        path(
-          `M0 ${y}C${peak - 150} ${y} ${peak - 80} ${y - random.int(30, 130)} ${peak} ${y - random.int(20, 110)}S${peak + 140} ${y} ${width} ${y}V${height}H0z`,
-          palette.ground,
-        ) + line(`M0 ${y}`, palette.ink, 0)
+      return path(
+        `M0 ${y}C${peak - 150} ${y} ${peak - 80} ${y - random.int(30, 130)} ${peak} ${y - random.int(20, 110)}S${peak + 140} ${y} ${width} ${y}V${height}H0z`,
+        palette.ground,
+        `stroke="${index % 6 === 2 ? palette.accent : palette.ink}" stroke-width="3"`,
       );
     });
     return (
       fillAll(cover, palette.ground) +
-      waves
-        .map((wave, index) => wave.replace('/>', ` stroke="${index % 6 === 2 ? palette.accent : palette.ink}" stroke-width="3"/>`))
-        .join('') +
+      waves.join('') +
       drawTitle(cover, { face: random.pick(['thin', 'book']), bottom: height * 0.36, largest: 74 })
     );
   },

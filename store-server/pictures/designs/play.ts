@@ -1,11 +1,9 @@
 import { inkOn } from '../colour.ts';
-import { drawTitle, type Cover, type Design } from '../cover.ts';
+import { drawTitle, fillAll, type Design } from '../cover.ts';
 import { drawIcon } from '../icons.ts';
 import { circle, line, oval, path, rect } from '../shapes.ts';
 import { drawBuilding } from '../silhouettes.ts';
 import { anyIcon } from './books.ts';
-
-const fillAll = ({ width, height }: Cover, colour: string) => rect(0, 0, width, height, colour);
 
 /** Cheerful covers, for children, kitchens and holidays. */
 export const PLAY_DESIGNS = {

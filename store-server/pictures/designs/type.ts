@@ -1,12 +1,10 @@
 import { blend, inkOn, lightness } from '../colour.ts';
-import { drawTitle, MARGIN, type Cover, type Design } from '../cover.ts';
+import { drawTitle, fillAll, MARGIN, type Cover, type Design } from '../cover.ts';
 import { drawGround, LIGHTS } from '../grounds.ts';
 import { drawIcon } from '../icons.ts';
 import { drawLine, widthOf } from '../lettering.ts';
 import { circle, line, path, rect } from '../shapes.ts';
 import { anyIcon } from './books.ts';
-
-const fillAll = ({ width, height }: Cover, colour: string) => rect(0, 0, width, height, colour);
 
 /** Quarter circles, discs and bars on a grid. */
 function tiles({ width, palette, random }: Cover, columns: number, rows: number, top: number) {
