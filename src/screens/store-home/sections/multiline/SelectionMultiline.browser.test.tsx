@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import type { ContextType } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { View } from 'react-native';
 import { host } from '#host/host';
 import { finger } from '#host/testing/finger';
+import { FRONT_SCREEN } from '#host/testing/front-screen';
 import { render } from '#host/testing/render';
 import { getView } from '#/api/store-home-views';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
@@ -15,8 +15,6 @@ import { SelectionMultilineWithAi } from './SelectionMultilineWithAi';
 type Grid = PlainSection<'SelectionMultiline'>;
 
 const VIEWPORT = { height: 600, lowerThreshold: 600, upperThreshold: 0 };
-/** A screen that the user is on. */
-const FRONT = { addListener: () => () => {}, isFocused: () => true } as unknown as ContextType<typeof NavigationContext>;
 const onLayout = vi.fn();
 const press = vi.fn();
 const handlers = { onLayout, onPressCover: press, viewport: VIEWPORT };
@@ -102,7 +100,7 @@ test('books picked for the reader come with their title, and take no place witho
   // A page that has scrolled before the books are there.
   scrollTo(0, picked);
   render(
-    <NavigationContext value={FRONT}>
+    <NavigationContext value={FRONT_SCREEN}>
       <SelectionMultilineWithAi {...handlers} section={{ ...picked, needLoginForItemsAsync: false }} />
       <Next />
     </NavigationContext>,

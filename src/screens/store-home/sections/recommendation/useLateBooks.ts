@@ -1,6 +1,7 @@
 import type { QueryKey as Key } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { getResourceItems } from '#/api/store-home-views';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
@@ -37,7 +38,13 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
 
   const items = data?.items ?? NO_BOOKS;
   // Another list begins at its start; the same one, loaded again, stays as it is.
-  return { items, listKey: items.map(({ delegateId }) => delegateId).join(), title: data?.title };
+  const listKey = items.map(({ delegateId }) => delegateId).join();
+  // A new list hasn't heard where its page stands.
+  useEffect(() => {
+    const timer = setTimeout(() => ScreenBridge.emitGenreHomeScrollOffsets(), 0);
+    return () => clearTimeout(timer);
+  }, [listKey]);
+  return { items, listKey, title: data?.title };
 }
 
 /** The section with the books and the title that the store picks for the reader; null where it names no address for them. */
