@@ -6,7 +6,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { buildSections, type GenreHomeSection, type PlainSection } from '#/models/store-home/sections';
 import { GenreHomeSectionView } from '#/screens/store-home/sections/GenreHomeSectionView';
-import type { SectionProps } from '#/screens/store-home/sections/section-props';
+import type { SectionProps, TopCarouselHandle } from '#/screens/store-home/sections/section-props';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { Group } from './parts';
@@ -14,6 +14,7 @@ import { Group } from './parts';
 const VIEWPORT = { height: 844, lowerThreshold: 844, upperThreshold: 844 };
 const PAGE = 1;
 const ignore = () => {};
+const play = (_: number, carousel: TopCarouselHandle) => carousel.handleAutoplay('start');
 
 /** What a handler was told, short enough for a line. */
 const brief = (value: unknown) => (typeof value === 'object' && value ? ((value as { title?: string }).title ?? '') || '…' : String(value));
@@ -53,7 +54,7 @@ export function ShownSection({ section }: { section: GenreHomeSection }) {
         section={section}
         sectionIndex={0}
         sectionProps={sectionProps}
-        updateTopCarouselRef={ignore}
+        updateTopCarouselRef={play}
         viewId={PAGE}
         viewport={VIEWPORT}
         onLayout={ignore}
