@@ -1,6 +1,18 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, bookRow, expectBookPage, nativeCalls, openApp, openBook, openLink, pressBookRow, webPage } from './phone';
+import {
+  back,
+  bookPage,
+  bookRow,
+  expectBookPage,
+  nativeCalls,
+  openApp,
+  openBook,
+  openLink,
+  pressBookRow,
+  pressInStoreHome,
+  webPage,
+} from './phone';
 
 const WEBTOON = '20020001';
 const TITLE = '모두가 잠든 사이에 조금씩 자라나는 나무에 대하여';
@@ -11,7 +23,7 @@ const pay = (page: Page, name = '결제하기') => webPage(page).getByRole('butt
 
 test('from the store home to a bought e-book, open in the reader', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  await page.getByTestId('genreHomeHeader').getByRole('button', { name: '도서', exact: true }).click();
+  await pressInStoreHome(page, '도서');
   const shelf = page.getByText('첫 장이 좋은 소설');
   await expect.poll(async () => (await shelf.boundingBox())?.x).toBe(16);
   await shelf.scrollIntoViewIfNeeded();

@@ -1,9 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, openApp, screens, storeRequests } from './phone';
+import { back, events, openApp, pressInStoreHome, screens, storeRequests } from './phone';
 
 const KEYWORDS = '키워드로 골라 볼까요';
 
-const press = (page: Page, name: string) => page.getByTestId('genreHomeHeader').getByRole('button', { name, exact: true }).click();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 /** A section is drawn once the page has come near it. */
@@ -36,8 +35,8 @@ test('a chosen keyword stays chosen: after a look at its book, and after one at 
   await expect.poll(async () => (await chosen(page)).slice(-2)).toEqual(['#유쾌한', '#유쾌한']);
   expect((await storeRequests(page, '/v2/slots')).every(({ status }) => status === 200)).toBe(true);
 
-  await press(page, '도서');
-  await press(page, '웹툰');
+  await pressInStoreHome(page, '도서');
+  await pressInStoreHome(page, '웹툰');
   await scrollTo(page, KEYWORDS);
   await expect(tab(page, '#유쾌한')).toHaveAttribute('aria-selected', 'true');
 });

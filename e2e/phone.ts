@@ -64,6 +64,12 @@ export const pressBookRow = (page: Page, number: string) =>
 /** Which of the app's own tabs the user is in. */
 export const selectedTab = (phone: Page | FrameLocator) => phone.getByTestId('tabBar').getByRole('tab', { selected: true });
 
+/** Over the pages of the store home. */
+export const storeHomeHeader = (page: Page) => page.getByTestId('genreHomeHeader');
+
+/** A genre, tab or sub-tab of the store home. Right after a swipe a browser takes no taps. */
+export const pressInStoreHome = (page: Page, name: string) => storeHomeHeader(page).getByRole('button', { name, exact: true }).click();
+
 /** Presses the phone's back key. */
 export const back = (page: Page) => page.evaluate(() => window.host.back());
 

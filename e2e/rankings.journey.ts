@@ -1,10 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
-import { events, openApp, screens, storeRequests } from './phone';
+import { events, openApp, pressInStoreHome, screens, storeRequests } from './phone';
 
 const LIST = '/v2/book-list';
 const EMPTY = '필터에 해당하는 작품이 없습니다.';
 
-const openRanking = (page: Page) => page.getByTestId('genreHomeHeader').getByRole('button', { name: '랭킹', exact: true }).click();
+const openRanking = (page: Page) => pressInStoreHome(page, '랭킹');
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 /** The book of that rank. The filter button shows a number too. */
 const book = (page: Page, rank: number) =>

@@ -1,11 +1,9 @@
 import { expect, test } from '@playwright/test';
-import { back, events, openApp, screens, swipe } from './phone';
+import { back, events, openApp, pressInStoreHome, screens, swipe } from './phone';
 
 test('cards turn page by page under a finger, open their book, and are as they were left', async ({ page }) => {
   await openApp(page);
-  const header = page.getByTestId('genreHomeHeader');
-  const press = (name: string) => header.getByRole('button', { name, exact: true }).click();
-  await press('로맨스');
+  await pressInStoreHome(page, '로맨스');
   const title = page.getByText('대공님, 표정 관리 좀 하세요');
   await title.hover();
   await page.mouse.wheel(0, 300);
@@ -20,9 +18,9 @@ test('cards turn page by page under a finger, open their book, and are as they w
   await second!.tap();
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
   await back(page);
-  await press('오리지널');
+  await pressInStoreHome(page, '오리지널');
   await expect(second!).not.toBeInViewport();
-  await press('로맨스');
+  await pressInStoreHome(page, '로맨스');
   await expect.poll(() => second!.boundingBox()).toMatchObject({ x: 16 });
   await swipe(page, { x: 100, y }, { x: 200 });
   await expect.poll(() => first!.boundingBox()).toMatchObject({ x: 16 });

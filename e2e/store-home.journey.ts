@@ -1,13 +1,20 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, nativeCalls, openApp, openLink, screens, steerBeforeStart, storeRequests, swipe } from './phone';
+import {
+  back,
+  events,
+  nativeCalls,
+  openApp,
+  openLink,
+  pressInStoreHome,
+  screens,
+  steerBeforeStart,
+  storeHomeHeader,
+  storeRequests,
+  swipe,
+} from './phone';
 
 const FIRST_ROW = '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다';
 const DAILY_ROW = '다음 주가 너무 먼 사람들에게';
-
-const header = (page: Page) => page.getByTestId('genreHomeHeader');
-
-/** A genre, tab or sub-tab. Right after a swipe a browser takes no taps. */
-const press = (page: Page, name: string) => header(page).getByRole('button', { name, exact: true }).click();
 
 /** A section of the page in front, however far down; those of the pages beside it are there too. */
 const expectSection = (page: Page, title: string) => expect.poll(async () => (await page.getByText(title).boundingBox())?.x).toBe(16);
@@ -42,7 +49,7 @@ test('from the first start to a book, and back to where page and row were', asyn
   await book.click();
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
   await back(page);
-  await expect(header(page)).toBeInViewport();
+  await expect(storeHomeHeader(page)).toBeInViewport();
   await expect.poll(() => book.boundingBox()).toEqual(place);
 });
 
@@ -51,9 +58,9 @@ test('swipe, press and restart: it opens where the reader was', async ({ page })
   await expectSection(page, FIRST_ROW);
   await swipeOn(page, FIRST_ROW);
   await expectSection(page, DAILY_ROW);
-  await press(page, '도서');
+  await pressInStoreHome(page, '도서');
   await expectSection(page, '첫 장이 좋은 소설');
-  await press(page, '신간');
+  await pressInStoreHome(page, '신간');
   await expectSection(page, '띠지에 적힌 그 문장');
 
   const changes = (await events(page)).filter(([name]) => name === 'genre_home_select_sub_tab');
@@ -64,7 +71,7 @@ test('swipe, press and restart: it opens where the reader was', async ({ page })
 
   await openApp(page);
   await expectSection(page, '띠지에 적힌 그 문장');
-  await press(page, '웹툰');
+  await pressInStoreHome(page, '웹툰');
   await expectSection(page, DAILY_ROW);
   await page.setViewportSize({ width: 844, height: 390 });
   await expect.poll(async () => (await page.getByText(DAILY_ROW).boundingBox())?.x).toBe(16);
@@ -84,7 +91,7 @@ test('a page that fails can be tried again, or left by a link', async ({ page })
   await expectSection(page, FIRST_ROW);
   expect(await statusBar(page)).toBe('light');
   await page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), DAILY_VIEW);
-  await press(page, '요일별');
+  await pressInStoreHome(page, '요일별');
   const refresh = page.getByRole('button', { name: '새로고침' });
   await expect(refresh).toBeVisible();
   await expect.poll(() => statusBar(page)).toBe('dark');
@@ -95,7 +102,7 @@ test('a page that fails can be tried again, or left by a link', async ({ page })
 
   await openLink(page, encodeURI('quvo://GenreHome/도서'));
   await expectSection(page, '첫 장이 좋은 소설');
-  await press(page, '웹툰');
+  await pressInStoreHome(page, '웹툰');
   await expect(refresh).toBeVisible();
   await page.evaluate(() => window.host.store.reset());
   await refresh.click();
@@ -116,9 +123,9 @@ test('a store without its genres can be asked again', async ({ page }) => {
 
 test('another reader finds the place, but nothing of the one before', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  const expectCart = (count: number) => expect(header(page).getByRole('button', { name: `카트 ${count}` })).toBeVisible();
+  const expectCart = (count: number) => expect(storeHomeHeader(page).getByRole('button', { name: `카트 ${count}` })).toBeVisible();
   await expectCart(5);
-  await press(page, '요일별');
+  await pressInStoreHome(page, '요일별');
   await expectSection(page, DAILY_ROW);
   await page.evaluate(() => window.host.store.clearRequests());
 

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { events, openApp } from './phone';
+import { events, openApp, swipe } from './phone';
 
 test('a finger on a cover turns the covers sideways and moves the page up; covers that are out of sight rest', async ({ page }) => {
   await openApp(page, { tab: 'GenreHome' });
@@ -8,23 +8,14 @@ test('a finger on a cover turns the covers sideways and moves the page up; cover
   const viewed = async () => (await events(page)).flatMap(([name, { index }]) => (name === 'genre_home_view_carousel' ? [index] : []));
   await expect.poll(viewed).toEqual([0]);
 
-  const touch = await page.context().newCDPSession(page);
-  const swipe = async (x: number, y: number) => {
-    const at = (part: number) => ({ x: 200 + x * part, y: 420 + y * part });
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(0)] });
-    for (let step = 1; step <= 8; step += 1) {
-      await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [at(step / 8)] });
-    }
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  };
-
-  await swipe(150, 0);
+  const swipeCovers = (x: number, y: number) => swipe(page, { x: 200, y: 420 }, { x, y });
+  await swipeCovers(150, 0);
   await expect.poll(viewed).toEqual([0, 5]);
   await expect(covers).toBeInViewport({ ratio: 0.9 });
   const { y: top } = (await covers.boundingBox())!;
-  await swipe(5, -300);
+  await swipeCovers(5, -300);
   await expect.poll(async () => (await covers.boundingBox())!.y).toBeLessThan(top - 200);
-  await swipe(0, -300);
+  await swipeCovers(0, -300);
   await expect(covers).not.toBeInViewport();
   await page.waitForTimeout(1500);
   const resting = await covers.innerText();
