@@ -3,6 +3,8 @@ import { Pressable as ToolkitPressable, type GestureResponderEvent, type Pressab
 import { withMemoRef } from './withMemoRef';
 
 const DRAG_DISTANCE = 10;
+/** As long as an element ignores repeated presses, unless it says otherwise. */
+export const PRESS_THROTTLE_MS = 500;
 
 interface Props extends PressableProps {
   /** For so many milliseconds after a handled press event the element ignores all others. */
@@ -20,7 +22,7 @@ function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
 type PressEvent = 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress';
 
 /** Every pressable element of the app: drops repeated presses, and presses whose finger was dragged. */
-export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEventThrottle = 500, ...props }, ref) {
+export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEventThrottle = PRESS_THROTTLE_MS, ...props }, ref) {
   const touch = useRef({ start: { x: 0, y: 0 }, current: { x: 0, y: 0 } });
   const throttle = useRef<ReturnType<typeof setTimeout>>(undefined);
 

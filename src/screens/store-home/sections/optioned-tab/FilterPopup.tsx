@@ -5,7 +5,7 @@ import type { TabOption } from '#/models/store-home/sections';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
-import { Pressable } from '#/ui/primitives/Pressable';
+import { Pressable, PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { ShadowView } from '#/ui/primitives/ShadowView';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
@@ -41,9 +41,6 @@ const FilterText = memo(function FilterText({ filter, isSelected, onPress }: Tex
   );
 });
 
-/** As long as a button ignores repeated presses. */
-const HASTE_MS = 500;
-
 interface Props {
   items: readonly TabOption[];
   selected: readonly TabOption[];
@@ -58,7 +55,7 @@ export function FilterPopup({ items, onClose, onPressFilter, selected }: Props) 
   const [openedAt] = useState(Date.now);
   // The second press of a hasty pair was meant for the button.
   const pressBeside = () => {
-    if (Date.now() - openedAt > HASTE_MS) onClose();
+    if (Date.now() - openedAt > PRESS_THROTTLE_MS) onClose();
   };
   return (
     <View style={StyleSheet.absoluteFill}>
