@@ -1,8 +1,8 @@
-import { memo, type ReactElement } from 'react';
+import { memo } from 'react';
 import type { PlainSection } from '#/models/store-home/sections';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { HorizontalListWithScrollContext } from '../kit/HorizontalListWithScrollContext';
-import { NativeGestureWrapper } from '../kit/NativeGestureWrapper';
+import { wrapInNativeGestures } from '../kit/NativeGestureWrapper';
 import { TitledSection } from '../kit/TitledSection';
 import { useSectionItems } from '../kit/useSectionItems';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps } from '../section-props';
@@ -17,8 +17,6 @@ interface Props {
   onPressBook: SectionProps['onPressBook'];
   onPressNavigate?: SectionProps['onPressHeader'];
 }
-
-const wrapList = (list: ReactElement) => <NativeGestureWrapper>{list}</NativeGestureWrapper>;
 
 /** A titled row of books. */
 export const HorizontalBookSection = memo(function HorizontalBookSection({
@@ -45,7 +43,7 @@ export const HorizontalBookSection = memo(function HorizontalBookSection({
         isShortened={false}
         isSimple={displayType === 'simple'}
         logSwipeEvent={logSwipeEvent}
-        renderWrapper={wrapList}
+        renderWrapper={wrapInNativeGestures}
         scrollEventContext={scrollEventContext}
         sectionId={id}
         type={layout}

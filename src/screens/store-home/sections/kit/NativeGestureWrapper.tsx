@@ -1,4 +1,4 @@
-import { memo, type PropsWithChildren } from 'react';
+import { memo, type PropsWithChildren, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { GestureDetector, useNativeGesture, usePanGesture } from 'react-native-gesture-handler';
 import { isIos } from '#/bridges/platform';
@@ -22,3 +22,6 @@ function OwnGestures({ children }: PropsWithChildren) {
 export const NativeGestureWrapper = memo(function NativeGestureWrapper({ children }: PropsWithChildren) {
   return isIos() ? children : <OwnGestures>{children}</OwnGestures>;
 });
+
+/** For lists that are wrapped from inside. */
+export const wrapInNativeGestures = (list: ReactElement) => <NativeGestureWrapper>{list}</NativeGestureWrapper>;

@@ -30,9 +30,6 @@ function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
 /** Draws a section's content once it is there and near what the user sees, and its skeleton until then. */
 export const ViewableWrapper = memo(function ViewableWrapper({ children, section }: PropsWithChildren<Props>) {
   const { id, layout } = section;
-  const isNear = useIsNear(
-    id,
-    FORCE_MOUNT_SECTIONS.some(forced => forced === layout),
-  );
+  const isNear = useIsNear(id, FORCE_MOUNT_SECTIONS.includes(layout));
   return isNear && getFilling(section) === 'full' ? children : <SectionItemSkeleton layout={layout} />;
 });

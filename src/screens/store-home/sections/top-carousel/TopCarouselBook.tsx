@@ -1,11 +1,11 @@
-import { memo, type ReactElement } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PlainSection } from '#/models/store-home/sections';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { HorizontalBookList } from '#/ui/lists/HorizontalBookList';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { NativeGestureWrapper } from '../kit/NativeGestureWrapper';
+import { wrapInNativeGestures } from '../kit/NativeGestureWrapper';
 import { useSectionItems } from '../kit/useSectionItems';
 import { useSectionWrapper } from '../kit/useSectionWrapper';
 import type { ReportSectionHeight, SectionProps } from '../section-props';
@@ -17,8 +17,6 @@ interface Props {
   onLayout: ReportSectionHeight;
   onPressBook: SectionProps['onPressBook'];
 }
-
-const wrapList = (list: ReactElement) => <NativeGestureWrapper>{list}</NativeGestureWrapper>;
 
 /** Books before the first one's cover, each with a line of its own for a title. */
 export const TopCarouselBook = memo(function TopCarouselBook({ logSwipeEvent, onLayout, onPressBook, section }: Props) {
@@ -34,7 +32,7 @@ export const TopCarouselBook = memo(function TopCarouselBook({ logSwipeEvent, on
           data={loaded.items}
           handleClickBook={(book, index) => onPressBook(book, index, section)}
           logSwipeEvent={logSwipeEvent}
-          renderWrapper={wrapList}
+          renderWrapper={wrapInNativeGestures}
           type={section.layout}
         />
       </View>
