@@ -1,13 +1,11 @@
-import { useEffect } from 'react';
 import { Sentry } from '#/analytics/Sentry';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { getFrequentlySearchedBooks } from '#/api/search';
 import { getQuvoPlatform } from '#/bridges/platform';
-import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
+import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSlice } from '#/store/useQuerySelector';
 import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice } from './genre-category';
 
@@ -18,9 +16,7 @@ export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
   const { write: setSection } = useSlice('ContentsSearchGenreCategory');
   const account = useSlice('Account');
   const { data: navigation } = useLoadNavigation();
-  const { handleObserver, lastGenreHomeNavigation } = useLastGenreHomeNavigation();
-  const followStoreHome = useEffectEvent(handleObserver);
-  useEffect(() => followStoreHome(), []);
+  const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
 
   return async (): Promise<void> => {
     try {
