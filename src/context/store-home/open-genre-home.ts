@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { ListenerList } from '#/base/ListenerList';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import type { RouteParams } from '#/context/route-params';
@@ -9,13 +10,8 @@ import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 /** The book that the subscription service's page opens on next, once. */
 export const LANDING_DAVAVEZIZI_CONTENTS_HOME = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';
 
-const landingListeners = new Set<() => void>();
-
-/** Tells of a book that is to be opened: the subscription's page may be in front already. */
-export function watchLandingBook(listener: () => void): () => void {
-  landingListeners.add(listener);
-  return () => void landingListeners.delete(listener);
-}
+/** Told of a book that is to be opened: the subscription's page may be in front already. */
+export const landingBookListeners = new ListenerList();
 
 /** Opens the store home on a genre, or on what route parameters name. */
 export function useOpenGenreHome() {
@@ -34,6 +30,6 @@ export function useOpenBookDavavezizi() {
   return async (bookId: string) => {
     await Storage.setItem(LANDING_DAVAVEZIZI_CONTENTS_HOME, bookId);
     openGenreHome(Genre.Select);
-    landingListeners.forEach(tell => tell());
+    landingBookListeners.call();
   };
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { normalizeUrl } from '#/addresses/normalize-url';
 import { QUVO_SELECT_DOMAIN } from '#/addresses/web-urls';
 import { isAndroid } from '#/bridges/platform';
-import { LANDING_DAVAVEZIZI_CONTENTS_HOME, watchLandingBook } from '#/context/store-home/open-genre-home';
+import { LANDING_DAVAVEZIZI_CONTENTS_HOME, landingBookListeners } from '#/context/store-home/open-genre-home';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
@@ -44,7 +44,7 @@ export function useSelectPage(userIdx: number | undefined, reloadCount: number) 
       void choose(() => own === run);
     };
     chooseAnew();
-    const stopWatching = watchLandingBook(chooseAnew);
+    const stopWatching = landingBookListeners.add(chooseAnew);
     return () => {
       run = 0;
       stopWatching();
