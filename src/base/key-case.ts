@@ -1,3 +1,5 @@
+import { entryOf } from './lists-and-records';
+
 type Style = 'camel' | 'snake';
 
 export interface KeyCaseOptions {
@@ -31,7 +33,7 @@ function isExcluded(key: string, excludes: KeyCaseOptions['excludes']): boolean 
 
 function rename(key: string, { style = 'camel', force, excludes, exception }: KeyCaseOptions): string {
   if (excludes) return isExcluded(key, excludes) ? key : convert(key, style);
-  const name = exception && Object.hasOwn(exception, key) ? exception[key] : undefined;
+  const name = entryOf(exception, key);
   if (name !== undefined) return typeof name === 'function' ? name(key) : name;
   return force || key === convert(key, 'camel') ? convert(key, style) : key;
 }

@@ -1,5 +1,6 @@
 import { isCustomScheme, isDeeplink, isVorpaDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { camelize } from '#/base/key-case';
+import { entryOf } from '#/base/lists-and-records';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
@@ -55,7 +56,7 @@ export function loadCustomUrl(url: string, isInFront: boolean, onRedirectVorpaAp
   } catch {
     return true;
   }
-  const command = Object.hasOwn(commands, parsed.host) ? commands[parsed.host] : undefined;
+  const command = entryOf(commands, parsed.host);
   if (command) {
     try {
       command(camelize<Record<string, string>>(parsed.params));

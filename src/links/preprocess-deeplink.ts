@@ -1,5 +1,6 @@
 import { DeeplinkAction, filterLinkingNotToHandle } from '#/addresses/deeplinks';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
+import { entryOf } from '#/base/lists-and-records';
 import { RouteName } from '#/base/route-names';
 import { buildSettings } from '#/base/settings';
 import { isTrue } from '#/base/value-tests';
@@ -69,7 +70,7 @@ export function handlePreprocessDeeplink(url: string): boolean {
   } catch {
     return false;
   }
-  const action = Object.hasOwn(actions, link.host) ? actions[link.host] : undefined;
+  const action = entryOf(actions, link.host);
   if (!action) return false;
   try {
     decodeURIComponent(link.pathname);

@@ -1,3 +1,4 @@
+import { entryOf } from '#/base/lists-and-records';
 import type { EventParams } from '../AnalyticsMember';
 
 interface AmplitudeEvent {
@@ -85,7 +86,7 @@ const pushOpen: Builder = ({ pushUrl, pushId, title, pushCategory }) => ({
 });
 
 export function toAmplitudeEvent(composedName: string, params: EventParams = {}): AmplitudeEvent | undefined {
-  const build = Object.hasOwn(BUILDERS, composedName) ? BUILDERS[composedName] : undefined;
+  const build = entryOf(BUILDERS, composedName);
   if (build) return build(params, composedName);
   return composedName.endsWith('select_app_push') ? pushOpen(params, composedName) : undefined;
 }
