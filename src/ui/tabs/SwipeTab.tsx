@@ -1,4 +1,4 @@
-import { memo, useImperativeHandle, useMemo, useRef, useState, type Ref } from 'react';
+import { memo, useImperativeHandle, useMemo, useRef, type Ref } from 'react';
 import {
   PixelRatio,
   type ScrollView as ToolkitScrollView,
@@ -9,8 +9,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import Animated, { Extrapolation, interpolate, useAnimatedReaction, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useFollowedState } from '#/hooks/useFollowedState';
 import { SWIPE_TAB_HEIGHT, SWIPE_TAB_INDICATOR_HEIGHT } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -154,13 +154,10 @@ export const SwipeTab = memo(function SwipeTab({
   );
 
   /** Only for who listens to the bar; what is seen follows the pager on its own thread. */
-  const [selected, setSelected] = useState(-1);
-  useAnimatedReaction(
-    () => Math.round(positionX.get()),
-    (next, previous) => {
-      if (next !== previous) scheduleOnRN(setSelected, next);
-    },
-  );
+  const selected = useFollowedState(-1, () => {
+    'worklet';
+    return Math.round(positionX.get());
+  });
 
   const isStretching = isAnimatedIndicatorStyle && inputRange.length > 1 && outputRange.length > 1;
   const spacer = indicatorSpacing ? <View style={{ width: indicatorSpacing / 2 }} /> : null;

@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import type { SharedValue } from 'react-native-reanimated';
+import { useFollowedState } from '#/hooks/useFollowedState';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
@@ -13,13 +12,10 @@ export function StatusBar({ listScrollAnimation }: { listScrollAnimation: Shared
   const { width } = useWindowInfo();
   const isSplit = useIsSplitLayout();
   const pictureEnd = getHeaderHeight(width) - NAVBAR_HEIGHT - top;
-  const [isOnPicture, setIsOnPicture] = useState(true);
-  useAnimatedReaction(
-    () => listScrollAnimation.get() <= pictureEnd,
-    (isOn, wasOn) => {
-      if (isOn !== wasOn) scheduleOnRN(setIsOnPicture, isOn);
-    },
-  );
+  const isOnPicture = useFollowedState(true, () => {
+    'worklet';
+    return listScrollAnimation.get() <= pictureEnd;
+  });
   useStatusBar({ backgroundColor: 'transparent', style: isOnPicture && !isSplit ? 'light' : undefined });
   return null;
 }

@@ -1,14 +1,13 @@
-import { type PropsWithChildren, useState } from 'react';
+import type { PropsWithChildren } from 'react';
 import type { ViewStyle } from 'react-native';
 import Animated, {
   type AnimatedRef,
   type SharedValue,
-  useAnimatedReaction,
   useAnimatedRef,
   useAnimatedScrollHandler,
   useSharedValue,
 } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { useFollowedState } from '#/hooks/useFollowedState';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH } from '#/ui/layout/sizes';
 import { MaskedViewGradient } from './MaskedViewGradient';
@@ -39,13 +38,10 @@ export function HeaderStrip({ children, contentStyle, contentWidth, height, onLa
   const { offset, scroller } = scroll;
   const { width } = useWindowInfo();
   const isScrollable = contentWidth > visibleWidth;
-  const [hasMore, setHasMore] = useState(true);
-  useAnimatedReaction(
-    () => contentWidth - visibleWidth - offset.get() > END_DISTANCE,
-    (isNow, before) => {
-      if (isNow !== before) scheduleOnRN(setHasMore, isNow);
-    },
-  );
+  const hasMore = useFollowedState(true, () => {
+    'worklet';
+    return contentWidth - visibleWidth - offset.get() > END_DISTANCE;
+  });
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.x));
 
   return (

@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import type { SharedValue } from 'react-native-reanimated';
+import { useFollowedState } from '#/hooks/useFollowedState';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
 
 interface Props {
@@ -11,13 +10,10 @@ interface Props {
 
 /** The status bar over the store home: light over a cover, until the page that shows most has an opaque header. */
 export function HeaderStatusBar({ pageLooks, rowPosition, startsOverCover }: Props) {
-  const [isOverCover, setIsOverCover] = useState(startsOverCover);
-  useAnimatedReaction(
-    () => (pageLooks.get()[Math.round(rowPosition.get())] ?? 1) < 1,
-    (isNow, before) => {
-      if (isNow !== before) scheduleOnRN(setIsOverCover, isNow);
-    },
-  );
+  const isOverCover = useFollowedState(startsOverCover, () => {
+    'worklet';
+    return (pageLooks.get()[Math.round(rowPosition.get())] ?? 1) < 1;
+  });
   useStatusBar({ backgroundColor: 'transparent', style: isOverCover ? 'light' : undefined });
   return null;
 }
