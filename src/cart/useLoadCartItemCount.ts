@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
@@ -8,7 +8,6 @@ import { getCartCount } from '#/api/cart';
 
 /** How many books the signed-in user has in the cart. */
 export function useLoadCartItemCount() {
-  const client = useQueryClient();
   const isLoggedIn = useIsLoggedIn();
   const account = useSlice('Account');
   const { data, isError, refetch } = useQuery({
@@ -22,10 +21,6 @@ export function useLoadCartItemCount() {
   useEffect(() => {
     if (isBack && isLoggedIn) void refetch();
   }, [isBack, isLoggedIn, refetch]);
-
-  useEffect(() => {
-    if (!isLoggedIn) void client.resetQueries({ queryKey: QueryKey.CartItemCount, exact: true });
-  }, [client, isLoggedIn]);
 
   return { cartItemCount: isLoggedIn && !isError ? (data?.count ?? 0) : 0, refetchCartItemCount: refetch };
 }
