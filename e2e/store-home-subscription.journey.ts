@@ -42,6 +42,7 @@ test('a subscriber lands on the book that was asked for, once for each time', as
   await webPage(page)
     .locator('body')
     .evaluate(() => (window as unknown as { __navigate(url: string): void }).__navigate('/book/1112314'));
+  await expect(heading).toBeHidden();
   await webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' }).click();
   await expect(webPage(page).getByRole('button', { name: '담기 취소' })).toBeVisible();
   expect((await shelfCalls(page))[0]![1]).toEqual([Array.from({ length: 10 }, (_, index) => String(23140001 + index))]);
