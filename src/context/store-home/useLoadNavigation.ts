@@ -4,7 +4,7 @@ import { getQuvoPlatform } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { buildGenreHomeNavigation, type GenreHomeNavigation } from '#/models/store-home/navigation-record';
 
 /** A tree without genres is as good as none. */
@@ -18,7 +18,7 @@ function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {
  */
 export function useLoadNavigation(followsZelkan = true) {
   const { isZelkan } = useApp();
-  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const userIdx = useUserIdx();
   const [heldEdition, holdEdition] = useState(() => getQuvoPlatform(isZelkan));
   const edition = followsZelkan ? getQuvoPlatform(isZelkan) : heldEdition;
   if (edition !== heldEdition) holdEdition(edition);

@@ -4,7 +4,7 @@ import { useRouteParams, useScreenName } from '#/context/route';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 import { TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
@@ -30,7 +30,7 @@ export function GenreHome() {
   const screenName = useScreenName();
   const isFocused = useIsFocused();
   const { bottom } = useSafeAreaInsets();
-  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const userIdx = useUserIdx();
   useRootView();
   useToastPosition({ bottom: TAB_BAR_HEIGHT + bottom });
   useNotifyRenderStarted(screenName);

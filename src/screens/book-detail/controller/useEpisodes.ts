@@ -22,6 +22,7 @@ import { useRefetchProductListOnBookClose } from '../data/refresh/useRefetchProd
 import { useUpdateLastReadContentsOnBookOpen } from '../data/refresh/useUpdateLastReadContentsOnBookOpen';
 import type { BookPageProps } from '../page-props';
 import { getTotalCountUnitText } from './total-count-text';
+import { useUserIdx } from '#/models/account/useUserIdx';
 
 /** Quick changes of the order end in one load. */
 const SORT_DELAY_MS = 200;
@@ -63,7 +64,7 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
   const [isWaitingToLoad, setIsWaitingToLoad] = useState(false);
   if (!isWaitingToLoad && (!isLoading || products.hasFailed)) setIsWaitingToLoad(true);
 
-  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const userIdx = useUserIdx();
   const [lastUserIdx, setLastUserIdx] = useState(userIdx);
   if (lastUserIdx !== userIdx) {
     setLastUserIdx(userIdx);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { sleep } from '#/base/timing';
 import type { GenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -28,7 +28,7 @@ const RENDER_TIME_MS = 150;
 
 /** The subscription service in the store home: its own web site, which also leads to the other genres. */
 export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Props) {
-  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const userIdx = useUserIdx();
   const [reloadCount, setReloadCount] = useState(0);
   const { isFocused, isSubscribing, pageUrl } = useSelectPage(userIdx, reloadCount);
   const colours = useSelectColours(isFocused, isSubscribing);

@@ -5,7 +5,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 
@@ -31,7 +31,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
   const [contentsAvailable, setContentsAvailable] = useState(false);
   const hasAsked = useRef(false);
 
-  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const userIdx = useUserIdx();
   const [lastUserIdx, setLastUserIdx] = useState(userIdx);
   const [departures, setDepartures] = useState(0);
   if (lastUserIdx !== userIdx) {

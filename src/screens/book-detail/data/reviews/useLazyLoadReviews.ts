@@ -4,7 +4,7 @@ import { buildSearchQuery } from '#/api/search-query';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useUserIdx } from '#/models/account/useUserIdx';
 
 async function loadReviews(bookId: string): Promise<Review[]> {
   const terms = { book: [bookId], buyer_only: ['1'], order: ['like'], spoiler: ['0'], status: ['visible'] };
@@ -25,7 +25,7 @@ export function useLazyLoadReviews(bookId: string) {
   };
 
   // Each reader has likes of their own.
-  const [userIdx] = useQuerySelector('Account', ({ user }) => user?.idx);
+  const userIdx = useUserIdx();
   const lastUserIdx = useRef(userIdx);
   const renew = useEffectEvent(() => {
     if (lastUserIdx.current === userIdx) return;
