@@ -1,4 +1,5 @@
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { type ImageAsset, Images } from '#/ui/images';
 import { BottomLine } from '#/ui/primitives/BottomLine';
@@ -10,7 +11,6 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeConditions } from '#/ui/theme/useColorScheme';
 
 export const BROWSING_TOOLBAR_HEIGHT = 50;
-export const TOOLBAR_LINE_HEIGHT = PixelRatio.roundToNearestPixel(0.5);
 
 interface ButtonProps {
   asset: ImageAsset;
@@ -40,7 +40,7 @@ export function BrowsingToolbar({ isBackEnabled, isForwardEnabled, goBack, goFor
   const opacity = useThemeConditions(0, 1);
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.toolbar, { paddingBottom: bottom }]}>
-      <BottomLine themeColor={VizeDezoz.grey300} height={TOOLBAR_LINE_HEIGHT} style={{ opacity }} />
+      <BottomLine themeColor={VizeDezoz.grey300} height={HAIRLINE} style={{ opacity }} />
       <View style={styles.row}>
         <NavBarItem asset={Images.buttonWebBackward} label="이전 페이지" disabled={!isBackEnabled} onPress={goBack} />
         <NavBarItem asset={Images.buttonWebForward} label="다음 페이지" disabled={!isForwardEnabled} onPress={goForward} />

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { getCustomSchemes } from '#/addresses/deeplinks';
 import { AccountBridge, RNAccountManagerEvent } from '#/bridges/AccountBridge';
@@ -13,7 +14,7 @@ import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { useBackKey } from '#/hooks/useBackKey';
 import { useOpenBrowser } from '#/links/useOpenBrowser';
 import { WebViewBridge } from '#/links/WebViewBridge';
-import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar, TOOLBAR_LINE_HEIGHT } from './BrowsingToolbar';
+import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar } from './BrowsingToolbar';
 import { LoadingCover, PageSpinner } from './LoadingCover';
 import { CONTENT_LOADED_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
 import { PageVisit } from './page-visit';
@@ -99,7 +100,7 @@ export function WebView(props: Props) {
     return isBackEnabled || !allowsBackForwardNavigationGestures;
   });
 
-  const coverStyle = isBrowsingFeatureEnabled && { bottom: BROWSING_TOOLBAR_HEIGHT + TOOLBAR_LINE_HEIGHT + bottom };
+  const coverStyle = isBrowsingFeatureEnabled && { bottom: BROWSING_TOOLBAR_HEIGHT + HAIRLINE + bottom };
   const cover = <LoadingCover isOpaque={isAndroid() && !isInteractionBlocked} style={coverStyle} />;
 
   return (

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
@@ -54,7 +55,7 @@ export function TabBar({ focusedIndex, navigation }: TabBarProps) {
 
   return (
     <ThemedView testID="tabBar" themeColor={VizeDezoz.bgTabBar} style={{ paddingBottom: bottom }}>
-      {isLight && <BottomLine themeColor={VizeDezoz.fillPrimary} height={LINE_HEIGHT} style={styles.line} />}
+      {isLight && <BottomLine themeColor={VizeDezoz.fillPrimary} height={HAIRLINE} style={styles.line} />}
       <View role="tablist" style={styles.cells}>
         {TABS.map((tab, index) => (
           <TabBarItem
@@ -69,8 +70,6 @@ export function TabBar({ focusedIndex, navigation }: TabBarProps) {
     </ThemedView>
   );
 }
-
-const LINE_HEIGHT = PixelRatio.roundToNearestPixel(0.5);
 
 const styles = StyleSheet.create({
   line: { opacity: 0.12 },

@@ -1,4 +1,5 @@
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Images } from '#/ui/images';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -64,5 +65,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 14, fontWeight: FontWeight.Regular, lineHeight: 19, textAlign: 'center' },
   text: { fontSize: 16, fontWeight: FontWeight.Regular, lineHeight: 19 },
   check: { marginLeft: 2 },
-  cancel: { height: ORDER_CANCEL_HEIGHT, paddingTop: 24, alignItems: 'center', borderTopWidth: PixelRatio.roundToNearestPixel(0.5) },
+  cancel: { height: ORDER_CANCEL_HEIGHT, paddingTop: 24, alignItems: 'center', borderTopWidth: HAIRLINE },
 });

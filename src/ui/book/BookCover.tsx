@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type ImageResizeMode, PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import type { CoverSize } from '#/api/resource-book';
 import { colorToRgba } from '#/base/colour';
 import { isIos } from '#/bridges/platform';
@@ -36,7 +37,6 @@ interface Props {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-const OUTLINE = PixelRatio.roundToNearestPixel(0.5);
 /** The platforms' units differ. */
 const BLUR_RADIUS = isIos() ? 25 : 260;
 
@@ -107,5 +107,5 @@ export const BookCover = memo(function BookCover({
 
 const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
-  outline: { position: 'absolute', bottom: 0, left: 0, borderWidth: OUTLINE },
+  outline: { position: 'absolute', bottom: 0, left: 0, borderWidth: HAIRLINE },
 });

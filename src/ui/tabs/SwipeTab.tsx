@@ -1,6 +1,5 @@
 import { memo, useImperativeHandle, useMemo, useRef, type Ref } from 'react';
 import {
-  PixelRatio,
   type ScrollView as ToolkitScrollView,
   StyleSheet,
   View,
@@ -9,6 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useFollowedState } from '#/hooks/useFollowedState';
 import { SWIPE_TAB_HEIGHT, SWIPE_TAB_INDICATOR_HEIGHT } from '#/ui/layout/sizes';
@@ -23,7 +23,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 /** For screens whose tabs would otherwise be too narrow. */
 export const SWIPE_TAB_MIN_WIDTH = 106;
 /** The line under the bar. */
-export const SWIPE_TAB_BORDER_BOTTOM_WIDTH = PixelRatio.roundToNearestPixel(0.5);
+export const SWIPE_TAB_BORDER_BOTTOM_WIDTH = HAIRLINE;
 
 export interface SwipeTabHandle {
   /** Scrolls to a tab, and keeps the one before it partly in view. */

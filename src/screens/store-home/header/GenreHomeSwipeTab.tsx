@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { PixelRatio, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import type { SubTab } from '#/models/store-home/navigation-record';
@@ -44,8 +45,6 @@ interface Props extends HeaderEntries, HeaderHandlers {
   swipePosition: SharedValue<number>;
   onPressSubTab(index: number): void;
 }
-
-const DIVIDER_HEIGHT = PixelRatio.roundToNearestPixel(0.5);
 
 /** The header of the store home: it keeps its place while its look follows the page below. */
 export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
@@ -115,5 +114,5 @@ export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
 
 const styles = StyleSheet.create({
   frame: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: Position.GenrehomeNavigationBar },
-  divider: { height: DIVIDER_HEIGHT },
+  divider: { height: HAIRLINE },
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { PixelRatio, StyleSheet } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import type { SharedValue } from 'react-native-reanimated';
 import { isIos } from '#/bridges/platform';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -44,8 +45,6 @@ export const Cart = memo(function Cart({ headerProgress, itemCount, onPress }: P
   );
 });
 
-const HAIR = PixelRatio.roundToNearestPixel(0.5);
-
 const styles = StyleSheet.create({
   area: { marginTop: 12, width: 24 },
   badge: { position: 'absolute', top: -2, height: BADGE_SIZE, borderRadius: BADGE_SIZE, alignItems: 'center', justifyContent: 'center' },
@@ -54,7 +53,7 @@ const styles = StyleSheet.create({
     fontWeight: FontWeight.Bold,
     letterSpacing: -0.04,
     lineHeight: 10,
-    paddingTop: HAIR,
-    ...(isIos() && { paddingLeft: HAIR, textAlign: 'center', top: -PixelRatio.roundToNearestPixel(0.3) }),
+    paddingTop: HAIRLINE,
+    ...(isIos() && { paddingLeft: HAIRLINE, textAlign: 'center', top: -PixelRatio.roundToNearestPixel(0.3) }),
   },
 });

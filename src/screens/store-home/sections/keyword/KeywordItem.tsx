@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { PixelRatio, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import type { KeywordItem as Item } from '#/models/store-home/section-items';
 import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -29,7 +30,7 @@ export const KeywordItem = memo(function KeywordItem({ index, keyword: { name, r
 const styles = StyleSheet.create({
   chip: {
     borderRadius: 3,
-    borderWidth: PixelRatio.roundToNearestPixel(0.5),
+    borderWidth: HAIRLINE,
     height: 32,
     justifyContent: 'center',
     marginBottom: COMMON_SECTION_ITEM_SEPARATOR,

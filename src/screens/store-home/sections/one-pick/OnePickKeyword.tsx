@@ -1,12 +1,12 @@
 import { memo } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { OnePickLayoutType } from '../kit/carousel-sizes';
 
-const BORDER = PixelRatio.roundToNearestPixel(0.5);
 const LINE_HEIGHT = 16;
 const PADDING = 4;
 const MOST_ON_SMALL_CARD = 2;
@@ -36,7 +36,7 @@ export const OnePickKeyword = memo(function OnePickKeyword({
 
 const styles = StyleSheet.create({
   // A chip that doesn't fit wraps out of sight.
-  line: { flexDirection: 'row', flexWrap: 'wrap', height: LINE_HEIGHT + 2 * (PADDING + BORDER), overflow: 'hidden' },
-  chip: { borderRadius: 4, borderWidth: BORDER, marginRight: 4, paddingHorizontal: 6, paddingVertical: PADDING },
+  line: { flexDirection: 'row', flexWrap: 'wrap', height: LINE_HEIGHT + 2 * (PADDING + HAIRLINE), overflow: 'hidden' },
+  chip: { borderRadius: 4, borderWidth: HAIRLINE, marginRight: 4, paddingHorizontal: 6, paddingVertical: PADDING },
   text: { fontSize: 13, lineHeight: LINE_HEIGHT, fontWeight: FontWeight.Regular },
 });

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
-import { type LayoutChangeEvent, PixelRatio, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import type { CarouselItem } from '#/models/store-home/section-items';
 import { Image } from '#/ui/primitives/Image';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -8,7 +9,6 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 const HEIGHT = 18;
-const LINE = PixelRatio.roundToNearestPixel(0.5);
 
 interface BadgeProps {
   badgeUrl: string;
@@ -45,7 +45,7 @@ export const CarouselBadges = memo(function CarouselBadges({ badges }: Pick<Caro
 });
 
 const styles = StyleSheet.create({
-  frame: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'flex-start', borderWidth: LINE, borderRadius: 2 },
+  frame: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'flex-start', borderWidth: HAIRLINE, borderRadius: 2 },
   badge: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: HEIGHT },
-  divider: { width: LINE, height: '100%' },
+  divider: { width: HAIRLINE, height: '100%' },
 });
