@@ -14,7 +14,7 @@ beforeEach(async () => {
 
 const get = async (path: string) => (await phone.api(`${path}${path.includes('?') ? '&' : '?'}camel_case=true`)).body.data;
 const post = (json: unknown) => ({ method: 'POST', json });
-const { closed, closedSet, notForSale, romanceSeries, set, unrated, volumeOfSet, webtoon, withoutIntroduction } = EXAMPLE_BOOKS;
+const { closed, closedSet, longSeries, notForSale, romanceSeries, set, unrated, volumeOfSet, webtoon, withoutIntroduction } = EXAMPLE_BOOKS;
 
 type Row = { book: { bookId: string; open: boolean; serial?: { total: number } }; ownership: { type: string } | null };
 const idsOf = (rows: Row[]) => rows.map(({ book }) => book.bookId);
@@ -141,4 +141,17 @@ test('every shelf of a page is filled', async () => {
   const { images } = (await phone.web(`/api/books/${webtoon}/in-app-preview/images`)).body;
   const picture = await phone.send(images[1].url);
   expect(picture.body).toContain(`viewBox="0 0 ${images[1].width} ${images[1].height}"`);
+});
+
+test('a series of thousands opens where it was last read, among episodes of every kind', async () => {
+  const path = `/v1/products?book_id=${longSeries}`;
+  const { lastReadBook, pagination, sellingBooks } = await get(`${path}&checkpoint=last_read_with_padding`);
+  const rows = sellingBooks as (Row & { book: { trial: boolean } })[];
+  expect([lastReadBook.book.bookId, rows.findIndex(({ book }) => book.bookId === '26491500')]).toEqual(['26491500', 5]);
+  expect(rows.some(({ book }) => book.trial)).toBe(true);
+  // What lies before the first row is told by the address of the page before it.
+  const before = new URLSearchParams(decodeURIComponent(pagination.prevPage).split('?')[1]);
+  expect(Number(before.get('offset')) + Number(before.get('limit'))).toBe(1494);
+  const { sellingBooks: earlier } = await get(`${path}&order=sequential&offset=1460&limit=40`);
+  expect(new Set((earlier as Row[]).map(({ ownership }) => ownership?.type))).toEqual(new Set(['purchase', 'rental']));
 });

@@ -23,6 +23,8 @@ export const EXAMPLE_BOOKS = {
   previewOnPage: '20010001',
   /** The third episode, which is free, and the fifth are for adults only; the fourth is no longer sold. */
   mixedEpisodes: '26460001',
+  /** 3,000 episodes of every kind. The user "reader" stopped at the 1,500th and has owned or rented those before it. */
+  longSeries: '26490001',
   /** Its new episodes come out here alone. */
   exclusive: '26460001',
   /** The user "reader" rented the episode read last, and the rental has run out. */

@@ -124,7 +124,7 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
     webTitle: work.discount >= 50 ? '[50% 할인]' : null,
     adultsOnly: isForAdults(book),
     open: isOnSale(book),
-    trial: false,
+    trial: work.trialParts.includes(number),
     isOnly: work.isOnly,
     isOriginal: work.isOriginal,
     isPreExclusive: work.isExclusive,

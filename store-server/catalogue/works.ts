@@ -37,9 +37,10 @@ export interface Work {
   isComplete: boolean;
   /** On sale. */
   isOpen: boolean;
-  /** Numbers of the books in it that alone are for adults, or no longer sold. */
+  /** Numbers of the books in it that alone are for adults, no longer sold, or samples. */
   adultParts: number[];
   withdrawn: number[];
+  trialParts: number[];
   /** The code of the work that tells the same story. */
   editionOf: number | null;
   /** Part of the subscription service. */
@@ -143,6 +144,7 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
     isOpen: random.chance(0.98),
     adultParts: [],
     withdrawn: [],
+    trialParts: [],
     editionOf: null,
     isSelect: genre === 'general' && random.chance(0.3),
     isIntroduced: true,

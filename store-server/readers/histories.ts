@@ -5,6 +5,8 @@ export interface History {
   reads: number;
   /** Codes of the first works read, followed and owned. */
   codes: number[];
+  /** The code of a serial that has been read halfway. */
+  longSeries?: number;
   wishes: number;
   cart: number;
   notifications: number;
@@ -21,6 +23,7 @@ export const HISTORIES: Record<string, History> = {
     follows: 36,
     reads: 43,
     codes: [2001, 2003, 2010, 2012],
+    longSeries: 2649,
     wishes: 14,
     cart: 5,
     notifications: 128,

@@ -131,6 +131,19 @@ function own(reader: Reader, work: Work, upTo: number, readAt: number, random: R
   if (type === 'rental' && upTo < work.total && random.chance(0.5)) take(upTo + 1, NOT_STARTED);
 }
 
+/** Long ago, so that it comes after all else that was read: bought at first, then rented, of which some has run out. */
+function readLongSeries(reader: Reader, work: Work, now: number) {
+  const last = work.total / 2;
+  const at = now - 400 * DAY;
+  for (let number = last - 40; number <= last + 2; number += 1) {
+    const isBought = number < last - 20;
+    const until = isBought ? null : number < last - 8 ? at + 3 * DAY : number <= last ? now + 2 * DAY : NOT_STARTED;
+    reader.owned.set(bookOf(work, number).id, { type: isBought ? 'purchase' : 'rental', at, until });
+  }
+  const book = bookOf(work, last);
+  keepPlace(reader, { book, page: 30, pages: pagesOf(book), at });
+}
+
 /** Popular works after the named ones; nothing that the account may not see, and no featured one by chance. */
 function chooseWorks(account: Account, codes: number[], count: number, random: Random) {
   const named = codes.map(code => workByCode(code)!);
@@ -160,6 +173,7 @@ export function createReader(account: Account): Reader {
     keepPlace(reader, { book, page: random.int(3, pages), pages, at });
     own(reader, work, number, at, random);
   });
+  if (history.longSeries) readLongSeries(reader, workByCode(history.longSeries)!, now);
   chooseWorks(account, history.codes, history.follows, random).forEach((work, index) => {
     const id = delegateId(mainBook(work));
     reader.follows.set(id, { id, isNotified: random.chance(0.7), at: now - index * 2.5 * DAY - HOUR });
