@@ -1,0 +1,58 @@
+import { TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
+import { LIBRARY_LINE_HEIGHT } from './sizes';
+
+/** How far the finger moves before the tool bar follows. */
+const TOGGLE_DISTANCE = 8;
+const REFERENCE_DISTANCE = 80;
+
+export const ScrollDirection = {
+  /** The finger moves down, the list back to its top. */
+  UTD: 0,
+  /** The finger moves up, the list into its content. */
+  DTU: 1,
+} as const;
+type ScrollDirection = (typeof ScrollDirection)[keyof typeof ScrollDirection];
+
+/** The tool bar is up and away at its full height; anywhere from its negative height to none it is in place. */
+export const ToolBarOffset = { Shown: -TOOLBAR_HEIGHT, Reset: 0, Hidden: TOOLBAR_HEIGHT } as const;
+
+export interface ToolBarScroll {
+  /** Where the direction or the tool bar changed last. */
+  anchor: number;
+  direction: ScrollDirection;
+  /** Where the tool bar is or moves to. */
+  offset: number;
+  /** Follows the list in long steps, so that a trembling finger doesn't turn the direction. */
+  reference: number;
+}
+
+export const INITIAL_TOOL_BAR_SCROLL: ToolBarScroll = {
+  anchor: 0,
+  direction: ScrollDirection.DTU,
+  offset: ToolBarOffset.Reset,
+  reference: 0,
+};
+
+function turn(scroll: ToolBarScroll, position: number): ToolBarScroll {
+  const reference = Math.abs(position - scroll.reference) > REFERENCE_DISTANCE ? position : scroll.reference;
+  const { DTU, UTD } = ScrollDirection;
+  if (scroll.direction === DTU && position < reference) return { ...scroll, anchor: position, direction: UTD, reference };
+  if (scroll.direction === UTD && position > reference) return { ...scroll, anchor: position, direction: DTU, reference };
+  return { ...scroll, reference };
+}
+
+/** What a scroll to the position does to the tool bar. */
+export function scrollToolBar(before: ToolBarScroll, position: number): ToolBarScroll {
+  const scroll = turn(before, position);
+  const isHidden = scroll.offset === ToolBarOffset.Hidden;
+  const distance = position - scroll.anchor;
+  if (position < TOGGLE_DISTANCE || (isHidden && distance < -TOGGLE_DISTANCE)) {
+    return { ...scroll, anchor: position, offset: ToolBarOffset.Shown };
+  }
+  if (!isHidden && distance > TOGGLE_DISTANCE) return { ...scroll, anchor: position, offset: ToolBarOffset.Hidden };
+  return scroll;
+}
+
+/** The line at the top of the view; below 0 where all lines fit. */
+export const getViewableIndex = (position: number, lineCount: number, viewHeight: number) =>
+  Math.min(Math.round(position / LIBRARY_LINE_HEIGHT), lineCount - Math.round(viewHeight / LIBRARY_LINE_HEIGHT));
