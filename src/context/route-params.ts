@@ -3,6 +3,7 @@ import type { Pagination } from '#/api/products';
 import type { CommentsStackRouteName, ContentsHomeStackRouteName, SettingsRouteName, TabBarRouteName } from '#/base/route-names';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
+import type { LibraryTabType } from '#/models/library/library-tabs';
 import type { SearchChoice } from '#/store/slices';
 
 /** One screen of a nested stack, as its stack's parameters name it. */
@@ -116,7 +117,7 @@ interface CommentsParams {
 }
 
 interface LibraryParams {
-  LibraryFilterSheet: { type: string };
+  LibraryFilterSheet: { type: LibraryTabType };
   RecentReadEditList: EditListParams;
   InterestContentsEditList: EditListParams;
 }

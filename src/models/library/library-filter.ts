@@ -148,6 +148,13 @@ export function updateSelectedCount(filter: LibraryFilter) {
   return (subCategory ?? category ?? genre)?.count ?? filter.selectedCount;
 }
 
+/** The filter of a tree that was loaded again, with the earlier choice as far as the tree still has it. */
+export function renewLibraryFilter({ selectedIdMap }: LibraryFilter, result: FilterQueryResult): LibraryFilter {
+  const loaded = buildLibraryFilterResponse(result);
+  const renewed = { ...loaded, selectedIdMap: updateSelectedIdMap({ ...loaded, selectedIdMap }) };
+  return { ...renewed, selectedCount: updateSelectedCount(renewed) };
+}
+
 /** Ids of the categories that the selection covers, for the list queries; none means no filter. */
 export function getCategoryIncludes(filter: LibraryFilter): number[] {
   const { genre, category, subCategory } = selectedEntries(filter);

@@ -1,0 +1,31 @@
+import {
+  type RecentReadFilterQuery,
+  type UserInterestBookFilterQuery,
+  useRecentReadFilterQuery,
+  useUserInterestBookFilterQuery,
+} from '#/api/graphql';
+import { getCategoryIncludes, renewLibraryFilter } from '#/models/library/library-filter';
+import { LibraryTabType } from '#/models/library/library-tabs';
+import { useQuerySettled } from '#/store/useLazyQuery';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+
+/** Loads a list's genres and categories, and keeps the user's choice among them as far as it still exists. */
+export function useLoadLibraryFilter(type: LibraryTabType) {
+  const isRecentHome = type === LibraryTabType.RecentHome;
+  const recentFilter = useRecentReadFilterQuery(undefined, { enabled: isRecentHome });
+  const followedFilter = useUserInterestBookFilterQuery(undefined, { enabled: !isRecentHome });
+  const { isError, isLoading, refetch } = isRecentHome ? recentFilter : followedFilter;
+  const [libraryFilter] = useQuerySelector(`${type}LibraryFilter`);
+  const filter = useSlice(`${type}LibraryFilter`);
+  const { write: setCategoryIncludes } = useSlice(`${type}CategoryIncludes`);
+
+  const queryKey = (isRecentHome ? useRecentReadFilterQuery : useUserInterestBookFilterQuery).getKey();
+  useQuerySettled<RecentReadFilterQuery | UserInterestBookFilterQuery>(queryKey, result => {
+    if (!result) return;
+    const renewed = renewLibraryFilter(filter.read(), result);
+    setCategoryIncludes(getCategoryIncludes(renewed));
+    filter.write(renewed);
+  });
+
+  return { isError, isLoading, libraryFilter, refetchLibraryFilter: refetch };
+}
