@@ -1,0 +1,117 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { isIos } from '#/bridges/platform';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import type { MagicBook } from '#/models/book/magic-book';
+import type { SelectableProductType } from '#/store/selectable-product-state';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { DRAGGABLE_THRESHOLD, FOOTER_HEIGHT, SCREEN_HEADER_HEIGHT, STICKY_HEADER_HEIGHT } from '#/ui/layout/product-list-sizes';
+import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { validateSelectableItem } from '../selection/selectable-item';
+import { hasSelection } from '../selection/selection-state';
+import { useSelectableProduct } from '../selection/useSelectableProduct';
+import { beginDrag, type Drag, moveDrag } from './drag';
+
+/** Of the check marks' column. */
+const STRIP_WIDTH = 54;
+const SCROLL_INTERVAL_MS = 100;
+const SCROLLED_PART_OF_ROW = isIos() ? 0.5 : 0.25;
+
+/** How far past the lines near both ends of the strip a finger is, in bands: above 0 downwards, below it upwards. */
+function getEdgeSpeed(y: number, stripHeight: number): number {
+  if (y < DRAGGABLE_THRESHOLD) return y / DRAGGABLE_THRESHOLD - 1;
+  return Math.max(0, (y - stripHeight) / DRAGGABLE_THRESHOLD + 1);
+}
+
+/**
+ * A strip over the check marks of a tab's list. A touch ticks its row; a drag does the same to all rows that it passes and
+ * undoes it on those that it leaves again. Near the ends the list scrolls on by itself. `scrollOffset` is where the list
+ * stands now; `scrollToOffset` sets it as well.
+ */
+export function useDraggable(
+  productType: SelectableProductType,
+  productItems: readonly MagicBook[],
+  itemHeight: number,
+  scrollOffset: RefObject<number>,
+  scrollToOffset: (offset: number) => void,
+) {
+  const { height } = useWindowInfo();
+  const { top, bottom } = useSafeAreaInsets();
+  const selectable = useSlice('SelectableProduct');
+  const [isBarShown] = useQuerySelector('SelectableProduct', state => hasSelection(state[productType]));
+  const { toggleItem, updateSelectionContext } = useSelectableProduct(productType);
+  const drag = useRef<Drag>(undefined);
+  /** Where the finger is, from the strip's top. */
+  const fingerY = useRef(0);
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+
+  const stripHeight =
+    height - (top + NAVBAR_HEIGHT + SCREEN_HEADER_HEIGHT + STICKY_HEADER_HEIGHT) - (isBarShown ? bottom + FOOTER_HEIGHT : 0);
+  const rowAtFinger = () => Math.floor((scrollOffset.current + fingerY.current) / itemHeight);
+
+  const stopScrolling = () => {
+    clearInterval(timer.current);
+    timer.current = undefined;
+  };
+  const end = () => {
+    drag.current = undefined;
+    stopScrolling();
+  };
+  const endAtLast = useStableCallback(end);
+  useEffect(() => endAtLast, [endAtLast]);
+
+  const start = (y: number) => {
+    end();
+    fingerY.current = y;
+    const item = productItems[rowAtFinger()];
+    if (!item || !validateSelectableItem(productType, item)) return;
+    drag.current = beginDrag(selectable.read()[productType], item);
+    toggleItem(item, productItems);
+  };
+
+  const reachFinger = () => {
+    if (drag.current) moveDrag(drag.current, productType, productItems, rowAtFinger()).forEach(updateSelectionContext);
+  };
+
+  const scrollOn = useStableCallback(() => {
+    const speed = getEdgeSpeed(fingerY.current, stripHeight);
+    const step = Math.sign(speed) * Math.max(1, Math.abs(speed)) * itemHeight * SCROLLED_PART_OF_ROW;
+    const offset = scrollOffset.current;
+    // The space under the rows may already be in view.
+    const lowest = Math.max(offset, Math.ceil(itemHeight * productItems.length - stripHeight));
+    scrollToOffset(Math.min(Math.max(offset + step, 0), lowest));
+    reachFinger();
+  });
+
+  const move = (y: number) => {
+    if (!drag.current) return;
+    fingerY.current = y;
+    reachFinger();
+    if (getEdgeSpeed(y, stripHeight)) timer.current ??= setInterval(scrollOn, SCROLL_INTERVAL_MS);
+    else stopScrolling();
+  };
+
+  const pan = usePanGesture({
+    runOnJS: true,
+    // From the first touch on: neither the list nor the tabs move with this finger, nor does a second one count.
+    minDistance: 0,
+    maxPointers: 1,
+    onBegin: ({ y }) => start(y),
+    onUpdate: ({ y }) => move(y),
+    onFinalize: end,
+  });
+
+  return {
+    DraggableComponent: (
+      <GestureDetector gesture={pan} touchAction="none">
+        <View testID="dragStrip" style={[styles.strip, { height: stripHeight }]} />
+      </GestureDetector>
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  strip: { position: 'absolute', top: SCREEN_HEADER_HEIGHT, left: 0, width: STRIP_WIDTH },
+});

@@ -1,0 +1,155 @@
+import type { ProductsSortType } from '#/api/product-list-params';
+import type { MagicBook } from '#/models/book/magic-book';
+import {
+  initialSelectableState,
+  type SelectableProductState,
+  SelectableProductType,
+  type SelectableState,
+} from '#/store/selectable-product-state';
+import { priceOf, validateSelectableItem } from './selectable-item';
+
+type Entries = SelectableState['selectedItems'];
+
+const { checkAll, checkEvent, checkout, selectedItems } = initialSelectableState;
+const NOTHING = { checkAll, checkEvent, selectedItems };
+const EVERYTHING = { checkAll: { isAtLeastOnce: true, isOn: true }, selectedItems };
+
+const isFlagged = (entries: Entries, bookId: string) => entries[bookId]?.isSelected === true;
+const countFlagged = (entries: Entries) => Object.values(entries).filter(({ isSelected }) => isSelected).length;
+
+/** Whether the row of an episode that can be chosen is ticked. With everything selected the flags stand for what is left out. */
+export const isItemSelected = (state: SelectableState, bookId: string): boolean =>
+  state.checkAll.isAtLeastOnce !== isFlagged(state.selectedItems, bookId);
+
+/** Whether the tab's order can be made. */
+export const hasSelection = ({ checkAll: { isOn }, selectedItems: entries }: SelectableState): boolean =>
+  isOn || Object.keys(entries).length > 0;
+
+/** How many episodes are ticked on the tab, and what they cost. */
+export function getSelectedInfo(productType: SelectableProductType, state: SelectableState) {
+  const flagged = Object.values(state.selectedItems).filter(({ isSelected }) => isSelected);
+  const sum = (price: 'fullPrice' | 'salePrice') =>
+    flagged.reduce((total, { item }) => total + (priceOf(productType, item)?.[price] ?? 0), 0);
+  const { selectableTotalCount, selectableTotalPrice, totalFullPrice } = state.checkout;
+  if (!state.checkAll.isAtLeastOnce) return { count: flagged.length, fullPrice: sum('fullPrice'), salePrice: sum('salePrice') };
+  return {
+    count: selectableTotalCount - flagged.length,
+    fullPrice: totalFullPrice - sum('fullPrice'),
+    salePrice: selectableTotalPrice - sum('salePrice'),
+  };
+}
+
+export interface SelectionContext {
+  /** Of the rows. */
+  selectedType: SelectableProductType;
+  /** All rows of the list, in the order shown. */
+  productItems: readonly MagicBook[];
+  firstIndex: number;
+  lastIndex: number;
+  /** Gives the rows back what they had before the drag. */
+  isCancel: boolean;
+  /** What the drag writes into the flags, as they were meant when it began. */
+  nextValueToChangeByDragging: boolean;
+  /** Whether everything was selected when the drag began: a drag may itself turn that on and off, and the flags' meaning with it. */
+  wasSelectingAll: boolean;
+  /** The rows that this drag has changed. */
+  changedItemMap: Readonly<Record<string, boolean>>;
+  handleChangedItemMap: (bookId: string, isChanged: boolean) => void;
+}
+
+/**
+ * The tab with these flags. Whatever is left when the last episode is ticked or unticked is said in the shortest way:
+ * everything, or nothing. `rows` are those known to the caller. The store may count fewer episodes than they hold, after a
+ * purchase on another phone: as long as one is not ticked, it is not everything.
+ */
+function settle(
+  productType: SelectableProductType,
+  state: SelectableState,
+  entries: Entries,
+  event: SelectableState['checkEvent'],
+  rows: readonly MagicBook[] = [],
+): SelectableState {
+  const isAll = state.checkAll.isAtLeastOnce;
+  const total = state.checkout.selectableTotalCount;
+  const flagged = countFlagged(entries);
+  if (isAll ? flagged >= total : flagged === 0) return { ...state, ...NOTHING };
+  const isEverything = isAll
+    ? flagged === 0
+    : flagged === total && !rows.some(row => validateSelectableItem(productType, row) && !isFlagged(entries, row.bookId));
+  if (isEverything) return { ...state, ...EVERYTHING, checkEvent: event };
+  return { ...state, checkAll: { isAtLeastOnce: isAll, isOn: false }, checkEvent: event, selectedItems: entries };
+}
+
+export function toggleItem(
+  productType: SelectableProductType,
+  state: SelectableState,
+  item: MagicBook,
+  rows?: readonly MagicBook[],
+): SelectableState {
+  const isSelected = !isFlagged(state.selectedItems, item.bookId);
+  const entries = { ...state.selectedItems, [item.bookId]: { isSelected, item } };
+  return settle(productType, state, entries, countFlagged(entries) ? state.checkEvent : checkEvent, rows);
+}
+
+/** Selects everything, or nothing. What everything is must be known. */
+export function toggleAll(state: SelectableState): SelectableState {
+  if (state.checkAll.isOn || state.checkout.selectableTotalCount === 0) return { ...state, ...NOTHING };
+  return { ...state, ...EVERYTHING, checkEvent: { isAll: true, isDrag: false } };
+}
+
+/** A step of a drag over the rows. */
+export function changeRange(state: SelectableState, context: SelectionContext): SelectableState {
+  const { changedItemMap, firstIndex, handleChangedItemMap, isCancel, lastIndex, productItems, selectedType } = context;
+  const isSelected = context.nextValueToChangeByDragging === (context.wasSelectingAll === state.checkAll.isAtLeastOnce);
+  const entries = { ...state.selectedItems };
+  for (const item of productItems.slice(Math.max(0, firstIndex), Math.max(0, lastIndex + 1))) {
+    const { bookId } = item;
+    const isChanged = changedItemMap[bookId] === true;
+    if (isChanged !== isCancel || !validateSelectableItem(selectedType, item)) continue;
+    if (!isCancel && isFlagged(entries, bookId) === isSelected) continue;
+    handleChangedItemMap(bookId, !isCancel);
+    entries[bookId] = { isSelected, item };
+  }
+  return settle(selectedType, state, entries, { isAll: false, isDrag: true }, productItems);
+}
+
+export const changeSortType = (state: SelectableState, sortType: ProductsSortType): SelectableState => ({ ...state, ...NOTHING, sortType });
+
+export interface CheckoutTotals {
+  isLoadedFromServer: boolean;
+  selectedType: SelectableProductType;
+  totalCount: number;
+  totalDiscountPrice: number;
+  totalDiscountRate: number;
+  totalFullPrice: number;
+  totalSalePrice: number;
+}
+
+/** What is ticked stays so, unless it was all but some of an earlier total. */
+export function setTotals(state: SelectableState, totals: CheckoutTotals): SelectableState {
+  return {
+    ...state,
+    checkAll,
+    checkEvent,
+    checkout: {
+      isLoadedFromServer: totals.isLoadedFromServer,
+      selectableTotalCount: totals.totalCount,
+      selectableTotalPrice: totals.totalSalePrice,
+      totalDiscountPrice: totals.totalDiscountPrice,
+      totalDiscountRate: totals.totalDiscountRate,
+      totalFullPrice: totals.totalFullPrice,
+    },
+    selectedItems: state.checkAll.isAtLeastOnce ? selectedItems : state.selectedItems,
+  };
+}
+
+const changeTabs = (state: SelectableProductState, change: (tab: SelectableState) => SelectableState): SelectableProductState => ({
+  ...state,
+  대여: change(state.대여),
+  소장: change(state.소장),
+});
+
+export const selectNothing = (state: SelectableProductState) => changeTabs(state, tab => ({ ...tab, ...NOTHING }));
+
+/** For another series or another reader, whose episodes have totals of their own. */
+export const forgetTotals = (state: SelectableProductState) => changeTabs(state, tab => ({ ...tab, ...NOTHING, checkout }));

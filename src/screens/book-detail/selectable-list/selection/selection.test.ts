@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest';
+import type { MagicBook } from '#/models/book/magic-book';
+import { initialSelectableState, SelectableProductType, type SelectableState } from '#/store/selectable-product-state';
+import { beginDrag, moveDrag } from '../drag/drag';
+import { validateSelectableItem } from './selectable-item';
+import { changeRange, changeSortType, getSelectedInfo, isItemSelected, setTotals, toggleAll, toggleItem } from './selection-state';
+
+const TAB = SelectableProductType.PURCHASE;
+
+const episode = (number: number, traits: Partial<MagicBook> = {}) =>
+  ({ bookId: `${number}`, purchase: { fullPrice: 200, salePrice: 100 + number }, ...traits }) as MagicBook;
+
+const totalsOf = (items: readonly MagicBook[]) => ({
+  isLoadedFromServer: true,
+  selectedType: TAB,
+  totalCount: items.length,
+  totalDiscountPrice: 1,
+  totalDiscountRate: 0,
+  totalFullPrice: 200 * items.length,
+  totalSalePrice: items.reduce((sum, { purchase }) => sum + purchase!.salePrice!, 0),
+});
+
+/** The same numbers for the same seed. */
+function createDice(seed: number) {
+  let state = seed * 2654435761;
+  return (sides: number) => {
+    state = (Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x9e3779b9) >>> 0;
+    return ((state ^ (state >>> 13)) >>> 0) % sides;
+  };
+}
+
+test('what is ticked is what was ticked, however presses, drags, orders and late totals follow each other', () => {
+  for (let seed = 1; seed <= 4000; seed += 1) {
+    const dice = createDice(seed);
+    const owned = { ownership: { type: 'purchase' } } as Partial<MagicBook>;
+    let rows = Array.from({ length: 1 + dice(7) }, (_, index) => episode(index, dice(4) ? {} : owned));
+    const choosable = rows.filter(row => validateSelectableItem(TAB, row));
+    let state = initialSelectableState;
+    let ticked = new Set<string>();
+    const log: string[] = [];
+
+    for (let step = 0; step < 12; step += 1) {
+      const action = dice(10);
+      const row = dice(rows.length);
+      if (action === 0 && !state.checkout.isLoadedFromServer) {
+        log.push('totals');
+        state = setTotals(state, totalsOf(choosable));
+      } else if (action === 1 && state.checkout.selectableTotalCount) {
+        log.push('all');
+        ticked = new Set(state.checkAll.isOn ? [] : choosable.map(({ bookId }) => bookId));
+        state = toggleAll(state);
+      } else if (action === 2 && dice(3) === 0) {
+        log.push('order');
+        rows = rows.toReversed();
+        state = changeSortType(state, 'latest');
+        ticked = new Set();
+      } else if (choosable.includes(rows[row]!)) {
+        const item = rows[row]!;
+        const path = action < 6 ? [] : Array.from({ length: 1 + dice(5) }, () => dice(rows.length + 2) - 1);
+        log.push(`${row}→${path.join('→')}`);
+        const drag = beginDrag(state, item);
+        const before = ticked;
+        const isTicking = !before.has(item.bookId);
+        state = toggleItem(TAB, state, item, rows);
+        for (const reached of path) {
+          for (const change of moveDrag(drag, TAB, rows, reached)) state = changeRange(state, change);
+        }
+        const last = path.at(-1) ?? row;
+        ticked = new Set(before);
+        for (const passed of rows.slice(Math.max(0, Math.min(row, last)), Math.max(row, last) + 1)) {
+          if (choosable.includes(passed)) ticked[isTicking ? 'add' : 'delete'](passed.bookId);
+        }
+      }
+      const chosen = choosable.filter(({ bookId }) => ticked.has(bookId));
+      const shown = choosable.filter(({ bookId }) => isItemSelected(state, bookId));
+      expect(shown, `${seed}: ${log.join(' | ')}`).toEqual(chosen);
+      expect(getSelectedInfo(TAB, state), `${seed}: ${log.join(' | ')}`).toEqual({
+        count: chosen.length,
+        fullPrice: totalsOf(chosen).totalFullPrice,
+        salePrice: totalsOf(chosen).totalSalePrice,
+      });
+    }
+  }
+});
+
+const rows = [1, 2, 3].map(number => episode(number));
+const loaded = setTotals(initialSelectableState, totalsOf(rows));
+const press = (state: SelectableState, ...items: MagicBook[]) => items.reduce((now, item) => toggleItem(TAB, now, item, rows), state);
+const ALL = { isAtLeastOnce: true, isOn: true };
+const NONE = { isAtLeastOnce: false, isOn: false };
+
+test('everything is everything only when no row is left over', () => {
+  expect(press(loaded, ...rows)).toMatchObject({ checkAll: ALL, selectedItems: {} });
+  expect(press(toggleAll(loaded), ...rows)).toMatchObject({ checkAll: NONE, selectedItems: {} });
+
+  // One of the rows was bought on another phone: the store counts two.
+  const stale = setTotals(initialSelectableState, totalsOf(rows.slice(1)));
+  expect(press(stale, rows[0]!, rows[1]!).checkAll).toEqual(NONE);
+  // All were: unticking the last one ticks nothing.
+  const empty = setTotals(initialSelectableState, totalsOf([]));
+  expect(press(empty, rows[0]!, rows[0]!).checkAll).toEqual(NONE);
+  expect(toggleAll(empty).checkAll).toEqual(NONE);
+});
+
+test('new totals never turn what was left out into what is chosen', () => {
+  const allButOne = press(toggleAll(loaded), rows[0]!);
+  expect(getSelectedInfo(TAB, setTotals(allButOne, totalsOf(rows))).count).toBe(0);
+  expect(getSelectedInfo(TAB, setTotals(press(initialSelectableState, rows[0]!), totalsOf(rows))).count).toBe(1);
+});
+
+test('what can be taken on a tab', () => {
+  const rental = { salePrice: 0 };
+  const held = (type: string, isExpired = false) => ({ rental, ownership: { type }, isExpired }) as Partial<MagicBook>;
+  const cases: [traits: Partial<MagicBook>, rentable: boolean, buyable: boolean][] = [
+    [{}, false, true],
+    [{ rental, purchase: undefined } as Partial<MagicBook>, true, false],
+    [held('purchase'), false, false],
+    [held('rental'), false, true],
+    [held('davavezizi'), false, true],
+    [held('rental', true), true, true],
+    [{ rental, isTrial: true } as Partial<MagicBook>, false, false],
+    [{ rental, isNotForSale: true } as Partial<MagicBook>, false, false],
+  ];
+  expect(cases.map(([traits]) => [SelectableProductType.RENTAL, TAB].map(tab => validateSelectableItem(tab, episode(1, traits))))).toEqual(
+    cases.map(([, ...expected]) => expected),
+  );
+});

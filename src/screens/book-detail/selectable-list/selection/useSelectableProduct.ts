@@ -1,0 +1,41 @@
+import { useMemo } from 'react';
+import type { ProductsSortType } from '#/api/product-list-params';
+import type { MagicBook } from '#/models/book/magic-book';
+import { type SelectableProductType, type SelectableState, setSortTypeOfTabs } from '#/store/selectable-product-state';
+import { useSlice } from '#/store/useQuerySelector';
+import {
+  changeRange,
+  changeSortType,
+  type CheckoutTotals,
+  type SelectionContext,
+  selectNothing,
+  setTotals,
+  toggleAll,
+  toggleItem,
+} from './selection-state';
+
+/**
+ * The ways to change what is selected. They act on the tab in front, or on the given one: a list changes its own tab also
+ * while the finger still turns the pages.
+ */
+export function useSelectableProduct(ownType?: SelectableProductType) {
+  const { write } = useSlice('SelectableProduct');
+  return useMemo(() => {
+    const changeTab = (change: (tab: SelectableState, type: SelectableProductType) => SelectableState, type = ownType) =>
+      write(state => {
+        const tab = type ?? state.selectedType;
+        return { ...state, [tab]: change(state[tab], tab) };
+      });
+    return {
+      setInitialSortType: (sortType: ProductsSortType) => write(state => setSortTypeOfTabs(state, sortType)),
+      setInitialCheckout: (totals: CheckoutTotals) => changeTab(tab => setTotals(tab, totals), totals.selectedType),
+      updateTab: (selectedType: SelectableProductType) => write(state => ({ ...state, selectedType })),
+      updateSortType: (sortType: ProductsSortType) => changeTab(tab => changeSortType(tab, sortType)),
+      updateCheckAll: () => changeTab(toggleAll),
+      /** `rows` are all rows of the list that the item stands in. */
+      toggleItem: (item: MagicBook, rows?: readonly MagicBook[]) => changeTab((tab, type) => toggleItem(type, tab, item, rows)),
+      updateSelectionContext: (context: SelectionContext) => changeTab(tab => changeRange(tab, context), context.selectedType),
+      resetSelectionContext: () => write(selectNothing),
+    };
+  }, [ownType, write]);
+}
