@@ -11,13 +11,21 @@ type CoverProps = 'coverUrl' | 'isAdultsOnly' | 'productRestrictionType' | 'setB
 
 interface Props extends Pick<ComponentProps<typeof BookCover>, CoverProps> {
   frame: CoverSize;
+  /** Where a low cover stands in its frame. */
+  justifyContent?: 'center' | 'flex-end';
   /** Whether the cover wears the mark of the store's exclusive works. */
   isExclusive?: boolean;
   originalCoverSize?: CoverSize | null;
 }
 
-/** A cover of any proportions at the bottom left of a frame that all cards of a list share. */
-export const FramedCover = memo(function FramedCover({ frame, isExclusive, originalCoverSize, ...cover }: Props) {
+/** A cover of any proportions at the left of a frame that all cards of a list share. */
+export const FramedCover = memo(function FramedCover({
+  frame,
+  isExclusive,
+  justifyContent = 'flex-end',
+  originalCoverSize,
+  ...cover
+}: Props) {
   const fill = useThemeColor(VizeDezoz.grey100);
   const { ratioType, ...size } = getVidoDeviCoverSize({ maxCoverSize: frame, originalCoverSize: originalCoverSize ?? undefined });
   return (
@@ -29,7 +37,7 @@ export const FramedCover = memo(function FramedCover({ frame, isExclusive, origi
         resizeMode={ratioType === ThumbnailRatioType.Basic ? undefined : 'contain'}
         size={size}
         wrapperSize={frame}
-        wrapperStyle={[styles.frame, frame, ratioType === ThumbnailRatioType.Long && { backgroundColor: fill }]}
+        wrapperStyle={[styles.frame, frame, { justifyContent }, ratioType === ThumbnailRatioType.Long && { backgroundColor: fill }]}
       />
       {isExclusive && <QuvoOnlyBadge top={frame.height - size.height} />}
     </>
@@ -37,5 +45,5 @@ export const FramedCover = memo(function FramedCover({ frame, isExclusive, origi
 });
 
 const styles = StyleSheet.create({
-  frame: { alignItems: 'flex-start', borderRadius: 4, justifyContent: 'flex-end' },
+  frame: { alignItems: 'flex-start', borderRadius: 4 },
 });

@@ -1,0 +1,89 @@
+import { memo, type ReactNode } from 'react';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+import { BadgeType, type ReadRecordType, UserInterestBookType } from '#/api/graphql/enums';
+import type { LibraryBook as LibraryBookRecord } from '#/models/library/library-book';
+import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import { FramedCover } from '#/ui/book/FramedCover';
+import type { ProductRestrictionType } from '#/ui/book/product-restriction';
+import { Images } from '#/ui/images';
+import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+
+type LineType = ReadRecordType | UserInterestBookType;
+
+/** Read records and followed titles tell series from single books alike. */
+export const isSeriesLine = (type: LineType) => type === UserInterestBookType.Series;
+
+interface TitleProps {
+  badges: LibraryBookRecord['badges'];
+  isCompleted?: boolean;
+  isSeries: boolean;
+  title: string;
+}
+
+function getBadgePicture({ badges, isCompleted, isSeries }: TitleProps) {
+  if (!isSeries) return undefined;
+  if (isCompleted) return Images.iconCompleteRound;
+  return badges.some(({ type }) => type === BadgeType.Up) ? Images.iconUpRound : undefined;
+}
+
+const BookTitle = memo(function BookTitle(props: TitleProps) {
+  const badge = getBadgePicture(props);
+  return (
+    <View style={styles.titleLine}>
+      {badge && <ThemedImage asset={badge} style={styles.badge} />}
+      <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={1} style={styles.title}>
+        {props.title}
+      </ThemedText>
+    </View>
+  );
+});
+
+interface Props {
+  book: LibraryBookRecord;
+  /** Stands under the title. */
+  BookDescription: ReactNode;
+  displayTitle: string;
+  onPressBook: () => void;
+  productRestrictionType?: ProductRestrictionType;
+  type: LineType;
+}
+
+/** A book in the library's lists: its cover, and beside it the texts. */
+export const LibraryBook = memo(function LibraryBook({
+  book,
+  BookDescription,
+  displayTitle,
+  onPressBook,
+  productRestrictionType,
+  type,
+}: Props) {
+  return (
+    <Pressable onPress={onPressBook} style={styles.line}>
+      <FramedCover
+        coverUrl={book.displayCoverUrl}
+        frame={ThumbnailTypeSize.List}
+        isAdultsOnly={book.isAdultOnly}
+        justifyContent="center"
+        originalCoverSize={book.originalCoverSize}
+        productRestrictionType={productRestrictionType}
+      />
+      <View style={styles.texts}>
+        <BookTitle badges={book.badges} isCompleted={book.series?.isCompleted} isSeries={isSeriesLine(type)} title={displayTitle} />
+        {BookDescription}
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, justifyContent: 'center', marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
+  titleLine: { flexDirection: 'row', alignItems: 'center' },
+  badge: { marginRight: 4, top: PixelRatio.roundToNearestPixel(0.5) },
+  title: { flexShrink: 1, fontSize: 15, lineHeight: 18, fontWeight: FontWeight.Medium },
+});
