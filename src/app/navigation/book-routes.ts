@@ -1,5 +1,6 @@
 import { AuthorVerticalBookList } from '#/screens/book-detail/author-list/AuthorVerticalBookList';
 import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
+import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
 import { EmptyScreen } from './EmptyScreen';
 import type { RouteTable } from './route-table';
 import { ScreenOptionFadeInOut } from './screen-options';
@@ -14,7 +15,7 @@ export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHomeAuthorBookList: { component: AuthorVerticalBookList },
   ContentsHomeSetBookList: { component: EmptyScreen },
   CouponSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
-  ContentsHomeShareSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
+  ContentsHomeShareSheet: { component: ContentsHomeShareSheet, options: ScreenOptionFadeInOut },
 };
 
 /** The comments of a serial title. */

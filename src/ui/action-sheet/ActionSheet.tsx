@@ -1,8 +1,6 @@
 import type { ScrollHandler } from '#/ui/bottom-sheet/frame';
-import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { ScrollView } from '#/ui/primitives/ScrollView';
-import { ORDER_ITEM_HEIGHT, SEPARATOR_HEIGHT } from './action-sheet-size';
-import { Item, OrderCancel, Title } from './rows';
+import { OrderSheet } from './OrderSheet';
+import { OrderItem, Title } from './rows';
 
 export interface ActionSheetProps {
   items: readonly string[];
@@ -16,34 +14,16 @@ export interface ActionSheetProps {
 }
 
 /** A list of choices. */
-export function ActionSheet({
-  items,
-  itemsHeight,
-  selectedItem,
-  title,
-  onPressItem,
-  onPressCancel,
-  onScrollEndDragContents,
-}: ActionSheetProps) {
-  const rows = (
-    <>
-      {items.map((item, index) => (
-        <Item key={item} selectedItem={selectedItem} item={item} index={index} onPress={onPressItem} onClose={onPressCancel} />
-      ))}
-      <EmptyBlock height={SEPARATOR_HEIGHT} />
-    </>
-  );
+export function ActionSheet({ items, selectedItem, title, onPressItem, ...sheet }: ActionSheetProps) {
+  const rows = items.map((item, index) => {
+    const isSelected = item === selectedItem;
+    const choose = () => (isSelected ? sheet.onPressCancel() : onPressItem(item, index));
+    return <OrderItem key={item} text={item} isSelected={isSelected} onPress={choose} />;
+  });
   return (
     <>
       {title ? <Title title={title} /> : null}
-      {itemsHeight < items.length * ORDER_ITEM_HEIGHT ? (
-        <ScrollView style={{ height: itemsHeight + SEPARATOR_HEIGHT }} onScrollEndDrag={onScrollEndDragContents}>
-          {rows}
-        </ScrollView>
-      ) : (
-        rows
-      )}
-      <OrderCancel onPress={onPressCancel} />
+      <OrderSheet {...sheet} ListComponent={rows} itemCount={items.length} />
     </>
   );
 }

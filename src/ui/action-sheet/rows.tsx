@@ -21,26 +21,20 @@ export function Title({ title }: { title: string }) {
   );
 }
 
-interface ItemProps {
-  selectedItem?: string;
-  item: string;
-  index: number;
-  onPress: (item: string, index: number) => void;
-  onClose: () => void;
+interface OrderItemProps {
+  text: string;
+  isSelected?: boolean;
+  onPress: () => void;
 }
 
-export function Item({ selectedItem, item, index, onPress, onClose }: ItemProps) {
-  const isSelected = selectedItem === item;
+/** One choice of a sheet. */
+export function OrderItem({ text, isSelected = false, onPress }: OrderItemProps) {
   return (
-    <Pressable
-      style={styles.row}
-      accessibilityState={{ selected: isSelected }}
-      onPress={() => (isSelected ? onClose() : onPress(item, index))}
-    >
+    <Pressable style={styles.row} accessibilityState={{ selected: isSelected }} onPress={onPress}>
       {/* As wide as the check, so that the text stays in the middle. */}
       {isSelected && <EmptyBlock width={Images.iconCheck.size.width} />}
       <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.text}>
-        {item}
+        {text}
       </ThemedText>
       {isSelected && <ThemedImage asset={Images.iconCheck} themeColor={VizeDezoz.blue} style={styles.check} />}
     </Pressable>

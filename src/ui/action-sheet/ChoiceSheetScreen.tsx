@@ -1,0 +1,95 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Easing } from 'react-native-reanimated';
+import { useScreenName } from '#/context/route';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
+import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
+import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
+import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
+import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
+import { type SheetHandle, withTransform } from '#/ui/bottom-sheet/withTransform';
+import { useRootView } from '#/ui/screen/useRootView';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { getActionSheetSize, ORDER_CANCEL_HEIGHT } from './action-sheet-size';
+import { OrderSheet } from './OrderSheet';
+
+const easing = Easing.bezier(0.25, 1, 0.25, 1);
+
+export const interestContentsSheetAnimationOptions = {
+  backdropOpacityDuration: 300,
+  backdropOpacityEasing: easing,
+  bottomSheetAnimationDuration: { [ScreenState.NONE]: 300, [ScreenState.FULL]: 300 },
+  bottomSheetOpenEasing: easing,
+  bottomSheetCloseEasing: easing,
+} satisfies Partial<AnimationOptions>;
+
+/** Beside the rows: the handle or the space in its place, the gap above the cancel row, and a little air. */
+const SPACES_HEIGHT = 40;
+
+const PhoneSheet = withTransform(BottomSheet);
+const TabletSheet = withTransform(BottomSheetTablet);
+
+interface Props {
+  itemCount: number;
+  /** The `OrderItem`s. `close` slides the sheet away and navigates back; from then on nothing in it can be pressed. */
+  children: (close: () => void) => ReactNode;
+  /** Of the card in the middle of a wide window. */
+  cardWidth?: number;
+  animationOptions?: Partial<AnimationOptions>;
+}
+
+/** A whole screen that is a sheet of few choices, for routes with `ScreenOptionFadeInOut`. */
+export function ChoiceSheetScreen({
+  itemCount,
+  children,
+  cardWidth = 300,
+  animationOptions = interestContentsSheetAnimationOptions,
+}: Props) {
+  const window = useWindowInfo();
+  const screenName = useScreenName();
+  const sheet = useRef<SheetHandle>(null);
+  const [isLeaving, setIsLeaving] = useState(false);
+  useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
+
+  const close = () => sheet.current?.handleScreenState(ScreenState.NONE, true);
+  const { itemsHeight } = getActionSheetSize(itemCount, false, window);
+  const height = itemsHeight + ORDER_CANCEL_HEIGHT + SPACES_HEIGHT + (window.isCompactLayout ? window.insets.bottom : 0);
+  const Sheet = window.isCompactLayout ? PhoneSheet : TabletSheet;
+  return (
+    <Sheet<ContentsProps>
+      bottomSheetRef={sheet}
+      bottomSheetHeight={height}
+      bottomSheetWidth={cardWidth}
+      bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
+      initialScreenState={ScreenState.FULL}
+      screenName={screenName}
+      animationOptions={animationOptions}
+      onLeave={() => setIsLeaving(true)}
+      contentsViewProps={{ component: Contents, props: { drawRows: children, itemCount, itemsHeight, isLeaving, close } }}
+    />
+  );
+}
+
+interface ContentsProps {
+  drawRows: Props['children'];
+  itemCount: number;
+  itemsHeight: number;
+  isLeaving: boolean;
+  close: () => void;
+}
+
+function Contents({ drawRows, isLeaving, close, itemCount, itemsHeight, onScrollEndDragContents }: ContentsProps & SheetContentsProps) {
+  return (
+    <View pointerEvents={isLeaving ? 'none' : 'auto'}>
+      <OrderSheet
+        ListComponent={drawRows(close)}
+        itemCount={itemCount}
+        itemsHeight={itemsHeight}
+        onPressCancel={close}
+        onScrollEndDragContents={onScrollEndDragContents}
+      />
+    </View>
+  );
+}

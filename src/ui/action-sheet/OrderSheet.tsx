@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import type { ScrollHandler } from '#/ui/bottom-sheet/frame';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { ScrollView } from '#/ui/primitives/ScrollView';
+import { ORDER_ITEM_HEIGHT, SEPARATOR_HEIGHT } from './action-sheet-size';
+import { OrderCancel } from './rows';
+
+interface Props {
+  ListComponent: ReactNode;
+  itemCount: number;
+  /** Less than the items need where the window is too low for them. */
+  itemsHeight: number;
+  onPressCancel: () => void;
+  onScrollEndDragContents?: ScrollHandler;
+}
+
+/** Choices above a row that cancels. */
+export function OrderSheet({ ListComponent, itemCount, itemsHeight, onPressCancel, onScrollEndDragContents }: Props) {
+  const rows = (
+    <>
+      {ListComponent}
+      <EmptyBlock height={SEPARATOR_HEIGHT} />
+    </>
+  );
+  return (
+    <>
+      {itemsHeight < itemCount * ORDER_ITEM_HEIGHT ? (
+        <ScrollView style={{ height: itemsHeight + SEPARATOR_HEIGHT }} onScrollEndDrag={onScrollEndDragContents}>
+          {rows}
+        </ScrollView>
+      ) : (
+        rows
+      )}
+      <OrderCancel onPress={onPressCancel} />
+    </>
+  );
+}
