@@ -9,6 +9,7 @@ import { answerPage } from './pages/answer.ts';
 import { answerPicture } from './pictures/answer.ts';
 import { answerReadingData } from './rest/comments.ts';
 import { answerAccount, answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
+import { answerSearch } from './rest/searches.ts';
 import { answerStoreApi } from './rest/store-api.ts';
 import { readerOf, record, takeForced, worldOf } from './world.ts';
 
@@ -47,6 +48,7 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
 const ANSWERS: Partial<Record<Service, (call: Call) => Answer | Promise<Answer> | null>> = {
   graphql: answerGraphQl,
   api: answerStoreApi,
+  search: answerSearch,
   reading: answerReadingData,
   account: answerAccount,
   book: answerBookData,

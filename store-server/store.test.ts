@@ -164,6 +164,31 @@ test('the books searched most are ranked by genre and category, without those fo
   expect([hasAdults(genres), hasAdults(await ranking(false))]).toEqual([true, false]);
 });
 
+test('a search finds what is being typed, with unfinished syllables, and marks it in the title', async () => {
+  const search = async (keyword: string, more: Record<string, string> = {}) => {
+    const query = new URLSearchParams({ keyword, size: '3', highlight_pre: '<b>', highlight_post: '</b>', ...more });
+    return (await phone.send(`https://search.quvo.com.localhost/search?${query}`)).body.books;
+  };
+  const marked = async (keyword: string) => (await search(keyword)).map((book: { highlight_title: string }) => book.highlight_title);
+  const typed = {
+    경: '파이 장인과 <b>겨울</b> 대공',
+    '겨울 대공ㅇ': '<b>겨울 대공의</b> 등대지기',
+    '겨울 대공의 드': '<b>겨울 대공의 등</b>대지기',
+    겨울대공의등대지: '<b>겨울 대공의 등대지</b>기',
+  };
+  for (const [keyword, title] of Object.entries(typed)) expect((await marked(keyword))[0]).toBe(title);
+  const [{ authors_info: authors, publisher }] = await search('겨울 대공의');
+  const [{ name }] = authors;
+  for (const book of await search(name)) expect(book.authors_info).toContainEqual(expect.objectContaining({ name }));
+  expect(await search(publisher)).toHaveLength(3);
+  expect([await search(' '), await search('&%#')]).toEqual([[], []]);
+
+  const adults = async (more?: Record<string, string>) =>
+    (await search('ㅅ', { size: '900', ...more })).filter((book: { is_adult_only: boolean }) => book.is_adult_only).length;
+  expect(await adults()).toBeGreaterThan(0);
+  expect([await adults({ adult_exclude: 'y' }), await adults({ adult_option: 'exclude_adult' })]).toEqual([0, 0]);
+});
+
 test('waiting gives one free episode, then the next only after the interval', async () => {
   const wait = (id: string) => order({ book_ids: id, kind: 'wait', method: 'cash' });
   expect((await wait('20010020')).body[1]).toMatchObject(['purchaseSuccess', { isWaitFree: true, isFreeBook: true }]);

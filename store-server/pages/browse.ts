@@ -1,5 +1,6 @@
 import { categoryOf, CATEGORIES, GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
 import { WORKS, type Work } from '../catalogue/works.ts';
+import { searchWorks } from '../catalogue/search.ts';
 import type { Call } from '../exchange.ts';
 import { isWithin } from '../graphql/category-tree.ts';
 import { passesAdult } from '../graphql/store-lists.ts';
@@ -16,14 +17,6 @@ const allowed =
     work.isOpen && !(query.adult_exclude === 'y' && work.isAdult) && passesAdult(work, (query.adult_option ?? '').toUpperCase());
 
 export const chip = (href: string, label: string, isOn: boolean) => html`<a class="${isOn && 'on'}" href="${href}">${label}</a>`;
-
-const searched = (call: Call, text: string) => {
-  const wanted = text.replace(/\s/g, '');
-  const has = (value: string) => value.replace(/\s/g, '').includes(wanted);
-  return WORKS.filter(
-    work => wanted && allowed(call)(work) && (has(work.title) || work.keywords.some(has) || work.authors.some(({ name }) => has(name))),
-  ).toSorted(byPopularity);
-};
 
 const MOST_KEYWORDS = 30;
 
@@ -53,9 +46,10 @@ export const browsePages: Routes = {
   },
   'GET /inapp/search': call => {
     const { q = '', adult_exclude = 'n' } = call.query;
-    const works = searched(call, q);
+    const works = searchWorks(q, allowed(call)).map(({ work }) => work);
     const next = adult_exclude === 'y' ? 'n' : 'y';
-    const address = `/inapp/search?${new URLSearchParams({ ...call.query, adult_exclude: next })}`;
+    const choice = { adult_exclude: next, adult_option: next === 'y' ? 'exclude_adult' : 'none' };
+    const address = `/inapp/search?${new URLSearchParams({ ...call.query, ...choice })}`;
     return page(
       call,
       { title: `${q} 검색 결과`, view: { location: `https://${call.host}/inapp/search`, location_q: q } },

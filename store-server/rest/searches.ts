@@ -1,7 +1,13 @@
 import { CATEGORIES, GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
+import { mainBook } from '../catalogue/books.ts';
+import { eventByName } from '../catalogue/events.ts';
 import { listWorks } from '../catalogue/lists.ts';
-import { toResourceWork } from '../catalogue/resource-book.ts';
-import type { Routes } from '../routes.ts';
+import { coverOf, toResourceWork } from '../catalogue/resource-book.ts';
+import { type Found, searchWorks } from '../catalogue/search.ts';
+import { passesAdult } from '../graphql/store-lists.ts';
+import { addresses } from '../home/addresses.ts';
+import { toSnakeCase } from '../key-case.ts';
+import { createRouter, type Routes } from '../routes.ts';
 import { success } from './envelope.ts';
 
 /** The genres of the ranking, named as in the store home; every kind of book that isn't a serial is "book". */
@@ -39,3 +45,49 @@ export const searchRoutes: Routes = {
     );
   },
 };
+
+const ADVERTISED = 'love-letter';
+
+/** The part of the search tab that the web site answers. */
+export const webSearchRoutes: Routes = {
+  'GET /api/banners/search-landing-page': ({ place }) => {
+    const { title, note } = eventByName(ADVERTISED)!;
+    const to = addresses(place.domain);
+    const banner = { title, subTitle: note, landingUrl: to.event(ADVERTISED), imageUrl: to.art('event', ADVERTISED), copyright: '' };
+    return { body: toSnakeCase({ banner }) };
+  },
+};
+
+const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+
+function highlight({ title, match }: Found, { highlight_pre: pre = '', highlight_post: post = '' }: Record<string, string>) {
+  if (!match) return undefined;
+  const { start, end } = match;
+  return escaped(title.slice(0, start)) + pre + escaped(title.slice(start, end)) + post + escaped(title.slice(end));
+}
+
+/** The search service: a few works for what is being typed. */
+export const answerSearch = createRouter({
+  'GET /search': ({ query, place: { domain } }) => {
+    const { keyword = '', size, adult_exclude, adult_option = '' } = query;
+    const isWanted = (work: Found['work']) => !(adult_exclude === 'y' && work.isAdult) && passesAdult(work, adult_option.toUpperCase());
+    const books = searchWorks(keyword, isWanted)
+      .slice(0, Number(size) || RANKS)
+      .map(found => {
+        const { work, title } = found;
+        const { id } = mainBook(work);
+        return {
+          bId: id,
+          title,
+          highlightTitle: highlight(found, query),
+          isAdultOnly: work.isAdult,
+          authorsInfo: work.authors.map(({ name, role }) => ({ name, role })),
+          parentTab: GENRE_TITLES[work.genre],
+          publisher: work.publisher,
+          cover: coverOf(domain, id, false),
+          originalCoverSize: work.coverSize,
+        };
+      });
+    return { body: toSnakeCase({ books }) };
+  },
+});

@@ -2,6 +2,7 @@ import { findBook, titleOf } from '../catalogue/books.ts';
 import { imageUrl } from '../catalogue/resource-book.ts';
 import { previewSizes } from '../pictures/preview-pages.ts';
 import { createRouter } from '../routes.ts';
+import { webSearchRoutes } from './searches.ts';
 import { webSectionRoutes } from './store-home.ts';
 
 /** Book metadata. */
@@ -20,6 +21,7 @@ export const answerDebugView = createRouter({ 'POST /logs': () => ({ body: {} })
 /** The REST calls on the store's web site. */
 export const answerWebApi = createRouter({
   ...webSectionRoutes,
+  ...webSearchRoutes,
   'GET /api/books/:id/in-app-preview/images': ({ params, place }) => {
     const work = findBook(params.id!)?.work;
     if (!work) return { status: 404, body: { message: '없는 작품입니다.' } };
