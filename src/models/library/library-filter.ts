@@ -184,3 +184,7 @@ export function buildSelectionContext(filter: LibraryFilter) {
 }
 
 export const getTotalItemCount = (filter: LibraryFilter) => getFilterCount(filter, Genre, GENRES, ALL_BOOKS.id);
+
+/** Whether the user narrowed a list to a genre that no category stands for: the server, which filters by category, lists everything. */
+export const isFilterWithoutCategories = ({ selectedIdMap }: LibraryFilter, categoryIncludes: readonly number[]) =>
+  categoryIncludes.length === 0 && selectedIdMap[Genre].id !== ALL_BOOKS.id;

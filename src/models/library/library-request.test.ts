@@ -36,4 +36,7 @@ test('with everything chosen, the marked books are the ones to keep', () => {
   expect(optionOf(false, 2)).toEqual({ bookIds: ['a', 'c'], categoryIncludes: [7], option: 'INCLUDE' });
   expect(optionOf(true, 2)).toEqual({ bookIds: ['a', 'c'], categoryIncludes: [7], option: 'EXCLUDE' });
   expect(optionOf(true, 0)).toEqual({ bookIds: [], categoryIncludes: [7], option: 'ALL' });
+  const listed = ['a', 'b', 'c', 'd'];
+  const named = getRemoveLibraryBooksVariables({ isAll: true, selectedCount: 2, selectedItems }, [], listed);
+  expect(named).toEqual({ bookIds: ['b', 'd'], categoryIncludes: [], option: 'INCLUDE' });
 });

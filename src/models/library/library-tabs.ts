@@ -13,18 +13,21 @@ export enum LibraryTabIndex {
 export const LibraryTabType = { InterestContents: 'InterestContents', RecentHome: 'RecentHome' } as const;
 export type LibraryTabType = keyof typeof LibraryTabType;
 
-interface Selection {
+export interface LibrarySelection {
   /** Everything was chosen: the marked books are then those to keep. */
   isAll: boolean;
   selectedCount: number;
   selectedItems: Readonly<Record<string, boolean | undefined>>;
 }
 
+/** What to remove. Where the server can't know which books "all" are, `listedIds` names them. */
 export function getRemoveLibraryBooksVariables(
-  { isAll, selectedCount, selectedItems }: Selection,
+  { isAll, selectedCount, selectedItems }: LibrarySelection,
   categoryIncludes: number[],
+  listedIds?: readonly string[],
 ): RemoveUserInterestBookMutationVariables {
   const { All, Exclude, Include } = RemoveUserInterestBookOption;
+  if (isAll && listedIds) return { bookIds: listedIds.filter(id => !selectedItems[id]), categoryIncludes, option: Include };
   return {
     bookIds: Object.keys(selectedItems).filter(id => selectedItems[id]),
     categoryIncludes,

@@ -48,7 +48,8 @@ interface Props {
   /** Stands under the title. */
   BookDescription: ReactNode;
   displayTitle: string;
-  onPressBook: () => void;
+  /** Without it the line belongs to something that is pressed as a whole. */
+  onPressBook?: () => void;
   productRestrictionType?: ProductRestrictionType;
   type: LineType;
 }
@@ -62,8 +63,8 @@ export const LibraryBook = memo(function LibraryBook({
   productRestrictionType,
   type,
 }: Props) {
-  return (
-    <Pressable onPress={onPressBook} style={styles.line}>
+  const line = (
+    <>
       <FramedCover
         coverUrl={book.displayCoverUrl}
         frame={ThumbnailTypeSize.List}
@@ -76,6 +77,12 @@ export const LibraryBook = memo(function LibraryBook({
         <BookTitle badges={book.badges} isCompleted={book.series?.isCompleted} isSeries={isSeriesLine(type)} title={displayTitle} />
         {BookDescription}
       </View>
+    </>
+  );
+  if (!onPressBook) return <View style={styles.line}>{line}</View>;
+  return (
+    <Pressable onPress={onPressBook} style={styles.line}>
+      {line}
     </Pressable>
   );
 });

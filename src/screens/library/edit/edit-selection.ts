@@ -1,0 +1,19 @@
+import type { LibrarySelection } from '#/models/library/library-tabs';
+
+export const NOTHING_SELECTED: LibrarySelection = { isAll: false, selectedCount: 0, selectedItems: {} };
+const ALL_SELECTED: LibrarySelection = { ...NOTHING_SELECTED, isAll: true };
+
+/** In a selection of everything the marked items are the exceptions. */
+export const isSelected = ({ isAll, selectedItems }: LibrarySelection, id: string) => isAll !== Boolean(selectedItems[id]);
+
+export const countSelected = ({ isAll, selectedCount }: LibrarySelection, itemCount: number) =>
+  isAll ? itemCount - selectedCount : selectedCount;
+
+export const toggleAll = ({ isAll, selectedCount }: LibrarySelection) => (isAll && selectedCount === 0 ? NOTHING_SELECTED : ALL_SELECTED);
+
+export function toggleItem({ isAll, selectedCount, selectedItems }: LibrarySelection, id: string, itemCount: number): LibrarySelection {
+  const isMarked = !selectedItems[id];
+  const count = selectedCount + (isMarked ? 1 : -1);
+  if (count === itemCount) return isAll ? NOTHING_SELECTED : ALL_SELECTED;
+  return { isAll, selectedCount: count, selectedItems: { ...selectedItems, [id]: isMarked } };
+}

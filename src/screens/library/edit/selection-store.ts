@@ -1,0 +1,38 @@
+import { createContext, use, useSyncExternalStore } from 'react';
+import type { LibrarySelection } from '#/models/library/library-tabs';
+import { isSelected, NOTHING_SELECTED } from './edit-selection';
+
+export type SelectionStore = ReturnType<typeof createSelectionStore>;
+
+/** What is chosen on an edit screen. Each item follows its own state alone, however long the list is. */
+export function createSelectionStore() {
+  let selection = NOTHING_SELECTED;
+  const readers = new Set<() => void>();
+  return {
+    read: () => selection,
+    subscribe(onChange: () => void) {
+      readers.add(onChange);
+      return () => void readers.delete(onChange);
+    },
+    write(next: LibrarySelection) {
+      selection = next;
+      readers.forEach(tell => tell());
+    },
+  };
+}
+
+interface Edit {
+  onPressBook: (id: string) => void;
+  store: SelectionStore;
+}
+
+export const EditContext = createContext<Edit | undefined>(undefined);
+
+/** An item's own state, and its press. */
+export function useEditedItem(id: string) {
+  const { onPressBook, store } = use(EditContext)!;
+  return {
+    isSelected: useSyncExternalStore(store.subscribe, () => isSelected(store.read(), id)),
+    onPress: () => onPressBook(id),
+  };
+}

@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState, useSyncExternalStore } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { isFilterWithoutCategories } from '#/models/library/library-filter';
+import { getRemoveLibraryBooksVariables, type LibraryTabType } from '#/models/library/library-tabs';
+import { useSlice } from '#/store/useQuerySelector';
+import { DefaultCancelButton, type ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { countSelected, toggleAll, toggleItem } from './edit-selection';
+import { createSelectionStore } from './selection-store';
+
+interface Options {
+  categoryIncludes: readonly number[];
+  dialog: { getContent: (count: number) => string; title?: string; type: ModalType };
+  /** As the filter counts them. */
+  filterCount: number;
+  /** What the screen lists so far. */
+  items: readonly { bookId: string }[];
+  /** Tells whether the server has removed the books. */
+  remove: (variables: RemoveUserInterestBookMutationVariables) => Promise<boolean>;
+  screenName: string;
+  type: LibraryTabType;
+}
+
+export type LibraryEdit = ReturnType<typeof useLibraryEdit>;
+
+/** Choosing books of a library list and removing them, after which the screen closes. */
+export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, remove, screenName, type }: Options) {
+  const navigation = useNavigation();
+  const filter = useSlice(`${type}LibraryFilter`);
+  const [store] = useState(createSelectionStore);
+  const selection = useSyncExternalStore(store.subscribe, store.read);
+  const once = useOnceAtATime();
+
+  // The list then shows more than the filter counts, and the server can't be told what "all" is.
+  const namesBooks = isFilterWithoutCategories(filter.read(), categoryIncludes);
+  // A book that came into the list after the count must not pass for one that was ticked.
+  const itemCount = namesBooks ? items.length : Math.max(filterCount, items.length);
+  const selectedItemCount = countSelected(selection, itemCount);
+
+  const removeSelected = (variables: RemoveUserInterestBookMutationVariables) =>
+    once('remove', async () => {
+      if ((await remove(variables)) && navigation.isFocused()) navigation.goBack();
+    });
+
+  return {
+    itemCount,
+    selectedItemCount,
+    store,
+    onPressBook: useStableCallback((id: string) => store.write(toggleItem(store.read(), id, itemCount))),
+    onPressSelectAll: useStableCallback(() => store.write(toggleAll(store.read()))),
+    onPressRemove: useStableCallback(() => {
+      const listedIds = namesBooks ? items.map(({ bookId }) => bookId) : undefined;
+      const variables = getRemoveLibraryBooksVariables(store.read(), [...categoryIncludes], listedIds);
+      const onPress = () => {
+        Analytics.logEvent(screenName, 'select', 'remove', { count: selectedItemCount });
+        void removeSelected(variables);
+      };
+      ModalHandler.addActionButton(DefaultCancelButton)
+        .addActionButton({ text: '삭제', textTheme: VizeDezoz.fillRedText, onPress })
+        .showModal(dialog.type, { title: dialog.title, content: dialog.getContent(selectedItemCount) });
+    }),
+  };
+}
