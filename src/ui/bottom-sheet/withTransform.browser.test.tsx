@@ -99,6 +99,20 @@ test.each([
   expect(performance.now() - start).toBeGreaterThan(400);
 });
 
+test('a press on the backdrop of a sheet that still comes up, the second of a hasty pair, leaves it open', async () => {
+  const press = () => userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true });
+  await open();
+  navigation.goBack();
+  await expect.poll(screen).toBe('Book');
+  navigation.navigate('Sheet');
+  await expect.poll(raised).toBeGreaterThan(0);
+  await press();
+  await pause(1000);
+  expect([screen(), raised()]).toEqual(['Sheet', 400]);
+  await press();
+  await expect.poll(screen).toBe('Book');
+});
+
 test('a sheet that the navigation takes away while it closes takes no other screen with it', async () => {
   await open();
   host.back();

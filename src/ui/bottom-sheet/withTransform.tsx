@@ -111,6 +111,10 @@ export function withTransform(Frame: SheetFrame) {
     };
 
     const close = () => handleScreenState(ScreenState.NONE, true);
+    // The second press of a hasty pair lands on the backdrop: it was meant for the button that opened the sheet.
+    const pressBackdrop = () => {
+      if (motion.sheetOpacity.get() === 1) close();
+    };
 
     useImperativeHandle(bottomSheetRef, () => ({ handleScreenState }));
 
@@ -171,7 +175,7 @@ export function withTransform(Frame: SheetFrame) {
 
     return (
       <LandscapeSafeView themeColor={VizeDezoz.transparent} style={styles.window}>
-        <BottomSheetBackdrop opacity={motion.backdropOpacity} onPress={close} />
+        <BottomSheetBackdrop opacity={motion.backdropOpacity} onPress={pressBackdrop} />
         <Frame
           bottomSheetAnimation={[styles.sheet, { backgroundColor, width, height, bottom: -height }, lift]}
           bottomSheetOpacity={motion.sheetOpacity}
