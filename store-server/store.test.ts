@@ -1,5 +1,6 @@
 import { connect } from 'node:net';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { EXAMPLE_BOOKS } from './catalogue/example-books.ts';
 import { openStore, type Phone } from './testing.ts';
 
 let store: Awaited<ReturnType<typeof openStore>>;
@@ -272,4 +273,25 @@ test('malformed requests are answered, not fatal', async () => {
     socket.on('close', () => resolve());
   });
   expect((await phone.ask(ME)).data.me.id).toBe('firstsnow');
+});
+
+test('the store counts the episodes that the lists offer, and sells all but those left out', async () => {
+  type Row = { book: { bookId: string; open: boolean; trial: boolean; purchase?: object; rental?: object } };
+  const series = EXAMPLE_BOOKS.mixedEpisodes;
+  const total = async (orderType: string) => {
+    const path = `/v1/checkout/serials/${series}/episodes`;
+    return (await phone.api(path, post({ exclude_owned_episodes: true, order_type: orderType }))).body.data;
+  };
+  const { sellingBooks } = (await phone.api(`/v1/products?book_id=${series}&order=sequential&limit=500&camel_case=true`)).body.data;
+  const offered = (sellingBooks as Row[]).filter(({ book }) => book.open && !book.trial);
+  const before = await total('purchase');
+  expect(before.episodes).toHaveLength(offered.length);
+  expect(before.total_sale_price).toBeGreaterThan(0);
+
+  const [first, second] = offered.slice(-2).map(({ book }) => book.bookId);
+  await order({ serial_id: series, episode_ids: first, order_type: 'rental', kind: 'rental', method: 'card' });
+  // What is rented can still be bought.
+  expect((await total('purchase')).episodes).toHaveLength(offered.length);
+  await order({ serial_id: series, excluded_episode_ids: second, order_type: 'purchase', kind: 'purchase', method: 'card' });
+  expect((await total('purchase')).episodes).toEqual([{ book_id: second }]);
 });

@@ -15,8 +15,8 @@ interface Price {
   salePrice?: number;
 }
 
-/** What the book costs; before it, struck through, what it cost before a discount. */
-function priceLine({ fullPrice, salePrice }: Price, suffix = ''): ReactNode {
+/** What is paid; before it, struck through, what it was before a discount. */
+export function priceLine({ fullPrice, salePrice }: Price, suffix = ''): ReactNode {
   const text = (salePrice ? won(salePrice) : '무료') + suffix;
   if (!fullPrice || !checkDiscountType(fullPrice, salePrice)) return text;
   return (

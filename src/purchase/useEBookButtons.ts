@@ -15,7 +15,7 @@ export interface ActionButtonItem {
   /** Its share of the bar's width. */
   flex: number;
   isActive: boolean;
-  label: string;
+  label: ReactNode;
   subLabel: ReactNode;
   onPress: () => void;
 }

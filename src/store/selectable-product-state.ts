@@ -28,6 +28,8 @@ export interface SelectableState {
 
 export type SelectableProductState = Record<SelectableProductType, SelectableState> & {
   selectedType: SelectableProductType;
+  /** The screen that it is the selection of. */
+  owner?: string;
 };
 
 export const initialSelectableState: SelectableState = {

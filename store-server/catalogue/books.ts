@@ -97,6 +97,9 @@ export const dateText = (date: Date | number) => `${new Date(Number(date) + 9 * 
 /** A day as the store's pages write it. */
 export const dayText = (date: Date | number) => dateText(date).slice(0, 10).replaceAll('-', '.');
 
+/** What an order of the whole series brings: a trial is read, not sold. */
+export const episodesSold = (work: Work): Book[] => booksOf(work).filter(({ number }) => !work.trialParts.includes(number));
+
 /** What all books that are not free cost together, and how much the buyer of all of them saves. */
 export function wholePrice(work: Work, kind: 'purchase' | 'rental') {
   const one = kind === 'purchase' ? work.purchase : work.rental;

@@ -50,7 +50,7 @@ export const goodsAndWishesRoot = (call: Call) => {
       needsAccount(call);
       const { isPurchaseable, isRentable } = options?.filters ?? {};
       const kind = isPurchaseable ? 'purchase' : isRentable ? 'rental' : null;
-      return ADDED[addWishes(reader, booksNamed(selection, kind))];
+      return ADDED[addWishes(reader, booksNamed(selection, kind), kind)];
     },
     removeWishlist: (selection: Selection) => {
       needsAccount(call);

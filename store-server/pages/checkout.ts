@@ -1,4 +1,4 @@
-import { booksOf, findBook, isForAdults, isSeries, titleOf, type Book } from '../catalogue/books.ts';
+import { episodesSold, findBook, isForAdults, isSeries, titleOf, type Book } from '../catalogue/books.ts';
 import type { Answer, Call } from '../exchange.ts';
 import { mayWaitFor, offer, receiptOf, settle, type Offer, type OrderKind } from '../readers/orders.ts';
 import type { Routes } from '../routes.ts';
@@ -20,7 +20,7 @@ function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }
   const work = findBook(serial_id ?? '')?.work;
   if (!work || episode_ids) return named;
   const excluded = listOf(excluded_episode_ids);
-  return booksOf(work).filter(({ id }) => !excluded.includes(id));
+  return episodesSold(work).filter(({ id }) => !excluded.includes(id));
 }
 
 function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {

@@ -1,6 +1,6 @@
-import { booksOf, findBook, purchasePrice, rentalPrice, type Book } from '../catalogue/books.ts';
+import { episodesSold, findBook, purchasePrice, rentalPrice, type Book } from '../catalogue/books.ts';
 import { priceAs } from './orders.ts';
-import { isOwnedNow, type CartKind, type Reader } from './reader.ts';
+import { isTakenAs, type CartKind, type Reader } from './reader.ts';
 
 export const LONGEST_WISH_LIST = 500;
 export const LARGEST_CART = 200;
@@ -17,7 +17,7 @@ const isSold = (book: Book, kind: CartKind | null) => (kind ? priceAs(book, kind
 export function booksNamed({ bookIds, seriesIds, excludedBookIds }: Selection, kind: CartKind | null): Book[] {
   const series = (seriesIds ?? []).flatMap(id => {
     const work = findBook(String(id))?.work;
-    return work ? booksOf(work) : [];
+    return work ? episodesSold(work) : [];
   });
   const named = (bookIds ?? []).flatMap(id => findBook(String(id)) ?? []);
   return [...named, ...series].filter(book => !excludedBookIds?.includes(book.id) && isSold(book, kind));
@@ -25,8 +25,15 @@ export function booksNamed({ bookIds, seriesIds, excludedBookIds }: Selection, k
 
 type Outcome = 'added' | 'known' | 'owned' | 'full';
 
-function add(reader: Reader, books: Book[], has: (id: string) => boolean, room: number, put: (book: Book) => void): Outcome {
-  const open = books.filter(({ id }) => !isOwnedNow(reader.owned.get(id)));
+function add(
+  reader: Reader,
+  books: Book[],
+  kind: CartKind | null,
+  has: (id: string) => boolean,
+  room: number,
+  put: (book: Book) => void,
+): Outcome {
+  const open = books.filter(({ id }) => !isTakenAs(reader.owned.get(id), kind ?? 'rental'));
   if (!open.length) return 'owned';
   const fresh = open.filter(({ id }) => !has(id));
   if (!fresh.length) return 'known';
@@ -35,10 +42,11 @@ function add(reader: Reader, books: Book[], has: (id: string) => boolean, room: 
   return 'added';
 }
 
-export const addWishes = (reader: Reader, books: Book[]) =>
+export const addWishes = (reader: Reader, books: Book[], kind: CartKind | null) =>
   add(
     reader,
     books,
+    kind,
     id => reader.wishes.has(id),
     LONGEST_WISH_LIST - reader.wishes.size,
     ({ id }) => reader.wishes.set(id, Date.now()),
@@ -48,6 +56,7 @@ export const addToCart = (reader: Reader, books: Book[], kind: CartKind | null) 
   add(
     reader,
     books,
+    kind,
     id => reader.cart.has(id),
     LARGEST_CART - reader.cart.size,
     book => reader.cart.set(book.id, kind ?? (purchasePrice(book) ? 'purchase' : 'rental')),

@@ -15,7 +15,7 @@ import {
   type Price,
 } from '../catalogue/books.ts';
 import { categoriesOf } from '../catalogue/resource-book.ts';
-import { isOwnedNow, NOT_STARTED, waitUntil, type CartKind, type Reader, type Receipt } from './reader.ts';
+import { isTakenAs, NOT_STARTED, waitUntil, type CartKind, type Reader, type Receipt } from './reader.ts';
 
 /** How an order is taken: bought, rented, or read free because the reader waited. */
 export type OrderKind = CartKind | 'wait';
@@ -26,6 +26,8 @@ export interface Offer {
   full: number;
   sale: number;
   days: number;
+  /** All that is sold of a series, which costs less at once. */
+  isWhole: boolean;
 }
 
 export const priceAs = (book: Book, kind: OrderKind): Price | null =>
@@ -43,17 +45,16 @@ export const mayWaitFor = (reader: Reader, book: Book) =>
 
 /** What the reader doesn't own yet of these books, taken in one way; null when nothing of it is sold so. */
 export function offer(reader: Reader, wanted: Book[], kind: OrderKind): Offer | null {
-  const books = wanted.filter(book => !isOwnedNow(reader.owned.get(book.id)) && priceAs(book, kind));
+  const books = wanted.filter(book => !isTakenAs(reader.owned.get(book.id), kind === 'wait' ? 'rental' : kind) && priceAs(book, kind));
   if (!books.length) return null;
   const sum = (part: keyof Price) => books.reduce((total, book) => total + priceAs(book, kind)![part], 0);
   const { work } = books[0]!;
   const days = kind === 'purchase' ? 0 : kind === 'wait' ? WAIT_FREE.rentalDays : rentalDays(work);
-  // All that is sold of a series costs less at once.
   const paid = books.filter(book => book.work === work && !isFreeBook(book)).length;
   const isWhole =
     kind !== 'wait' && isSeries(work) && paid > 1 && paid === work.total - work.freeCount && wanted.every(book => book.work === work);
   const { full, sale } = (isWhole && wholePrice(work, kind)) || { full: sum('full'), sale: sum('sale') };
-  return { kind, books, full, sale, days };
+  return { kind, books, full, sale, days, isWhole };
 }
 
 let lastTransaction = 7_000_000;

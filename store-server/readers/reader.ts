@@ -193,6 +193,10 @@ export function createReader(account: Account): Reader {
 
 export const isOwnedNow = (owned: Owned | undefined) => Boolean(owned && (owned.until === null || owned.until > Date.now()));
 
+/** Whether an order in this way would bring nothing: what is lent can still be bought. */
+export const isTakenAs = (owned: Owned | undefined, kind: CartKind) =>
+  isOwnedNow(owned) && (kind === 'rental' || owned?.type === 'purchase');
+
 export const waitUntil = (reader: Reader, work: Work) => {
   const at = reader.waits.get(seriesId(work));
   return at && at > Date.now() ? new Date(at) : null;

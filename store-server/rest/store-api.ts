@@ -4,6 +4,7 @@ import { createRouter, type Routes } from '../routes.ts';
 import { bookRoutes } from './books.ts';
 import { cartRoutes } from './cart.ts';
 import { categoryRoutes } from './categories.ts';
+import { checkoutRoutes } from './checkout.ts';
 import { failure } from './envelope.ts';
 import { flagRoutes } from './feature-flags.ts';
 import { navigationRoutes } from './navigation.ts';
@@ -23,6 +24,7 @@ const routes: Routes = {
   ...relatedBookRoutes,
   ...reviewRoutes,
   ...cartRoutes,
+  ...checkoutRoutes,
   ...searchRoutes,
 };
 const route = createRouter(routes);

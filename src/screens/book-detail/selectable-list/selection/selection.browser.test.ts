@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { MagicBook } from '#/models/book/magic-book';
 import { initialSelectableState, SelectableProductType, type SelectableState } from '#/store/selectable-product-state';
+import { getCartSelection, getOrder } from '../checkout/selection-requests';
 import { beginDrag, moveDrag } from '../drag/drag';
 import { validateSelectableItem } from './selectable-item';
 import { changeRange, changeSortType, getSelectedInfo, isItemSelected, setTotals, toggleAll, toggleItem } from './selection-state';
@@ -29,7 +30,17 @@ function createDice(seed: number) {
   };
 }
 
-test('what is ticked is what was ticked, however presses, drags, orders and late totals follow each other', () => {
+const sliceOf = (state: SelectableState) => ({ selectedType: TAB, 대여: initialSelectableState, 소장: state });
+
+/** The episodes that the store sells for an order: without any named, all that it counts. */
+function episodesOrdered(state: SelectableState, sold: readonly MagicBook[]): MagicBook[] {
+  const order = getOrder(sliceOf(state), 'series', 'list');
+  if (!order) return [];
+  const { episodeIds, excludedEpisodeIds } = order;
+  return sold.filter(({ bookId }) => (episodeIds.length ? episodeIds.includes(bookId) : !excludedEpisodeIds.includes(bookId)));
+}
+
+test('what is ticked is what is ordered, however presses, drags, orders and late totals follow each other', () => {
   for (let seed = 1; seed <= 4000; seed += 1) {
     const dice = createDice(seed);
     const owned = { ownership: { type: 'purchase' } } as Partial<MagicBook>;
@@ -73,12 +84,12 @@ test('what is ticked is what was ticked, however presses, drags, orders and late
       }
       const chosen = choosable.filter(({ bookId }) => ticked.has(bookId));
       const shown = choosable.filter(({ bookId }) => isItemSelected(state, bookId));
-      expect(shown, `${seed}: ${log.join(' | ')}`).toEqual(chosen);
-      expect(getSelectedInfo(TAB, state), `${seed}: ${log.join(' | ')}`).toEqual({
-        count: chosen.length,
-        fullPrice: totalsOf(chosen).totalFullPrice,
-        salePrice: totalsOf(chosen).totalSalePrice,
-      });
+      const { totalFullPrice: fullPrice, totalSalePrice: salePrice } = totalsOf(chosen);
+      expect([shown, episodesOrdered(state, choosable), getSelectedInfo(TAB, state)], `${seed}: ${log.join(' | ')}`).toEqual([
+        chosen,
+        chosen,
+        { count: chosen.length, fullPrice, salePrice },
+      ]);
     }
   }
 });
@@ -106,6 +117,16 @@ test('new totals never turn what was left out into what is chosen', () => {
   const allButOne = press(toggleAll(loaded), rows[0]!);
   expect(getSelectedInfo(TAB, setTotals(allButOne, totalsOf(rows))).count).toBe(0);
   expect(getSelectedInfo(TAB, setTotals(press(initialSelectableState, rows[0]!), totalsOf(rows))).count).toBe(1);
+});
+
+test('an order names the episodes, or those that it leaves out', () => {
+  const some = sliceOf(press(loaded, rows[1]!));
+  expect(getOrder(some, 'series', 'list')).toMatchObject({ episodeIds: ['2'], excludedEpisodeIds: [], orderType: 'purchase' });
+  expect(getCartSelection(some, 'series')).toEqual({ bookIds: ['2'], excludedBookIds: [], seriesIds: [], type: 'purchase' });
+  const allButOne = sliceOf(press(toggleAll(loaded), rows[1]!));
+  expect(getOrder(allButOne, 'series', 'list')).toMatchObject({ episodeIds: [], excludedEpisodeIds: ['2'], isSelectedAll: true });
+  expect(getCartSelection(allButOne, 'series')).toEqual({ bookIds: [], excludedBookIds: ['2'], seriesIds: ['series'], type: 'purchase' });
+  expect(getOrder(sliceOf(loaded), 'series', 'list')).toBeUndefined();
 });
 
 test('what can be taken on a tab', () => {
