@@ -140,7 +140,6 @@ export interface Slices {
   Settings: HostSettings;
   /** Renewed records of list entries, by book or series. */
   UpdatedInterestBooksMap: Record<string, SliceModels['followedTitle']>;
-  UpdatedRecentBooksMap: Record<string, SliceModels['recentRead']>;
 }
 
 export type SliceName = keyof Slices;
@@ -172,7 +171,6 @@ export const initialSlices: Slices = {
   },
   Settings: intiSettingState,
   UpdatedInterestBooksMap: {},
-  UpdatedRecentBooksMap: {},
 };
 
 /** Whether a cache entry is client state rather than an answer of a server. */

@@ -1,12 +1,10 @@
 import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { fetcher } from '#/api/GraphQLApi';
-import { RecentReadRecordByBookIdDocument, type RecentReadRecordByBookIdQuery } from '#/api/graphql';
+import type { ReadRecord } from '#/api/graphql';
 import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
 import { createQueryClient } from '#/store/query-client';
 import { runHook } from '#host/testing/run-hook';
-import { buildRecentRecordWithLibraryBook } from './items';
-import { buildRenewRecentBooks, getRemoveRecentReadVariables, getUpdateRecentBooksInfo } from './renewal';
+import { getRemoveRecentReadVariables, listOnce, renewRecentRead, replaceRecord } from './renewal';
 import { useLoadRecentRead } from './useLoadRecentRead';
 
 beforeEach(async () => {
@@ -14,44 +12,45 @@ beforeEach(async () => {
   await host.user('reader');
 });
 
-test('a book closed in the reader renews its entry', async () => {
-  const view = await runHook(createQueryClient(), () => useLoadRecentRead({ categoryIncludes: [], screenName: 'library' }));
+test('a book closed in the reader is renewed in its place, also while the next page loads', async () => {
+  const client = createQueryClient();
+  const view = await runHook(client, () => useLoadRecentRead({ categoryIncludes: [], screenName: 'library' }));
   await vi.waitUntil(() => view.current.data.length);
-  const { newRecentBooks, newRecentBooksMap } = buildRenewRecentBooks({
-    books: view.current.data,
-    prevBooksMap: new Map(),
-    prevRecentBooks: [],
-  });
-  const last = newRecentBooks.at(-1)!;
+  const { data, listKey } = view.current;
+  const last = data.at(-1)!;
 
   const synced = new Promise<SyncedBook>(resolve => LibraryBridge.addReadingProgressSyncCompletedEventListener(resolve));
   LibraryBridge.addBookOpenEventListener(LibraryBridge.closeBook);
   LibraryBridge.tryOpenBook(last.bookId, 'test');
-  const lastClosedBook = await synced;
-  const answer = await fetcher<RecentReadRecordByBookIdQuery>(RecentReadRecordByBookIdDocument, { bookId: lastClosedBook.id })();
-  const renewed = buildRecentRecordWithLibraryBook(answer.recentReadRecordByBookId!);
+  const closed = await synced;
+  await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { delay: 300, times: 1 });
+  void view.current.onEndReached();
+  await vi.waitUntil(() => view.current.isFetchingNextPage);
+  await renewRecentRead(client, closed);
+
+  await vi.waitUntil(() => view.current.data.length > 10);
+  const renewed = view.current.data[9]!;
   expect(new Date(renewed.readAt).getTime()).toBeGreaterThan(new Date(last.readAt).getTime());
-  const info = getUpdateRecentBooksInfo({ lastClosedBook, readRecordType: renewed.type, recentBooksMap: newRecentBooksMap });
-  expect([info.renewRecentBookType, Math.max(info.seriesTargetIndex, info.singleTargetIndex)]).toEqual([
-    'DEFAULT',
-    newRecentBooks.length - 1,
-  ]);
+  // The other rows are not drawn again, and the list stays where it was scrolled to.
+  expect(view.current.data.slice(0, 9).every((record, index) => record === data[index])).toBe(true);
+  expect(view.current.listKey).toBe(listKey);
 });
 
+const record = (type: ReadRecord['type'], bookId: string, seriesId?: string, readAt = 'old') =>
+  ({
+    bookId,
+    bookShell: { book: { categories: [{ isSeries: Boolean(seriesId) }], id: bookId, series: seriesId ? { id: seriesId } : null } },
+    readAt,
+    type,
+  }) as unknown as ReadRecord;
+
 test.each([
-  [{ id: 'x', seriesId: 'y' }, 'SERIES', 'SKIP_UPDATE'],
-  [{ id: 'book', seriesId: 'series' }, 'SINGLE_BOOK', 'UPDATE_BY_BOOK_ID'],
-  [{ id: 'book', seriesId: 'series' }, 'SERIES', 'DEFAULT'],
-  [{ id: 'book', seriesId: 'book' }, 'SINGLE_BOOK', 'UPDATE_BY_SERIES_ID'],
-  [{ id: 'x', seriesId: 'series' }, 'SINGLE_BOOK', 'SKIP_UPDATE'],
-  [{ id: 'x', seriesId: 'series' }, 'SERIES', 'DEFAULT'],
-  [{ id: 'book' }, 'SINGLE_BOOK', 'DEFAULT'],
-] as const)('closing %o with a renewed %s record: %s', (lastClosedBook, readRecordType, expected) => {
-  const recentBooksMap = new Map([
-    ['series', 0],
-    ['book', 1],
-  ]);
-  expect(getUpdateRecentBooksInfo({ lastClosedBook, readRecordType, recentBooksMap }).renewRecentBookType).toBe(expected);
+  ['an episode renews its series', { id: 'e9', seriesId: 's' }, record('SERIES', 'e9', 's', 'new'), ['new', 'old']],
+  ['a single book renews itself alone', { id: 'b', seriesId: 's' }, record('SINGLE_BOOK', 'b', undefined, 'new'), ['old', 'new']],
+  ['an unlisted book renews nothing', { id: 'x' }, record('SINGLE_BOOK', 'x', undefined, 'new'), ['old', 'old']],
+])('%s', (_, closed, renewed, expected) => {
+  const listed = listOnce([record('SERIES', 'e1', 's'), record('SINGLE_BOOK', 'b'), record('SERIES', 'e2', 's')]);
+  expect(replaceRecord(listed, closed, renewed).map(({ readAt }) => readAt)).toEqual(expected);
 });
 
 test('a removal names what it takes or what it leaves', () => {

@@ -1,56 +1,60 @@
-import { ReadRecordType } from '#/api/graphql';
+import type { QueryClient } from '@tanstack/react-query';
+import {
+  type Pages,
+  type ReadRecord,
+  RecentReadRecordByBookIdDocument,
+  type RecentReadRecordByBookIdQuery,
+  ReadRecordType,
+  type RecentReadQuery,
+  type RecentReadQueryVariables,
+  useInfiniteRecentReadQuery,
+  useRecentReadRecordByBookIdQuery,
+} from '#/api/graphql';
+import { fetcher } from '#/api/GraphQLApi';
 import type { SyncedBook } from '#/bridges/LibraryBridge';
 import { getRemoveLibraryBooksVariables } from '#/models/library/library-tabs';
-import { appendNewBooks } from '#/models/library/stable-list';
-import type { RecentRecordWithLibraryBook } from './items';
-
-/** The listed entries that the renewed record of a closed book replaces. */
-export const RenewRecentBookType = {
-  /** The book's own entry and its series' one, as far as they are listed. */
-  DEFAULT: 'DEFAULT',
-  SKIP_UPDATE: 'SKIP_UPDATE',
-  UPDATE_BY_BOOK_ID: 'UPDATE_BY_BOOK_ID',
-  UPDATE_BY_SERIES_ID: 'UPDATE_BY_SERIES_ID',
-} as const;
-export type RenewRecentBookType = keyof typeof RenewRecentBookType;
-
-function getRenewType(seriesIndex: number, bookIndex: number, type: ReadRecordType): RenewRecentBookType {
-  if (seriesIndex < 0 && bookIndex < 0) return RenewRecentBookType.SKIP_UPDATE;
-  if (type === ReadRecordType.Series || seriesIndex < 0) return RenewRecentBookType.DEFAULT;
-  if (bookIndex < 0) return RenewRecentBookType.SKIP_UPDATE;
-  return bookIndex === seriesIndex ? RenewRecentBookType.UPDATE_BY_SERIES_ID : RenewRecentBookType.UPDATE_BY_BOOK_ID;
-}
-
-type Closed = {
-  lastClosedBook: SyncedBook;
-  readRecordType: ReadRecordType;
-  recentBooksMap: ReadonlyMap<string, number>;
-};
-
-export function getUpdateRecentBooksInfo({ lastClosedBook, readRecordType, recentBooksMap }: Closed) {
-  const seriesTargetIndex = recentBooksMap.get(lastClosedBook.seriesId ?? '') ?? -1;
-  const singleTargetIndex = recentBooksMap.get(lastClosedBook.id) ?? -1;
-  return {
-    renewRecentBookType: getRenewType(seriesTargetIndex, singleTargetIndex, readRecordType),
-    seriesTargetIndex,
-    singleTargetIndex,
-  };
-}
 
 /** A series is listed once, whatever episode of it was read last. */
-const getEntryKey = ({ book, bookId, type }: RecentRecordWithLibraryBook) => (type === ReadRecordType.Series ? book.delegateId : bookId);
+const getEntryKey = ({ bookId, bookShell: { book }, type }: ReadRecord) =>
+  type === ReadRecordType.Series && book.categories.some(({ isSeries }) => isSeries) ? (book.series?.id ?? bookId) : bookId;
 
-type Renewal = {
-  books: readonly RecentRecordWithLibraryBook[];
-  prevBooksMap: ReadonlyMap<string, number>;
-  prevRecentBooks: readonly RecentRecordWithLibraryBook[];
-  updatedRecentBooksMap?: Readonly<Record<string, RecentRecordWithLibraryBook>>;
+/** Pages may repeat a record that has moved on the server since the one before. */
+export function listOnce(records: readonly ReadRecord[]): ReadRecord[] {
+  const keys = new Set<string>();
+  return records.filter(record => keys.size < keys.add(getEntryKey(record)).size);
+}
+
+/** The list with the renewed record of a closed book in its old place: for an episode that is the entry of its series. */
+export const replaceRecord = (records: readonly ReadRecord[], closed: SyncedBook, renewed: ReadRecord): ReadRecord[] => {
+  const replaced = renewed.type === ReadRecordType.Series ? [closed.id, closed.seriesId] : [closed.id];
+  return records.map(record => (replaced.includes(getEntryKey(record)) ? renewed : record));
 };
 
-/** The kept list, which later pages only extend. The map holds each entry's position by its key. */
-export function buildRenewRecentBooks({ books, prevBooksMap, prevRecentBooks, updatedRecentBooksMap }: Renewal) {
-  const { list, positions } = appendNewBooks(prevRecentBooks, prevBooksMap, books, getEntryKey, updatedRecentBooksMap);
-  return { newRecentBooks: list, newRecentBooksMap: positions };
+/** Shows in every list how far a book was read, once the store knows it. */
+export async function renewRecentRead(client: QueryClient, closed: SyncedBook): Promise<void> {
+  const variables = { bookId: closed.id };
+  const { recentReadRecordByBookId: renewed } = await client.fetchQuery({
+    gcTime: 0,
+    queryFn: fetcher<RecentReadRecordByBookIdQuery>(RecentReadRecordByBookIdDocument, variables),
+    queryKey: useRecentReadRecordByBookIdQuery.getKey(variables),
+    staleTime: 0,
+  });
+  if (!renewed) return;
+  const renewPages = (known?: Pages<RecentReadQuery, RecentReadQueryVariables>) =>
+    known && {
+      ...known,
+      pages: known.pages.map(({ recentRead }) => ({
+        recentRead: { ...recentRead, items: replaceRecord(recentRead.items, closed, renewed) },
+      })),
+    };
+  const lists = client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() });
+  await Promise.all(
+    lists.map(async list => {
+      // A page on its way brings the others back as they were.
+      await list.promise?.catch(() => {});
+      client.setQueryData(list.queryKey, renewPages, { updatedAt: list.state.dataUpdatedAt });
+    }),
+  );
 }
 
 /** Both library lists remove by the same rule. */

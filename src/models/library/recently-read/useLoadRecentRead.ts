@@ -2,11 +2,13 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { type Pages, type RecentReadQuery, type RecentReadQueryVariables, useInfiniteRecentReadQuery } from '#/api/graphql';
 import { Analytics } from '#/analytics/Analytics';
+import { droppable } from '#/bridges/host-module';
 import { useKeptList } from '#/models/library/useKeptList';
 import { removeHiddenQueries } from '#/store/forget-queries';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { buildRecentRecordWithLibraryBook } from './items';
+import { listOnce } from './renewal';
 
 const PAGE_SIZE = 10;
 
@@ -18,7 +20,7 @@ export const INITIAL_RECENT_READ_QUERY_VARIABLES: RecentReadQueryVariables = {
 type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
 
 const toListData = ({ pages }: RecentReadPages) => ({
-  books: pages.flatMap(page => page.recentRead.items.map(buildRecentRecordWithLibraryBook)),
+  books: listOnce(pages.flatMap(page => page.recentRead.items)).map(buildRecentRecordWithLibraryBook),
   itemCount: pages.at(-1)?.recentRead.totalItemCount ?? 0,
   pageCount: pages.length,
 });
@@ -59,6 +61,11 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
     });
   });
 
+  const loadNextPage = async () => {
+    const result = hasNextPage && (await fetchNextPage({ cancelRefetch: false }));
+    if (result && result.isFetchNextPageError) throw result.error;
+  };
+
   // A list that was loaded afresh starts at its top again.
   const [listKey, setListKey] = useState(0);
   if (!isEditMode && dataUpdatedAt && data?.pageCount === 1 && listKey !== dataUpdatedAt) setListKey(dataUpdatedAt);
@@ -66,6 +73,8 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
   return {
     data: shown?.books ?? [],
     isError: query.isError,
+    /** What was loaded before it is there. */
+    isNextPageError: query.isFetchNextPageError,
     isFetching,
     isFetchingNextPage,
     isLoading: query.isLoading && !shown,
@@ -73,9 +82,8 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
     isRefreshing,
     itemCount: shown?.itemCount ?? 0,
     listKey,
-    onEndReached: () => {
-      if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
-    },
+    /** Rejected when the page failed to load: the list may then ask for it again. */
+    onEndReached: () => droppable(loadNextPage()),
     onPrepareRefresh: () => setIsRefreshing(true),
     onRefresh: () => void reloadFirstPage(client, queryKey),
   };

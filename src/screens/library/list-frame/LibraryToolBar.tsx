@@ -4,7 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { COMMON_SECTION_HORIZONTAL_SPACING, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { FILTER_TAB_HEIGHT } from './sizes';
+import { FILTER_TAB_HEIGHT } from '../filter/FilterTab';
 
 /** Over the top of a library list, and under its filter strip, which it slides behind. */
 export function LibraryToolBar({ children, toolBarOffset }: PropsWithChildren<{ toolBarOffset: SharedValue<number> }>) {

@@ -3,6 +3,3 @@ import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 
 /** Of one line of a library list, which holds one book or two. */
 export const LIBRARY_LINE_HEIGHT = ThumbnailTypeSize.List.height + 2 * COMMON_SECTION_ITEM_SEPARATOR;
-
-/** Above the list and its tool bar. */
-export const FILTER_TAB_HEIGHT = 44;

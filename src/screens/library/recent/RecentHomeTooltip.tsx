@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Storage } from '#/store/Storage';
+import { Tooltip } from '#/ui/tooltip/Tooltip';
+
+const SHOW_TOOLTIP_RECENT_HOME = 'SHOW_TOOLTIP_RECENT_HOME';
+const SIZE = { height: 38, width: 241 };
+
+/** Tells what a press on a book's progress does, until somebody has read in that way or closes it. */
+export const RecentHomeTooltip = ({ onPress, style }: { onPress: () => void; style: StyleProp<ViewStyle> }) => (
+  <Tooltip containerStyle={style} direction="UP" message="여기를 탭하여 뷰어로 이동할 수 있습니다" tooltipSize={SIZE} onPress={onPress} />
+);
+
+export function useRecentHomeTooltip() {
+  const [isTooltipVisible, setIsTooltipVisible] = useState(false);
+  useEffect(() => {
+    void Storage.getItem<boolean>(SHOW_TOOLTIP_RECENT_HOME).then(isWanted => setIsTooltipVisible(isWanted ?? true));
+  }, []);
+  return {
+    hideTooltip: () => {
+      setIsTooltipVisible(false);
+      void Storage.setItem(SHOW_TOOLTIP_RECENT_HOME, false);
+    },
+    isTooltipVisible,
+  };
+}

@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { OwnershipsDocument, type OwnershipsQuery, ReadRecordType, useOwnershipsQuery } from '#/api/graphql';
+import { fetcher } from '#/api/GraphQLApi';
+import { getReadingRecord, type ReadingRecordResponse } from '#/api/reading-records';
+import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { useEffectRef } from '#/hooks/useEffectRef';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useVerifyAdult } from '#/links/useVerifyAdult';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
+import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
+import {
+  buildReadRecordItemLatestOwnership,
+  type LatestOwnership,
+  type RecentRecordWithLibraryBook,
+} from '#/models/library/recently-read/items';
+import { getReadRecordState, ReadRecordState } from '#/models/library/recently-read/record-state';
+import { usePurchaseRequest } from '#/purchase/usePurchaseRequest';
+import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { getReadingStep, type ReadableBook, ReadingStep, toPurchaseRequest, toReadableBook } from './reading-step';
+import { useOfferInPlaceOfSelect } from './useOfferInPlaceOfSelect';
+
+const FROM = OpenFrom.RECENT_HOME;
+
+/** Null where the book was never owned, or is gone for good. */
+async function fetchLatestOwnership(client: QueryClient, bookId: string): Promise<LatestOwnership | null> {
+  const variables = { bookIds: [bookId] };
+  const { ownerships } = await client.fetchQuery({
+    gcTime: 0,
+    queryFn: fetcher<OwnershipsQuery>(OwnershipsDocument, variables),
+    queryKey: useOwnershipsQuery.getKey(variables),
+    staleTime: 0,
+  });
+  return buildReadRecordItemLatestOwnership<LatestOwnership | null>(ownerships[0] ?? null);
+}
+
+const fetchDownloadedItem = async (bookId: string) => (await LibraryBridge.fetchBooks([bookId]))[bookId] ?? null;
+
+type Episodes = ReadingRecordResponse['data'];
+
+async function findNextEpisode({ nextEpisodeBook: next }: Episodes): Promise<ReadableBook | undefined> {
+  if (!next?.book.bookId) return undefined;
+  const downloadedItem = await fetchDownloadedItem(next.book.bookId);
+  return convertResourceBookToMagicBook({ book: next.book, downloadedItem, isProduct: true, ownership: next.ownership });
+}
+
+export interface ReadRecordPress {
+  index: number;
+  /** The control showed a download. */
+  isClickDownloadButton: boolean;
+  recentRecordWithLibraryBook: RecentRecordWithLibraryBook;
+}
+
+/** The press on a record's progress: on with the book, as it is owned and downloaded at this moment. */
+export function usePressReadRecord(screenName: string, isFocusedTab: boolean) {
+  const client = useQueryClient();
+  const navigation = useNavigation();
+  const once = useOnceAtATime();
+  const isInFront = useEffectRef(isFocusedTab);
+  const lastPress = useRef<ReadRecordPress>(undefined);
+  const [isErrorOwnership, setIsErrorOwnership] = useState(false);
+  const { retryNetworkCheck } = useNetworkConnected();
+  const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsReverifyAdult);
+  const requestPurchase = usePurchaseRequest();
+  const offerInPlaceOfSelect = useOfferInPlaceOfSelect(screenName);
+
+  /** Whoever has gone on to something else meanwhile isn't thrown into a book. */
+  const isWaitedFor = () => isInFront.current && navigation.isFocused();
+
+  const take = async (step: ReadingStep, book: ReadableBook, purchase: () => unknown): Promise<void> => {
+    const { bookId } = book;
+    switch (step) {
+      case ReadingStep.ExplainNotForSale:
+        return ModalHandler.showModal(ModalType.NotForSale);
+      case ReadingStep.ExplainDeletion:
+        return ModalHandler.showModal(ModalType.HardDeletedBook);
+      case ReadingStep.ExplainLostSelect:
+        return ModalHandler.showModal(ModalType.UnavailableSelect);
+      case ReadingStep.OfferInPlaceOfSelect:
+        return offerInPlaceOfSelect(bookId, 'read_record_expired_select');
+      case ReadingStep.CancelDownload:
+        return LibraryBridge.cancelDownloadBook(bookId);
+      case ReadingStep.Open:
+        return LibraryBridge.tryOpenBook(bookId, FROM);
+      case ReadingStep.Download:
+        return LibraryBridge.downloadBook(bookId, false, true, FROM);
+      case ReadingStep.PurchaseAsAdult:
+        if ((await verifyAdult()) && isWaitedFor()) await purchase();
+        return;
+      case ReadingStep.Purchase:
+        await purchase();
+    }
+  };
+  const buy = (book: ReadableBook) => requestPurchase(toPurchaseRequest(book, FROM, screenName));
+
+  /** An episode that has to be paid for again may be left for the next one. */
+  const buyOrGoOn = async (book: ReadableBook, type: ReadRecordType) => {
+    if (type !== ReadRecordType.Series) return buy(book);
+    const episodes = (await getReadingRecord({ bookId: book.bookId }))?.data ?? {};
+    const next = await findNextEpisode(episodes);
+    if (!isWaitedFor()) return;
+    if (!next) return buy(book);
+    const state = next.isNotForSale ? ReadRecordState.NOT_FOR_SALE : ReadRecordState.OPEN_VIEWER;
+    ActionSheetHandler.showActionSheet({
+      items: SerialContinueActionSheetOptions,
+      onPressItem: (_, index) => (index === 0 ? buy(book) : void take(getReadingStep(state, next), next, () => buy(next))),
+      screenName,
+      title: getLastReadSerialSheetTitle(episodes.currentEpisodeBook),
+    });
+  };
+
+  const read = async ({ index, isClickDownloadButton, recentRecordWithLibraryBook }: ReadRecordPress, latest: LatestOwnership | null) => {
+    const { book, type } = recentRecordWithLibraryBook;
+    const state = getReadRecordState(book, latest);
+    Analytics.logEvent(screenName, 'select', isClickDownloadButton ? 'cancel_product_download' : 'read_record', {
+      index,
+      itemId: book.bookId,
+      landingType: state,
+      latestOwnershipType: latest?.type,
+    });
+    const readable = toReadableBook(book, latest, await fetchDownloadedItem(book.bookId));
+    await take(getReadingStep(state, readable, isClickDownloadButton), readable, () => buyOrGoOn(readable, type));
+  };
+
+  const onPressReadRecord = async (press: ReadRecordPress): Promise<void> => {
+    if (!(await retryNetworkCheck({ showDisconnectedToast: true }))) return;
+    lastPress.current = press;
+    const latest = await fetchLatestOwnership(client, press.recentRecordWithLibraryBook.bookId).catch(() => undefined);
+    // Of several presses that wait for their answers the last one counts.
+    if (lastPress.current !== press) return;
+    lastPress.current = undefined;
+    if (latest === undefined) return setIsErrorOwnership(true);
+    if (isWaitedFor()) await once('read', () => read(press, latest)).catch(() => {});
+  };
+
+  return { forgetErrorOwnership: () => setIsErrorOwnership(false), isErrorOwnership, onPressReadRecord };
+}

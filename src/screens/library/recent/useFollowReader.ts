@@ -1,0 +1,50 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { fire } from '#/bridges/host-module';
+import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { renewRecentRead } from '#/models/library/recently-read/renewal';
+
+interface Options {
+  /** The list is in front. */
+  isCurrent: boolean;
+  onBookOpened: () => void;
+  /** The reader was closed, and the list is in front again. */
+  onReturn: () => void;
+  /** Something was read from elsewhere, which may stand first now. */
+  onReload: () => void;
+}
+
+/** Keeps the recently read books in step with what is read. */
+export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }: Options) {
+  const client = useQueryClient();
+  const needsReload = useRef(false);
+
+  const open = useEffectEvent(() => {
+    if (isCurrent) onBookOpened();
+  });
+  const close = useEffectEvent(() => {
+    needsReload.current = !isCurrent;
+    if (isCurrent) onReturn();
+  });
+  useEffect(() => {
+    const onOpened = () => open();
+    const onClosed = () => close();
+    const onSynced = (book: SyncedBook) => fire(renewRecentRead(client, book));
+    LibraryBridge.addBookOpenEventListener(onOpened);
+    LibraryBridge.addBookCloseEventListener(onClosed);
+    LibraryBridge.addReadingProgressSyncCompletedEventListener(onSynced);
+    return () => {
+      LibraryBridge.removeBookOpenEventListener(onOpened);
+      LibraryBridge.removeBookCloseEventListener(onClosed);
+      LibraryBridge.removeReadingProgressSyncCompletedEventListener(onSynced);
+    };
+  }, [client]);
+
+  const reload = useEffectEvent(() => {
+    if (!isCurrent || !needsReload.current) return;
+    needsReload.current = false;
+    onReload();
+  });
+  useEffect(() => reload(), [isCurrent]);
+}
