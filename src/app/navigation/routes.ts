@@ -22,7 +22,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
     key: 'Library',
     routes: {
       LibraryFilterSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
-      RecentReadEditList: { component: EmptyScreen, options: ScreenOptionModalGestureDisabled },
+      RecentReadEditList: { component: later('RecentReadEditList'), options: ScreenOptionModalGestureDisabled },
       InterestContentsEditList: { component: EmptyScreen, options: ScreenOptionModalGestureDisabled },
     },
   },

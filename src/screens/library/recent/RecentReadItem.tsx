@@ -8,16 +8,19 @@ import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from
 import { BookDescription } from '../book-line/BookDescription';
 import { LibraryBook } from '../book-line/LibraryBook';
 import type { ReadRecordPress } from './press/usePressReadRecord';
+import { RecentHomeTooltip } from './RecentHomeTooltip';
 import { RecentReadProgress } from './RecentReadProgress';
 
 interface Props {
   index: number;
   item: RecentRecordWithLibraryBook;
+  /** Where a press on the progress is still to be explained. */
+  onCloseTooltip?: () => void;
   onPressBook: (item: RecentRecordWithLibraryBook, index: number) => void;
   onPressReadRecord: (press: ReadRecordPress) => void;
 }
 
-export const RecentReadItem = memo(function RecentReadItem({ index, item, onPressBook, onPressReadRecord }: Props) {
+export const RecentReadItem = memo(function RecentReadItem({ index, item, onCloseTooltip, onPressBook, onPressReadRecord }: Props) {
   const { isCompactLayout, width } = useWindowInfo();
   const [isCoverHidden] = useQuerySelector('Settings', settings => settings.isBookCoverHiddenOnLibrary);
   const { book, displayTitle, elapsedTime, latestOwnership, newReleaseCount, progressRatio, progressText, type } = item;
@@ -39,6 +42,7 @@ export const RecentReadItem = memo(function RecentReadItem({ index, item, onPres
         progressText={progressText}
         onPress={isClickDownloadButton => onPressReadRecord({ index, isClickDownloadButton, recentRecordWithLibraryBook: item })}
       />
+      {onCloseTooltip && <RecentHomeTooltip style={{ bottom: -12, right: isCompactLayout ? 16 : 32 }} onPress={onCloseTooltip} />}
     </View>
   );
 });

@@ -3,6 +3,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
+import { LIBRARY_LINE_HEIGHT } from './sizes';
 
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
 
@@ -17,11 +18,11 @@ const BookSkeleton = () => (
   </View>
 );
 
-/** The recently read books while they load. */
-export function RecentReadSkeleton() {
-  const { isCompactLayout } = useWindowInfo();
+/** A library list while it loads. */
+export function LibraryListSkeleton() {
+  const { height, isCompactLayout } = useWindowInfo();
   return (
-    <View testID="recentReadSkeleton" style={styles.list}>
+    <View testID="libraryListSkeleton" style={styles.list}>
       <View style={styles.filter}>
         <Block width={44} height={17} />
       </View>
@@ -29,7 +30,7 @@ export function RecentReadSkeleton() {
         <Block width={74} height={17} />
         <Block width={28} height={17} />
       </View>
-      {times(isCompactLayout ? 5 : 9).map(row => (
+      {times(Math.ceil(height / LIBRARY_LINE_HEIGHT)).map(row => (
         <View key={row} style={styles.row}>
           <BookSkeleton />
           {!isCompactLayout && <BookSkeleton />}

@@ -1,0 +1,115 @@
+import { Fragment, type ReactElement, type ReactNode, type Ref, useCallback, useEffect } from 'react';
+import { type FlatList, type LayoutChangeEvent, RefreshControl, StyleSheet, View } from 'react-native';
+import { isIos } from '#/bridges/platform';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { LibraryFilterSelection } from '#/store/library-filter-state';
+import { LIBRARY_TAB_HEIGHT, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
+import { List } from '#/ui/lists/List';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { HIT_SLOP } from '#/ui/primitives/touch-slop';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { LibraryListFooter } from '../book-line/LibraryListFooter';
+import { FilterTab } from '../filter/FilterTab';
+import { LibraryToolBar } from './LibraryToolBar';
+import { useLibraryLines } from './useLibraryLines';
+import { useLibraryListToolBarAnimation } from './useLibraryListToolBarAnimation';
+
+interface Props<Item> {
+  isFetchingNextPage: boolean;
+  isRefreshing: boolean;
+  items: readonly Item[];
+  /** Another one starts the list afresh, at its top. */
+  listKey: number;
+  scrollRef?: Ref<FlatList<Item[]>>;
+  selectedIdMap: LibraryFilterSelection;
+  /** At the left of the tool bar: what is listed. */
+  toolBar: ReactNode;
+  onEndReached: () => unknown;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** With the line at the top, for the edit screen to begin at. */
+  onPressEdit: (initialScrollIndex: number) => void;
+  onPressFilter: () => void;
+  onRefresh: () => void;
+  /** Half a line or a whole one. The function keeps its identity while the items look alike. */
+  renderItem: (item: Item, index: number) => ReactElement;
+}
+
+const header = <View style={{ height: TOOLBAR_HEIGHT }} />;
+
+/** A list that the app draws over the library: a filter strip, a tool bar that hides while the list is scrolled into, and the books. */
+export function LibraryList<Item extends { bookId: string }>({
+  isFetchingNextPage,
+  isRefreshing,
+  items,
+  listKey,
+  scrollRef,
+  selectedIdMap,
+  toolBar,
+  onEndReached,
+  onLayout,
+  onPressEdit,
+  onPressFilter,
+  onRefresh,
+  renderItem,
+}: Props<Item>) {
+  const columns = useWindowInfo().isCompactLayout ? 1 : 2;
+  const { layout, lines, lineStyle } = useLibraryLines(items, TOOLBAR_HEIGHT);
+  const { resetLibraryListStyle, toolBarOffset, viewableItemIndex, ...scrolling } = useLibraryListToolBarAnimation({
+    isFetchingNextPage,
+    rowItemsLength: lines.length,
+  });
+  useEffect(() => resetLibraryListStyle(), [listKey, resetLibraryListStyle]);
+
+  const renderLine = useCallback(
+    ({ index, item: line }: { index: number; item: Item[] }) => (
+      <View style={lineStyle}>
+        {line.map((item, column) => (
+          <Fragment key={item.bookId}>{renderItem(item, index * columns + column)}</Fragment>
+        ))}
+      </View>
+    ),
+    [columns, lineStyle, renderItem],
+  );
+  const refreshControl = (
+    <RefreshControl
+      refreshing={isRefreshing}
+      progressViewOffset={TOOLBAR_HEIGHT + (isIos() ? 0 : LIBRARY_TAB_HEIGHT)}
+      onRefresh={onRefresh}
+    />
+  );
+  return (
+    <View style={styles.area} onLayout={onLayout}>
+      <FilterTab selectedIdMap={selectedIdMap} onPress={onPressFilter} />
+      <LibraryToolBar toolBarOffset={toolBarOffset}>
+        {toolBar}
+        <Pressable hitSlop={HIT_SLOP} onPress={() => onPressEdit(Math.max(0, viewableItemIndex.get()))}>
+          <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.edit}>
+            편집
+          </ThemedText>
+        </Pressable>
+      </LibraryToolBar>
+      <List
+        {...layout}
+        {...scrolling}
+        key={listKey}
+        ref={scrollRef}
+        bounces
+        contentContainerStyle={styles.content}
+        data={lines}
+        ListFooterComponent={<LibraryListFooter isFetchingNextPage={isFetchingNextPage} />}
+        ListHeaderComponent={header}
+        nestedScrollEnabled
+        refreshControl={refreshControl}
+        renderItem={renderLine}
+        onEndReached={onEndReached}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, overflow: 'hidden' },
+  content: { flexGrow: 1 },
+  edit: { fontSize: 14, lineHeight: 17 },
+});

@@ -1,0 +1,79 @@
+import { RemoveRecentReadsStatus, useRemoveRecentReadsMutation } from '#/api/graphql';
+import { useRouteParams, useScreenName } from '#/context/route';
+import { LibraryTabType } from '#/models/library/library-tabs';
+import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
+import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
+import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { ProductRestrictionType } from '#/ui/book/product-restriction';
+import { ModalType } from '#/ui/dialog/contents';
+import { BookDescription } from '../book-line/BookDescription';
+import { EditItem } from '../edit/EditItem';
+import { EditScreen } from '../edit/EditScreen';
+import { useLibraryEdit } from '../edit/useLibraryEdit';
+
+const dialog = {
+  getContent: (count: number) => `선택한 ${count}개 항목을 삭제하시겠습니까?`,
+  type: ModalType.RemoveRecentReads,
+};
+
+function Item({ item }: { item: RecentRecordWithLibraryBook }) {
+  const [isCoverHidden] = useQuerySelector('Settings', settings => settings.isBookCoverHiddenOnLibrary);
+  const { book, displayTitle, elapsedTime, latestOwnership, newReleaseCount, type } = item;
+  return (
+    <EditItem
+      id={item.bookId}
+      book={book}
+      BookDescription={
+        <BookDescription latestOwnership={latestOwnership} newReleaseCount={newReleaseCount} subtitle={elapsedTime} type={type} />
+      }
+      displayTitle={displayTitle}
+      productRestrictionType={isCoverHidden ? ProductRestrictionType.HIDDEN_COVER : undefined}
+      type={type}
+    />
+  );
+}
+const renderItem = (item: RecentRecordWithLibraryBook) => <Item item={item} />;
+
+/** Takes books out of the recently read ones. */
+export function RecentReadEditList() {
+  const { categoryIncludes, initialScrollIndex } = useRouteParams('RecentReadEditList');
+  const screenName = useScreenName();
+  const { data, isFetchingNextPage, itemCount, onEndReached } = useLoadRecentRead({
+    categoryIncludes: [...categoryIncludes],
+    enabled: false,
+    isEditMode: true,
+    screenName,
+  });
+  const { write: setMessage } = useSlice('RemoveRecentReadsMessage');
+  const { removeRecentReadQueries } = useResetRecentRead();
+  const { mutateAsync } = useRemoveRecentReadsMutation();
+
+  const edit = useLibraryEdit({
+    categoryIncludes,
+    dialog,
+    filterCount: itemCount,
+    items: data,
+    remove: async variables => {
+      const answer = await mutateAsync(variables).catch(() => undefined);
+      if (answer?.removeRecentReads?.status !== RemoveRecentReadsStatus.Success) return false;
+      setMessage(answer.removeRecentReads.message ?? '');
+      // The list behind loads anew, whether or not there is something to tell.
+      removeRecentReadQueries();
+      return true;
+    },
+    screenName,
+    type: LibraryTabType.RecentHome,
+  });
+  return (
+    <EditScreen
+      edit={edit}
+      initialScrollIndex={initialScrollIndex}
+      isFetchingNextPage={isFetchingNextPage}
+      items={data}
+      renderItem={renderItem}
+      title="최근 본 편집"
+      onEndReached={onEndReached}
+    />
+  );
+}
