@@ -3,7 +3,7 @@ import { closeBook, readBook } from '../phone/reader';
 import { defineModule } from '../native/modules';
 import { storeDomain } from '../phone/device';
 import { openPage } from '../shell/web-window';
-import { scrollShelfToTop, showLibraryTab } from '../phone/shelf';
+import { scrollShelfToTop, SHELF, showLibraryTab } from '../phone/shelf';
 
 /** A book that isn't owned is bought in the store's own checkout, unless it is there to try. */
 async function purchase(id: string, needsOpenBook: boolean): Promise<boolean> {
@@ -31,7 +31,7 @@ defineModule('RNLibraryManager', {
     mySelectBooksInserted: books.refreshLibrary,
     mySelectBooksDeleted: books.refreshLibrary,
     tabMoveRequired: showLibraryTab,
-    defaultShelfMoveRequired: () => showLibraryTab(1),
+    defaultShelfMoveRequired: () => showLibraryTab(SHELF),
     closeBook,
     scrollToTop: scrollShelfToTop,
     updateDownloadStateOfNotYetRentalStarted: books.refreshLibrary,

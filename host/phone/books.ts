@@ -22,6 +22,8 @@ interface Task {
 }
 
 export const owned = remembered<LibraryEntry[]>('library', []);
+/** Books that are on the phone without being owned. */
+export const freeBooks = remembered<LibraryEntry[]>('free-books', []);
 export const kept = remembered<Record<string, Kept>>('books', {});
 export const tasks = state<Record<string, Task>>({});
 /** How long a download takes, and whether it fails half way. */
@@ -41,7 +43,13 @@ export async function refreshLibrary(): Promise<LibraryEntry[]> {
 }
 
 export const findBook = async (id: string): Promise<LibraryEntry | null> =>
-  (await refreshLibrary()).find(book => book.id === id) ?? (device().isOnline ? askStore('book', { id }) : null);
+  (await refreshLibrary()).find(book => book.id === id) ??
+  (device().isOnline ? askStore('book', { id }) : (freeBooks.get().find(book => book.id === id) ?? null));
+
+async function noteFreeBook(id: string): Promise<void> {
+  const book = await findBook(id);
+  if (book && !book.ownership) freeBooks.set([...freeBooks.get().filter(other => other.id !== id), book]);
+}
 
 const ownershipOf = (id: string) => owned.get().find(book => book.id === id) ?? null;
 
@@ -90,6 +98,7 @@ export function download(id: string, whenDone?: () => void): void {
     if (!device().isOnline || (downloads.get().fail && progress >= 50)) return setTask(id, { progress, state: 'failed' });
     if (progress >= 100) {
       keep(id, { isDownloaded: true });
+      void noteFreeBook(id);
       setTask(id, { progress: 100, state: 'completed' });
       return whenDone?.();
     }

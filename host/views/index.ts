@@ -1,6 +1,6 @@
 import { defineComponent } from '../toolkit/native-components';
 import { LargeImageView } from './large-image-view';
-import { LibraryView } from './library-view';
+import { LibraryView } from './library/LibraryView';
 import { PreviewReader } from './preview-reader';
 import { ShadowView } from './shadow-view';
 

@@ -6,6 +6,7 @@ export { KeywordFinder } from '#/screens/web-views/KeywordFinder';
 export { Preview } from '#/screens/web-views/Preview';
 export { ReviewWebView } from '#/screens/web-views/ReviewWebView';
 export { WebView } from '#/screens/web-views/WebView';
+export { Library } from '#/screens/library/host/Library';
 export { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
 export { CommentsNavigator } from './CommentsNavigator';
 export { ContentsHomeNavigator } from './ContentsHomeNavigator';

@@ -4,6 +4,7 @@ import { TabBarName } from '#/models/store-home/genres';
 import { type ImageAsset, Images } from '#/ui/images';
 import { GenreHome } from '#/screens/store-home/GenreHome';
 import { EmptyScreen } from '../navigation/EmptyScreen';
+import { later } from '../navigation/later';
 
 interface TabEntry {
   component: ComponentType;
@@ -13,7 +14,7 @@ interface TabEntry {
 }
 
 export const TAB_ENTRIES: Readonly<Record<TabBarRouteName, TabEntry>> = {
-  Library: { component: EmptyScreen, label: TabBarName.Library, on: Images.iconTabBarLibraryOn, off: Images.iconTabBarLibraryOff },
+  Library: { component: later('Library'), label: TabBarName.Library, on: Images.iconTabBarLibraryOn, off: Images.iconTabBarLibraryOff },
   ContentsSearch: {
     component: EmptyScreen,
     label: TabBarName.ContentsSearch,

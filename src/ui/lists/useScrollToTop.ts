@@ -15,10 +15,10 @@ export function useScrollToTop<Target extends Scrollable>(
 ): { scrollRef: RefObject<Target | null> } {
   const scrollRef = useRef<Target>(null);
   const scroll = useEffectEvent((tab: string) => {
+    if (tab !== routeName || !guard()) return;
     const target = scrollRef.current;
-    if (tab !== routeName || !target || !guard()) return;
-    if (target.scrollToOffset) target.scrollToOffset({ offset: 0, animated: true });
-    else target.scrollTo?.({ y: 0, animated: true });
+    if (target?.scrollToOffset) target.scrollToOffset({ offset: 0, animated: true });
+    else target?.scrollTo?.({ y: 0, animated: true });
   });
   useEffect(() => {
     const subscription = ScreenBridge.registerScrollToTopEventListener(tab => scroll(tab));

@@ -1,0 +1,19 @@
+import { useEffect, useRef } from 'react';
+import { findNodeHandle, type HostInstance, requireNativeComponent, StyleSheet, UIManager, type ViewProps } from 'react-native';
+import { RouteName } from '#/base/route-names';
+import { type NativeScreenView, useScreenViewManagerDispatch } from '#/context/native-screen-views';
+
+const RNLibraryView = requireNativeComponent<ViewProps>('RNLibraryView');
+
+/** The host's own library: the bar of sub-tabs, the shelf and the purchased books. It is told when it is in front. */
+export function NativeLibraryView() {
+  const view = useRef<HostInstance>(null);
+  const { updateRefs } = useScreenViewManagerDispatch();
+  useEffect(() => {
+    const { Commands } = UIManager.getViewManagerConfig('RNLibraryView') as Pick<NativeScreenView, 'Commands'>;
+    const nativeTag = findNodeHandle(view.current as Parameters<typeof findNodeHandle>[0])!;
+    updateRefs({ [RouteName.Library]: { view: view.current, nativeTag, Commands } });
+    return () => updateRefs({ [RouteName.Library]: undefined });
+  }, [updateRefs]);
+  return <RNLibraryView ref={view as never} style={StyleSheet.absoluteFill} />;
+}

@@ -1,0 +1,86 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import type { RouteParams } from '#/context/route-params';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { LibraryTabIndex } from '#/models/library/library-tabs';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor, useThemeConditions } from '#/ui/theme/useColorScheme';
+
+/** After it starts, the host has this long to move to another tab before the one in front counts as opened. */
+const FIRST_REPORT_MS = 500;
+
+const isDrawnByApp = (tab: LibraryTabIndex) => tab === LibraryTabIndex.RecentHome || tab === LibraryTabIndex.InterestContents;
+const titleOf = (tab: LibraryTabIndex) => LibraryTabIndex[tab].toLowerCase();
+
+/** The tab that a link or a press asks for; its name may carry a time stamp behind a "?". */
+export function getAskedTab(tab: string): LibraryTabIndex {
+  const name = tab.split('?')[0];
+  if (name === 'Shelf' || name === 'PurchasedBooks' || name === 'InterestContents') return LibraryTabIndex[name];
+  return LibraryTabIndex.RecentHome;
+}
+
+type Props = NonNullable<RouteParams['Library']> & { screenName: string };
+
+/** Which of its tabs the library shows. The host decides: the app asks for a move, and follows what it is told. */
+export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, isUserAction, randomKey, screenName, tab }: Props) {
+  const isFocused = useIsFocused();
+  const [hasOnlyDownloads] = useQuerySelector('Settings', settings => settings.isOnlyViewingDownloadedBooksOnPasscodeLock);
+  const [currentTab, setCurrentTab] = useState<LibraryTabIndex>(hasOnlyDownloads ? LibraryTabIndex.Shelf : initialTabIndex);
+  const [isMagicViewVisible, setIsMagicViewVisible] = useState(isDrawnByApp(currentTab));
+  const lastAskedTab = useRef(currentTab);
+  const isMovedByLink = useRef(false);
+  const isTabLogged = useRef(false);
+  const barStyle = useThemeConditions('dark', 'light');
+  const barColor = useThemeColor(VizeDezoz.bgBase);
+
+  const logTab = () => {
+    const isDeeplink = isMovedByLink.current;
+    Analytics.logEvent(screenName, isDeeplink || !isTabLogged.current ? 'open' : 'select', 'tab', { isDeeplink });
+    isTabLogged.current = true;
+    isMovedByLink.current = false;
+  };
+
+  const followTab = useEffectEvent((reported: LibraryTabIndex) => {
+    ScreenBridge.setStatusBarStyle(barStyle, barColor);
+    const tabTitle = titleOf(reported);
+    if (reported === currentTab) {
+      setTimeout(() => {
+        if (isTabLogged.current) return;
+        Analytics.setExtraParamsMap(screenName, { tabTitle });
+        logTab();
+      }, FIRST_REPORT_MS);
+      return;
+    }
+    Analytics.setExtraParamsMap(screenName, { previousTabTitle: isTabLogged.current ? titleOf(currentTab) : undefined, tabTitle });
+    if (isFocused) logTab();
+    setIsMagicViewVisible(isDrawnByApp(reported));
+    setCurrentTab(reported);
+  });
+  const followVisibility = useEffectEvent((isVisible: boolean) => {
+    ScreenBridge.setStatusBarStyle(barStyle, barColor);
+    setIsMagicViewVisible(isVisible);
+  });
+  useEffect(() => {
+    const subscriptions = [
+      LibraryBridge.registerLibraryTabChangedEventListener(tabIndex => followTab(tabIndex)),
+      LibraryBridge.registerMagicViewVisibleUpdateRequiredEventListener(isVisible => followVisibility(isVisible)),
+    ];
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, []);
+
+  const move = useEffectEvent(() => {
+    if (!tab) return;
+    const target = hasOnlyDownloads ? LibraryTabIndex.Shelf : getAskedTab(tab);
+    isMovedByLink.current = !isUserAction && target !== lastAskedTab.current;
+    lastAskedTab.current = target;
+    LibraryBridge.tabMoveRequired(target);
+  });
+  useEffect(() => move(), [isUserAction, randomKey, tab]);
+
+  const isShown = (shown: LibraryTabIndex) => isMagicViewVisible === isDrawnByApp(shown) && currentTab === shown;
+  return { currentTab, isShown };
+}
