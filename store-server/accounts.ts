@@ -56,6 +56,19 @@ export const ACCOUNTS: Account[] = [
     hasTicket: false,
     socials: [{ provider: 'NAVER', email: 'dawnmoon@naver.example' }],
   },
+  {
+    name: 'returning',
+    label: '겨울잠 · 오랜만에 돌아온 독자, 읽던 책이 저마다 달라졌다',
+    idx: 4208315,
+    id: 'wintersleep',
+    fullName: '동이든',
+    email: 'wintersleep@mail.example',
+    birthYear: 1988,
+    gender: 'MALE',
+    adult: 'EXPIRED',
+    hasTicket: false,
+    socials: [],
+  },
 ];
 
 export const accountByName = (name: string | undefined) => ACCOUNTS.find(account => account.name === name) ?? null;

@@ -13,11 +13,12 @@ function leftText(until: number) {
   return hours > 24 ? `대여 ${Math.floor(hours / 24)}일 남음` : `대여 ${hours}시간 남음`;
 }
 
-/** The newest ownership of a book, or null when it was never owned. */
+/** The newest ownership of a book, or null when it was never owned. What was lent and isn't now was given back. */
 function latestOwnership(reader: Reader, bookId: string) {
   const owned = reader.owned.get(bookId);
-  if (!owned) return null;
   const shared = { __typename: 'EndedOwnership', bookId };
+  if (!owned && findBook(bookId)?.work.isSelect) return { ...shared, type: 'MY_SELECT_DELETED', recentReadDisplayText: '셀렉트 삭제' };
+  if (!owned) return null;
   if (owned.type === 'davavezizi' && !reader.hasTicket) {
     return { ...shared, type: 'SELECT_SUBSCRIPTION_ENDED', recentReadDisplayText: '셀렉트 만료' };
   }

@@ -7,6 +7,8 @@ export interface History {
   codes: number[];
   /** The code of a serial that has been read halfway. */
   longSeries?: number;
+  /** Has read one book for each thing that can become of it. */
+  hasEveryState?: boolean;
   wishes: number;
   cart: number;
   notifications: number;
@@ -54,6 +56,20 @@ export const HISTORIES: Record<string, History> = {
     cart: 2,
     notifications: 17,
     cash: 5_000,
+    points: 0,
+    coupons: 0,
+    blocked: [],
+  },
+  returning: {
+    seed: 61,
+    follows: 0,
+    reads: 0,
+    codes: [],
+    hasEveryState: true,
+    wishes: 0,
+    cart: 0,
+    notifications: 2,
+    cash: 20_000,
     points: 0,
     coupons: 0,
     blocked: [],

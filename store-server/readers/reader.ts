@@ -18,6 +18,7 @@ import { createRandom, type Random } from '../catalogue/random.ts';
 import { PLAIN_WORKS, workByCode, type Work } from '../catalogue/works.ts';
 import { giftsOf, type OwnCoupon } from './coupons.ts';
 import { HISTORIES } from './histories.ts';
+import { readEveryState } from './read-states.ts';
 import { createNotices, type Notice } from './notices.ts';
 
 export type OwnedAs = 'purchase' | 'rental' | 'davavezizi';
@@ -173,6 +174,7 @@ export function createReader(account: Account): Reader {
     keepPlace(reader, { book, page: random.int(3, pages), pages, at });
     own(reader, work, number, at, random);
   });
+  if (history.hasEveryState) readEveryState(reader, now);
   if (history.longSeries) readLongSeries(reader, workByCode(history.longSeries)!, now);
   chooseWorks(account, history.codes, history.follows, random).forEach((work, index) => {
     const id = delegateId(mainBook(work));
