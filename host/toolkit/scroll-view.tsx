@@ -1,4 +1,13 @@
-import { createElement, useCallback, useImperativeHandle, useLayoutEffect, useRef, type ReactElement, type Ref } from 'react';
+import {
+  createElement,
+  useCallback,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  type ReactElement,
+  type Ref,
+  type RefObject,
+} from 'react';
 import { ScrollView as WebScrollView, VirtualizedList } from 'react-native-web';
 import { scrollerOf, SLOP } from './mouse';
 import { RefreshControl } from './refresh-control';
@@ -14,6 +23,7 @@ interface Props {
   onMomentumScrollBegin?: Handler;
   onMomentumScrollEnd?: Handler;
   scrollEventThrottle?: number;
+  maintainVisibleContentPosition?: object | null;
   ref?: Ref<HTMLElement | null>;
 }
 
@@ -92,9 +102,26 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   };
 }
 
-export function ScrollView({ ref, scrollEventThrottle, ...props }: Props) {
+/**
+ * A browser holds what is in view when something comes in front of it, as a phone does when it is asked to, except at
+ * the very start of a view.
+ */
+function useHoldAtStart(scroller: RefObject<HTMLElement | null>, isHeld: boolean) {
+  const first = useRef<{ node: HTMLElement; top: number }>(undefined);
+  useLayoutEffect(() => {
+    const view = scroller.current;
+    if (!isHeld || !view) return;
+    const held = first.current;
+    if (view.scrollTop === 0 && held?.node.isConnected) view.scroll({ top: held.node.offsetTop - held.top, behavior: 'instant' });
+    const node = view.firstElementChild?.firstElementChild as HTMLElement | null | undefined;
+    first.current = node ? { node, top: node.offsetTop } : undefined;
+  });
+}
+
+export function ScrollView({ ref, scrollEventThrottle, maintainVisibleContentPosition, ...props }: Props) {
   const node = useRef<HTMLElement | null>(null);
   const latest = useRef<Props>(props);
+  useHoldAtStart(node, Boolean(maintainVisibleContentPosition));
   useLayoutEffect(() => {
     latest.current = props;
   });

@@ -71,7 +71,6 @@ export const QueryKey = {
   LastReadingRecord: (bookId?: string) => keyOf('readingRecord', { bookId }),
   LikeReview: keyOf('likeReview'),
   LinkedContents: (bookId?: string) => keyOf('linkedContents', { bookId }),
-  LoadMoreProducts: (resourceUrl?: string) => keyOf('loadMoreProducts', { resourceUrl }),
   NaverUserInfo: keyOf('naverUserInfo'),
   PerformanceResults: keyOf('performanceResults'),
   PerformanceTrackingStatus: (key?: string) => keyOf('performanceTrackingStatus', { key }),

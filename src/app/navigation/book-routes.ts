@@ -1,6 +1,7 @@
 import { AuthorVerticalBookList } from '#/screens/book-detail/author-list/AuthorVerticalBookList';
 import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
 import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
+import { ProductList } from '#/screens/book-detail/episode-list/EpisodeListScreen';
 import { EmptyScreen } from './EmptyScreen';
 import type { RouteTable } from './route-table';
 import { ScreenOptionFadeInOut } from './screen-options';
@@ -9,7 +10,7 @@ import { ScreenOptionFadeInOut } from './screen-options';
 export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHome: { component: ContentsHome },
   ContentsHomeDetail: { component: EmptyScreen, options: ScreenOptionFadeInOut },
-  ContentsHomeProductList: { component: EmptyScreen },
+  ContentsHomeProductList: { component: ProductList },
   ContentsHomeSelectableProductList: { component: EmptyScreen, options: { gestureEnabled: false } },
   ContentsHomeVerticalBookList: { component: EmptyScreen },
   ContentsHomeAuthorBookList: { component: AuthorVerticalBookList },

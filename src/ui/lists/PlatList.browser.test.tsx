@@ -59,3 +59,36 @@ test('a long list holds what is near the view, in both directions, and logs one 
   expect(page.getByText('|').elements()).toHaveLength(shown().length - 1);
   expect(logSwipeEvent).toHaveBeenCalledTimes(1);
 });
+
+test('a steady list opens at its place, and what comes before or after the visible items leaves them there', async () => {
+  const list = (from: number, to: number) => (
+    <View style={{ height: 400 }}>
+      <PlatList
+        isSteady
+        data={items.slice(from, to)}
+        initialNumToRender={4}
+        initialScrollOffset={1000}
+        itemSize={100}
+        keyExtractor={item => item}
+        renderItem={item => <Text>{item}</Text>}
+      />
+    </View>
+  );
+  const top = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect().top;
+  render(list(100, 150));
+  expect(top('item 110')).toBe(0);
+  render(list(100, 200));
+  expect(top('item 110')).toBe(0);
+  render(list(50, 200));
+  await expect.poll(() => top('item 110')).toBe(0);
+  render(list(107, 157));
+  await expect.poll(() => top('item 110')).toBe(0);
+
+  // At the very top, too.
+  const scroller = [...document.querySelectorAll('*')].find(element => element.scrollHeight > 4000 && element.clientHeight === 400)!;
+  scroller.scrollTop = 0;
+  await expect.poll(() => top('item 107')).toBe(0);
+  await new Promise(requestAnimationFrame);
+  render(list(57, 157));
+  expect(top('item 107')).toBe(0);
+});

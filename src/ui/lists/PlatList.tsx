@@ -1,12 +1,17 @@
-import { memo, type ReactElement, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollView } from '#/ui/primitives/ScrollView';
-import { getItemWindow, type Viewport } from './item-window';
+import { getItemShift, getItemWindow, type Viewport } from './item-window';
 import { useSwipeLog } from './useSwipeLog';
 
 type RenderItem<Item> = (item: Item, index: number) => ReactElement | null;
 
+export interface PlatListHandle {
+  scrollTo: (offset: number) => void;
+}
+
 export interface PlatListProps<Item> {
+  ref?: Ref<PlatListHandle>;
   data: readonly Item[];
   renderItem: RenderItem<Item>;
   keyExtractor: (item: Item, index: number) => string;
@@ -15,15 +20,23 @@ export interface PlatListProps<Item> {
   itemSize: number;
   /** How many items are there before the list is scrolled. */
   initialNumToRender: number;
+  /** Items that stay mounted beyond each end of the visible part. */
+  margin?: number;
+  /** What is put in front of the visible items, or taken away there, doesn't move them. */
+  isSteady?: boolean;
   ItemSeparatorComponent?: () => ReactElement | null;
+  footer?: ReactElement;
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** Called once for each drag that goes further sideways than the threshold. */
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
+  /** Also at the end of each drag, which at either end of the list moves nothing. */
   onScroll?: (offset: number) => void;
   /** Where the list was left. */
   initialScrollOffset?: number;
 }
+
+const STEADY = { minIndexForVisible: 0 };
 
 interface SlotProps<Item> {
   item: Item;
@@ -45,13 +58,17 @@ function ItemSlot<Item>({ item, index, renderItem, style, Separator }: SlotProps
 const Slot = memo(ItemSlot) as typeof ItemSlot;
 
 function WindowedList<Item>({
+  ref,
   data,
   renderItem,
   keyExtractor,
   horizontal = false,
   itemSize,
   initialNumToRender,
+  margin,
+  isSteady = false,
   ItemSeparatorComponent,
+  footer,
   contentContainerStyle,
   logSwipeEvent,
   swipeThreshold,
@@ -59,10 +76,26 @@ function WindowedList<Item>({
   initialScrollOffset = 0,
 }: PlatListProps<Item>) {
   const scroller = useRef<ToolkitScrollView>(null);
-  const [viewport, setViewport] = useState<Viewport | null>(null);
+  const [viewport, setViewport] = useState<Viewport | null>(
+    initialScrollOffset ? { offset: initialScrollOffset, length: initialNumToRender * itemSize } : null,
+  );
+  const [shownData, setShownData] = useState(data);
+  if (isSteady && shownData !== data) {
+    setShownData(data);
+    const { offset, length } = viewport ?? { offset: 0, length: initialNumToRender * itemSize };
+    const visible = { first: Math.floor(offset / itemSize), last: Math.ceil((offset + length) / itemSize) };
+    const shift = getItemShift(shownData, data, keyExtractor, visible);
+    // The scroll view moves on with them only once they are drawn.
+    if (shift !== 0) setViewport({ offset: offset + shift * itemSize, length });
+  }
   const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
-  const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length);
+  const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length, margin);
 
+  useImperativeHandle(
+    ref,
+    () => ({ scrollTo: offset => scroller.current?.scrollTo({ [horizontal ? 'x' : 'y']: offset, animated: false }) }),
+    [horizontal],
+  );
   useLayoutEffect(() => {
     const place = horizontal ? { x: initialScrollOffset } : { y: initialScrollOffset };
     if (initialScrollOffset) scroller.current?.scrollTo({ ...place, animated: false });
@@ -72,7 +105,7 @@ function WindowedList<Item>({
     const offset = horizontal ? contentOffset.x : contentOffset.y;
     onScroll?.(offset);
     const next = { offset, length: horizontal ? layoutMeasurement.width : layoutMeasurement.height };
-    const { low: nextLow, high: nextHigh } = getItemWindow(next, itemSize, initialNumToRender, data.length);
+    const { low: nextLow, high: nextHigh } = getItemWindow(next, itemSize, initialNumToRender, data.length, margin);
     if (nextLow !== low || nextHigh !== high) setViewport(next);
   };
 
@@ -83,6 +116,7 @@ function WindowedList<Item>({
     <ScrollView
       ref={scroller}
       horizontal={horizontal}
+      maintainVisibleContentPosition={isSteady ? STEADY : undefined}
       scrollEventThrottle={16}
       contentContainerStyle={contentContainerStyle}
       onScrollBeginDrag={beginDrag}
@@ -90,6 +124,7 @@ function WindowedList<Item>({
         followDrag(event);
         scrolled(event.nativeEvent);
       }}
+      onScrollEndDrag={event => scrolled(event.nativeEvent)}
       onLayout={({ nativeEvent: { layout } }) => setViewport(known => known && { ...known, length: layout[along] })}
     >
       {low > 0 && <View style={{ [along]: low * itemSize }} />}
@@ -104,6 +139,7 @@ function WindowedList<Item>({
         />
       ))}
       {high < data.length && <View style={{ [along]: (data.length - high) * itemSize }} />}
+      {footer}
     </ScrollView>
   );
 }

@@ -5,12 +5,10 @@ import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
 import { sleep } from '#/base/timing';
-import type { ProductsResponse } from '#/api/products';
 import { forgetUser } from '#/models/account/forget-user';
 import { Storage } from '#/store/Storage';
 import { createQueryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { useLazyLoadMoreProducts } from './useLazyLoadMoreProducts';
 import { useLazyLoadProducts } from './useLazyLoadProducts';
 import { useUpdateContentsHomeProductItems } from './useUpdateContentsHomeProductItems';
 
@@ -158,26 +156,4 @@ test('what one reader read last is forgotten with them, and noted again for the 
   await expect.poll(() => page().lastReadId).toBeUndefined();
   page().fetchProducts();
   await expect.poll(() => page().lastReadId).toBe('1');
-});
-
-test('of two pages asked for one after the other the last one comes; a failed one comes as nothing, and can be had again', async () => {
-  await host.store.answer({ path: '/v1/slow' }, { body: answer(['1']), delay: 300 });
-  await host.store.answer({ path: '/v1/next' }, { body: answer(['2']) });
-  await host.store.answer({ path: '/v1/broken' }, { status: 500, times: 1 });
-  const pages: (string | undefined)[] = [];
-  const receive = (page?: ProductsResponse | null) => pages.push(page?.data.sellingBooks[0]?.book.bookId);
-  const view = await runHook(createQueryClient(), () => useLazyLoadMoreProducts(receive));
-  const load = (path: string) => view.current.fetchLoadMoreProducts(encodeURIComponent(path));
-  load('/v1/slow');
-  await sleep(50);
-  load('/v1/next');
-  await sleep(500);
-  expect(pages).toEqual(['2']);
-
-  load('/v1/broken');
-  await expect.poll(() => pages).toEqual(['2', undefined]);
-  await host.store.answer({ path: '/v1/broken' }, { body: answer(['3']) });
-  load('/v1/broken');
-  await expect.poll(() => pages).toEqual(['2', undefined, '3']);
-  expect((await host.store.requests()).filter(({ path }) => path === '/v1/next')).toHaveLength(1);
 });

@@ -8,12 +8,11 @@ import { navigate } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import type { MagicBook } from '#/models/book/magic-book';
-import { setSortTypeOfTabs } from '#/store/selectable-product-state';
-import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import type { ProductListContext } from '../../page-props';
 import { getPreviewItems } from './preview-items';
 import { type Sorting, useChangeSorting } from './useChangeSorting';
-import { useOpenSelectableList } from './useOpenSelectableList';
+import { usePressSelectableList } from './usePressSelectableList';
 
 interface Options extends Omit<Sorting, 'selectorKey'> {
   book: MagicBook;
@@ -30,9 +29,8 @@ export function useProductList({ book, pagination, productItems, screenName, ...
   const navigation = useNavigation();
   const isLoggedIn = useIsLoggedIn();
   const [lastReadId] = useQuerySelector('LastReadContentsMap', map => map[selectorKey]?.bookId);
-  const { write: setSelectable } = useSlice('SelectableProduct');
   const changeSorting = useChangeSorting({ selectorKey, ...sorting });
-  const openSelectableList = useOpenSelectableList();
+  const pressSelectableList = usePressSelectableList(screenName);
   const list = { book, pagination, productItems, sortType };
 
   return {
@@ -47,10 +45,6 @@ export function useProductList({ book, pagination, productItems, screenName, ...
       Analytics.logEvent(screenName, 'select', RouteNameEventScreenMap.ContentsHomeProductList, { itemId: delegateId });
       navigate(navigation, RouteName.ContentsHomeProductList, list);
     }),
-    onPressSelectableProductList: useStableCallback(() => {
-      Analytics.logEvent(screenName, 'select', RouteNameEventScreenMap.ContentsHomeSelectableProductList, { itemId: delegateId });
-      setSelectable(state => setSortTypeOfTabs(state, sortType));
-      void openSelectableList(list);
-    }),
+    onPressSelectableProductList: useStableCallback(() => pressSelectableList(list)),
   };
 }

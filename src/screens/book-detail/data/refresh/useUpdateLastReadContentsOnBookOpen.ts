@@ -1,11 +1,8 @@
-import { useEffect } from 'react';
-import { LibraryBridge, type OpenedBook } from '#/bridges/LibraryBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { MagicBook } from '#/models/book/magic-book';
 import { useSlice } from '#/store/useQuerySelector';
 import { useSetLastReadContents } from '../products/useSetLastReadContents';
-import { isSameContentsHome } from './is-same-contents-home';
 import { updateOpenedItem } from './opened-book';
+import { useOpenedBook } from './useOpenedBook';
 
 /** Notes what the reader opens as the page's last read episode, and as what its row shows. */
 export function useUpdateLastReadContentsOnBookOpen(book: MagicBook): void {
@@ -13,8 +10,7 @@ export function useUpdateLastReadContentsOnBookOpen(book: MagicBook): void {
   const setLastReadContents = useSetLastReadContents(selectorKey);
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
 
-  const update = useEffectEvent((opened: OpenedBook) => {
-    if (!isSameContentsHome(book, opened)) return;
+  useOpenedBook(book, opened => {
     const { id: bookId, isAdultsOnly, isTrial, ownership, title } = opened;
     void setLastReadContents({ bookId, isAdultsOnly, isOpened: true, isTrial, ownership: ownership ?? undefined, title });
     setProductItems(map => {
@@ -22,9 +18,4 @@ export function useUpdateLastReadContentsOnBookOpen(book: MagicBook): void {
       return items ? { ...map, [selectorKey]: updateOpenedItem(items, opened) } : map;
     });
   });
-  useEffect(() => {
-    const listen = (opened: OpenedBook) => update(opened);
-    LibraryBridge.addBookOpenEventListener(listen);
-    return () => LibraryBridge.removeBookOpenEventListener(listen);
-  }, []);
 }

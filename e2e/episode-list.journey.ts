@@ -1,0 +1,75 @@
+import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import { back, bookPage, openBook, storeRequests } from './phone';
+
+const list = (page: Page) => page.getByTestId('episodeRows');
+
+/** The episodes in view, by number, and where the first of them begins. */
+const view = (page: Page) =>
+  list(page).evaluate(frame => {
+    const { top, bottom } = frame.getBoundingClientRect();
+    const rows = [...frame.querySelectorAll('[data-testid="product"]')]
+      .map(row => ({ row, y: Math.round(row.getBoundingClientRect().y - top) }))
+      .filter(({ y }) => y > -103 && y < bottom - top)
+      .toSorted((a, b) => a.y - b.y);
+    const numberOf = (row: Element) => Number(/(\d+)화/.exec(row.textContent!)![1]);
+    return { numbers: rows.map(({ row }) => numberOf(row)), y: rows[0]?.y };
+  });
+
+async function scroll(page: Page, by: number) {
+  await list(page).hover();
+  for (let left = Math.abs(by); left > 0; left -= 600) {
+    await page.mouse.wheel(0, Math.sign(by) * Math.min(left, 600));
+    await page.waitForTimeout(50);
+  }
+}
+
+async function openList(page: Page) {
+  await openBook(page, EXAMPLE_BOOKS.longSeries, { user: 'reader' });
+  await bookPage(page).getByText('총 3000화', { exact: true }).click();
+  await expect.poll(async () => (await list(page).boundingBox())?.x).toBe(0);
+  await expect.poll(() => view(page)).toMatchObject({ numbers: expect.arrayContaining([1500, 1506]), y: 0 });
+}
+
+const slowly = (page: Page, delay: number) =>
+  page.evaluate(ms => window.host.store.answer({ path: '/v1/products' }, { delay: ms, times: 1 }), delay);
+
+test('an order that is changed while a page loads shows no row of the one before', async ({ page }) => {
+  await openList(page);
+  await slowly(page, 2000);
+  await page.evaluate(() => window.host.store.clearRequests());
+  await scroll(page, 3600);
+  await page.getByText('최신순', { exact: true }).last().click();
+  await expect.poll(async () => (await view(page)).numbers[0]).toBe(3000);
+  await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBe(2);
+
+  await scroll(page, 52 * 103);
+  await expect.poll(async () => (await view(page)).numbers.length).toBeGreaterThan(6);
+  const { numbers } = await view(page);
+  expect(numbers[0]).toBeLessThan(2960);
+  expect(numbers).toEqual(numbers.map((_, index) => numbers[0]! - index));
+});
+
+test('whoever comes back from the reader finds the list where it was, and the page behind it as it is now', async ({ page }) => {
+  await openList(page);
+  // Past the first row that the page had loaded.
+  await scroll(page, -600);
+  await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBe(2);
+  await scroll(page, -250);
+  await expect.poll(async () => (await view(page)).numbers[0]).toBe(1492);
+  const before = await view(page);
+  expect(before.y).toBeLessThan(0);
+
+  await list(page)
+    .getByText(/ 1493화$/)
+    .click();
+  await expect(page.getByLabel('뷰어', { exact: true })).toBeVisible();
+  await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBeGreaterThan(2);
+  await page.getByLabel('뷰어 닫기').click();
+  await page.waitForTimeout(500);
+  expect(await view(page)).toEqual(before);
+
+  await back(page);
+  await expect(list(page)).toHaveCount(0);
+  await expect(bookPage(page).getByTestId('product').first()).toContainText(' 1493화');
+});

@@ -1,0 +1,59 @@
+import { ProductsSortType } from '#/api/product-list-params';
+import { useRouteParams, useScreenName } from '#/context/route';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { NAVBAR_HEIGHT, PRODUCT_LIST_MARGIN_BOTTOM, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { getTotalCountUnitText } from '../controller/total-count-text';
+import { usePressSelectableList } from '../data/products/usePressSelectableList';
+import { ProductToolbar } from '../episodes/ProductToolbar';
+import { EpisodeRow } from './EpisodeRow';
+import { EpisodeSkeleton } from './EpisodeSkeleton';
+import { EpisodeRows } from './paging/EpisodeRows';
+import { useEpisodePages } from './paging/useEpisodePages';
+import { useEpisodePresses } from './useEpisodePresses';
+
+const OPENING_SLIDE_MS = 1200;
+
+/** All episodes of a series. */
+export function ProductList() {
+  const { book, ...opened } = useRouteParams('ContentsHomeProductList');
+  const screenName = useScreenName();
+  const { height } = useWindowInfo();
+  const { bottom, top } = useSafeAreaInsets();
+  const viewHeight = height - (top + NAVBAR_HEIGHT + TOOLBAR_HEIGHT + PRODUCT_LIST_MARGIN_BOTTOM + bottom);
+  const { changeSortType, load, onScroll, pages, sortType, ...list } = useEpisodePages({ book, opened, screenName, viewHeight });
+  const presses = useEpisodePresses({ book, screenName, sortType, ...list });
+  const pressSelectableList = usePressSelectableList(screenName);
+  const isLoggedIn = useIsLoggedIn();
+  const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[book.selectorKey] !== undefined);
+  const { selectorKey } = book;
+  const needsAdultsOnlyBadge = !book.isAdultsOnly;
+
+  return (
+    <ScreenFrame>
+      <NavigationBar title={`${book.displayTitle} ${getTotalCountUnitText(book, opened.productItems.length)}`} />
+      <ProductToolbar
+        isShowLastReadType={isLoggedIn && hasLastRead}
+        sortType={sortType}
+        onChangeSortTypeForFirst={() => changeSortType(ProductsSortType.FIRST)}
+        onChangeSortTypeForLastRead={() => changeSortType(ProductsSortType.LAST_READ)}
+        onChangeSortTypeForLatest={() => changeSortType(ProductsSortType.LATEST)}
+        onPressSelectableProductList={() =>
+          pressSelectableList({ book, pagination: pages.pagination, productItems: [...pages.items], sortType })
+        }
+      />
+      <EpisodeRows
+        footerHeight={bottom}
+        pages={pages}
+        renderItem={item => <EpisodeRow {...presses} {...{ needsAdultsOnlyBadge, selectorKey, sortType }} productItem={item} />}
+        Skeleton={EpisodeSkeleton}
+        slideMs={OPENING_SLIDE_MS}
+        onRefresh={load}
+        onScroll={onScroll}
+      />
+    </ScreenFrame>
+  );
+}

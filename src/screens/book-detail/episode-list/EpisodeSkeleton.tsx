@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import { Block } from '#/ui/primitives/Block';
+import { rowStyles } from '../episodes/row/row-styles';
+
+/** Stands for the row of an episode until it has come. */
+export function EpisodeSkeleton() {
+  const { isCompactLayout } = useWindowInfo();
+  return (
+    <View style={[rowStyles.row, rowStyles.body, styles.row]}>
+      <Block {...ThumbnailTypeSize.Ranking} />
+      <View style={rowStyles.texts}>
+        <Block width={isCompactLayout ? 192 : 280} height={16} below={6} />
+        <Block width={isCompactLayout ? 90 : 150} height={13} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as a row, whatever room there is.
+  row: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
+});

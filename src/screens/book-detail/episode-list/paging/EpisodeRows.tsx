@@ -1,0 +1,88 @@
+import { type ComponentType, type ReactElement, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { MagicBook } from '#/models/book/magic-book';
+import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
+import { PlatList, type PlatListHandle } from '#/ui/lists/PlatList';
+import { ListRefresh } from '#/ui/network-error/ListRefresh';
+import { Spinner } from '#/ui/primitives/Spinner';
+import type { EpisodePages } from './episode-pages';
+import { SlidingRows } from './SlidingRows';
+
+interface Props {
+  listRef?: Ref<PlatListHandle>;
+  pages: EpisodePages;
+  /** Keeps its identity, as in every list. */
+  renderItem: (item: MagicBook) => ReactElement;
+  Skeleton: ComponentType;
+  /** Below the last row. */
+  footerHeight: number;
+  /** The list opens with a slide to its first row. */
+  slideMs?: number;
+  onRefresh: () => void;
+  onScroll: (offset: number) => void;
+}
+
+const MOST_ROWS_ABOVE = 5;
+/** Rows beyond each end of the view, so that a quick scroll finds them drawn. */
+const MARGIN = 10;
+
+const keyOf = ({ bookId }: MagicBook) => bookId;
+
+/** The rows of a list of episodes, and what stands in their place until they have come. */
+export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton, slideMs = 0, onRefresh, onScroll }: Props) {
+  const { items, loading, start, state } = pages;
+  const rowsInWindow = Math.ceil(useWindowInfo().height / PRODUCT_ITEM_HEIGHT);
+  const scrolledBy = useSharedValue(0);
+  const opening = start * PRODUCT_ITEM_HEIGHT;
+
+  if (state === 'failed') return <ListRefresh onRefresh={onRefresh} />;
+  if (state === 'loading') {
+    return (
+      <View style={styles.frame}>
+        {Array.from({ length: rowsInWindow }, (_, row) => (
+          <Skeleton key={row} />
+        ))}
+      </View>
+    );
+  }
+  const above = slideMs ? items.slice(Math.max(0, start - MOST_ROWS_ABOVE), start) : [];
+  return (
+    <SlidingRows
+      durationMs={slideMs}
+      rowsAbove={above.map(item => (
+        <View key={item.bookId}>{renderItem(item)}</View>
+      ))}
+      scrolledBy={scrolledBy}
+    >
+      <PlatList
+        ref={listRef}
+        isSteady
+        data={items}
+        initialNumToRender={rowsInWindow}
+        initialScrollOffset={opening}
+        itemSize={PRODUCT_ITEM_HEIGHT}
+        keyExtractor={keyOf}
+        margin={MARGIN}
+        renderItem={renderItem}
+        footer={
+          <View style={[styles.footer, { paddingBottom: footerHeight }]}>{loading.nextPage && <Spinner style={styles.spinner} />}</View>
+        }
+        onScroll={offset => {
+          scrolledBy.set(offset - opening);
+          onScroll(offset);
+        }}
+      />
+      {/* Over the rows, which would otherwise move when it comes and goes. */}
+      {loading.prevPage && <Spinner style={styles.spinnerAbove} />}
+    </SlidingRows>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  footer: { paddingTop: 24 },
+  spinner: { marginBottom: 24 },
+  spinnerAbove: { position: 'absolute', top: 24, alignSelf: 'center' },
+});

@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
+
+interface Props {
+  /** The list, which already lies where it is meant to be read. */
+  children: ReactNode;
+  /** The rows before its first visible one. */
+  rowsAbove: ReactNode[];
+  durationMs: number;
+  /** How far the list has been scrolled since it opened. */
+  scrolledBy: SharedValue<number>;
+}
+
+/** Opens a list as if it were scrolled on to its place: the rows above it are seen first, and slide away. */
+export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy }: Props) {
+  const [isSliding, setIsSliding] = useState(rowsAbove.length > 0);
+  const [height] = useState(rowsAbove.length * PRODUCT_ITEM_HEIGHT);
+  const lowered = useSharedValue(height);
+
+  useEffect(() => {
+    if (height === 0) return;
+    const end = () => setIsSliding(false);
+    // The first drawing takes its time, which would be missing from the slide.
+    const frame = requestAnimationFrame(() => lowered.set(withTiming(0, { duration: durationMs }, () => scheduleOnRN(end))));
+    return () => cancelAnimationFrame(frame);
+  }, [durationMs, height, lowered]);
+
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: lowered.get() }] }));
+  // A finger that scrolls the list meanwhile takes them along.
+  const follow = useAnimatedStyle(() => ({ transform: [{ translateY: -scrolledBy.get() }] }));
+  return (
+    <View testID="episodeRows" style={styles.frame}>
+      <Animated.View style={[styles.list, slide]}>
+        {isSliding && <Animated.View style={[styles.above, follow]}>{rowsAbove}</Animated.View>}
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  list: { flex: 1 },
+  above: { position: 'absolute', right: 0, bottom: '100%', left: 0 },
+});

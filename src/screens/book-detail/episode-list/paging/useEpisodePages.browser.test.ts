@@ -1,0 +1,80 @@
+import { beforeEach, expect, test } from 'vitest';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { runHook } from '#host/testing/run-hook';
+import { ProductsSortType } from '#/api/product-list-params';
+import type { MagicBook } from '#/models/book/magic-book';
+import { createQueryClient } from '#/store/query-client';
+import { useEpisodePages } from './useEpisodePages';
+
+const book = await storeBook('20010001');
+const VIEW = 700;
+const none: MagicBook[] = [];
+
+/** The 120 episodes of a series. Opened without rows, the list loads them itself. */
+async function openList() {
+  const opened = { pagination: {}, productItems: none, sortType: ProductsSortType.FIRST };
+  const view = await runHook(createQueryClient(), () => useEpisodePages({ book, opened, screenName: 'list', viewHeight: VIEW }));
+  const rows = () => view.current.pages.items.map(({ bookId }) => Number(bookId.slice(4)));
+  return { view, rows };
+}
+
+const countUp = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+const requests = async () => (await host.store.requests()).filter(({ path }) => path === '/v1/products');
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  await host.store.clearRequests();
+});
+
+test('a page that fails is asked for again when the list is scrolled on, though not at every step', async () => {
+  const { rows, view } = await openList();
+  await expect.poll(rows).toEqual(countUp(1, 50));
+  await host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 });
+  for (let offset = 4500; offset < 4600; offset += 10) view.current.onScroll(offset);
+  await expect.poll(() => view.current.pages.loading.nextPage).toBe(true);
+  await pause(300);
+  view.current.onScroll(4600);
+  expect(await requests()).toHaveLength(2);
+  await expect.poll(() => view.current.pages.loading.nextPage, { timeout: 3000 }).toBe(false);
+  view.current.onScroll(4601);
+  await expect.poll(rows).toEqual(countUp(1, 100));
+});
+
+test('an order that fails can be asked for again', async () => {
+  const { rows, view } = await openList();
+  await expect.poll(rows).toHaveLength(50);
+  await host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 });
+  view.current.changeSortType(ProductsSortType.LATEST);
+  await expect.poll(() => view.current.pages.state).toBe('loading');
+  await expect.poll(() => view.current.pages.state).toBe('failed');
+  void view.current.load();
+  await expect.poll(rows).toEqual(countUp(71, 120).toReversed());
+});
+
+test('of two orders the one chosen last is shown, whichever comes first', async () => {
+  const { rows, view } = await openList();
+  await expect.poll(rows).toHaveLength(50);
+  await host.store.answer({ path: '/v1/products' }, { delay: 800, times: 1 });
+  view.current.changeSortType(ProductsSortType.LATEST);
+  await expect.poll(async () => (await requests()).length).toBe(2);
+  view.current.changeSortType(ProductsSortType.FIRST);
+  await expect.poll(rows).toEqual(countUp(1, 50));
+  await pause(1000);
+  expect(rows()).toEqual(countUp(1, 50));
+});
+
+test('rows are renewed from the one in view on, and its page knows what is before it', async () => {
+  const { rows, view } = await openList();
+  await expect.poll(rows).toHaveLength(50);
+  view.current.onScroll(12 * 103 + 14);
+  void view.current.renew();
+  await expect.poll(rows).toEqual(countUp(13, 62));
+  view.current.onScroll(14);
+  await view.current.renew();
+  expect((await requests()).at(-1)!.query).toMatchObject({ limit: '50', offset: '12' });
+  view.current.onScroll(0);
+  await expect.poll(rows).toEqual(countUp(1, 62));
+});

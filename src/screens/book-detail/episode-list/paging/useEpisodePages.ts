@@ -1,0 +1,137 @@
+import { useEffect, useRef, useState } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { getPrependOffset } from '#/addresses/store-pages';
+import { PRODUCT_LIST_DEFAULT_LIMIT, ProductsSortType } from '#/api/product-list-params';
+import { getMoreProducts, type Pagination } from '#/api/products';
+import { useDebounceCallback } from '#/hooks/useDebounceCallback';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { useUserIdx } from '#/models/account/useUserIdx';
+import type { MagicBook } from '#/models/book/magic-book';
+import { useSlice } from '#/store/useQuerySelector';
+import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
+import { loadProducts } from '../../data/products/load-products';
+import { getSellingBooks } from '../../data/products/selling-books';
+import {
+  addPage,
+  emptyPages,
+  type EpisodePages,
+  getDueSide,
+  getRowsPerView,
+  getStartRow,
+  openPages,
+  type PageSide,
+  renewPages,
+  replacePages,
+  setLoading,
+} from './episode-pages';
+
+/** Quick changes of the order end in one load. */
+const SORT_DELAY_MS = 200;
+/** A list that is scrolled on asks a server that fails no more than so often. */
+const RETRY_PAUSE_MS = 1000;
+
+interface Options {
+  book: MagicBook;
+  /** What the screen was opened with. */
+  opened: { pagination: Pagination; productItems: readonly MagicBook[]; sortType: ProductsSortType };
+  screenName: string;
+  /** Of the visible part of the list. */
+  viewHeight: number;
+}
+
+/** The episodes of a series in a list that grows at both ends while it is scrolled, and can be had in another order. */
+export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, opened, screenName, viewHeight }: Options) {
+  const { read: readLastRead } = useSlice('LastReadContentsMap');
+  const [sortType, setSortType] = useState(opened.sortType);
+  const [pages, setPages] = useState(() => {
+    const lastReadId = opened.sortType === ProductsSortType.LAST_READ ? readLastRead()[selectorKey]?.bookId : undefined;
+    return openPages(opened.productItems, opened.pagination, getStartRow(opened.productItems, lastReadId, viewHeight));
+  });
+  /** Several scroll events may come before the next drawing. */
+  const latest = useRef(pages);
+  const offset = useRef(pages.start * PRODUCT_ITEM_HEIGHT);
+  const change = (next: EpisodePages) => {
+    latest.current = next;
+    setPages(next);
+  };
+
+  const loadPage = async (side: PageSide, address: string) => {
+    const { turn } = latest.current;
+    change(setLoading(latest.current, side, true));
+    const answer = await getMoreProducts(address).catch(() => null);
+    const items = answer?.data && (await getSellingBooks(answer.data.sellingBooks));
+    if (!items) await new Promise(resolve => setTimeout(resolve, RETRY_PAUSE_MS));
+    if (latest.current.turn !== turn) return;
+    change(items ? addPage(latest.current, side, items, answer.data.pagination?.[side] ?? null) : setLoading(latest.current, side, false));
+  };
+
+  const onScroll = useStableCallback((scrolledTo: number) => {
+    offset.current = scrolledTo;
+    const side = getDueSide(latest.current, scrolledTo, viewHeight);
+    if (side) void loadPage(side, latest.current.pagination[side]!);
+  });
+
+  /** The first page in the order of the moment. */
+  const load = useStableCallback(async () => {
+    change(emptyPages(latest.current));
+    const { turn } = latest.current;
+    const loaded = await loadProducts({ bookId, order: sortType }).catch(() => null);
+    const items = loaded && (await getSellingBooks(loaded.answer.data.sellingBooks));
+    if (latest.current.turn !== turn) return;
+    if (!items) return change({ ...latest.current, state: 'failed' });
+    const { lastReadBook, pagination } = loaded.answer.data;
+    const lastReadId = sortType === ProductsSortType.LAST_READ ? lastReadBook?.book.bookId : undefined;
+    const start = getStartRow(items, lastReadId, viewHeight);
+    offset.current = start * PRODUCT_ITEM_HEIGHT;
+    change(replacePages(latest.current, items, pagination ?? {}, start));
+  });
+  const loadSoon = useDebounceCallback(load, SORT_DELAY_MS);
+
+  const changeSortType = useStableCallback((next: ProductsSortType) => {
+    Analytics.logEvent(screenName, 'select', 'sort', { value: next });
+    setSortType(next);
+    change(emptyPages(latest.current));
+    loadSoon();
+  });
+
+  /** How many of the rows are scrolled past; the last ones fill the view. */
+  const countPast = () => {
+    const most = latest.current.items.length - getRowsPerView(viewHeight);
+    return Math.max(0, Math.min(Math.floor(offset.current / PRODUCT_ITEM_HEIGHT), most));
+  };
+
+  /** Renews the rows from the one at the top of the view on. They stay where they are. */
+  const renew = useStableCallback(async function renewRows(): Promise<void> {
+    if (latest.current.state !== 'ready') return load();
+    change(renewPages(latest.current));
+    const { pagination: held, turn } = latest.current;
+    const past = countPast();
+    const before = getPrependOffset(decodeURIComponent(held.prevPage ?? ''));
+    const page = { bookId, limit: PRODUCT_LIST_DEFAULT_LIMIT, offset: before + past, order: sortType };
+    const loaded = await loadProducts(page).catch(() => null);
+    const items = loaded && (await getSellingBooks(loaded.answer.data.sellingBooks));
+    if (!items || latest.current.turn !== turn) return;
+    // The user has scrolled on to rows that it doesn't hold.
+    const moved = countPast() - past;
+    if (moved < 0 || moved >= items.length) return renewRows();
+    change(replacePages(latest.current, items, loaded.answer.data.pagination ?? {}, latest.current.start));
+  });
+
+  const updateItems = useStableCallback((update: (items: readonly MagicBook[]) => MagicBook[]) =>
+    change({ ...latest.current, items: update(latest.current.items) }),
+  );
+
+  const userIdx = useUserIdx();
+  const shownUser = useRef(userIdx);
+  const begin = useEffectEvent(() => {
+    // The page before may have failed to load any.
+    if (latest.current.items.length === 0) void load();
+    // Each user owns other episodes.
+    else if (shownUser.current !== userIdx) void renew();
+    shownUser.current = userIdx;
+  });
+  useEffect(() => begin(), [userIdx]);
+
+  return { changeSortType, load, offset, onScroll, pages, renew, sortType, updateItems };
+}
