@@ -172,7 +172,7 @@ test('a search finds what is being typed, with unfinished syllables, and marks i
   };
   const marked = async (keyword: string) => (await search(keyword)).map((book: { highlight_title: string }) => book.highlight_title);
   const typed = {
-    경: '파이 장인과 <b>겨울</b> 대공',
+    경: '<b>겨울</b> 대공의 등대지기',
     '겨울 대공ㅇ': '<b>겨울 대공의</b> 등대지기',
     '겨울 대공의 드': '<b>겨울 대공의 등</b>대지기',
     겨울대공의등대지: '<b>겨울 대공의 등대지</b>기',

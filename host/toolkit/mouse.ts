@@ -119,8 +119,14 @@ const instead = (handle: (event: MouseEvent) => void) => (event: MouseEvent) => 
   event.stopImmediatePropagation();
 };
 
+/** On a phone the keyboard stays when something else is pressed, unless the app puts it away. */
+const keepKeyboard = (event: MouseEvent) => {
+  if (isForMouse(document.activeElement) && !isForMouse(event.target)) event.preventDefault();
+};
+
 if (typeof window !== 'undefined') {
   describeTouches();
+  window.addEventListener('mousedown', keepKeyboard, { capture: true });
   window.addEventListener('mousedown', instead(begin), { capture: true });
   window.addEventListener('mousemove', instead(move), { capture: true });
   window.addEventListener('mouseup', instead(end), { capture: true });

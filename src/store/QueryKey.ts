@@ -56,6 +56,7 @@ export const QueryKey = {
   EventsSchedule: keyOf('eventsSchedule'),
   FeatureFlag: (flagKey: string) => keyOf('featureFlag', { flagKey }),
   FeatureFlagList: (flagKeys: readonly string[]) => keyOf('featureFlagList', { flagKeys }),
+  FrequentlySearchedBooks: <Params extends object>(params: Params) => keyOf('frequentlySearchedBooks', params),
   GenreHomeErrorBoundary: keyOf('genreHomeErrorBoundary'),
   GenreHomeNavigation: (platform?: string, userIdx?: number) => keyOf('genreHomeNavigation', { platform, userIdx }),
   GenreHomeRankingList: (resourceUrl?: string) => keyOf('genreHomeRankingList', { resourceUrl }),

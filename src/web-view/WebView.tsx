@@ -98,7 +98,7 @@ export function WebView(props: Props) {
     if (!isFocused || !isShown) return false;
     if (isBackEnabled) page.current?.goBack();
     return isBackEnabled || !allowsBackForwardNavigationGestures;
-  });
+  }, `${isFocused} ${isBackEnabled}`);
 
   const coverStyle = isBrowsingFeatureEnabled && { bottom: BROWSING_TOOLBAR_HEIGHT + HAIRLINE + bottom };
   const cover = <LoadingCover isOpaque={isAndroid() && !isInteractionBlocked} style={coverStyle} />;

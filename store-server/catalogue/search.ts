@@ -40,9 +40,9 @@ export interface Found {
 }
 
 function rankOf({ work, title, match }: Found, strokes: string) {
-  if (match) return match.start === 0 || title[match.start - 1] === ' ' ? 0 : 1;
-  if (work.authors.some(({ name }) => findStrokes(name, strokes))) return 2;
-  return [work.publisher, ...work.keywords].some(text => findStrokes(text, strokes)) ? 3 : null;
+  if (match) return match.start === 0 ? 0 : title[match.start - 1] === ' ' ? 1 : 2;
+  if (work.authors.some(({ name }) => findStrokes(name, strokes))) return 3;
+  return [work.publisher, ...work.keywords].some(text => findStrokes(text, strokes)) ? 4 : null;
 }
 
 /** Works by title, author, publisher and keyword, in this order, the better known ones first. */

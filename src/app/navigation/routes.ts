@@ -68,7 +68,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
       CategoryDetail: { component: EmptyScreen },
       KeywordFinder: { component: later('KeywordFinder') },
       InterestContentsSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
-      ContentsSearchSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
+      ContentsSearchSheet: { component: later('ContentsSearchSheet'), options: ScreenOptionFadeInOut },
       QuvoOnly: { component: EmptyScreen, getId: freshId },
     },
   },

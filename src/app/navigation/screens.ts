@@ -1,6 +1,8 @@
 // Every screen that isn't drawn at once when the app opens. Their code comes after the first tab: see later.tsx.
 export { CartWebView } from '#/screens/web-views/cart/CartWebView';
 export { RecentReadEditList } from '#/screens/library/recent/RecentReadEditList';
+export { ContentsSearch } from '#/screens/search/ContentsSearch';
+export { ContentsSearchSheet } from '#/screens/search/ContentsSearchSheet';
 export { EventWebView } from '#/screens/web-views/EventWebView';
 export { KeywordFinder } from '#/screens/web-views/KeywordFinder';
 export { Preview } from '#/screens/web-views/Preview';

@@ -16,7 +16,7 @@ interface TabEntry {
 export const TAB_ENTRIES: Readonly<Record<TabBarRouteName, TabEntry>> = {
   Library: { component: later('Library'), label: TabBarName.Library, on: Images.iconTabBarLibraryOn, off: Images.iconTabBarLibraryOff },
   ContentsSearch: {
-    component: EmptyScreen,
+    component: later('ContentsSearch'),
     label: TabBarName.ContentsSearch,
     on: Images.iconTabBarSearchOn,
     off: Images.iconTabBarSearchOff,

@@ -66,3 +66,19 @@ export function buildSection(lists: Lists, choice: GenreCategoryChoice): SearchG
   );
   return { ...lists, genre, categoryMap, category: categoryMap[genre.id] ?? NO_CHOICE, isError: false };
 }
+
+export function chooseCategory(section: SearchGenreCategoryState, category: SearchChoice): SearchGenreCategoryState {
+  return { ...section, category, categoryMap: { ...section.categoryMap, [section.genre.id]: category } };
+}
+
+/** Each genre keeps the category that was last chosen in it. */
+export function chooseGenre(section: SearchGenreCategoryState, genre: SearchChoice): SearchGenreCategoryState {
+  const category = section.categoryMap[genre.id] ?? section.categoryListMap[genre.id]?.[0] ?? NO_CHOICE;
+  return chooseCategory({ ...section, genre }, category);
+}
+
+/** The genre before or after; at either end the same one. */
+export function getNeighbourGenre(genres: readonly SearchChoice[], { id }: SearchChoice, step: 1 | -1): SearchChoice | undefined {
+  const at = genres.findIndex(genre => genre.id === id);
+  return at < 0 ? genres[0] : (genres[at + step] ?? genres[at]);
+}

@@ -11,5 +11,6 @@ export function useBanner() {
       if (answer?.banner) setBanner(answer.banner);
     },
   });
-  return { banner, refetch };
+  // The tab's press and its first drawing ask at the same time.
+  return { banner, refetch: () => refetch({ cancelRefetch: false }) };
 }

@@ -1,9 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { Sentry } from '#/analytics/Sentry';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { getFrequentlySearchedBooks } from '#/api/search';
 import { getQuvoPlatform } from '#/bridges/platform';
 import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
+import { QueryKey } from '#/store/QueryKey';
 import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
@@ -15,6 +17,7 @@ export const CHOICE_KEY = 'CONTENTS_SEARCH_GENRE_CATEGORY_MAP_V2';
 export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
   const { write: setSection } = useSlice('ContentsSearchGenreCategory');
   const account = useSlice('Account');
+  const client = useQueryClient();
   const { data: navigation } = useLoadNavigation();
   const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
 
@@ -22,7 +25,13 @@ export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
     try {
       const stored = await Storage.getItem<GenreCategoryChoice>(CHOICE_KEY);
       const isVerifiedAdult = account.read().adultVerificationStatus === AdultVerificationStatus.Verified;
-      const answer = await getFrequentlySearchedBooks({ isVerifiedAdult, platform: getQuvoPlatform(isZelkan) });
+      const params = { isVerifiedAdult, platform: getQuvoPlatform(isZelkan) };
+      // Whoever asks while an answer is on its way gets the same one. Afterwards the slice has it.
+      const answer = await client.fetchQuery({
+        queryKey: QueryKey.FrequentlySearchedBooks(params),
+        queryFn: () => getFrequentlySearchedBooks(params),
+        gcTime: 0,
+      });
       if (!answer?.data) return;
       const lists = buildGenreCategory(answer.data);
       setSection(buildSection(lists, stored ?? getDefaultChoice(lists, navigation, lastGenreHomeNavigation)));

@@ -1,0 +1,118 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, events, expectBookPage, openApp, storeRequests, webPage } from './phone';
+
+const field = (page: Page) => page.getByPlaceholder('제목, 작가, 출판사 검색');
+const landing = (page: Page) => page.getByText('지금 많이 찾는 작품');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const results = (page: Page) => webPage(page).getByRole('heading', { name: /^작품/ });
+
+async function openSearch(page: Page, parameters: Record<string, string> = {}) {
+  await openApp(page, { user: 'reader', ...parameters });
+  await page.getByRole('tab', { name: '검색' }).click();
+  await expect(landing(page)).toBeVisible();
+}
+
+/** What the store was asked for, as far as a keyword goes. */
+const keywords = async (page: Page, path: string, name: string) => (await storeRequests(page, path)).map(({ query }) => query[name]);
+
+test('from the first letter to a book and its neighbours, and once more from the history', async ({ page }) => {
+  await openSearch(page);
+  await field(page).click();
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['ㄱ', '겨', '경', '겨우', '겨울']) {
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  }
+  await button(page, "'겨울' 검색").waitFor();
+  expect(await keywords(page, '/search', 'keyword')).toEqual(['겨울']);
+  await page.getByRole('button', { name: /^겨울 대공의 늦가을/ }).click();
+  await expectBookPage(page);
+  await back(page);
+
+  await field(page).click();
+  await button(page, "'겨울' 검색").click();
+  const book = webPage(page).getByRole('link', { name: /^유리공과 겨울 대공/ });
+  await book.scrollIntoViewIfNeeded();
+  const place = await book.boundingBox();
+  await book.click();
+  await expectBookPage(page);
+  await back(page);
+  await expect.poll(() => book.boundingBox()).toEqual(place);
+
+  await back(page);
+  await expect(landing(page)).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await button(page, '겨울').click();
+  await expect(results(page)).toBeVisible();
+  await expect(field(page)).toHaveValue('겨울');
+  expect((await events(page)).flatMap(([name]) => (name.startsWith('search_select') ? [name] : []))).toEqual([
+    'search_select_instant_item',
+    'search_select_result_shortcut',
+    'search_select_recent_item',
+  ]);
+});
+
+test('any text reaches the store whole, and only the last one is answered', async ({ page }) => {
+  await openSearch(page);
+  const odd = '50% #A&B=c+d 😀';
+  await field(page).fill(odd);
+  await expect.poll(() => keywords(page, '/search', 'keyword')).toEqual([odd]);
+  await field(page).press('Enter');
+  await expect(webPage(page).getByText(`‘${odd}’에 대한 결과가 없습니다.`)).toBeVisible();
+  expect(await keywords(page, '/inapp/search', 'q')).toEqual([odd]);
+
+  await page.evaluate(() => window.host.store.answer({ path: '/search' }, { delay: 1200, times: 1 }));
+  await field(page).fill('장강');
+  await page.waitForTimeout(400);
+  await field(page).fill('겨울 대공의');
+  await expect(page.getByRole('button', { name: /^겨울 대공의 늦가을/ })).toBeVisible();
+  await expect.poll(() => keywords(page, '/search', 'keyword')).toEqual([odd, '겨울 대공의', '장강']);
+  await expect(page.getByRole('button', { name: /^장강/ })).toBeHidden();
+});
+
+test('the page of results closes itself and tells whom it shows what is for adults', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('겨울');
+  await field(page).press('Enter');
+  await webPage(page).getByText('성인 작품 제외').click();
+  await expect(webPage(page).getByText('성인 작품 포함')).toBeVisible();
+  await back(page);
+  await expect(webPage(page).getByText('성인 작품 제외')).toBeVisible();
+  await webPage(page).getByRole('button', { name: '검색 닫기' }).click();
+  await expect(landing(page)).toBeVisible();
+  await field(page).fill('겨울');
+  await expect(page.getByRole('switch', { name: '성인 제외' })).toBeChecked();
+});
+
+test('a landing page without its banner or its books keeps the rest, and works offline as soon as it can', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => {
+    window.host.store.answer({ path: '/api/banners/search-landing-page' }, { status: 404 });
+    window.host.store.answer({ path: '/v2/search/frequently-searched-books' }, { status: 500 });
+  });
+  const tab = page.getByRole('tab', { name: '검색' });
+  await tab.click();
+  await expect(page.getByText('최근 검색어 내역이 없습니다.')).toBeVisible();
+  await expect(landing(page)).toBeHidden();
+  await page.evaluate(() => window.host.store.reset());
+  await tab.click();
+  await expect(landing(page)).toBeVisible();
+
+  await button(page, '도서').click();
+  await button(page, '분류 전체').click();
+  await button(page, '소설').click();
+  await expect(button(page, '분류 소설')).toBeVisible();
+
+  await field(page).fill('겨울');
+  await page.evaluate(() => window.host.online(false));
+  await field(page).press('Enter');
+  await expect(page.getByText('오프라인 상태입니다.')).toBeVisible();
+  await page.evaluate(() => window.host.online(true));
+  await button(page, '새로고침').click();
+  await field(page).press('Enter');
+  await expect(results(page)).toBeVisible();
+
+  await openApp(page);
+  await tab.click();
+  await expect(button(page, '분류 소설')).toBeVisible();
+  await expect(button(page, '겨울')).toBeVisible();
+});

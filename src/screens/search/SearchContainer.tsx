@@ -1,0 +1,149 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Analytics } from '#/analytics/Analytics';
+import { FlagKey } from '#/api/feature-flags';
+import type { SearchBanner } from '#/api/search';
+import { sleep } from '#/base/timing';
+import { isAndroidAPIOlderThan29 } from '#/bridges/platform';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { useFeatureFlag } from '#/context/useFeatureFlag';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { getAdultOption } from '#/models/book/adult-option';
+import { REFRESHING_TIME_MS } from '#/store/QueryKey';
+import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
+import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
+import { TopSafeView } from '#/ui/screen/SafeViews';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { toggleAdultExclude, writeAdultExclude } from './adult-exclude';
+import { SearchLandingPage } from './landing/SearchLandingPage';
+import { useLandingLoads } from './landing/useLandingLoads';
+import { ResultPage } from './ResultPage';
+import { SearchBar } from './SearchBar';
+import { TypingPageA } from './typing/TypingPageA';
+import { TypingPageB } from './typing/TypingPageB';
+import { useInstantSearch } from './typing/useInstantSearch';
+import { useAdultExclude } from './useAdultExclude';
+import { useSearch } from './useSearch';
+
+interface Props {
+  isZelkan: boolean;
+  screenName: string;
+}
+
+const describe = ({ landingUrl, subTitle, title }: SearchBanner) => ({ landingUrl, mainText: title, subText: subTitle });
+
+/** Older phones would push the tab bar up with the keyboard. */
+function useSteadyTabBar(isFocused: boolean) {
+  useEffect(() => {
+    if (!isFocused || !isAndroidAPIOlderThan29()) return;
+    ScreenBridge.setSoftInputMode('adjustPan');
+    return () => ScreenBridge.setSoftInputMode('adjustResize');
+  }, [isFocused]);
+}
+
+export function SearchContainer({ isZelkan, screenName }: Props) {
+  const isFocused = useIsFocused();
+  const [adultExclude, chooseAdultExclude] = useAdultExclude(isZelkan);
+  const search = useSearch({ adultExclude, isFocused, screenName });
+  const { isTyping, keyword, url } = search;
+  const { banner, load } = useLandingLoads(isZelkan);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const openLink = useLinkOpenQuvo(screenName);
+  const finishRender = useNotifyRenderFinishedCallback({ key: screenName });
+  useSteadyTabBar(isFocused);
+
+  const variant = useFeatureFlag(FlagKey.AppSearchTypingPage);
+  const books = useInstantSearch({
+    adultExclude: writeAdultExclude(adultExclude),
+    adultOption: getAdultOption(adultExclude),
+    keyword,
+    size: variant === 'A' ? 3 : 10,
+  });
+
+  const isLandingInSight = isFocused && !keyword && !url;
+  const logBanner = useEffectEvent(() => {
+    if (banner && isLandingInSight) Analytics.logEvent(screenName, 'view', 'banner', describe(banner));
+  });
+  useEffect(() => logBanner(), [banner, isLandingInSight]);
+
+  const pressBanner = (pressed: SearchBanner) => {
+    void openLink({ url: pressed.landingUrl });
+    Analytics.logEvent(screenName, 'select', 'banner', describe(pressed));
+  };
+
+  const toggle = () => {
+    const choice = toggleAdultExclude(adultExclude);
+    Analytics.logEvent(screenName, 'toggle', 'adult_exclude', { value: choice });
+    chooseAdultExclude(choice);
+  };
+
+  const refresh = async () => {
+    const isConnected = await search.checkNetwork();
+    setIsRefreshing(true);
+    await sleep(REFRESHING_TIME_MS);
+    await load();
+    search.setIsServiceError(!isConnected);
+    setIsRefreshing(false);
+  };
+
+  const typing = {
+    books,
+    isAdultExclude: adultExclude === true,
+    onPressBackground: search.rest,
+    onPressBook: search.pressBook,
+    onToggleAdultExclude: toggle,
+  };
+
+  return (
+    <FatalErrorBoundary screenName={screenName}>
+      <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen} onLayout={finishRender}>
+        <SearchBar
+          inputRef={search.input}
+          inputValue={keyword}
+          isTyping={isTyping}
+          onChange={search.type}
+          onFocus={search.focus}
+          onPressSubmit={search.submit}
+          onClear={search.clear}
+          onCancel={search.cancel}
+        />
+        <NetworkErrorBoundary
+          isRefreshing={isRefreshing}
+          isServiceError={search.isServiceError}
+          screenName={screenName}
+          onRefresh={() => void refresh()}
+        >
+          <View style={styles.screen}>
+            <SearchLandingPage
+              history={search.history}
+              onPressRecentKeyword={search.pressRecentKeyword}
+              onRemoveHistory={search.removeHistory}
+              onRemoveHistoryAll={search.removeAllHistory}
+              banner={banner}
+              onPressBanner={pressBanner}
+              onPressBackground={search.rest}
+            />
+            {isTyping && keyword !== '' && books.length > 0 && (
+              <ThemedView themeColor={VizeDezoz.bgBase} style={StyleSheet.absoluteFill}>
+                {variant === 'B' ? (
+                  <TypingPageB {...typing} keyword={keyword} onPressShortcut={search.pressShortcut} />
+                ) : (
+                  <TypingPageA {...typing} />
+                )}
+              </ThemedView>
+            )}
+            {!isTyping && url !== '' && <ResultPage url={url} onChangeAdultExclude={chooseAdultExclude} onClose={search.leave} />}
+          </View>
+        </NetworkErrorBoundary>
+      </TopSafeView>
+    </FatalErrorBoundary>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+});

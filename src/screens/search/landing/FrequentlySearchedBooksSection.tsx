@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { scheduleOnRN } from 'react-native-worklets';
+import { SectionTitle } from '../SectionTitle';
+import { FrequentlySearchedBooksSkeleton } from './FrequentlySearchedBooksSkeleton';
+import { getNeighbourGenre } from './genre-category';
+import { GenreLine } from './GenreLine';
+import { ThumbnailItem } from './ThumbnailItem';
+import { useFrequentlySearchedBooksSection } from './useFrequentlySearchedBooksSection';
+
+/** How far a finger goes sideways to change the genre. */
+const SWIPE = 100;
+
+/** The books that are searched most now, in one category of a genre. */
+export function FrequentlySearchedBooksSection() {
+  const { section, onPressCategory, onPressGenre, onPressItem } = useFrequentlySearchedBooksSection();
+  const { bookListMap, category, categoryListMap, genre, genreList, isError } = section;
+  const books = bookListMap[genre.id]?.[category.id] ?? [];
+
+  const swipe = (travel: number) => {
+    const next = getNeighbourGenre(genreList, genre, travel > 0 ? -1 : 1);
+    if (next) onPressGenre(next);
+  };
+  const pan = usePanGesture({
+    activeOffsetX: [-SWIPE, SWIPE],
+    onDeactivate: ({ canceled, translationX }) => {
+      if (!canceled) scheduleOnRN(swipe, translationX);
+    },
+  });
+
+  if (isError) return null;
+  if (!books.length) return <FrequentlySearchedBooksSkeleton />;
+  return (
+    <>
+      <SectionTitle title="지금 많이 찾는 작품" />
+      <GenreLine
+        genreList={genreList}
+        selectedGenre={genre}
+        selectedCategory={category}
+        hasCategories={(categoryListMap[genre.id]?.length ?? 0) > 1}
+        onPressGenre={onPressGenre}
+        onPressCategory={onPressCategory}
+      />
+      <GestureDetector gesture={pan}>
+        <View collapsable={false} style={styles.ranking}>
+          {books.map((book, index) => (
+            <ThumbnailItem key={book.bookId} book={book} ranking={index + 1} onPress={onPressItem} />
+          ))}
+        </View>
+      </GestureDetector>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  ranking: { paddingTop: 4 },
+});

@@ -1,0 +1,42 @@
+import { type ComponentProps, memo } from 'react';
+import { StyleSheet } from 'react-native';
+import type { SearchBanner as Banner } from '#/api/search';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ScrollView } from '#/ui/primitives/ScrollView';
+import { RecentKeywordSection } from '../recent-keywords/RecentKeywordSection';
+import { FrequentlySearchedBooksSection } from './FrequentlySearchedBooksSection';
+import { SearchBanner } from './SearchBanner';
+
+interface Props extends ComponentProps<typeof RecentKeywordSection> {
+  banner: Banner | null;
+  onPressBanner: (banner: Banner) => void;
+  onPressBackground: () => void;
+}
+
+/** Shown while the reader neither types nor looks at results. */
+export const SearchLandingPage = memo(function SearchLandingPage({ banner, onPressBanner, onPressBackground, ...recentKeywords }: Props) {
+  return (
+    // With the keyboard open, the first tap already counts.
+    <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <Pressable
+        // As one element it would hide what it holds from screen readers.
+        accessible={false}
+        accessibilityRole="none"
+        focusable={false}
+        pressEventThrottle={0}
+        style={styles.area}
+        onPress={onPressBackground}
+      >
+        <RecentKeywordSection {...recentKeywords} />
+        {banner ? <SearchBanner banner={banner} onPress={onPressBanner} /> : <EmptyBlock height={16} />}
+        <FrequentlySearchedBooksSection />
+      </Pressable>
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  area: { flexGrow: 1, paddingBottom: 40 },
+});

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { fire } from '#/bridges/host-module';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useSlice } from '#/store/useQuerySelector';
+import { useBanner } from './useBanner';
+import { useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
+
+/** Loads the landing page anew. A press on the tab does so too, but links and the phone open the tab without one. */
+export function useLandingLoads(isZelkan: boolean) {
+  const section = useSlice('ContentsSearchGenreCategory');
+  const { banner, refetch } = useBanner();
+  const loadBooks = useLoadFrequentlySearchedBooks(isZelkan);
+
+  const load = () => Promise.all([loadBooks(), refetch()]);
+  const loadFirst = useEffectEvent(() => {
+    if (!section.read().genreList.length) fire(load());
+  });
+  useEffect(() => loadFirst(), []);
+
+  return { banner, load };
+}

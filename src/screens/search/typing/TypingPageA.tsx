@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { InstantBook } from '#/api/search';
+import { isAndroid, isIos } from '#/bridges/platform';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { HTMLParser } from '#/ui/html/HTMLParser';
+import { Images } from '#/ui/images';
+import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { Dot } from '#/ui/primitives/Dot';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { Switch } from '#/ui/primitives/Switch';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { SectionTitle } from '../SectionTitle';
+import type { TypingPageProps } from './typing-props';
+
+interface ItemProps {
+  book: InstantBook;
+  onPress: () => void;
+}
+
+function SearchInstantA({ book, onPress }: ItemProps) {
+  const { authorsInfo, highlightTitle, isAdultOnly, title } = book;
+  const { width } = useWindowInfo();
+  const blue = useThemeColor(VizeDezoz.blue);
+  // The authors never move back up: an item that jumps while it is read is worse than one that is a line too high.
+  const [isOneLine, setIsOneLine] = useState(true);
+  const longest = (width - 2 * COMMON_SECTION_HORIZONTAL_SPACING) * 0.9;
+  return (
+    <Pressable style={styles.item} onPress={onPress}>
+      <ThemedText
+        themeColor={VizeDezoz.fillPrimary}
+        numberOfLines={2}
+        style={[styles.title, isOneLine ? styles.besideAuthors : styles.aboveAuthors]}
+        onTextLayout={({ nativeEvent: { lines } }) => {
+          if (lines.length !== 1 || lines[0]!.width >= longest) setIsOneLine(false);
+        }}
+      >
+        {HTMLParser.parseBoldTag(highlightTitle || title, true, { color: blue })}
+      </ThemedText>
+      <View style={styles.authors}>
+        {authorsInfo.map(({ name }, index) => (
+          <View key={index} style={styles.author}>
+            {index > 0 && <Dot themeColor={VizeDezoz.fillSecondary} style={styles.dot} />}
+            <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.name}>
+              {name}
+            </ThemedText>
+          </View>
+        ))}
+        {isAdultOnly && <ThemedImage asset={Images.iconAdultsOnlyTypo} themeColor={VizeDezoz.red} style={styles.badge} />}
+      </View>
+    </Pressable>
+  );
+}
+
+/** A few titles, each to press. */
+export function TypingPageA({ books, isAdultExclude, onToggleAdultExclude, onPressBook, onPressBackground }: TypingPageProps) {
+  return (
+    <Pressable
+      accessible={false}
+      accessibilityRole="none"
+      focusable={false}
+      pressEventThrottle={0}
+      style={styles.page}
+      onPress={onPressBackground}
+    >
+      <SectionTitle title="작품" />
+      {books.map((book, index) => (
+        <SearchInstantA key={book.bId} book={book} onPress={() => onPressBook(book, index)} />
+      ))}
+      <SectionTitle
+        title="성인 제외"
+        RightComponent={<Switch accessibilityLabel="성인 제외" value={isAdultExclude} onValueChange={onToggleAdultExclude} />}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  item: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
+    paddingVertical: 9,
+  },
+  title: { fontSize: 15, fontWeight: FontWeight.Medium, lineHeight: 22 },
+  besideAuthors: { marginRight: 10 },
+  aboveAuthors: { marginBottom: 3, width: '100%' },
+  authors: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, top: isAndroid() ? 3 : 0 },
+  author: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
+  dot: { marginHorizontal: 4 },
+  name: { flexShrink: 1, fontSize: 13, fontWeight: FontWeight.Regular, lineHeight: 16 },
+  badge: { marginLeft: 4, top: isIos() ? 0 : -1 },
+});

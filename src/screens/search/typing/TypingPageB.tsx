@@ -1,0 +1,159 @@
+import { StyleSheet, View } from 'react-native';
+import type { InstantBook } from '#/api/search';
+import { isAndroid } from '#/bridges/platform';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { getAuthorNames } from '#/models/book/book-text';
+import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import { FramedCover } from '#/ui/book/FramedCover';
+import { useGetProductRestrictionType } from '#/ui/book/product-restriction';
+import { HTMLParser } from '#/ui/html/HTMLParser';
+import { Images } from '#/ui/images';
+import { HAIRLINE } from '#/ui/layout/hairline';
+import { COMMON_SECTION_HORIZONTAL_SPACING, TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
+import { BottomLine } from '#/ui/primitives/BottomLine';
+import { Dot } from '#/ui/primitives/Dot';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ScrollView } from '#/ui/primitives/ScrollView';
+import { Switch } from '#/ui/primitives/Switch';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { BAR_HEIGHT, INSTANT_HEIGHT, SHORTCUT_HEIGHT } from '../search-sizes';
+import { SectionTitle } from '../SectionTitle';
+import type { TypingPageProps } from './typing-props';
+
+/** Searches what has been typed. */
+function Shortcut({ keyword, onPress }: { keyword: string; onPress: () => void }) {
+  const borderColor = useThemeColor(VizeDezoz.grey300);
+  return (
+    <>
+      <Pressable accessibilityLabel={`'${keyword}' 검색`} style={styles.shortcut} onPress={onPress}>
+        <View style={[styles.lens, { borderColor }]}>
+          <ThemedImage asset={Images.iconSearch} themeColor={VizeDezoz.fillSecondary} style={styles.lensIcon} />
+        </View>
+        <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={1} style={[styles.shortcutText, styles.keyword]}>
+          &apos;{keyword}
+        </ThemedText>
+        <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.shortcutText}>
+          &apos; 검색
+        </ThemedText>
+      </Pressable>
+      <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} />
+    </>
+  );
+}
+
+function SearchInstantB({ book, onPress }: { book: InstantBook; onPress: () => void }) {
+  const { authorsInfo, cover, highlightTitle, isAdultOnly, originalCoverSize, parentTab, publisher, title } = book;
+  const facts = [parentTab, getAuthorNames(authorsInfo), publisher].filter(Boolean);
+  return (
+    <Pressable style={styles.item} onPress={onPress}>
+      <FramedCover
+        coverUrl={cover.xxlarge}
+        frame={ThumbnailTypeSize.Genre}
+        originalCoverSize={originalCoverSize}
+        productRestrictionType={useGetProductRestrictionType({ item: { isAdultsOnly: isAdultOnly } })}
+      />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={1} style={styles.title}>
+            {HTMLParser.parseBoldTag(highlightTitle || title, true, { fontWeight: FontWeight.Bold })}
+          </ThemedText>
+          {isAdultOnly && <ThemedImage asset={Images.iconAdultsOnlyTypo} themeColor={VizeDezoz.red} style={styles.badge} />}
+        </View>
+        <View style={styles.line}>
+          {facts.map((fact, index) => (
+            <View key={index} style={styles.fact}>
+              {index > 0 && <Dot themeColor={VizeDezoz.fillSecondary} style={styles.dot} />}
+              <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.factText}>
+                {fact}
+              </ThemedText>
+            </View>
+          ))}
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+interface Props extends TypingPageProps {
+  keyword: string;
+  onPressShortcut: () => void;
+}
+
+/** Works with their covers, below a line that searches the keyword. */
+export function TypingPageB({
+  books,
+  isAdultExclude,
+  keyword,
+  onToggleAdultExclude,
+  onPressBook,
+  onPressBackground,
+  onPressShortcut,
+}: Props) {
+  const { height, insets } = useWindowInfo();
+  // A little higher than its room: Android's short lists couldn't be dragged, and a drag puts the keyboard away.
+  const minHeight = isAndroid() ? height - insets.top - BAR_HEIGHT - TAB_BAR_HEIGHT + 1 : undefined;
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ minHeight }} onScrollBeginDrag={onPressBackground}>
+      {keyword.length > 1 && <Shortcut keyword={keyword} onPress={onPressShortcut} />}
+      <SectionTitle title="작품" />
+      {books.map((book, index) => (
+        <SearchInstantB key={book.bId} book={book} onPress={() => onPressBook(book, index)} />
+      ))}
+      <View style={styles.option}>
+        <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.optionText}>
+          성인 제외
+        </ThemedText>
+        <Switch accessibilityLabel="성인 제외" value={isAdultExclude} onValueChange={onToggleAdultExclude} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  shortcut: {
+    flexDirection: 'row',
+    height: SHORTCUT_HEIGHT,
+    paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
+    paddingVertical: 12,
+  },
+  lens: {
+    alignItems: 'center',
+    borderRadius: 16,
+    borderWidth: 1,
+    height: 32,
+    justifyContent: 'center',
+    marginRight: 8,
+    width: 32,
+  },
+  lensIcon: { height: 14, width: 14 },
+  shortcutText: { fontSize: 15, fontWeight: FontWeight.Bold, lineHeight: 22, marginTop: 5 },
+  keyword: { flexShrink: 1 },
+  item: {
+    flexDirection: 'row',
+    gap: 16,
+    height: INSTANT_HEIGHT,
+    paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
+    paddingVertical: 10,
+  },
+  texts: { flex: 1, paddingVertical: 6 },
+  line: { alignItems: 'center', flexDirection: 'row' },
+  title: { flexShrink: 1, fontSize: 15, fontWeight: FontWeight.Medium, lineHeight: 20, marginBottom: 2 },
+  badge: { marginLeft: 4 },
+  fact: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
+  factText: { flexShrink: 1, fontSize: 12, fontWeight: FontWeight.Regular, lineHeight: 16 },
+  dot: { marginHorizontal: 4 },
+  option: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 16,
+    justifyContent: 'space-between',
+    marginBottom: 40,
+    marginTop: 16,
+    paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
+  },
+  optionText: { fontSize: 13, fontWeight: FontWeight.Medium, lineHeight: 16 },
+});

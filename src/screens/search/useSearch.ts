@@ -1,0 +1,117 @@
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+import { Analytics } from '#/analytics/Analytics';
+import type { InstantBook } from '#/api/search';
+import { isAndroid } from '#/bridges/platform';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useBackKey } from '#/hooks/useBackKey';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import type { AdultExclude } from './adult-exclude';
+import { useHistory } from './recent-keywords/useHistory';
+import { LANDING, reduceSearch } from './search-state';
+import { getSearchUrl } from './search-url';
+
+interface Options {
+  adultExclude: AdultExclude;
+  isFocused: boolean;
+  screenName: string;
+}
+
+/** What is typed and shown in the search tab, and everything that changes it. */
+export function useSearch({ adultExclude, isFocused, screenName }: Options) {
+  const input = useRef<TextInput>(null);
+  const [state, dispatch] = useReducer(reduceSearch, LANDING);
+  const [isServiceError, setIsServiceError] = useState(false);
+  const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
+  const { isCompactLayout } = useWindowInfo();
+  const { history, pushHistory, removeHistory, removeHistoryAll } = useHistory();
+  const openBook = useOpenBookContentsHome();
+  const { keyword, url } = state;
+  const isOnline = isNetworkConnected && !isServiceError;
+
+  const checkNetwork = async (): Promise<boolean> => {
+    const isConnected = await retryNetworkCheck();
+    setIsServiceError(!isConnected);
+    return isConnected;
+  };
+
+  const show = (searched: string) => {
+    input.current?.blur();
+    dispatch({ type: 'show', keyword: searched, url: getSearchUrl({ adultExclude, isCompactLayout, keyword: searched }) });
+  };
+
+  const search = async (report: () => void) => {
+    if (!(await checkNetwork())) return;
+    if (!keyword) return dispatch({ type: 'leave' });
+    report();
+    pushHistory(keyword);
+    show(keyword);
+  };
+
+  const leave = () => {
+    input.current?.blur();
+    dispatch({ type: 'leave' });
+  };
+
+  const rest = () => {
+    input.current?.blur();
+    dispatch({ type: 'rest' });
+  };
+  const restWithKeyboard = useEffectEvent(rest);
+  useEffect(() => {
+    if (!isAndroid()) return;
+    const subscription = Keyboard.addListener('keyboardDidHide', () => restWithKeyboard());
+    return () => subscription.remove();
+  }, []);
+
+  useBackKey(() => {
+    if (!isFocused || !url) return false;
+    leave();
+    return true;
+  }, `${isFocused} ${url}`);
+
+  return {
+    ...state,
+    history,
+    input,
+    isServiceError,
+    checkNetwork,
+    leave,
+    removeHistory,
+    rest,
+    setIsServiceError,
+    type: (text: string) => dispatch({ type: 'type', keyword: text }),
+    focus: () => dispatch({ type: 'focus', isOnline }),
+    clear() {
+      Analytics.logEvent(screenName, 'select', 'reset_keyword');
+      input.current?.focus();
+      dispatch({ type: 'clear', isOnline });
+    },
+    cancel() {
+      Analytics.logEvent(screenName, 'select', 'cancel');
+      leave();
+    },
+    submit: () => search(() => Analytics.logSearch(keyword)),
+    pressShortcut: () => search(() => Analytics.logEvent(screenName, 'select', 'result_shortcut', { keyword })),
+    async pressRecentKeyword(recent: string) {
+      if (!(await checkNetwork())) return;
+      Analytics.logEvent(screenName, 'select', 'recent_item', { keyword: recent });
+      show(recent);
+    },
+    removeAllHistory() {
+      Analytics.logEvent(screenName, 'select', 'reset_recent_list');
+      removeHistoryAll();
+    },
+    async pressBook({ authorsInfo, bId, isAdultOnly, title }: InstantBook, index: number) {
+      if (!(await checkNetwork())) return;
+      input.current?.blur();
+      dispatch({ type: 'openBook' });
+      const authorNames = authorsInfo.map(({ name }) => name);
+      const item = { authorNames, isAdultOnly, itemId: bId, itemIndex: index, itemName: title, keyword };
+      Analytics.logEvent(screenName, 'select', 'instant_item', item);
+      openBook({ from: screenName, id: bId, target: 'instant_item' });
+    },
+  };
+}

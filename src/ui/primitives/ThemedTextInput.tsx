@@ -1,0 +1,32 @@
+import type { TextInputProps, TextInput as ToolkitTextInput } from 'react-native';
+import type { ThemeColorPair } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { TextInput } from './TextInput';
+import { withMemoRef } from './withMemoRef';
+
+export interface ThemeInputStyle {
+  color: ThemeColorPair;
+  /** Of the cursor and of selected text. */
+  cursor: ThemeColorPair;
+  placeholder: ThemeColorPair;
+}
+
+interface Props extends TextInputProps {
+  themeInputStyle: ThemeInputStyle;
+}
+
+export const ThemedTextInput = withMemoRef<ToolkitTextInput, Props>(function ThemedTextInput({ themeInputStyle, style, ...props }, ref) {
+  const color = useThemeColor(themeInputStyle.color);
+  const cursor = useThemeColor(themeInputStyle.cursor);
+  return (
+    <TextInput
+      cursorColor={cursor}
+      disableFullscreenUI
+      placeholderTextColor={useThemeColor(themeInputStyle.placeholder)}
+      selectionColor={cursor}
+      {...props}
+      ref={ref}
+      style={[{ color }, style]}
+    />
+  );
+});
