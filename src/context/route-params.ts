@@ -1,6 +1,8 @@
+import type { KeywordInfo } from '#/api/books';
 import type { ProductsSortType } from '#/api/product-list-params';
-import type { Pagination } from '#/api/products';
+import type { Pagination, PricePolicy } from '#/api/products';
 import type { CommentsStackRouteName, ContentsHomeStackRouteName, SettingsRouteName, TabBarRouteName } from '#/base/route-names';
+import type { ContentsNotice } from '#/models/book/contents-home-data';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import type { LibraryTabType } from '#/models/library/library-tabs';
@@ -79,7 +81,7 @@ interface TabParams {
 
 interface ContentsHomeParams {
   ContentsHome: BookParams;
-  ContentsHomeDetail: { book: MagicBook; contentsNotice: object; keywordInfo?: object; pricePolicy?: object };
+  ContentsHomeDetail: { book: MagicBook; contentsNotice: ContentsNotice; keywordInfo?: KeywordInfo; pricePolicy?: PricePolicy };
   ContentsHomeProductList: ProductListParams;
   ContentsHomeSelectableProductList: ProductListParams;
   ContentsHomeVerticalBookList: { section: object; isAdultsOnly?: boolean };

@@ -19,6 +19,11 @@ export const EXAMPLE_BOOKS = {
   subscription: '20090001',
   /** Introduced by a long picture. */
   withTrailer: '20120001',
+  withWideTrailer: '20100001',
+  /** Seven people made it. */
+  manyAuthors: '1112006',
+  /** A review by the publisher with bold lines and a picture. */
+  withMarkup: '20050001',
   withoutIntroduction: '20090001',
   previewOnPage: '20010001',
   /** The third episode, which is free, and the fifth are for adults only; the fourth is no longer sold. */

@@ -1,6 +1,8 @@
-import type { Work } from './works.ts';
+import type { AuthorRole, Work } from './works.ts';
 
-export type Featured = Pick<Work, 'genre' | 'title'> & { category: number } & Partial<Omit<Work, 'code' | 'genre' | 'title' | 'category'>>;
+export type Featured = Pick<Work, 'genre' | 'title'> & { category: number; roles?: readonly AuthorRole[] } & Partial<
+    Omit<Work, 'code' | 'genre' | 'title' | 'category'>
+  >;
 
 /**
  * Works with known ids and traits, for demonstrations and tests. The work at position n has the code 2001 + n,
@@ -64,6 +66,7 @@ export const FEATURED: Featured[] = [
     genre: 'general',
     category: 1642,
     title: '담장의 긴 역사',
+    roles: ['author', 'author', 'author', 'author', 'translator', 'translator', 'illustrator'],
     total: 12,
     isSet: true,
     purchase: 9800,
@@ -105,7 +108,7 @@ export const FEATURED: Featured[] = [
     isOpen: true,
     isComplete: false,
     latestHours: 20,
-    hasTrailer: true,
+    trailer: 'wide',
   },
   {
     genre: 'general',
@@ -128,7 +131,7 @@ export const FEATURED: Featured[] = [
     isOpen: true,
     isComplete: true,
     discount: 10,
-    hasTrailer: true,
+    trailer: 'long',
   },
 ];
 

@@ -118,6 +118,7 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
   const purchase = purchasePrice(book);
   const rental = rentalPrice(book);
   const isPart = isSeries(work) || isVolumeOfSet(book);
+  const isEpisode = work.unit === '화';
   return {
     bookId: id,
     title: titleOf(book),
@@ -142,8 +143,9 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
     originalCoverSize: work.coverSize,
     file: fileOf(book),
     introduction: introductionOf(domain, work),
-    isbn: `979-11-${work.code}-${String(number).padStart(3, '0')}-0`,
-    ecn: null,
+    // Episodes are no books.
+    isbn: isEpisode ? null : `979-11-${work.code}-${String(number).padStart(3, '0')}-0`,
+    ecn: isEpisode ? `ECN-0111-2026-000-00${work.code}${String(number).padStart(4, '0')}` : null,
     thumbnail: coverOf(domain, id, isPart).small,
     publicationDate: dateText(openedAt(book)),
     registrationDate: dateText(openedAt(book)),

@@ -1,7 +1,7 @@
 import { hostOf } from '../hosts.ts';
 import { fill } from './korean.ts';
 import { createRandom } from './random.ts';
-import { AUTHOR_BIOS, CONTENTS, GUIDE, OWN_SYNOPSES, PRAISE, SYNOPSES } from './words/synopses.ts';
+import { AUTHOR_BIOS, CONTENTS, GUIDE, OWN_PRAISE, OWN_SYNOPSES, PRAISE, SEQUENCES, SYNOPSES } from './words/synopses.ts';
 import { CHAPTERS, STORIES, STORY_WORDS } from './words/texts.ts';
 import type { Tone } from './words/titles.ts';
 import type { Work } from './works.ts';
@@ -62,13 +62,16 @@ const FACTUAL = new Set<Tone>(['essay', 'travel', 'humanities', 'business', 'gro
 export function introductionOf(domain: string, work: Work) {
   if (!work.isIntroduced) return null;
   const told = tell(work);
+  const pictures = `https://${hostOf('image', domain)}`;
   const kind = FACTUAL.has(work.category.tone) ? 'facts' : 'story';
   return {
     description: told.story,
     authorBio: work.authors.map(({ id, name }) => `${name}\n${AUTHOR_BIOS[id % AUTHOR_BIOS.length]}`).join('\n\n'),
-    publisherReview: work.unit === '화' ? null : told.random.pick(PRAISE[kind]),
+    publisherReview: work.unit === '화' ? null : (OWN_PRAISE[work.title]?.(pictures) ?? told.random.pick(PRAISE[kind])),
+    relatedSerialInfo: ['romance', 'fantasy'].includes(work.genre) ? '단행본 1권에는 연재본 25화 분량이 담겨 있습니다.' : null,
+    sequenceGuide: SEQUENCES[work.title] ?? null,
     tableOfContents: work.unit || work.category.tone === 'children' ? null : CONTENTS[kind].join('\n'),
     romanceGuide: guideOf(work, told),
-    trailerImage: work.hasTrailer ? `https://${hostOf('image', domain)}/trailer/${work.code}` : null,
+    trailerImage: work.trailer && `${pictures}/${work.trailer === 'long' ? 'trailer' : 'art/banner-wide'}/${work.code}`,
   };
 }

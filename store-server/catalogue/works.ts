@@ -48,8 +48,8 @@ export interface Work {
   isIntroduced: boolean;
   hasHeaderImage: boolean;
   hasPreview: boolean;
-  /** Introduced by a long picture. */
-  hasTrailer: boolean;
+  /** Introduced by a picture. */
+  trailer: 'long' | 'wide' | null;
   /** Full price of one book in won; null when it can't be bought. */
   purchase: number | null;
   rental: number | null;
@@ -78,15 +78,16 @@ const PEOPLE = {
 
 const authorId = (name: string) => (PEOPLE.pen.includes(name) ? 5001 + PEOPLE.pen.indexOf(name) : 7001 + PEOPLE.full.indexOf(name));
 
-function pickAuthors(genre: Genre, random: Random): Author[] {
-  const roles: AuthorRole[] =
-    genre === 'webtoon'
+function pickAuthors(genre: Genre, random: Random, featured?: readonly AuthorRole[]): Author[] {
+  const roles =
+    featured ??
+    (genre === 'webtoon'
       ? random.chance(0.35)
         ? ['story_writer', 'illustrator', 'original_author']
         : ['story_writer', 'illustrator']
       : genre === 'general' && random.chance(0.25)
         ? ['author', 'translator']
-        : ['author'];
+        : (['author'] as const));
   const names = random.some(genre === 'general' ? PEOPLE.full : PEOPLE.pen, roles.length);
   return names.map((name, index) => ({ id: authorId(name), name, role: roles[index]! }));
 }
@@ -134,7 +135,7 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
     unit: shelf.unit,
     total: isSet ? random.int(3, 12) : random.int(...shelf.total),
     isSet,
-    authors: pickAuthors(genre, random),
+    authors: pickAuthors(genre, random, featured?.roles),
     publisher: random.pick(PUBLISHERS[genre]),
     isAdult: genre !== 'general' && random.chance(0.12),
     isOnly: random.chance(0.15),
@@ -150,7 +151,7 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
     isIntroduced: true,
     hasHeaderImage: genre === 'webtoon' && random.chance(0.5),
     hasPreview: random.chance(0.7),
-    hasTrailer: false,
+    trailer: null,
     purchase: random.pick(shelf.purchase),
     rental: shelf.rental.length && random.chance(genre === 'general' ? 0.4 : 0.9) ? random.pick(shelf.rental) : null,
     discount: isSerial ? 0 : random.pick([0, 0, 0, 10, 10, 20, 30, 50]),

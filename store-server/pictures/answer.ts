@@ -70,7 +70,7 @@ export const answerPicture = createRouter({
   }),
   'GET /trailer/:code': picture(({ code }) => {
     const work = workByCode(Number(code));
-    return work?.hasTrailer ? drawTrailer(work) : null;
+    return work?.trailer === 'long' ? drawTrailer(work) : null;
   }),
   'GET /banner/:name': picture(({ name }, { theme }) => drawBanner(name!, theme)),
   'GET /badge/:name': picture(({ name }) => drawBadge(name!)),

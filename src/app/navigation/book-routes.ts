@@ -1,5 +1,6 @@
 import { AuthorVerticalBookList } from '#/screens/book-detail/author-list/AuthorVerticalBookList';
 import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
+import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/ContentsHomeDetail';
 import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
 import { ProductList } from '#/screens/book-detail/episode-list/EpisodeListScreen';
 import { EmptyScreen } from './EmptyScreen';
@@ -9,8 +10,8 @@ import { ScreenOptionFadeInOut } from './screen-options';
 /** The stack of one book, which opens on its first route. */
 export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHome: { component: ContentsHome },
-  ContentsHomeDetail: { component: EmptyScreen, options: ScreenOptionFadeInOut },
   ContentsHomeProductList: { component: ProductList },
+  ContentsHomeDetail: { component: ContentsHomeDetail, options: ScreenOptionFadeInOut },
   ContentsHomeSelectableProductList: { component: EmptyScreen, options: { gestureEnabled: false } },
   ContentsHomeVerticalBookList: { component: EmptyScreen },
   ContentsHomeAuthorBookList: { component: AuthorVerticalBookList },

@@ -313,6 +313,21 @@ export const PRAISE = {
   ],
 } as const;
 
+/** The store's texts carry a little HTML. */
+export const OWN_PRAISE: Record<string, (pictures: string) => string> = {
+  '여름의 발음': pictures =>
+    `<p><b>“소리 내어 읽고 싶은 첫 문장”</b></p>
+편집부가 고른 올해의 소설 &lt;여름의 발음&gt;. 말이 늦은 아이와 말을 잃어 가는 할머니가 한 계절을 함께 보낸다.
+<img src="${pictures}/art/banner-wide/2005" />
+<strong>이런 독자에게</strong>
+여름 &amp; 바다 &amp; 오래된 라디오를 좋아한다면.`,
+};
+
+/** Works that belong together, and their order. */
+export const SEQUENCES: Record<string, string> = {
+  '온실의 고백': '<b>온실 연작</b>\n1부 &lt;온실의 고백&gt;\n2부 &lt;온실의 겨울&gt; (출간 예정)\n따로 읽어도 이야기가 이어집니다.',
+};
+
 export const GUIDE = {
   backgrounds: { court: '서양풍, 궁정물', love: '현대물, 로맨스', bond: '현대물, BL' },
   hero: [

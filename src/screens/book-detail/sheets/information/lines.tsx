@@ -1,0 +1,46 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HTMLParser } from '#/ui/html/HTMLParser';
+import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { type ThemeColorPair, VizeDezoz } from '#/ui/theme/colours';
+import { IntroTitle } from '../../sections/introduction/IntroTitle';
+
+/** The blocks of a page, one under the other. */
+export const IntroBlocks = ({ children }: PropsWithChildren) => <View style={styles.blocks}>{children}</View>;
+
+/** Nothing without a text. */
+export const ContentsSection = ({ title, value }: { title: string; value?: string }) =>
+  value ? (
+    <View>
+      <IntroTitle title={title} />
+      <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.long}>
+        {HTMLParser.parseBoldTag(value, true)}
+      </ThemedText>
+    </View>
+  ) : null;
+
+/** A value beside its title. */
+export const IntroItem = ({ children, title }: PropsWithChildren<{ title: string }>) => (
+  <View style={styles.item}>
+    <ThemedText themeColor={VizeDezoz.fillTertiary} style={[styles.text, styles.title]}>
+      {title}
+    </ThemedText>
+    <View style={styles.value}>{children}</View>
+  </View>
+);
+
+export const IntroText = ({ children, themeColor = VizeDezoz.fillTertiary }: PropsWithChildren<{ themeColor?: ThemeColorPair }>) => (
+  <ThemedText themeColor={themeColor} numberOfLines={3} style={styles.text}>
+    {children}
+  </ThemedText>
+);
+
+const styles = StyleSheet.create({
+  blocks: { gap: COMMON_SECTION_VERTICAL_SPACING },
+  long: { fontSize: 14, lineHeight: 23 },
+  item: { flexDirection: 'row' },
+  title: { minWidth: 48, marginRight: 20 },
+  value: { flex: 1 },
+  text: { fontSize: 14, lineHeight: 18 },
+});
