@@ -21,7 +21,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   {
     key: 'Library',
     routes: {
-      LibraryFilterSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
+      LibraryFilterSheet: { component: later('LibraryFilterSheet'), options: ScreenOptionFadeInOut },
       RecentReadEditList: { component: later('RecentReadEditList'), options: ScreenOptionModalGestureDisabled },
       InterestContentsEditList: { component: EmptyScreen, options: ScreenOptionModalGestureDisabled },
     },

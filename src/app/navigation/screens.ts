@@ -8,6 +8,7 @@ export { KeywordFinder } from '#/screens/web-views/KeywordFinder';
 export { Preview } from '#/screens/web-views/Preview';
 export { ReviewWebView } from '#/screens/web-views/ReviewWebView';
 export { WebView } from '#/screens/web-views/WebView';
+export { LibraryFilterSheet } from '#/screens/library/filter/LibraryFilterSheet';
 export { Library } from '#/screens/library/host/Library';
 export { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
 export { CommentsNavigator } from './CommentsNavigator';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { type FlatList, StyleSheet } from 'react-native';
 import { RouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useRouteParams, useScreenName } from '#/context/route';
@@ -15,6 +15,7 @@ import { useRootView } from '#/ui/screen/useRootView';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { RecentHome } from '../recent/RecentHome';
 import { MagicView } from './MagicView';
 import { NativeLibraryView } from './NativeLibraryView';
 import { useLibraryTab } from './useLibraryTab';
@@ -43,7 +44,7 @@ export function Library() {
     if (!isRecentShown && !isFollowedShown) LibraryBridge.scrollToTop(currentTab);
     return isListShown;
   };
-  useScrollToTop(RouteName.Library, scrollsWhen(isRecentShown));
+  const recent = useScrollToTop<FlatList>(RouteName.Library, scrollsWhen(isRecentShown));
   useScrollToTop(RouteName.Library, scrollsWhen(isFollowedShown));
 
   useEffect(() => {
@@ -58,7 +59,7 @@ export function Library() {
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.screen}>
       <NativeLibraryView />
       <MagicView isShown={isRecentShown} screenName={screenName}>
-        {null}
+        <RecentHome isFocusedTab={currentTab === Recent} screenName={screenName} scrollRef={recent.scrollRef} />
       </MagicView>
       <MagicView isShown={isFollowedShown} screenName={screenName}>
         {null}

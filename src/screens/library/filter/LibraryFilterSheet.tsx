@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Easing } from 'react-native-reanimated';
+import { useRouteParams, useScreenName } from '#/context/route';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { LibraryTabType } from '#/models/library/library-tabs';
+import { LibraryFilterType } from '#/store/library-filter-state';
+import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
+import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
+import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
+import { BACKGROUND_OPACITY, TabViewWrapperMargin } from '#/ui/bottom-sheet/sheet-size';
+import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
+import { type SheetHandle, withTransform } from '#/ui/bottom-sheet/withTransform';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { useRootView } from '#/ui/screen/useRootView';
+import { useToastPosition } from '#/ui/screen/useToastPosition';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useFilterSheetSize } from './filter-sheet-size';
+import { FilterButtons } from './FilterButtons';
+import { FilterGroup } from './FilterGroup';
+import { useLibraryFilterSheet } from './useLibraryFilterSheet';
+
+const PhoneSheet = withTransform(BottomSheet);
+const TabletSheet = withTransform(BottomSheetTablet);
+
+const FADE_MS = 260;
+
+const { Category, Genre, SubCategory } = LibraryFilterType;
+
+/** Narrows one of the library's lists to a genre, a category or a category below it. */
+export function LibraryFilterSheet() {
+  const { type } = useRouteParams('LibraryFilterSheet');
+  const screenName = useScreenName();
+  const { isCompactLayout } = useWindowInfo();
+  const { height, width } = useFilterSheetSize();
+  const sheet = useRef<SheetHandle>(null);
+  const [isLeaving, setIsLeaving] = useState(false);
+  useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
+  useToastPosition();
+
+  const close = () => sheet.current?.handleScreenState(ScreenState.NONE, true);
+  const Sheet = isCompactLayout ? PhoneSheet : TabletSheet;
+  return (
+    <Sheet<ContentsProps>
+      bottomSheetRef={sheet}
+      bottomSheetHeight={height}
+      bottomSheetWidth={width}
+      bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
+      initialScreenState={ScreenState.FULL}
+      screenName={screenName}
+      animationOptions={{
+        backdropOpacityDuration: FADE_MS,
+        backdropOpacityEasing: Easing.bezier(0.65, 0, 0.35, 1),
+        bottomSheetAnimationDuration: { [ScreenState.NONE]: isCompactLayout ? FADE_MS : 0, [ScreenState.FULL]: 320 },
+        bottomSheetCloseEasing: Easing.bezier(0.31, 0.01, 0.2, 0.99),
+        bottomSheetOpenEasing: Easing.bezier(0.29, 0.6, 0, 1),
+      }}
+      onLeave={() => setIsLeaving(true)}
+      contentsViewProps={{ component: Contents, props: { close, isLeaving, screenName, type } }}
+    />
+  );
+}
+
+interface ContentsProps {
+  close: () => void;
+  /** Nothing can be pressed in a sheet that slides away. */
+  isLeaving: boolean;
+  screenName: string;
+  type: LibraryTabType;
+}
+
+function Contents({ isLeaving, onScrollEndDragContents, ...props }: ContentsProps & SheetContentsProps) {
+  const { apply, categoryList, choose, genreList, reset, selection, subCategoryList } = useLibraryFilterSheet(props);
+  const { buttonsHeight, contentsHeight, minimumHeight } = useFilterSheetSize();
+  return (
+    <View pointerEvents={isLeaving ? 'none' : 'auto'} style={{ height: contentsHeight }}>
+      <TabViewWrapper
+        tabHidden
+        minHeight={minimumHeight}
+        style={{ marginBottom: buttonsHeight - TabViewWrapperMargin.TOP }}
+        onScrollEndDragContents={onScrollEndDragContents}
+      >
+        <FilterGroup level={Genre} list={genreList} selectedId={selection.genreId} onPress={({ id, title }) => choose(Genre, id, title)} />
+        <FilterGroup
+          level={Category}
+          list={categoryList}
+          selectedId={selection.categoryId}
+          onPress={({ id, title }, isSelected) => choose(Category, isSelected ? undefined : id, title)}
+        />
+        <FilterGroup
+          level={SubCategory}
+          list={subCategoryList}
+          selectedId={selection.subCategoryId}
+          onPress={({ id, title }, isSelected) => choose(SubCategory, isSelected ? undefined : id, title)}
+        />
+      </TabViewWrapper>
+      <ThemedView themeColor={VizeDezoz.bgElevated} style={[styles.buttons, { height: buttonsHeight }]}>
+        <FilterButtons count={selection.count} onPressReset={reset} onPressSearch={apply} />
+      </ThemedView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+});
