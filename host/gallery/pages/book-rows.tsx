@@ -124,14 +124,7 @@ function Episodes({ loaded }: { loaded: MagicBook[] }) {
   );
   return (
     <>
-      <ProductToolbar
-        isShowLastReadType
-        sortType={sortType}
-        onChangeSortTypeForFirst={() => setSortType(ProductsSortType.FIRST)}
-        onChangeSortTypeForLastRead={() => setSortType(ProductsSortType.LAST_READ)}
-        onChangeSortTypeForLatest={() => setSortType(ProductsSortType.LATEST)}
-        onPressSelectableProductList={ignore}
-      />
+      <ProductToolbar isShowLastReadType sortType={sortType} onChangeSortType={setSortType} onPressSelectableProductList={ignore} />
       <ProductList
         ProductItemsComponent={items.map(item => (
           <Product

@@ -1,4 +1,3 @@
-import { ProductsSortType } from '#/api/product-list-params';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
@@ -38,9 +37,7 @@ export function ProductList() {
       <ProductToolbar
         isShowLastReadType={isLoggedIn && hasLastRead}
         sortType={sortType}
-        onChangeSortTypeForFirst={() => changeSortType(ProductsSortType.FIRST)}
-        onChangeSortTypeForLastRead={() => changeSortType(ProductsSortType.LAST_READ)}
-        onChangeSortTypeForLatest={() => changeSortType(ProductsSortType.LATEST)}
+        onChangeSortType={changeSortType}
         onPressSelectableProductList={() =>
           pressSelectableList({ book, pagination: pages.pagination, productItems: [...pages.items], sortType })
         }

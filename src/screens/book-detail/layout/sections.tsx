@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import type { SectionEventEnum } from '#/analytics/names';
 import { AdultVerificationStatus } from '#/api/graphql/enums';
-import { ProductsSortType } from '#/api/product-list-params';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { DiscountSection } from '../episodes/discount/DiscountSection';
@@ -28,9 +27,7 @@ function Episodes({ bookData, hasProductsFailed, productListContext, sortType, .
       <ProductToolbar
         isShowLastReadType={isShowLastReadType}
         sortType={sortType}
-        onChangeSortTypeForFirst={() => onChangeSortType(ProductsSortType.FIRST)}
-        onChangeSortTypeForLastRead={() => onChangeSortType(ProductsSortType.LAST_READ)}
-        onChangeSortTypeForLatest={() => onChangeSortType(ProductsSortType.LATEST)}
+        onChangeSortType={onChangeSortType}
         onPressSelectableProductList={onPressSelectableProductList}
       />
       {productItems.length > 0 || hasProductsFailed ? (

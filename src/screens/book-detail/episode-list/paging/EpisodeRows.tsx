@@ -20,6 +20,7 @@ interface Props {
   footerHeight: number;
   /** The list opens with a slide to its first row. */
   slideMs?: number;
+  onOpened?: () => void;
   onRefresh: () => void;
   onScroll: (offset: number) => void;
 }
@@ -31,7 +32,7 @@ const MARGIN = 10;
 const keyOf = ({ bookId }: MagicBook) => bookId;
 
 /** The rows of a list of episodes, and what stands in their place until they have come. */
-export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton, slideMs = 0, onRefresh, onScroll }: Props) {
+export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton, slideMs = 0, onOpened, onRefresh, onScroll }: Props) {
   const { items, loading, start, state } = pages;
   const rowsInWindow = Math.ceil(useWindowInfo().height / PRODUCT_ITEM_HEIGHT);
   const scrolledBy = useSharedValue(0);
@@ -55,6 +56,7 @@ export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton
         <View key={item.bookId}>{renderItem(item)}</View>
       ))}
       scrolledBy={scrolledBy}
+      onOpened={onOpened}
     >
       <PlatList
         ref={listRef}

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
 interface Props {
@@ -12,17 +13,22 @@ interface Props {
   durationMs: number;
   /** How far the list has been scrolled since it opened. */
   scrolledBy: SharedValue<number>;
+  /** The list has come to rest in its place. */
+  onOpened?: () => void;
 }
 
 /** Opens a list as if it were scrolled on to its place: the rows above it are seen first, and slide away. */
-export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy }: Props) {
+export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpened }: Props) {
   const [isSliding, setIsSliding] = useState(rowsAbove.length > 0);
   const [height] = useState(rowsAbove.length * PRODUCT_ITEM_HEIGHT);
   const lowered = useSharedValue(height);
 
+  const end = useEffectEvent(() => {
+    setIsSliding(false);
+    onOpened?.();
+  });
   useEffect(() => {
-    if (height === 0) return;
-    const end = () => setIsSliding(false);
+    if (height === 0) return end();
     // The first drawing takes its time, which would be missing from the slide.
     const frame = requestAnimationFrame(() => lowered.set(withTiming(0, { duration: durationMs }, () => scheduleOnRN(end))));
     return () => cancelAnimationFrame(frame);

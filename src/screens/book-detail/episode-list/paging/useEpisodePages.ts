@@ -32,7 +32,7 @@ const SORT_DELAY_MS = 200;
 const RETRY_PAUSE_MS = 1000;
 
 interface Options {
-  book: MagicBook;
+  book: Pick<MagicBook, 'delegateId' | 'selectorKey'>;
   /** What the screen was opened with. */
   opened: { pagination: Pagination; productItems: readonly MagicBook[]; sortType: ProductsSortType };
   screenName: string;

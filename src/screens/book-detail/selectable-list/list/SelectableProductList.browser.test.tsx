@@ -1,0 +1,85 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { centre, finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
+import { ProductsSortType } from '#/api/product-list-params';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { MagicBook } from '#/models/book/magic-book';
+import { queryClient } from '#/store/query-client';
+import { SelectableProductType } from '#/store/selectable-product-state';
+import { loadProducts } from '../../data/products/load-products';
+import { getSellingBooks } from '../../data/products/selling-books';
+import { SelectableProductList } from './SelectableProductList';
+
+const SERIES = '26490001';
+const { LAST_READ } = ProductsSortType;
+
+const number = (row: Element) => Number(/(\d+)화/.exec(row.textContent!)![1]);
+const rows = () => page.getByTestId('selectableProduct').elements();
+const row = (wanted: number) => rows().find(element => number(element) === wanted)!;
+const top = (wanted: number) => row(wanted).getBoundingClientRect().top;
+const ticked = () =>
+  rows()
+    .filter(element => element.getAttribute('aria-checked') === 'true')
+    .map(number);
+
+async function openList(productType: SelectableProductType) {
+  const { data } = (await loadProducts({ bookId: SERIES, order: LAST_READ })).answer;
+  const productItems: MagicBook[] = await getSellingBooks(data.sellingBooks);
+  queryClient.setQueryData(['LastReadContentsMap'], { series: { bookId: data.lastReadBook!.book.bookId } });
+  render(
+    <SelectableProductList
+      isFirstTab
+      needsAdultsOnlyBadge
+      isActionButtonVisible={false}
+      layout={ContentsLayoutStyle.WebtoonWebnovel}
+      pagination={data.pagination!}
+      productItems={productItems}
+      productType={productType}
+      screenName="selectable_list"
+      selectorKey="series"
+      serialId={SERIES}
+      sortType={LAST_READ}
+    />,
+  );
+  await expect.poll(() => page.getByTestId('dragStrip').elements()).toHaveLength(1);
+}
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  await host.user('reader');
+  await page.viewport(390, 844);
+});
+
+test('the list opens at the episode read last, and says of each episode whether it can be taken', async () => {
+  await openList(SelectableProductType.RENTAL);
+  expect(top(1500)).toBe(50);
+  // Rented; a sample; for sale.
+  expect([1500, 1506, 1503].map(wanted => row(wanted).getAttribute('aria-disabled'))).toEqual(['true', 'true', null]);
+  await finger.tap(row(1503));
+  await expect.poll(ticked).toEqual([1503]);
+  await expect.element(page.getByText('전체 선택 (1)')).toBeVisible();
+});
+
+test('a touch on a check mark reaches its own row, also while the page before loads and once it is there', async () => {
+  await openList(SelectableProductType.PURCHASE);
+  await host.store.answer({ path: '/v1/products' }, { delay: 1000, times: 1 });
+  const scroller = [...page.getByTestId('episodeRows').element().querySelectorAll('*')].find(
+    element => getComputedStyle(element).overflowY === 'auto',
+  )!;
+  scroller.scrollTop = 0;
+  await expect.poll(() => page.getByRole('progressbar').elements()).toHaveLength(1);
+  const touch = async (wanted: number) => {
+    const { y } = centre(row(wanted));
+    await finger.down({ x: 27, y });
+    await finger.up();
+  };
+  await touch(1497);
+  await expect.poll(ticked).toEqual([1497]);
+  await expect.poll(() => page.getByRole('progressbar').elements()).toHaveLength(0);
+  expect(top(1495)).toBe(50);
+  await touch(1498);
+  await expect.poll(ticked).toEqual([1497, 1498]);
+});

@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { ProductsSortType } from '#/api/product-list-params';
+import type { Pagination } from '#/api/products';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import type { MagicBook } from '#/models/book/magic-book';
+import type { SelectableProductType } from '#/store/selectable-product-state';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { FOOTER_EMPTY_HEIGHT, FOOTER_HEIGHT, PRODUCT_ITEM_HEIGHT, SCREEN_HEADER_HEIGHT } from '#/ui/layout/product-list-sizes';
+import { NAVBAR_HEIGHT, PRODUCT_LIST_MARGIN_BOTTOM, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
+import type { PlatListHandle } from '#/ui/lists/PlatList';
+import { EpisodeRows } from '../../episode-list/paging/EpisodeRows';
+import { useEpisodePages } from '../../episode-list/paging/useEpisodePages';
+import { useDraggable } from '../drag/useDraggable';
+import { getSelectedInfo } from '../selection/selection-state';
+import { useGetSelectedState } from '../selection/useGetSelectedState';
+import { useSelectableProduct } from '../selection/useSelectableProduct';
+import { SelectableProduct } from './SelectableProduct';
+import { SelectableProductSkeleton } from './SelectableProductSkeleton';
+import { Toolbar } from './Toolbar';
+
+const OPENING_SLIDE_MS = 350;
+
+interface Props {
+  productType: SelectableProductType;
+  /** The buttons that buy what is selected lie over the end of the list. */
+  isActionButtonVisible: boolean;
+  /** It is in front when the screen opens. */
+  isFirstTab: boolean;
+  layout: MagicBook['layout'];
+  needsAdultsOnlyBadge: boolean;
+  pagination: Pagination;
+  productItems: readonly MagicBook[];
+  screenName: string;
+  selectorKey: string;
+  serialId: string;
+  sortType: ProductsSortType;
+}
+
+/** The episodes of a series to choose from, on one of the tabs. */
+export function SelectableProductList({ productType, isActionButtonVisible, isFirstTab, screenName, selectorKey, ...props }: Props) {
+  const { layout, needsAdultsOnlyBadge, pagination, productItems, serialId, sortType } = props;
+  const { height } = useWindowInfo();
+  const { bottom, top } = useSafeAreaInsets();
+  const barHeight = isActionButtonVisible ? FOOTER_HEIGHT + (bottom === 0 ? 8 : 0) : FOOTER_EMPTY_HEIGHT;
+  const viewHeight = height - (top + NAVBAR_HEIGHT + SCREEN_HEADER_HEIGHT + SWIPE_TAB_HEIGHT + PRODUCT_LIST_MARGIN_BOTTOM + bottom);
+
+  const { changeSortType, load, offset, onScroll, pages, ...list } = useEpisodePages({
+    book: { delegateId: serialId, selectorKey },
+    opened: { pagination, productItems, sortType },
+    screenName,
+    viewHeight,
+  });
+  const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[selectorKey] !== undefined);
+  const selection = useGetSelectedState(productType);
+  const { toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
+  useEffect(() => updateSortType(sortType), [sortType, updateSortType]);
+
+  const scroller = useRef<PlatListHandle>(null);
+  const { DraggableComponent } = useDraggable(productType, pages.items, PRODUCT_ITEM_HEIGHT, offset, to => {
+    onScroll(to);
+    scroller.current?.scrollTo(to);
+  });
+  // Until then the finger is over other rows than the strip takes them for.
+  const [hasOpened, setHasOpened] = useState(false);
+  const pressRow = useStableCallback((item: MagicBook) => toggleItem(item, pages.items));
+
+  return (
+    <View style={{ flex: 1 }}>
+      <Toolbar
+        disabled={selection.checkout.selectableTotalCount === 0}
+        isSelectedAll={selection.checkAll.isOn}
+        isShowLastReadType={hasLastRead}
+        selectedCount={getSelectedInfo(productType, selection).count}
+        sortType={list.sortType}
+        onChangeSortType={next => {
+          updateSortType(next);
+          changeSortType(next);
+        }}
+        onPressSelectAll={updateCheckAll}
+      />
+      <EpisodeRows
+        footerHeight={bottom + barHeight}
+        listRef={scroller}
+        pages={pages}
+        renderItem={item => <SelectableProduct {...{ layout, needsAdultsOnlyBadge, productType }} productItem={item} onPress={pressRow} />}
+        Skeleton={SelectableProductSkeleton}
+        slideMs={isFirstTab ? OPENING_SLIDE_MS : 0}
+        onOpened={() => setHasOpened(true)}
+        onRefresh={load}
+        onScroll={onScroll}
+      />
+      {hasOpened && pages.state === 'ready' && DraggableComponent}
+    </View>
+  );
+}
