@@ -80,7 +80,6 @@ export function LibraryList<Item extends { bookId: string }>({
   );
   return (
     <View style={styles.area} onLayout={onLayout}>
-      <FilterTab selectedIdMap={selectedIdMap} onPress={onPressFilter} />
       <LibraryToolBar toolBarOffset={toolBarOffset}>
         {toolBar}
         <Pressable hitSlop={HIT_SLOP} onPress={() => onPressEdit(Math.max(0, viewableItemIndex.get()))}>
@@ -89,6 +88,7 @@ export function LibraryList<Item extends { bookId: string }>({
           </ThemedText>
         </Pressable>
       </LibraryToolBar>
+      <FilterTab selectedIdMap={selectedIdMap} onPress={onPressFilter} />
       <List
         {...layout}
         {...scrolling}

@@ -12,6 +12,7 @@ test.each([
   ['a little way back', [...steps(0, 300, 10), 295], Hidden],
   ['further back', [...steps(0, 300, 10), ...steps(300, 200, 5)], Shown],
   ['back and on again', [...steps(0, 300, 10), ...steps(300, 200, 5), ...steps(200, 320, 5)], Hidden],
+  ['back in leaps', [500, 1000, 1500, 1300, 1100], Shown],
   ['to the top at once', [300, 0], Shown],
   ['a list without room to scroll', [0, 0, 0], Shown],
 ])('the tool bar after %s', (_, positions, offset) => {

@@ -34,11 +34,11 @@ export const INITIAL_TOOL_BAR_SCROLL: ToolBarScroll = {
 };
 
 function turn(scroll: ToolBarScroll, position: number): ToolBarScroll {
-  const reference = Math.abs(position - scroll.reference) > REFERENCE_DISTANCE ? position : scroll.reference;
+  const distance = position - scroll.reference;
+  const reference = Math.abs(distance) > REFERENCE_DISTANCE ? position : scroll.reference;
   const { DTU, UTD } = ScrollDirection;
-  if (scroll.direction === DTU && position < reference) return { ...scroll, anchor: position, direction: UTD, reference };
-  if (scroll.direction === UTD && position > reference) return { ...scroll, anchor: position, direction: DTU, reference };
-  return { ...scroll, reference };
+  const hasTurned = scroll.direction === DTU ? distance < 0 : distance > 0;
+  return hasTurned ? { ...scroll, anchor: position, direction: scroll.direction === DTU ? UTD : DTU, reference } : { ...scroll, reference };
 }
 
 /** What a scroll to the position does to the tool bar. */

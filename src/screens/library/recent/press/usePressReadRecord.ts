@@ -135,8 +135,10 @@ export function usePressReadRecord(screenName: string, isFocusedTab: boolean) {
     // Of several presses that wait for their answers the last one counts.
     if (lastPress.current !== press) return;
     lastPress.current = undefined;
+    if (!isWaitedFor()) return;
     if (latest === undefined) return setIsErrorOwnership(true);
-    if (isWaitedFor()) await once('read', () => read(press, latest)).catch(() => {});
+    // Whatever fails from here on has been reported, and the press can be repeated.
+    await once('read', () => read(press, latest)).catch(() => {});
   };
 
   return { forgetErrorOwnership: () => setIsErrorOwnership(false), isErrorOwnership, onPressReadRecord };
