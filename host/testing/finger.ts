@@ -29,6 +29,8 @@ export const finger = {
   down: (point: Point) => send('touchStart', [point]),
   move: (point: Point) => send('touchMove', [point]),
   up: () => send('touchEnd', []),
+  /** The phone takes the touch away, for a call or a gesture of its own. */
+  cancel: () => send('touchCancel', []),
   /** Draws a line and stays down, one move a frame as a screen reports them. Resting leaves no momentum. */
   async drag(from: Point, by: Partial<Point>, restMs = 0) {
     await finger.down(from);

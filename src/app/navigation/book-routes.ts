@@ -1,4 +1,5 @@
 import { AuthorVerticalBookList } from '#/screens/book-detail/author-list/AuthorVerticalBookList';
+import { SelectableProductList } from '#/screens/book-detail/selectable-list/SelectableProductListScreen';
 import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
 import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/ContentsHomeDetail';
 import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
@@ -12,7 +13,7 @@ export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHome: { component: ContentsHome },
   ContentsHomeProductList: { component: ProductList },
   ContentsHomeDetail: { component: ContentsHomeDetail, options: ScreenOptionFadeInOut },
-  ContentsHomeSelectableProductList: { component: EmptyScreen, options: { gestureEnabled: false } },
+  ContentsHomeSelectableProductList: { component: SelectableProductList, options: { gestureEnabled: false } },
   ContentsHomeVerticalBookList: { component: EmptyScreen },
   ContentsHomeAuthorBookList: { component: AuthorVerticalBookList },
   ContentsHomeSetBookList: { component: EmptyScreen },

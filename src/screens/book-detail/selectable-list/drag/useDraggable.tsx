@@ -25,18 +25,28 @@ function getEdgeSpeed(y: number, stripHeight: number): number {
   return Math.max(0, (y - stripHeight) / DRAGGABLE_THRESHOLD + 1);
 }
 
+interface Props {
+  productType: SelectableProductType;
+  productItems: readonly MagicBook[];
+  itemHeight: number;
+  scrollOffset: RefObject<number>;
+  scrollToOffset: (offset: number) => void;
+}
+
 /**
  * A strip over the check marks of a tab's list. A touch ticks its row; a drag does the same to all rows that it passes and
  * undoes it on those that it leaves again. Near the ends the list scrolls on by itself. `scrollOffset` is where the list
  * stands now; `scrollToOffset` sets it as well.
  */
-export function useDraggable(
+export const useDraggable = (
   productType: SelectableProductType,
   productItems: readonly MagicBook[],
   itemHeight: number,
   scrollOffset: RefObject<number>,
   scrollToOffset: (offset: number) => void,
-) {
+) => ({ DraggableComponent: <DragStrip {...{ productType, productItems, itemHeight, scrollOffset, scrollToOffset }} /> });
+
+function DragStrip({ productType, productItems, itemHeight, scrollOffset, scrollToOffset }: Props) {
   const { height } = useWindowInfo();
   const { top, bottom } = useSafeAreaInsets();
   const selectable = useSlice('SelectableProduct');
@@ -103,13 +113,11 @@ export function useDraggable(
     onFinalize: end,
   });
 
-  return {
-    DraggableComponent: (
-      <GestureDetector gesture={pan} touchAction="none">
-        <View testID="dragStrip" style={[styles.strip, { height: stripHeight }]} />
-      </GestureDetector>
-    ),
-  };
+  return (
+    <GestureDetector gesture={pan} touchAction="none">
+      <View testID="dragStrip" style={[styles.strip, { height: stripHeight }]} />
+    </GestureDetector>
+  );
 }
 
 const styles = StyleSheet.create({

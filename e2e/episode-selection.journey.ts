@@ -1,0 +1,87 @@
+import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import { back, bookRow, expectBookPage, openBook, openLink, storeRequests, webPage } from './phone';
+
+const ROW = 103;
+const TABS = { 대여: 0, 소장: 1 };
+type Tab = keyof typeof TABS;
+
+/** The check marks of a tab of the list in front. */
+const marks = (page: Page, tab: Tab) => page.getByTestId('dragStrip').nth(TABS[tab] - 2);
+
+async function openList(page: Page, tab: Tab) {
+  await page.getByText('선택 구매', { exact: true }).last().click();
+  await expect.poll(async () => (await marks(page, '대여').boundingBox())?.x).toBe(0);
+  if (tab === '소장') await page.getByText(tab, { exact: true }).last().click();
+  await expect.poll(async () => (await marks(page, tab).boundingBox())?.x).toBe(0);
+}
+
+const tick = async (page: Page, tab: Tab, ...rows: number[]) => {
+  for (const row of rows) await marks(page, tab).click({ position: { x: 27, y: (row - 0.5) * ROW } });
+};
+const allMark = (page: Page, tab: Tab) => page.getByText(/^전체 선택/).nth(TABS[tab] - 2);
+
+const bar = (page: Page) => page.getByTestId('selectionBar').last();
+const pay = async (page: Page) => {
+  await bar(page).getByTestId('button').click();
+  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+};
+
+const checkoutOf = (id: string) => `/v1/checkout/serials/${id}/episodes`;
+
+test('all volumes but one go into the cart, are bought, and are there', async ({ page }) => {
+  const id = EXAMPLE_BOOKS.romanceSeries;
+  await openBook(page, id, { user: 'newcomer' });
+  await openList(page, '소장');
+  await allMark(page, '소장').click();
+  await expect(bar(page)).toContainText('전권 할인 소장');
+  await bar(page).getByRole('button', { name: '카트' }).click();
+  await expect(page.getByText('전권 카트 담기')).toBeVisible();
+  await page.getByText('취소', { exact: true }).click();
+  await expect(page.getByText('전권 카트 담기')).toHaveCount(0);
+
+  await tick(page, '소장', 2);
+  await expect(bar(page)).toContainText('총 3권 소장');
+  await bar(page).getByRole('button', { name: '카트' }).click();
+  await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
+  expect((await storeRequests(page, '/v2/cart')).map(({ body }) => body)).toEqual([
+    { bookIds: [], excludedBookIds: ['20040002'], seriesIds: [id], type: 'purchase' },
+  ]);
+
+  await pay(page);
+  await expectBookPage(page);
+  for (const volume of ['1권', '3권', '4권']) await expect(bookRow(page, volume)).toContainText('소장');
+  await expect(bookRow(page, '2권')).not.toContainText('소장');
+});
+
+test('a series whose totals are slow is not counted by those of the last one, and keeps its ticks under another list', async ({ page }) => {
+  const [small, large] = [EXAMPLE_BOOKS.romanceSeries, EXAMPLE_BOOKS.comic];
+  await openBook(page, small, { user: 'newcomer' });
+  await openList(page, '소장');
+  await allMark(page, '소장').click();
+  await expect(bar(page)).toContainText('전권 할인 소장');
+  await back(page);
+  await page.evaluate(path => window.host.store.answer({ path }, { delay: 600_000 }), checkoutOf(large));
+
+  await openLink(page, `quvo://ContentsHome/${large}`);
+  await expectBookPage(page);
+  await openList(page, '소장');
+  await expect(allMark(page, '소장')).toBeDisabled();
+  // As many as the other series has.
+  await tick(page, '소장', 1, 2, 3, 4);
+  await expect(bar(page)).toContainText('총 4권 소장');
+
+  await openLink(page, `quvo://ContentsHome/${small}`);
+  await expectBookPage(page);
+  await openList(page, '대여');
+  await tick(page, '대여', 1);
+  await back(page);
+  await back(page);
+  await expect(bar(page)).toContainText('총 4권 소장');
+
+  await pay(page);
+  await expectBookPage(page);
+  await expect(bookRow(page, '4권')).toContainText('소장');
+  await expect(bookRow(page, '5권')).not.toContainText('소장');
+});

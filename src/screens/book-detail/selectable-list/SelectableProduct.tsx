@@ -1,0 +1,77 @@
+import { Analytics } from '#/analytics/Analytics';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { RouteParams } from '#/context/route-params';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { SelectableProductType } from '#/store/selectable-product-state';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
+import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
+import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
+import { ActionButton } from './ActionButton';
+import { useActionButton } from './checkout/useActionButton';
+import { useSelectableProductCheckout } from './checkout/useSelectableProductCheckout';
+import { SelectableProductList } from './list/SelectableProductList';
+import { useSelectableProduct } from './selection/useSelectableProduct';
+import { useSelectPurchaseTutorial } from './useSelectPurchaseTutorial';
+
+const { RENTAL, PURCHASE } = SelectableProductType;
+
+type Props = RouteParams['ContentsHomeSelectableProductList'] & { screenName: string };
+
+/** A tab for each way in which the series is sold, and the bar for what is ticked on it. */
+export function SelectableProduct({ book, screenName, ...list }: Props) {
+  const { delegateId, isAdultsOnly, layout, selectorKey } = book;
+  const { height } = useWindowInfo();
+  const { top } = useSafeAreaInsets();
+  const [policy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
+  const [lastPurchasedType] = useQuerySelector('LastPurchasedTypeMap', map => map[selectorKey]);
+  const { updateTab } = useSelectableProduct();
+  useSelectableProductCheckout(delegateId, policy);
+  useSelectPurchaseTutorial();
+  const { isPurchaseActionButtonVisible, isRentalActionButtonVisible, isActionButtonVisible, ...actions } = useActionButton({
+    book,
+    screenName,
+  });
+  const onLayout = useNotifyRenderFinishedCallback({ key: screenName });
+
+  const types = [...(policy?.rental ? [RENTAL] : []), ...(policy?.purchase ? [PURCHASE] : [])];
+  const firstIndex = types.length === 2 && lastPurchasedType === 'purchase' ? 1 : 0;
+
+  const onTabViewChanged = (index: number, actionType?: string) => {
+    const type = types[index];
+    if (!type) return;
+    Analytics.logEvent(screenName, actionType ? 'select' : 'open', 'tab', { ...(actionType && { actionType }), index, title: type });
+    requestAnimationFrame(() => updateTab(type));
+  };
+
+  return (
+    <>
+      <SwipeTabView
+        contentsViewPropsList={types.map((productType, index) => ({
+          component: SelectableProductList,
+          key: productType,
+          tabTitle: productType,
+          props: {
+            ...list,
+            isActionButtonVisible: productType === RENTAL ? isRentalActionButtonVisible : isPurchaseActionButtonVisible,
+            isFirstTab: index === firstIndex,
+            layout,
+            needsAdultsOnlyBadge: !isAdultsOnly,
+            productType,
+            screenName,
+            selectorKey,
+            serialId: delegateId,
+          },
+        }))}
+        edgeGestureEnabled={false}
+        initialTabIndex={firstIndex}
+        tabHeight={SWIPE_TAB_HEIGHT}
+        tabHidden={types.length < 2}
+        tabViewHeight={height - NAVBAR_HEIGHT - top}
+        onLayout={onLayout}
+        onTabViewChanged={onTabViewChanged}
+      />
+      <ActionButton {...actions} isVisible={isActionButtonVisible} isWishButtonVisible={layout !== ContentsLayoutStyle.WebtoonWebnovel} />
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+import { useRouteParams, useScreenName } from '#/context/route';
+import { useWindowInfo } from '#/context/WindowInfo';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { SELECTABE_ACTION_BUTTON_HEIGHT } from '#/ui/layout/product-list-sizes';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { useNotifyRenderStarted } from '#/ui/screen/render-time';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
+import { hasSelection } from './selection/selection-state';
+import { SelectableProduct } from './SelectableProduct';
+
+/** Episodes of a series to be picked, and rented or bought together. */
+export function SelectableProductList() {
+  const params = useRouteParams('ContentsHomeSelectableProductList');
+  const { displayTitle, serial } = params.book;
+  const screenName = useScreenName();
+  useNotifyRenderStarted(screenName);
+
+  const [isBarShown] = useQuerySelector('SelectableProduct', state => hasSelection(state[state.selectedType]));
+  const { marginBottom } = useActionButtonWrapper(useWindowInfo().isCompactLayout);
+  const bottom = isBarShown ? SELECTABE_ACTION_BUTTON_HEIGHT + 8 + marginBottom : 0;
+
+  return (
+    <ScreenFrame toastPosition={{ bottom }}>
+      <NavigationBar title={`${displayTitle} 총 ${serial?.total}${serial?.unit}`} />
+      <SelectableProduct {...params} screenName={screenName} />
+    </ScreenFrame>
+  );
+}

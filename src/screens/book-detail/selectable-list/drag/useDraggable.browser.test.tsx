@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { queryClient } from '#/store/query-client';
+import { initialSlices } from '#/store/slices';
+import { type SelectableProductState, SelectableProductType } from '#/store/selectable-product-state';
+import { storeBook } from '#host/testing/books';
+import { centre, finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
+import { useDraggable } from './useDraggable';
+
+const ROW = 103;
+const book = await storeBook('20010030');
+const rows = Array.from({ length: 30 }, (_, index) => ({ ...book, bookId: `${index}` }));
+let offset = 0;
+
+function List() {
+  const scrollOffset = useRef(0);
+  const { DraggableComponent } = useDraggable(SelectableProductType.RENTAL, rows, ROW, scrollOffset, next => {
+    scrollOffset.current = next;
+    offset = next;
+  });
+  return DraggableComponent;
+}
+
+const ticked = () => {
+  const state = queryClient.getQueryData<SelectableProductState>(['SelectableProduct']) ?? initialSlices.SelectableProduct;
+  const entries = Object.entries(state.대여.selectedItems);
+  return entries.flatMap(([id, { isSelected }]) => (isSelected ? [Number(id)] : []));
+};
+
+function openList() {
+  offset = 0;
+  render(<List />, { width: 390, height: 844, insets: { top: 0, bottom: 0, left: 0, right: 0 } });
+  const strip = page.getByTestId('dragStrip').element();
+  const { x } = centre(strip);
+  const { top, bottom } = strip.getBoundingClientRect();
+  return { row: (number: number) => ({ x, y: top + (number + 0.5) * ROW }), x, bottom };
+}
+
+test('a finger ticks what it passes and gives back what it leaves, also beside the strip', async () => {
+  const { row, x } = openList();
+  await finger.drag(row(1), { y: 3 * ROW });
+  await expect.poll(ticked).toEqual([1, 2, 3, 4]);
+  await finger.move({ x: x + 200, y: row(2).y });
+  await expect.poll(ticked).toEqual([1, 2]);
+  await finger.move(row(0));
+  await expect.poll(ticked).toEqual([0, 1]);
+  await finger.up();
+  await finger.tap(page.getByTestId('dragStrip').element());
+  await expect.poll(() => ticked().length).toBe(3);
+});
+
+test('the list scrolls under a finger at its end, until that is lifted, lost or the list is left', async () => {
+  const rest = () => new Promise(resolve => setTimeout(resolve, 350));
+  const expectStill = async () => {
+    const before = [offset, ticked()];
+    await rest();
+    expect([offset, ticked()]).toEqual(before);
+  };
+  for (const end of [finger.up, finger.cancel, () => render(null)]) {
+    const { row, x, bottom } = openList();
+    await finger.drag(row(3), { y: bottom - 70 - row(3).y });
+    await finger.move({ x, y: bottom - 65 });
+    await expect.poll(() => offset).toBeGreaterThan(2 * ROW);
+    expect(ticked().length).toBeGreaterThan(5);
+    await end();
+    await rest();
+    await expectStill();
+    await finger.up().catch(() => {});
+    queryClient.clear();
+    render(null);
+  }
+});
