@@ -25,7 +25,7 @@ export const RecentReadItem = memo(function RecentReadItem({ index, item, onClos
   const [isCoverHidden] = useQuerySelector('Settings', settings => settings.isBookCoverHiddenOnLibrary);
   const { book, displayTitle, elapsedTime, latestOwnership, newReleaseCount, progressRatio, progressText, type } = item;
   return (
-    <View style={[styles.item, { maxWidth: isCompactLayout ? undefined : (width - 1) / 2 }]}>
+    <View testID="libraryLine" style={[styles.item, { maxWidth: isCompactLayout ? undefined : (width - 1) / 2 }]}>
       <LibraryBook
         book={book}
         BookDescription={

@@ -1,0 +1,80 @@
+import { expect, type Page, test } from '@playwright/test';
+import { nativeCalls, openApp, storeRequests, webPage } from './phone';
+
+/** The recently read books, which the library opens on. */
+async function openRecentlyRead(page: Page, user: string) {
+  await openApp(page, { user });
+  await page.getByTestId('tabBar').getByText('내 서재').click();
+  await expect(progressOf(page, 0)).toBeVisible({ timeout: 20_000 });
+}
+
+const progressOf = (page: Page, line: number) => page.getByTestId('readProgress').nth(line);
+const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
+const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
+const openedBooks = async (page: Page) =>
+  (await nativeCalls(page, 'RNLibraryManager', 'downloadBook'))
+    .concat(await nativeCalls(page, 'RNLibraryManager', 'tryOpenBook'))
+    .map(([id]) => id);
+
+test('a rental that has run out is rented again from the library, read, and gone on with', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const line = page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' });
+  await expect(line).toContainText('대여 만료');
+  await line.getByTestId('readProgress').click();
+  await webPage(page).getByRole('button', { name: '결제하기' }).click();
+  await expect(reader(page)).toBeVisible();
+  await closeReader(page);
+
+  // The line tells of it in its place, without a reload.
+  await expect(line).toContainText('남음');
+  await expect(line).toContainText('방금 전');
+  await line.getByTestId('readProgress').click();
+  await expect(reader(page)).toBeVisible();
+  expect(await storeRequests(page, '/inapp/checkout/pay')).toHaveLength(1);
+});
+
+test('in place of an episode that has run out the next one is read, where it is owned', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
+  await line.getByTestId('readProgress').click();
+  await page.getByText('다음편', { exact: true }).click();
+  await expect(reader(page)).toBeVisible();
+  expect(await openedBooks(page)).toEqual(['20100004']);
+  await closeReader(page);
+  await expect(line).toContainText('4권');
+});
+
+test('books taken out of the recently read ones are gone, and no others', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const edit = page.getByRole('button', { name: '편집', exact: true });
+  const tick = (title: string) => page.getByRole('checkbox').filter({ hasText: title }).click();
+  const remove = async () => {
+    await page.getByText('삭제', { exact: true }).last().click();
+    await expect(page.getByText(/^선택한 \d+개 항목을 삭제하시겠습니까\?$/)).toBeVisible();
+    await page.getByText('삭제', { exact: true }).last().click();
+  };
+  await edit.click();
+  await tick('온실의 고백');
+  await tick('숨은 방');
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RemoveRecentReads' }, { status: 500, times: 1 }));
+  await remove();
+  await expect(page.getByText('전체 선택 (2)')).toBeVisible();
+  await page.waitForTimeout(500);
+  await remove();
+  await expect(page.getByText('최근 본 작품에서 삭제했습니다.')).toBeVisible();
+  await expect(page.getByText('9개 작품')).toBeVisible();
+  await expect(page.getByText('숨은 방')).toHaveCount(0);
+
+  // All but one.
+  await edit.click();
+  await page.getByText('전체 선택').click();
+  await tick('만두 가게 삼대');
+  await remove();
+  await expect(page.getByText('1개 작품')).toBeVisible();
+  await expect(page.getByTestId('libraryLine')).toContainText('만두 가게 삼대');
+
+  await edit.click();
+  await tick('만두 가게 삼대');
+  await remove();
+  await expect(page.getByText('최근 본 작품이 없습니다.')).toBeVisible();
+});
