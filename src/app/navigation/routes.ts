@@ -23,7 +23,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
     routes: {
       LibraryFilterSheet: { component: later('LibraryFilterSheet'), options: ScreenOptionFadeInOut },
       RecentReadEditList: { component: later('RecentReadEditList'), options: ScreenOptionModalGestureDisabled },
-      InterestContentsEditList: { component: EmptyScreen, options: ScreenOptionModalGestureDisabled },
+      InterestContentsEditList: { component: later('InterestContentsEditList'), options: ScreenOptionModalGestureDisabled },
     },
   },
   {
@@ -67,7 +67,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
       CategoryList: { component: EmptyScreen },
       CategoryDetail: { component: EmptyScreen },
       KeywordFinder: { component: later('KeywordFinder') },
-      InterestContentsSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
+      InterestContentsSheet: { component: later('InterestContentsSheet'), options: ScreenOptionFadeInOut },
       ContentsSearchSheet: { component: later('ContentsSearchSheet'), options: ScreenOptionFadeInOut },
       QuvoOnly: { component: EmptyScreen, getId: freshId },
     },

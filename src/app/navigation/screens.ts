@@ -1,5 +1,7 @@
 // Every screen that isn't drawn at once when the app opens. Their code comes after the first tab: see later.tsx.
 export { CartWebView } from '#/screens/web-views/cart/CartWebView';
+export { InterestContentsEditList } from '#/screens/library/followed/InterestContentsEditList';
+export { InterestContentsSheet } from '#/screens/library/followed/InterestContentsSheet';
 export { RecentReadEditList } from '#/screens/library/recent/RecentReadEditList';
 export { ContentsSearch } from '#/screens/search/ContentsSearch';
 export { ContentsSearchSheet } from '#/screens/search/ContentsSearchSheet';

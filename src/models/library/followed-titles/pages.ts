@@ -22,8 +22,19 @@ export type InterestContentsPages = Pages<UserInterestBookQuery, UserInterestBoo
 /** The titles of all pages, to be changed as one list and cut into pages again by `getNewData`. */
 export const parseUserInterestBookQueryData = (pages?: readonly UserInterestBookQuery[]) => ({
   items: pages?.flatMap(page => page.userInterestBook.items) ?? [],
-  totalItemCount: pages?.[0]?.userInterestBook.totalItemCount ?? 0,
+  // Each page tells it anew; the last one knows best.
+  totalItemCount: pages?.at(-1)?.userInterestBook.totalItemCount ?? 0,
 });
+
+/**
+ * Where the list goes on, or nothing at its end. Titles that came or went since a page was loaded have moved the rest, so
+ * that only the number of those at hand tells the place.
+ */
+export function getNextPage(pages: readonly UserInterestBookQuery[]): Pick<UserInterestBookQueryVariables, 'pagination'> | undefined {
+  const { items, totalItemCount } = parseUserInterestBookQueryData(pages);
+  if (totalItemCount <= items.length) return undefined;
+  return { pagination: { limit: INTEREST_CONTENTS_PAGINATION_LIMIT, offset: items.length } };
+}
 
 type FlatList = {
   initialVariables: UserInterestBookQueryVariables;
@@ -33,7 +44,9 @@ type FlatList = {
 
 export function getNewData({ initialVariables, newItems, totalItemCount }: FlatList): InterestContentsPages {
   const limit = INTEREST_CONTENTS_PAGINATION_LIMIT;
-  const pages = arrayToDoubleArray(newItems, limit).map(items => ({ userInterestBook: { items, totalItemCount } }));
+  const lists = newItems.length ? arrayToDoubleArray(newItems, limit) : [[]];
+  // A list without a page would have no next one either.
+  const pages = lists.map(items => ({ userInterestBook: { items, totalItemCount } }));
   return {
     pages,
     pageParams: pages.map((_, page) => (page ? { ...initialVariables, pagination: { limit, offset: page * limit } } : undefined)),

@@ -15,6 +15,7 @@ import { useRootView } from '#/ui/screen/useRootView';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { InterestContents } from '../followed/InterestContents';
 import { RecentHome } from '../recent/RecentHome';
 import { MagicView } from './MagicView';
 import { NativeLibraryView } from './NativeLibraryView';
@@ -45,7 +46,7 @@ export function Library() {
     return isListShown;
   };
   const recent = useScrollToTop<FlatList>(RouteName.Library, scrollsWhen(isRecentShown));
-  useScrollToTop(RouteName.Library, scrollsWhen(isFollowedShown));
+  const followed = useScrollToTop<FlatList>(RouteName.Library, scrollsWhen(isFollowedShown));
 
   useEffect(() => {
     if (isFocused && isShelfShown) LibraryBridge.updateDownloadStateOfNotYetRentalStarted();
@@ -62,7 +63,7 @@ export function Library() {
         <RecentHome isFocusedTab={currentTab === Recent} screenName={screenName} scrollRef={recent.scrollRef} />
       </MagicView>
       <MagicView isShown={isFollowedShown} screenName={screenName}>
-        {null}
+        <InterestContents isFocusedTab={currentTab === Followed} screenName={screenName} scrollRef={followed.scrollRef} />
       </MagicView>
     </ThemedView>
   );

@@ -1,24 +1,20 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type Ref, useCallback, useEffect, useRef } from 'react';
-import { type FlatList, InteractionManager, StyleSheet, View } from 'react-native';
-import { Analytics } from '#/analytics/Analytics';
+import { type Ref, useCallback } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
-import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { LibraryTabType } from '#/models/library/library-tabs';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
-import { useQuerySelector } from '#/store/useQuerySelector';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { ToastType } from '#/ui/toast/contents';
-import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useOpenLibraryFilterSheet } from '../filter/useOpenLibraryFilterSheet';
 import { LibraryList } from '../list-frame/LibraryList';
 import { LibraryListSkeleton } from '../list-frame/LibraryListSkeleton';
+import { useLogListView } from '../list-frame/useLogListView';
+import { useRemovalToast } from '../list-frame/useRemovalToast';
 import { usePressBook } from './press/usePressBook';
 import { usePressReadRecord } from './press/usePressReadRecord';
 import { RecentReadItem } from './RecentReadItem';
@@ -33,25 +29,11 @@ interface Props {
   scrollRef?: Ref<FlatList<RecentRecordWithLibraryBook[]>>;
 }
 
-/** Once the edit screen has gone: what the server said of the removal. */
-function useRemovalToast(isFocused: boolean) {
-  const [message, setMessage] = useQuerySelector('RemoveRecentReadsMessage');
-  useEffect(() => {
-    if (!isFocused || !message) return;
-    const task = InteractionManager.runAfterInteractions(() => {
-      ToastHandler.showToast(ToastType.RemoveRecentReads, { text: message });
-      setMessage('');
-    });
-    return () => task.cancel();
-  }, [isFocused, message, setMessage]);
-}
-
 /** The books that the user read last, to go on with. */
 export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const isCurrent = isFocused && isFocusedTab;
-  const isBackFromOwnSheet = useRef(false);
   const recent = useRecentBooks(screenName);
   const { hideTooltip, isTooltipVisible } = useRecentHomeTooltip();
   const openFilterSheet = useOpenLibraryFilterSheet();
@@ -61,20 +43,9 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const closeTooltip = useStableCallback(hideTooltip);
   const onLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'logged_in' });
 
-  const logView = () => Analytics.logEvent(screenName, 'view', 'recent_read');
-  const noteShown = useEffectEvent(() => {
-    if (isCurrent && !isBackFromOwnSheet.current) logView();
-    if (isCurrent) isBackFromOwnSheet.current = false;
-  });
-  useEffect(() => noteShown(), [isCurrent]);
-  const isAppBackInFront = useIsAppBecomeActiveState();
-  const noteAppShown = useEffectEvent(() => {
-    if (isAppBackInFront && isCurrent) logView();
-  });
-  useEffect(() => noteAppShown(), [isAppBackInFront]);
-
+  const { logView, noteOwnScreen } = useLogListView({ isCurrent, screenName, target: 'recent_read' });
   useFollowReader({ isCurrent, onBookOpened: hideTooltip, onReload: recent.onRefetchRecentBooks, onReturn: logView });
-  useRemovalToast(isFocused);
+  useRemovalToast('RemoveRecentReadsMessage');
 
   const renderItem = useCallback(
     (item: RecentRecordWithLibraryBook, index: number) => (
@@ -128,12 +99,12 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
           onEndReached={recent.onEndReached}
           onLayout={onLayout}
           onPressEdit={initialScrollIndex => {
-            isBackFromOwnSheet.current = true;
+            noteOwnScreen();
             const { categoryIncludes } = recent;
             navigate(navigation, RouteName.RecentReadEditList, { categoryIncludes, initialScrollIndex });
           }}
           onPressFilter={() => {
-            isBackFromOwnSheet.current = true;
+            noteOwnScreen();
             openFilterSheet({ type: LibraryTabType.RecentHome });
           }}
           onRefresh={recent.onRefresh}

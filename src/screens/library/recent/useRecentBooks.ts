@@ -1,25 +1,17 @@
 import { LibraryTabType } from '#/models/library/library-tabs';
 import { getTotalItemCount } from '#/models/library/library-filter';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
-import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
-import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { useRenewSubscription } from '#/models/account/useRenewSubscription';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import { useLoadLibraryFilter } from '../filter/useLoadLibraryFilter';
 
 /** The recently read books under the filter that the user chose, and what reloads them. */
 export function useRecentBooks(screenName: string) {
   const [categoryIncludes] = useQuerySelector('RecentHomeCategoryIncludes');
-  const { write: setAccount } = useSlice('Account');
   const filter = useLoadLibraryFilter(LibraryTabType.RecentHome);
-  const { refetchMe } = useLazyLoadMe();
+  const renewSubscription = useRenewSubscription();
   const { isError, isNextPageError, onPrepareRefresh, onRefresh, ...list } = useLoadRecentRead({ categoryIncludes, screenName });
 
-  /** Whether a borrowed book can be read depends on the subscription. */
-  const renewSubscription = async () => {
-    const { data: me } = await refetchMe();
-    if (!me) return;
-    const { isSubscribingDavavezizi, user } = me;
-    setAccount(account => (account.user?.idx === user.idx ? { ...account, isSubscribingDavavezizi } : account));
-  };
   const onRefetchRecentBooks = () => {
     void renewSubscription();
     void filter.refetchLibraryFilter();

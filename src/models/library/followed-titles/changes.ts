@@ -1,0 +1,62 @@
+import type { UserInterestBookEntry, UserInterestBookQueryVariables } from '#/api/graphql';
+import type { InterestBookChange } from '#/bridges/LibraryBridge';
+import { getTargetBookId, getUpdatedInterestBookItem, isSameSeries } from './items';
+import { sortItems } from './orders';
+import { getNewData, type InterestContentsPages, parseUserInterestBookQueryData } from './pages';
+
+type Entries = readonly UserInterestBookEntry[];
+
+interface List {
+  items: Entries;
+  totalItemCount: number;
+  variables: UserInterestBookQueryVariables;
+}
+
+const isWithin = ({ bookShell: { book } }: UserInterestBookEntry, categoryIncludes: readonly (number | string)[]) =>
+  categoryIncludes.length === 0 || categoryIncludes.map(String).includes(String(book.category?.id));
+
+function addOrRenew({ items, totalItemCount, variables }: List, entry: UserInterestBookEntry, change: InterestBookChange): Entries {
+  const ids = [entry.bookId, getTargetBookId(change)];
+  const renewed = items.map(item =>
+    item.bookId === entry.bookId || isSameSeries(item, change.seriesId) ? getUpdatedInterestBookItem(item, entry) : item,
+  );
+  if (!isWithin(entry, variables.categoryIncludes) || items.some(({ bookId }) => ids.includes(bookId))) return renewed;
+  const sorted = sortItems(variables.orderFilter, [...renewed, entry]);
+  // While more titles wait on the server, the last one joins them: the next page brings it back.
+  return totalItemCount > items.length ? sorted.slice(0, -1) : sorted;
+}
+
+function remove({ items }: List, change: InterestBookChange): Entries {
+  const id = getTargetBookId(change);
+  return items
+    .filter(({ bookId }) => bookId !== id)
+    .map(item => (isSameSeries(item, change.seriesId) ? { ...item, isNotificationOn: false } : item));
+}
+
+const changePages = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables, change: (list: List) => Entries) => {
+  const { items, totalItemCount } = parseUserInterestBookQueryData(pages.pages);
+  return getNewData({ initialVariables: variables, newItems: change({ items, totalItemCount, variables }), totalItemCount });
+};
+
+/** The loaded pages after a title was followed, unfollowed or changed elsewhere. */
+export const applyChange = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables, change: InterestBookChange) =>
+  changePages(pages, variables, list => {
+    const entry = change.interestBook as UserInterestBookEntry | null | undefined;
+    return entry ? addOrRenew(list, entry, change) : remove(list, change);
+  });
+
+interface Notice {
+  bookId: string;
+  isNotificationOn: boolean;
+  seriesId?: string;
+}
+
+/** The same after its notices were turned on or off, which a whole series shares. */
+export const applyNotice = (
+  pages: InterestContentsPages,
+  variables: UserInterestBookQueryVariables,
+  { bookId, isNotificationOn, seriesId }: Notice,
+) =>
+  changePages(pages, variables, ({ items }) =>
+    items.map(item => (item.bookId === bookId || isSameSeries(item, seriesId) ? { ...item, isNotificationOn } : item)),
+  );

@@ -1,0 +1,49 @@
+import { getTotalItemCount } from '#/models/library/library-filter';
+import { LibraryTabType } from '#/models/library/library-tabs';
+import { useRenewSubscription } from '#/models/account/useRenewSubscription';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { useLoadLibraryFilter } from '../filter/useLoadLibraryFilter';
+import { useLoadInterestContents } from './useLoadInterestContents';
+
+interface Options {
+  isFocusedTab: boolean;
+  screenName: string;
+}
+
+/** The followed titles under the filter that the user chose, and what reloads them. */
+export function useInterestContents({ isFocusedTab, screenName }: Options) {
+  const [categoryIncludes] = useQuerySelector('InterestContentsCategoryIncludes');
+  const filter = useLoadLibraryFilter(LibraryTabType.InterestContents);
+  const { libraryFilter, refetchLibraryFilter } = filter;
+  const { isError, onPrepareRefresh, onRefresh, ...list } = useLoadInterestContents({
+    categoryIncludes,
+    isFocusedTab,
+    refetchLibraryFilter,
+    screenName,
+  });
+  const renewSubscription = useRenewSubscription();
+
+  const onRefetchInterestContents = async () => {
+    // The filter first: what it no longer has changes what is asked for.
+    await Promise.all([renewSubscription(), refetchLibraryFilter()]);
+    await onRefresh();
+  };
+
+  const isErrorInterestContents = isError || filter.isError;
+  return {
+    ...list,
+    categoryIncludes,
+    /** The user follows nothing at all, under whatever filter. */
+    isEmptyList:
+      !isErrorInterestContents && !list.isLoading && !filter.isLoading && list.data.length === 0 && getTotalItemCount(libraryFilter) === 0,
+    isErrorInterestContents,
+    libraryFilter,
+    refetchLibraryFilter,
+    /** Pulled down by the user: the list stays until the new one is there. */
+    onRefresh: () => {
+      onPrepareRefresh();
+      return onRefetchInterestContents();
+    },
+    onRefetchInterestContents,
+  };
+}

@@ -1,0 +1,40 @@
+import { Analytics } from '#/analytics/Analytics';
+import { useModifyNewBookNotificationUseMutation } from '#/api/graphql';
+import { UserInterestBookType } from '#/api/graphql/enums';
+import { fire } from '#/bridges/host-module';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
+import { applyNotice } from '#/models/library/followed-titles/changes';
+import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { useChangeFollowedTitles } from './useChangeFollowedTitles';
+
+type Item = InterestContentsWithLibraryBook;
+
+/** Turns the notices about a title's new episodes on or off. */
+export function usePressAlarm(screenName: string) {
+  const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
+  const suggestPushPermission = useCheckPermissionModalIfNeeded();
+  const changeList = useChangeFollowedTitles();
+  const { retryNetworkCheck } = useNetworkConnected();
+  const once = useOnceAtATime();
+
+  const change = async ({ book: { series }, bookId, type }: Item, isNotificationOn: boolean) => {
+    if (isNotificationOn) fire(suggestPushPermission());
+    await switchNotice({ bookId, isInUse: isNotificationOn });
+    changeList((pages, variables) => applyNotice(pages, variables, { bookId, isNotificationOn, seriesId: series?.id }));
+    if (series && type === UserInterestBookType.SingleBook) ToastHandler.showToast(ToastType.SeriesSingleBookNotification);
+  };
+
+  return (item: Item, index: number) =>
+    once(item.bookId, async () => {
+      const isNotificationOn = !item.isNotificationOn;
+      Analytics.logEvent(screenName, 'select', 'notification', { index, itemId: item.bookId, value: isNotificationOn });
+      await change(item, isNotificationOn).catch(async () => {
+        const isConnected = await retryNetworkCheck({ showDisconnectedToast: true });
+        if (isConnected) ToastHandler.showToast(ToastType.InterestContentsError);
+      });
+    });
+}

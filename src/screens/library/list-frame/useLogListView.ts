@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+
+interface Options {
+  /** The list is in front. */
+  isCurrent: boolean;
+  screenName: string;
+  target: 'interest' | 'recent_read';
+}
+
+/** Records each time that the user comes to the list, but not the way back from its own sheets and edit screen. */
+export function useLogListView({ isCurrent, screenName, target }: Options) {
+  const isBackFromOwnScreen = useRef(false);
+  const logView = () => Analytics.logEvent(screenName, 'view', target);
+  const noteShown = useEffectEvent(() => {
+    if (!isCurrent) return;
+    if (!isBackFromOwnScreen.current) logView();
+    isBackFromOwnScreen.current = false;
+  });
+  useEffect(() => noteShown(), [isCurrent]);
+  const isAppBackInFront = useIsAppBecomeActiveState();
+  const noteAppShown = useEffectEvent(() => {
+    if (isAppBackInFront && isCurrent) logView();
+  });
+  useEffect(() => noteAppShown(), [isAppBackInFront]);
+
+  return {
+    logView,
+    /** Before one of the list's own screens opens. */
+    noteOwnScreen: () => {
+      isBackFromOwnScreen.current = true;
+    },
+  };
+}
