@@ -1,4 +1,5 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native-web';
+import { useWindowInfo } from '../../phone/use-value';
 import { ownershipText, type Work } from '../../phone/works';
 import { Cover } from './Cover';
 import { DownloadButton } from './DownloadButton';
@@ -33,8 +34,11 @@ function Row({ work, onPress }: { work: Work; onPress: () => void }) {
 
 /** Works, or the books of one, line by line. */
 export function BookRows({ empty, listRef, works, onPress }: ListProps) {
+  const columns = useWindowInfo().width < 600 ? 1 : 2;
   return (
     <FlatList
+      key={columns}
+      numColumns={columns}
       ref={listRef}
       data={works}
       keyExtractor={(work: Work) => work.id}
@@ -48,7 +52,7 @@ export function BookRows({ empty, listRef, works, onPress }: ListProps) {
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
-  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', marginHorizontal: 16, borderBottomWidth: 1 },
+  row: { flex: 1, height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', marginHorizontal: 16, borderBottomWidth: 1 },
   book: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginHorizontal: 14 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: '500' },
