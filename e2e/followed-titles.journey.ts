@@ -1,0 +1,110 @@
+import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import { back, expectBookPage, openApp, openLink } from './phone';
+
+const bells = (page: Page) => page.getByRole('switch', { name: / 신간 알림$/ });
+const expectCount = (page: Page, titles: number) => expect(page.getByText(`${titles}개 작품`, { exact: true })).toBeVisible();
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+async function openFollowedTitles(page: Page, user: string) {
+  await openApp(page, { tab: 'Library', user });
+  await page.getByTestId('library-tab-3').click();
+  await expect(bells(page).first()).toBeVisible({ timeout: 20_000 });
+}
+
+/** The titles that the list shows on the way to its end. */
+async function scrollToEnd(page: Page): Promise<string[]> {
+  const seen = new Set<string>();
+  for (let quietLooks = 0; quietLooks < 5; quietLooks += 1) {
+    for (const name of await bells(page).evaluateAll(all => all.map(bell => bell.getAttribute('aria-label')!))) {
+      if (!seen.has(name)) quietLooks = 0;
+      seen.add(name);
+    }
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 500);
+    await page.waitForTimeout(200);
+  }
+  return [...seen];
+}
+
+async function toggleFollow(page: Page, id: string) {
+  const heart = page.getByRole('button', { name: '관심 작품', exact: true }).last();
+  await openLink(page, `quvo://ContentsHome/${id}`);
+  await expectBookPage(page);
+  const isFollowed = (await heart.getAttribute('aria-selected')) === 'true';
+  await heart.click();
+  await expect(heart).toHaveAttribute('aria-selected', String(!isFollowed));
+  await back(page);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
+}
+
+test('titles followed and unfollowed elsewhere: the list shows each of them on the way to its end', async ({ page }) => {
+  // It goes through the whole list twice.
+  test.slow();
+  await openFollowedTitles(page, 'reader');
+  await expectCount(page, 36);
+  await toggleFollow(page, EXAMPLE_BOOKS.romanceSeries);
+  await expectCount(page, 37);
+  await toggleFollow(page, EXAMPLE_BOOKS.webtoon);
+  await toggleFollow(page, EXAMPLE_BOOKS.eBook);
+  await expectCount(page, 37);
+  const shown = await scrollToEnd(page);
+  expect(shown).toHaveLength(37);
+
+  // The same as the store lists them.
+  await page.getByTestId('tabBar').getByText('홈').click();
+  await page.getByTestId('tabBar').getByText('내 서재').click();
+  await expect(bells(page).first()).toHaveAccessibleName(shown[0]!);
+  expect(await scrollToEnd(page)).toEqual(shown);
+});
+
+test('all titles but one are deleted, in spite of a failure on the way', async ({ page }) => {
+  await openFollowedTitles(page, 'unverified');
+  await expectCount(page, 8);
+  const [kept] = await bells(page).evaluateAll(all => all.map(bell => bell.getAttribute('aria-label')!));
+  await press(page, '편집');
+  const boxes = page.getByRole('checkbox');
+  await boxes.filter({ hasText: '전체 선택' }).click();
+  await boxes.nth(1).click();
+  const remove = async () => {
+    await press(page, '삭제');
+    await expect(page.getByText(/^선택한 7개 항목을 삭제하시겠습니까\?/)).toBeVisible();
+    await press(page, '삭제');
+  };
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RemoveUserInterestBook' }, { status: 500, times: 1 }));
+  await remove();
+  await expect(page.getByText(/^선택한 7개/)).toBeHidden();
+  await expect(boxes.filter({ hasText: '전체 선택 (7)' })).toBeVisible();
+  await remove();
+  await expect(page.getByText('삭제되었습니다.')).toBeVisible();
+  await expectCount(page, 1);
+  await expect(bells(page)).toHaveCount(1);
+  await expect(bells(page)).toHaveAccessibleName(kept!);
+});
+
+test('a bell turns notices on and off, and stays as it was when it cannot', async ({ page }) => {
+  await openFollowedTitles(page, 'newcomer');
+  const bell = bells(page).first();
+  const pressBell = async () => {
+    await bell.click();
+    // It ignores a second press right after the first.
+    await page.waitForTimeout(500);
+  };
+  const wasOn = (await bell.getAttribute('aria-checked')) === 'true';
+  await pressBell();
+  await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
+
+  const answer = { service: 'graphql', path: 'ModifyNewBookNotificationUse' } as const;
+  await page.evaluate(to => window.host.store.answer(to, { status: 500, times: 1 }), answer);
+  await pressBell();
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  await page.evaluate(() => window.host.online(false));
+  await pressBell();
+  await expect(page.getByText('네트워크 연결이 필요합니다.')).toBeVisible();
+  await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
+
+  await page.evaluate(() => window.host.online(true));
+  await page.getByTestId('tabBar').getByText('홈').click();
+  await page.getByTestId('tabBar').getByText('내 서재').click();
+  await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
+});
