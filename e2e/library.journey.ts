@@ -1,0 +1,62 @@
+import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
+import { answerPhone, openApp, openBook, openLink, webPage } from './phone';
+
+const EBOOK = EXAMPLE_BOOKS.eBook;
+
+const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
+const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
+const openTab = (page: Page, name: string) => page.getByTestId('tabBar').getByText(name, { exact: true }).click();
+const openSubTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
+
+test('a book is bought and read, gone on with from the library, and is there without a network', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'newcomer' });
+  await page.getByTestId('purchaseBar').last().getByText('소장', { exact: true }).click();
+  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await page.getByTestId('purchaseBar').last().getByText('바로 보기', { exact: true }).click();
+  await expect(reader(page)).toBeVisible();
+  const title = await reader(page).getByRole('heading').innerText();
+  await page.getByRole('slider', { name: '쪽' }).fill('30');
+  await closeReader(page);
+
+  await openLink(page, 'quvo://Library/RecentHome');
+  const line = page.getByTestId('libraryLine').first();
+  await expect(line).toContainText(title);
+  await line.getByTestId('readProgress').click();
+  await expect(reader(page)).toContainText('30 /');
+  await closeReader(page);
+
+  await openTab(page, '홈');
+  await page.evaluate(() => window.host.online(false));
+  await openTab(page, '내 서재');
+  await page.getByText('다운로드된 콘텐츠 보러 가기').click();
+  await expect(page.getByTestId(/^shelf-book-/)).toHaveCount(1);
+  await page.getByTestId(`shelf-book-${EBOOK}`).click();
+  await expect(reader(page)).toContainText('30 /');
+});
+
+test('whoever signs in sees the lists at once, each narrowed by itself', async ({ page }) => {
+  await openApp(page, { tab: 'Library' });
+  await page.getByRole('button', { name: '로그인' }).click();
+  await answerPhone(page, '로그인', /책갈피/);
+  const strip = page.getByTestId('libraryFilterTab').and(page.locator(':not([aria-hidden=true] *)'));
+  const count = page.getByText(/^\d+개 작품$/).and(page.locator(':not([aria-hidden=true] *)'));
+  await expect(strip).toHaveText('전체');
+  const all = await count.innerText();
+
+  await strip.getByRole('button').click();
+  await page.getByRole('button', { name: '만화', exact: true }).last().click();
+  const apply = page.getByText(/^\d+개 작품 보기$/);
+  const narrowed = (await apply.innerText()).replace(' 보기', '');
+  expect(narrowed).not.toBe(all);
+  await apply.click();
+  await expect(strip).toHaveText('만화');
+  await expect(count).toHaveText(narrowed);
+
+  await openSubTab(page, '관심 작품');
+  await expect(strip).toHaveText('전체');
+  await openSubTab(page, '최근 본');
+  await strip.getByRole('button').click();
+  await page.getByText('초기화', { exact: true }).click();
+  await expect(count).toHaveText(all);
+});
