@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { nativeCalls, openApp, storeRequests, webPage } from './phone';
+import { back, expectBookPage, nativeCalls, openApp, storeRequests, webPage } from './phone';
 
 /** The recently read books, which the library opens on. */
 async function openRecentlyRead(page: Page, user: string) {
@@ -31,6 +31,17 @@ test('a rental that has run out is rented again from the library, read, and gone
   await line.getByTestId('readProgress').click();
   await expect(reader(page)).toBeVisible();
   expect(await storeRequests(page, '/inapp/checkout/pay')).toHaveLength(1);
+});
+
+test('what is bought on its page is owned in the list behind it', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  await page.getByText('여름의 발음').click();
+  await expectBookPage(page);
+  await page.getByTestId('purchaseBar').getByText('소장', { exact: true }).click();
+  await webPage(page).getByRole('button', { name: '결제하기' }).click();
+  await expect(page.getByTestId('purchaseBar').getByText('바로 보기')).toBeVisible();
+  await back(page);
+  await expect(page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' })).toContainText('소장');
 });
 
 test('in place of an episode that has run out the next one is read, where it is owned', async ({ page }) => {

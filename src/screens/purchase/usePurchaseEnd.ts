@@ -1,6 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import { fire } from '#/bridges/host-module';
+import { renewOwnedBooks } from '#/models/library/recently-read/renewal';
 import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler';
 import { useCloseScreen } from '#/web-view/useCloseScreen';
 import { QueryKey } from '#/store/QueryKey';
@@ -25,6 +27,7 @@ export function usePurchaseEnd(stackKey?: string) {
     if (isComplete) {
       void client.refetchQueries({ queryKey: QueryKey.CartItemCount, exact: true });
       if (requestData?.orderItemType === 'episode') returnToFirstScreen();
+      else if (requestData) fire(renewOwnedBooks(client, requestData.bookIds));
     }
     closeScreen();
   });

@@ -26,7 +26,7 @@ test('a book closed in the reader is renewed in its place, also while the next p
   await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { delay: 300, times: 1 });
   void view.current.onEndReached();
   await vi.waitUntil(() => view.current.isFetchingNextPage);
-  await renewRecentRead(client, closed);
+  await renewRecentRead(client, closed.id);
 
   await vi.waitUntil(() => view.current.data.length > 10);
   const renewed = view.current.data[9]!;
@@ -45,12 +45,12 @@ const record = (type: ReadRecord['type'], bookId: string, seriesId?: string, rea
   }) as unknown as ReadRecord;
 
 test.each([
-  ['an episode renews its series', { id: 'e9', seriesId: 's' }, record('SERIES', 'e9', 's', 'new'), ['new', 'old']],
-  ['a single book renews itself alone', { id: 'b', seriesId: 's' }, record('SINGLE_BOOK', 'b', undefined, 'new'), ['old', 'new']],
-  ['an unlisted book renews nothing', { id: 'x' }, record('SINGLE_BOOK', 'x', undefined, 'new'), ['old', 'old']],
-])('%s', (_, closed, renewed, expected) => {
+  ['an episode renews its series', record('SERIES', 'e9', 's', 'new'), ['new', 'old']],
+  ['a single book renews itself', record('SINGLE_BOOK', 'b', undefined, 'new'), ['old', 'new']],
+  ['an unlisted book renews nothing', record('SINGLE_BOOK', 'x', undefined, 'new'), ['old', 'old']],
+])('%s', (_, renewed, expected) => {
   const listed = listOnce([record('SERIES', 'e1', 's'), record('SINGLE_BOOK', 'b'), record('SERIES', 'e2', 's')]);
-  expect(replaceRecord(listed, closed, renewed).map(({ readAt }) => readAt)).toEqual(expected);
+  expect(replaceRecord(listed, renewed).map(({ readAt }) => readAt)).toEqual(expected);
 });
 
 test('a removal names what it takes or what it leaves', () => {

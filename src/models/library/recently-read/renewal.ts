@@ -11,7 +11,6 @@ import {
   useRecentReadRecordByBookIdQuery,
 } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
-import type { SyncedBook } from '#/bridges/LibraryBridge';
 import { getRemoveLibraryBooksVariables } from '#/models/library/library-tabs';
 
 /** A series is listed once, whatever episode of it was read last. */
@@ -24,37 +23,46 @@ export function listOnce(records: readonly ReadRecord[]): ReadRecord[] {
   return records.filter(record => keys.size < keys.add(getEntryKey(record)).size);
 }
 
-/** The list with the renewed record of a closed book in its old place: for an episode that is the entry of its series. */
-export const replaceRecord = (records: readonly ReadRecord[], closed: SyncedBook, renewed: ReadRecord): ReadRecord[] => {
-  const replaced = renewed.type === ReadRecordType.Series ? [closed.id, closed.seriesId] : [closed.id];
+/** The list with a renewed record in the old place: for an episode that is the entry of its series. */
+export const replaceRecord = (records: readonly ReadRecord[], renewed: ReadRecord): ReadRecord[] => {
+  const replaced = [renewed.bookId, getEntryKey(renewed)];
   return records.map(record => (replaced.includes(getEntryKey(record)) ? renewed : record));
 };
 
-/** Shows in every list how far a book was read, once the store knows it. */
-export async function renewRecentRead(client: QueryClient, closed: SyncedBook): Promise<void> {
-  const variables = { bookId: closed.id };
+type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
+
+const findLists = (client: QueryClient) => client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() });
+
+/** Shows in every list what the store knows now of a book that was read. */
+export async function renewRecentRead(client: QueryClient, bookId: string): Promise<void> {
   const { recentReadRecordByBookId: renewed } = await client.fetchQuery({
     gcTime: 0,
-    queryFn: fetcher<RecentReadRecordByBookIdQuery>(RecentReadRecordByBookIdDocument, variables),
-    queryKey: useRecentReadRecordByBookIdQuery.getKey(variables),
+    queryFn: fetcher<RecentReadRecordByBookIdQuery>(RecentReadRecordByBookIdDocument, { bookId }),
+    queryKey: useRecentReadRecordByBookIdQuery.getKey({ bookId }),
     staleTime: 0,
   });
   if (!renewed) return;
-  const renewPages = (known?: Pages<RecentReadQuery, RecentReadQueryVariables>) =>
+  const renewPages = (known?: RecentReadPages) =>
     known && {
       ...known,
-      pages: known.pages.map(({ recentRead }) => ({
-        recentRead: { ...recentRead, items: replaceRecord(recentRead.items, closed, renewed) },
-      })),
+      pages: known.pages.map(({ recentRead }) => ({ recentRead: { ...recentRead, items: replaceRecord(recentRead.items, renewed) } })),
     };
-  const lists = client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() });
   await Promise.all(
-    lists.map(async list => {
+    findLists(client).map(async list => {
       // A page on its way brings the others back as they were.
       await list.promise?.catch(() => {});
       client.setQueryData(list.queryKey, renewPages, { updatedAt: list.state.dataUpdatedAt });
     }),
   );
+}
+
+/** Lists say of each book how it is owned. */
+export async function renewOwnedBooks(client: QueryClient, bookIds: readonly string[]): Promise<void> {
+  const listed = findLists(client).flatMap(
+    ({ state }) => (state.data as RecentReadPages | undefined)?.pages.flatMap(({ recentRead }) => recentRead.items) ?? [],
+  );
+  const renewed = bookIds.filter(id => listed.some(({ bookId }) => bookId === id));
+  await Promise.all(renewed.map(id => renewRecentRead(client, id)));
 }
 
 /** Both library lists remove by the same rule. */

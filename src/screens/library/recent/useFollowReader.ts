@@ -30,7 +30,7 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
   useEffect(() => {
     const onOpened = () => open();
     const onClosed = () => close();
-    const onSynced = (book: SyncedBook) => fire(renewRecentRead(client, book));
+    const onSynced = ({ id }: SyncedBook) => fire(renewRecentRead(client, id));
     LibraryBridge.addBookOpenEventListener(onOpened);
     LibraryBridge.addBookCloseEventListener(onClosed);
     LibraryBridge.addReadingProgressSyncCompletedEventListener(onSynced);
