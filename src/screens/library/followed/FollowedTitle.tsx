@@ -23,8 +23,9 @@ interface Props {
 export const FollowedTitle = memo(function FollowedTitle({ index, item, onPressAlarm, onPressBook }: Props) {
   const { isCompactLayout } = useWindowInfo();
   const { isNotificationOn, title } = item;
+  const isLeftOfTwo = !isCompactLayout && index % 2 === 0;
   return (
-    <View style={[styles.item, !isCompactLayout && styles.half]}>
+    <View style={[styles.item, !isCompactLayout && styles.half, isLeftOfTwo && styles.left]}>
       <LibraryBook {...useFollowedBook(item)} onPressBook={() => onPressBook(item, index)} />
       <Pressable
         accessibilityLabel={`${title} 신간 알림`}
@@ -47,9 +48,10 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    marginLeft: COMMON_SECTION_HORIZONTAL_SPACING,
+    paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING,
     marginBottom: COMMON_SECTION_HORIZONTAL_SPACING,
   },
-  half: { maxWidth: '50%', marginLeft: 0, paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
+  half: { maxWidth: '50%' },
+  left: { paddingRight: COMMON_SECTION_HORIZONTAL_SPACING },
   bell: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,0 +1,70 @@
+import { host } from '#host';
+import { beforeEach, expect, test } from 'vitest';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import {
+  AddUserInterestBookDocument,
+  UserInterestBookByBookDocument,
+  type UserInterestBookByBookQuery,
+} from '#/api/graphql/followed-titles';
+import { fetcher } from '#/api/GraphQLApi';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { useLoadInterestContents } from './useLoadInterestContents';
+import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
+
+const LIST = { path: 'UserInterestBook', service: 'graphql' } as const;
+const NEW = '20040001';
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  await host.user('reader');
+});
+
+const open = () =>
+  runOnScreen(() => {
+    useSingleRefetchInterestContents({ refetchLibraryFilter: async () => {} });
+    return useLoadInterestContents({ categoryIncludes: [], screenName: 'library' });
+  });
+
+async function followElsewhere() {
+  await fetcher(AddUserInterestBookDocument, { bookId: NEW })();
+  const { userInterestBookByBook } = await fetcher<UserInterestBookByBookQuery>(UserInterestBookByBookDocument, { bookId: NEW })();
+  LibraryBridge.updateLastModifiedInterestBook({ bookId: NEW, interestBook: userInterestBookByBook });
+}
+
+test('a title followed while the next page is on its way is in the list, and so are all others', async () => {
+  const view = await open();
+  await expect.poll(() => view.current.data.length).toBe(10);
+  const { listKey } = view.current;
+  await host.store.answer(LIST, { delay: 400, times: 1 });
+  void view.current.onEndReached();
+  await followElsewhere();
+  for (const length of [20, 30, 37]) {
+    await expect.poll(() => view.current.data.length).toBe(length);
+    await view.current.onEndReached();
+  }
+  const ids = view.current.data.map(({ bookId }) => bookId);
+  expect(new Set(ids).size).toBe(37);
+  expect(ids).toContain(NEW);
+  expect(view.current.listKey).toBe(listKey);
+});
+
+test('a list that failed to load does not pass for one of a single title', async () => {
+  await host.store.answer(LIST, { status: 500, times: 1 });
+  const view = await open();
+  await expect.poll(() => view.current.isError).toBe(true);
+  await followElsewhere();
+  expect([view.current.isError, view.current.data]).toEqual([true, []]);
+  await view.current.onRefresh();
+  await expect.poll(() => view.current.data.length).toBe(10);
+});
+
+test('a page that failed leaves the list, and comes when it is asked for again', async () => {
+  const view = await open();
+  await expect.poll(() => view.current.data.length).toBe(10);
+  await host.store.answer(LIST, { status: 500, times: 1 });
+  await expect(view.current.onEndReached()).rejects.toThrow();
+  expect([view.current.isError, view.current.data.length]).toEqual([false, 10]);
+  await view.current.onEndReached();
+  await expect.poll(() => view.current.data.length).toBe(20);
+});
