@@ -28,7 +28,6 @@ export {
   SectionList,
   StatusBar,
   StyleSheet,
-  Switch,
   TextInput,
   Touchable,
   TouchableHighlight,
@@ -48,6 +47,7 @@ export { Modal } from './toolkit/modal';
 export { Pressable } from './toolkit/pressable';
 export { RefreshControl } from './toolkit/refresh-control';
 export { ScrollView } from './toolkit/scroll-view';
+export { Switch } from './toolkit/switch';
 export { Text } from './toolkit/text';
 export { NativeModules, TurboModuleRegistry } from './native/modules';
 export {

@@ -50,6 +50,17 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     show(keyword);
   };
 
+  const pressRecentKeyword = async (recent: string) => {
+    if (!(await checkNetwork())) return;
+    Analytics.logEvent(screenName, 'select', 'recent_item', { keyword: recent });
+    show(recent);
+  };
+
+  const removeAllHistory = () => {
+    Analytics.logEvent(screenName, 'select', 'reset_recent_list');
+    removeHistoryAll();
+  };
+
   const leave = () => {
     input.current?.blur();
     dispatch({ type: 'leave' });
@@ -79,6 +90,8 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     isServiceError,
     checkNetwork,
     leave,
+    pressRecentKeyword,
+    removeAllHistory,
     removeHistory,
     rest,
     setIsServiceError,
@@ -95,15 +108,6 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     },
     submit: () => search(() => Analytics.logSearch(keyword)),
     pressShortcut: () => search(() => Analytics.logEvent(screenName, 'select', 'result_shortcut', { keyword })),
-    async pressRecentKeyword(recent: string) {
-      if (!(await checkNetwork())) return;
-      Analytics.logEvent(screenName, 'select', 'recent_item', { keyword: recent });
-      show(recent);
-    },
-    removeAllHistory() {
-      Analytics.logEvent(screenName, 'select', 'reset_recent_list');
-      removeHistoryAll();
-    },
     async pressBook({ authorsInfo, bId, isAdultOnly, title }: InstantBook, index: number) {
       if (!(await checkNetwork())) return;
       input.current?.blur();

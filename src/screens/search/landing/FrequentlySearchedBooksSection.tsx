@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { SectionTitle } from '../SectionTitle';
-import { FrequentlySearchedBooksSkeleton } from './FrequentlySearchedBooksSkeleton';
+import { FrequentlySearchedBooksSectionSkeleton, FrequentlySearchedBooksSkeleton } from './FrequentlySearchedBooksSkeleton';
 import { getNeighbourGenre } from './genre-category';
 import { GenreLine } from './GenreLine';
 import { ThumbnailItem } from './ThumbnailItem';
@@ -29,7 +29,7 @@ export function FrequentlySearchedBooksSection() {
   });
 
   if (isError) return null;
-  if (!books.length) return <FrequentlySearchedBooksSkeleton />;
+  if (!genreList.length) return <FrequentlySearchedBooksSectionSkeleton />;
   return (
     <>
       <SectionTitle title="지금 많이 찾는 작품" />
@@ -41,11 +41,14 @@ export function FrequentlySearchedBooksSection() {
         onPressGenre={onPressGenre}
         onPressCategory={onPressCategory}
       />
-      <GestureDetector gesture={pan}>
+      <GestureDetector gesture={pan} touchAction="pan-y">
         <View collapsable={false} style={styles.ranking}>
-          {books.map((book, index) => (
-            <ThumbnailItem key={book.bookId} book={book} ranking={index + 1} onPress={onPressItem} />
-          ))}
+          {/* The genres stay: with them the reader gets away from a category without books. */}
+          {books.length ? (
+            books.map((book, index) => <ThumbnailItem key={book.bookId} book={book} ranking={index + 1} onPress={onPressItem} />)
+          ) : (
+            <FrequentlySearchedBooksSkeleton />
+          )}
         </View>
       </GestureDetector>
     </>

@@ -10,7 +10,19 @@ const LINES = 10;
 const GENRES = 4;
 const themeColor = VizeDezoz.fillSkeletonElevated;
 
-export const FrequentlySearchedBooksSkeleton = () => (
+export const FrequentlySearchedBooksSkeleton = () =>
+  Array.from({ length: LINES }, (_, index) => (
+    <View key={index} style={rankingStyles.line}>
+      <Block {...ThumbnailTypeSize.Product} themeColor={themeColor} />
+      <Block height={24} themeColor={themeColor} style={rankingStyles.ranking} />
+      <View>
+        <Block width={217} height={18} below={4} themeColor={themeColor} />
+        <Block width={132} height={16} themeColor={themeColor} />
+      </View>
+    </View>
+  ));
+
+export const FrequentlySearchedBooksSectionSkeleton = () => (
   <>
     <View style={styles.title}>
       <Block width={120} height={20} themeColor={themeColor} />
@@ -20,16 +32,7 @@ export const FrequentlySearchedBooksSkeleton = () => (
         <Block key={index} width={40} height={24} radius={12} themeColor={themeColor} />
       ))}
     </View>
-    {Array.from({ length: LINES }, (_, index) => (
-      <View key={index} style={rankingStyles.line}>
-        <Block {...ThumbnailTypeSize.Product} themeColor={themeColor} />
-        <Block height={24} themeColor={themeColor} style={rankingStyles.ranking} />
-        <View>
-          <Block width={217} height={18} below={4} themeColor={themeColor} />
-          <Block width={132} height={16} themeColor={themeColor} />
-        </View>
-      </View>
-    ))}
+    <FrequentlySearchedBooksSkeleton />
   </>
 );
 

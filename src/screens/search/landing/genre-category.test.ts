@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import type { SearchChoice } from '#/store/slices';
 import { buildGenreHomeNavigation } from '#/models/store-home/navigation-record';
-import { buildGenreCategory, buildSection, getDefaultChoice } from './genre-category';
+import { buildGenreCategory, buildSection, chooseCategory, chooseGenre, getDefaultChoice, getNeighbourGenre } from './genre-category';
 
 const genre = (id: string, title: string, categories: string[]) => ({
   genre: id,
@@ -27,4 +28,17 @@ test('each genre keeps its own category; what is no longer offered falls back', 
   const chosen = buildSection(lists, { genre: { id: 'gone', title: '' }, categoryMap: { webtoon: romance, book: romance } });
   expect([chosen.genre.id, chosen.categoryMap.webtoon, chosen.category.id]).toEqual(['book', romance, 'book-소설']);
   expect(() => buildSection(buildGenreCategory([]), { genre: romance, categoryMap: {} })).toThrow();
+});
+
+test('whoever goes from genre to genre finds the categories chosen before, and no genre beyond the ends', () => {
+  const [webtoon, book] = lists.genreList as [SearchChoice, SearchChoice];
+  const romance = { id: 'webtoon-로맨스', title: '로맨스' };
+  const start = buildSection(lists, { genre: webtoon, categoryMap: {} });
+  const there = chooseGenre(chooseCategory(start, romance), book);
+  expect([there.genre, there.category.id, chooseGenre(there, webtoon).category]).toEqual([book, 'book-소설', romance]);
+  const near = (genre: SearchChoice) => [getNeighbourGenre(lists.genreList, genre, -1), getNeighbourGenre(lists.genreList, genre, 1)];
+  expect([near(webtoon), near(book)]).toEqual([
+    [webtoon, book],
+    [webtoon, book],
+  ]);
 });
