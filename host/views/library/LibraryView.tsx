@@ -11,7 +11,7 @@ import { readBook } from '../../phone/reader';
 import { isDrawnByApp, LIBRARY_TABS, SHELF, shelfScrolls, shelfTab, showLibraryTab } from '../../phone/shelf';
 import { useDevice, useValue, useWindowInfo } from '../../phone/use-value';
 import { isExpired, type Work, worksOf } from '../../phone/works';
-import { coverBackKey } from '../../toolkit/back-handler';
+import { BackHandler } from '../../toolkit/back-handler';
 import { BookRows } from './BookRows';
 import { useColours } from './looks';
 import { ShelfGrid } from './ShelfGrid';
@@ -77,9 +77,20 @@ function Empty() {
 
 function SeriesBar({ title, onClose }: { title: string; onClose: () => void }) {
   const colours = useColours();
-  useEffect(() => coverBackKey(onClose), [onClose]);
+  const bar = useRef<HTMLElement>(null);
+  useEffect(() => {
+    // The app may have a screen of its own over the library, to which the key belongs.
+    const closeInFront = () => {
+      const { x, y } = bar.current!.getBoundingClientRect();
+      const isInFront = bar.current!.contains(document.elementFromPoint(x + 1, y + 1));
+      if (isInFront) onClose();
+      return isInFront;
+    };
+    const listener = BackHandler.addEventListener('hardwareBackPress', closeInFront);
+    return () => listener.remove();
+  }, [onClose]);
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel="시리즈 닫기" onPress={onClose} style={styles.series}>
+    <Pressable ref={bar} accessibilityRole="button" accessibilityLabel="시리즈 닫기" onPress={onClose} style={styles.series}>
       <Text style={[styles.back, { color: colours.text }]}>‹</Text>
       <Text numberOfLines={1} style={[styles.seriesTitle, { color: colours.text }]}>
         {title}
