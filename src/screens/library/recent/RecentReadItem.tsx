@@ -4,7 +4,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { ProductRestrictionType } from '#/ui/book/product-restriction';
-import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
+import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { BookDescription } from '../book-line/BookDescription';
 import { LibraryBook } from '../book-line/LibraryBook';
 import type { ReadRecordPress } from './press/usePressReadRecord';
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
-    paddingVertical: COMMON_SECTION_ITEM_SEPARATOR,
+    marginBottom: COMMON_SECTION_SEPARATOR,
   },
 });
