@@ -1,8 +1,10 @@
 import type { KeywordInfo } from '#/api/books';
+import type { ContentsHomeSectionType } from '#/analytics/names';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { Pagination, PricePolicy } from '#/api/products';
 import type { CommentsStackRouteName, ContentsHomeStackRouteName, SettingsRouteName, TabBarRouteName } from '#/base/route-names';
 import type { ContentsNotice } from '#/models/book/contents-home-data';
+import type { Coupon } from '#/models/book/coupons';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import type { LibraryTabType } from '#/models/library/library-tabs';
@@ -84,10 +86,13 @@ interface ContentsHomeParams {
   ContentsHomeDetail: { book: MagicBook; contentsNotice: ContentsNotice; keywordInfo?: KeywordInfo; pricePolicy?: PricePolicy };
   ContentsHomeProductList: ProductListParams;
   ContentsHomeSelectableProductList: ProductListParams;
-  ContentsHomeVerticalBookList: { section: object; isAdultsOnly?: boolean };
+  ContentsHomeVerticalBookList: {
+    section: { id?: string; title: string; total?: number; type: ContentsHomeSectionType };
+    isAdultsOnly?: boolean;
+  };
   ContentsHomeAuthorBookList: { sectionList: readonly { initialBooks: readonly MagicBook[]; title: string }[]; title: string };
   ContentsHomeSetBookList: { totalCount: number; needsAdultsOnlyBadge: boolean; setBooks: MagicBook[]; nextPage?: string };
-  CouponSheet: { bookId: string; coupons: readonly object[]; delegateId: string };
+  CouponSheet: { bookId: string; coupons: readonly Coupon[]; delegateId: string };
   ContentsHomeShareSheet: {
     bookId: string;
     categoryId: string;

@@ -1,5 +1,7 @@
-import { AuthorVerticalBookList } from '#/screens/book-detail/author-list/AuthorVerticalBookList';
 import { SelectableProductList } from '#/screens/book-detail/selectable-list/SelectableProductListScreen';
+import { AuthorVerticalBookList } from '#/screens/book-detail/book-lists/AuthorVerticalBookList';
+import { ContentsHomeSetBookList } from '#/screens/book-detail/book-lists/ContentsHomeSetBookList';
+import { ContentsHomeVerticalBookList } from '#/screens/book-detail/book-lists/ContentsHomeVerticalBookList';
 import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
 import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/ContentsHomeDetail';
 import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
@@ -14,9 +16,9 @@ export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHomeProductList: { component: ProductList },
   ContentsHomeDetail: { component: ContentsHomeDetail, options: ScreenOptionFadeInOut },
   ContentsHomeSelectableProductList: { component: SelectableProductList, options: { gestureEnabled: false } },
-  ContentsHomeVerticalBookList: { component: EmptyScreen },
+  ContentsHomeVerticalBookList: { component: ContentsHomeVerticalBookList },
   ContentsHomeAuthorBookList: { component: AuthorVerticalBookList },
-  ContentsHomeSetBookList: { component: EmptyScreen },
+  ContentsHomeSetBookList: { component: ContentsHomeSetBookList },
   CouponSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
   ContentsHomeShareSheet: { component: ContentsHomeShareSheet, options: ScreenOptionFadeInOut },
 };

@@ -1,12 +1,14 @@
 import type { BookBanner } from '#/api/books';
 
+export type Coupon = BookBanner & { isDownloaded: boolean };
+
 /** Whether the user has every coupon that the banner offers. */
 export const getIsDownloadedCoupon = (banner: BookBanner | undefined, ownCategories: readonly string[]): boolean =>
   banner?.detail?.couponCategories?.every(category => ownCategories.includes(category)) ?? false;
 
 /** A page's benefit banners as coupons, with how many there are left to take. */
 export function buildCouponContext(benefits: readonly BookBanner[], ownCategories: readonly string[]) {
-  const coupons = benefits.map(banner => ({ ...banner, isDownloaded: getIsDownloadedCoupon(banner, ownCategories) }));
+  const coupons: Coupon[] = benefits.map(banner => ({ ...banner, isDownloaded: getIsDownloadedCoupon(banner, ownCategories) }));
   const totalCount = coupons
     .filter(({ isDownloaded }) => !isDownloaded)
     .reduce((count, { detail }) => count + (detail?.couponCategories?.length ?? 0), 0);

@@ -5,6 +5,7 @@ import { type BookGrid, VerticalBookList } from './VerticalBookList';
 interface Props {
   books: readonly MagicBook[];
   isLoading?: boolean;
+  ListEmptyComponent?: ReactElement;
   ListHeaderComponent?: ReactElement;
   listRef?: Ref<BookGrid>;
   loadMoreBooks?: () => unknown;

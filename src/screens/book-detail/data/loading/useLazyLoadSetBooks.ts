@@ -21,7 +21,7 @@ export async function unwrapSetBooks(answer: SetsResponse | null): Promise<SetVo
   return { downloadedItems: await fetchLibraryRecords(productItems), pagination, productItems };
 }
 
-const toMagicBooks = ({ downloadedItems, pagination, productItems }: SetVolumes) => ({
+export const toSetBooks = ({ downloadedItems, pagination, productItems }: SetVolumes) => ({
   pagination,
   setBooks: convertProductListToMagicBooks(productItems, downloadedItems),
 });
@@ -33,7 +33,7 @@ export function useLazyLoadSetBooks(bookId: string) {
   const [fetchSetBooks, { data, isError, isFetching, refetch: refetchSetBooks }] = useLazyQuery(
     QueryKey.SetBooks(bookId),
     async () => unwrapSetBooks(await getSets({ bookId })),
-    { select: toMagicBooks },
+    { select: toSetBooks },
   );
   return {
     data: data?.setBooks ?? noBooks,

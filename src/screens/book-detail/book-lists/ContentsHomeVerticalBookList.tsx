@@ -1,0 +1,71 @@
+import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getNumberWithComma } from '#/base/price-and-count-text';
+import { useRouteParams, useScreenName } from '#/context/route';
+import type { RouteParams } from '#/context/route-params';
+import type { MagicBook } from '#/models/book/magic-book';
+import { VerticalBookSortType } from '#/ui/book/book-sort';
+import { useVerticalBook } from '#/ui/book/useVerticalBook';
+import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
+import { ListRefresh } from '#/ui/network-error/ListRefresh';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { SectionNavigationSubBar } from '#/ui/screen/SectionNavigationSubBar';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { SHELF_PAGES, type ShelfPage } from './shelf-pages';
+
+/** A whole shelf of a book's page: a collection or a series. */
+export function ContentsHomeVerticalBookList() {
+  const { section } = useRouteParams('ContentsHomeVerticalBookList');
+  const pages = SHELF_PAGES[section.type];
+  return (
+    <ScreenFrame>
+      {pages && (
+        <>
+          <NavigationBar title={section.title} iconThemeColor={VizeDezoz.fillPrimary} titleThemeColor={VizeDezoz.fillPrimary} />
+          <ShelfBooks pages={pages} section={section} />
+        </>
+      )}
+    </ScreenFrame>
+  );
+}
+
+const NO_BOOKS: MagicBook[] = [];
+const listBooks = ({ pages }: InfiniteData<ShelfPage>) => pages.flatMap(({ books }) => books);
+
+interface Props {
+  pages: NonNullable<(typeof SHELF_PAGES)[keyof typeof SHELF_PAGES]>;
+  section: RouteParams['ContentsHomeVerticalBookList']['section'];
+}
+
+function ShelfBooks({ pages: { loadFirst, loadMore, queryKey }, section: { id = '', title, total = 0, type } }: Props) {
+  const [sortType, setSortType] = useState<VerticalBookSortType>(VerticalBookSortType.LATEST);
+  const { listRef, onPressBook, onPressOrder } = useVerticalBook({
+    screenName: useScreenName(),
+    sectionTitle: title,
+    setSortType,
+    sortType,
+    type,
+  });
+  const { data, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, refetch } = useInfiniteQuery({
+    getNextPageParam: ({ nextPage }: ShelfPage) => nextPage || undefined,
+    initialPageParam: '',
+    queryFn: ({ pageParam }) => (pageParam ? loadMore(pageParam) : loadFirst(id, sortType)),
+    queryKey: queryKey(id, sortType),
+    select: listBooks,
+  });
+  return (
+    <VerticalBookSection
+      books={data ?? NO_BOOKS}
+      isLoading={isFetching && !isFetchingNextPage}
+      ListEmptyComponent={isLoadingError ? <ListRefresh onRefresh={() => void refetch()} /> : undefined}
+      ListHeaderComponent={
+        <SectionNavigationSubBar title={`${getNumberWithComma(total)}개 작품`} sortType={sortType} onPressSortType={onPressOrder} />
+      }
+      listRef={listRef}
+      // A page that fails is asked for again by the next scroll.
+      loadMoreBooks={() => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined)}
+      onPressBook={onPressBook}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { ContentsHomeSectionType } from '#/analytics/names';
+import { getCollectionBooksV1, getMoreCollectionBooksV1 } from '#/api/collections';
+import type { Pagination } from '#/api/products';
+import { getMoreSerialBooks, getSerialBooks } from '#/api/related-books';
+import type { ResourceBook } from '#/api/resource-book';
+import { buildSearchQuery } from '#/api/search-query';
+import type { MagicBook } from '#/models/book/magic-book';
+import { QueryKey } from '#/store/QueryKey';
+import type { VerticalBookSortType } from '#/ui/book/book-sort';
+import { toShelfBooks } from '../data/shelves/shelf-books';
+
+export interface ShelfPage {
+  books: MagicBook[];
+  nextPage?: string | null;
+}
+
+interface ShelfPages {
+  queryKey(id: string, order: VerticalBookSortType): readonly unknown[];
+  loadFirst(id: string, order: VerticalBookSortType): Promise<ShelfPage>;
+  /** The address of a next page brings its order along. */
+  loadMore(address: string): Promise<ShelfPage>;
+}
+
+const toPage = (books?: readonly ResourceBook[] | null, pagination?: Pagination | null): ShelfPage => ({
+  books: toShelfBooks(books),
+  nextPage: pagination?.nextPage,
+});
+
+const toCollectionPage = (answer: Awaited<ReturnType<typeof getCollectionBooksV1>>) =>
+  toPage(answer?.data.collectionBooks, answer?.data.pagination);
+
+const toSerialPage = (answer: Awaited<ReturnType<typeof getSerialBooks>>) =>
+  toPage(
+    answer?.data.episodeBooks?.map(({ book }) => book),
+    answer?.data.pagination,
+  );
+
+/** The shelves of a book's page that can be opened in full, and how their books are loaded. */
+export const SHELF_PAGES: Partial<Record<ContentsHomeSectionType, ShelfPages>> = {
+  [ContentsHomeSectionType.Collection]: {
+    queryKey: QueryKey.ContentsHomeCollectionBooks,
+    loadFirst: async (collectionId, order) =>
+      toCollectionPage(await getCollectionBooksV1({ collectionId, query: buildSearchQuery({ order: [order] }) })),
+    loadMore: async address => toCollectionPage(await getMoreCollectionBooksV1(address)),
+  },
+  [ContentsHomeSectionType.Serial]: {
+    queryKey: QueryKey.ContentsHomeSerialBooks,
+    loadFirst: async (bookId, order) => toSerialPage(await getSerialBooks({ bookId, order })),
+    loadMore: async address => toSerialPage(await getMoreSerialBooks(address)),
+  },
+};
