@@ -4,6 +4,7 @@ import { ContentsHomeSetBookList } from '#/screens/book-detail/book-lists/Conten
 import { ContentsHomeVerticalBookList } from '#/screens/book-detail/book-lists/ContentsHomeVerticalBookList';
 import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
 import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/ContentsHomeDetail';
+import { CouponSheet } from '#/screens/book-detail/sheets/coupon/CouponSheet';
 import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
 import { ProductList } from '#/screens/book-detail/episode-list/EpisodeListScreen';
 import { EmptyScreen } from './EmptyScreen';
@@ -19,7 +20,7 @@ export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHomeVerticalBookList: { component: ContentsHomeVerticalBookList },
   ContentsHomeAuthorBookList: { component: AuthorVerticalBookList },
   ContentsHomeSetBookList: { component: ContentsHomeSetBookList },
-  CouponSheet: { component: EmptyScreen, options: ScreenOptionFadeInOut },
+  CouponSheet: { component: CouponSheet, options: ScreenOptionFadeInOut },
   ContentsHomeShareSheet: { component: ContentsHomeShareSheet, options: ScreenOptionFadeInOut },
 };
 

@@ -1,0 +1,90 @@
+import { View } from 'react-native';
+import { useRouteParams, useScreenName } from '#/context/route';
+import { useWindowInfo } from '#/context/WindowInfo';
+import type { Coupon } from '#/models/book/coupons';
+import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
+import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
+import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
+import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
+import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
+import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
+import { withTransform } from '#/ui/bottom-sheet/withTransform';
+import { useRootView } from '#/ui/screen/useRootView';
+import { useToastPosition } from '#/ui/screen/useToastPosition';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { CouponBox } from './CouponBox';
+import { getCouponSheetSize } from './coupon-sheet-size';
+import { DownloadWebView } from './DownloadWebView';
+import { useCouponSheet } from './useCouponSheet';
+
+const animationOptions = {
+  bottomSheetAnimationDuration: { [ScreenState.NONE]: 200, [ScreenState.FULL]: 250 },
+} satisfies Partial<AnimationOptions>;
+
+const PhoneSheet = withTransform(BottomSheet);
+const TabletSheet = withTransform(BottomSheetTablet);
+
+/** The coupons of a book, each given at a press. */
+export function CouponSheet() {
+  const params = useRouteParams('CouponSheet');
+  const screenName = useScreenName();
+  const window = useWindowInfo();
+  // Later coupons don't move the sheet.
+  const { height, width, tabViewHeight, minimumTabViewHeight } = getCouponSheetSize(params.coupons.length, window);
+  const { coupons, page, onPressDownloadCoupon, ...pageEvents } = useCouponSheet({ ...params, screenName });
+  useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
+  useToastPosition();
+
+  const Sheet = window.isCompactLayout ? PhoneSheet : TabletSheet;
+  return (
+    <>
+      <Sheet<CouponListProps>
+        bottomSheetHeight={height}
+        bottomSheetWidth={width}
+        bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
+        initialScreenState={ScreenState.FULL}
+        screenName={screenName}
+        animationOptions={animationOptions}
+        contentsViewProps={{ component: CouponList, props: { coupons, minimumTabViewHeight, tabViewHeight, onPressDownloadCoupon } }}
+      />
+      {page && <DownloadWebView key={page.number} link={page.link} {...pageEvents} />}
+    </>
+  );
+}
+
+interface CouponListProps {
+  coupons: readonly Coupon[];
+  minimumTabViewHeight: number;
+  tabViewHeight: number;
+  onPressDownloadCoupon: (coupon: Coupon) => void;
+}
+
+function CouponList({
+  coupons,
+  minimumTabViewHeight,
+  tabViewHeight,
+  onPressDownloadCoupon,
+  onScrollEndDragContents,
+}: CouponListProps & SheetContentsProps) {
+  const { isCompactLayout } = useWindowInfo();
+  return (
+    <View style={{ height: tabViewHeight }}>
+      <TabViewWrapper
+        tabHidden
+        minHeight={minimumTabViewHeight}
+        minContentsHeight={isCompactLayout ? undefined : minimumTabViewHeight}
+        onScrollEndDragContents={onScrollEndDragContents}
+      >
+        {coupons.map((coupon, index) => (
+          <CouponBox
+            key={`${coupon.title}_${index}`}
+            coupon={coupon}
+            isLastItem={index === coupons.length - 1}
+            onPress={onPressDownloadCoupon}
+          />
+        ))}
+      </TabViewWrapper>
+    </View>
+  );
+}

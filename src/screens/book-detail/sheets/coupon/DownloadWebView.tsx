@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WebView, type WebViewNavigation } from 'react-native-webview';
+import { useApp } from '#/context/AppContext';
+import { useSlice } from '#/store/useQuerySelector';
+import { addAttribution, handleAirbridgeCallback } from '#/web-view/attribution';
+
+/** The page says how it ended by an alert, which nobody would see. */
+const ALERT_SCRIPT = `window.alert = function (text) { window.ReactNativeWebView.postMessage(String(text)); };
+true;`;
+
+interface Props {
+  link: string;
+  onError: () => void;
+  onMessage: (text: string) => void;
+  onNavigationStateChange: (state: Pick<WebViewNavigation, 'url'>) => void;
+}
+
+/** The store's page that gives a coupon, shown to nobody. */
+export function DownloadWebView({ link, onError, onMessage, onNavigationStateChange }: Props) {
+  const webView = useRef<WebView>(null);
+  const { isDeveloperMenuAvailable } = useApp().feature;
+  const attributionScript = useSlice('AirbridgeJavaScript');
+  return (
+    <View aria-hidden pointerEvents="none" style={styles.hidden}>
+      <WebView
+        ref={webView}
+        domStorageEnabled
+        injectedJavaScript={ALERT_SCRIPT}
+        injectedJavaScriptBeforeContentLoaded={ALERT_SCRIPT}
+        javaScriptEnabled
+        onError={onError}
+        onHttpError={onError}
+        onLoad={({ nativeEvent }) => addAttribution(webView.current, nativeEvent.url, attributionScript.read())}
+        onMessage={event => {
+          if (!handleAirbridgeCallback(event)) onMessage(event.nativeEvent.data);
+        }}
+        onNavigationStateChange={onNavigationStateChange}
+        sharedCookiesEnabled
+        source={{ uri: link }}
+        webviewDebuggingEnabled={isDeveloperMenuAvailable}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { position: 'absolute', width: 1, height: 1, opacity: 0, overflow: 'hidden' },
+});
