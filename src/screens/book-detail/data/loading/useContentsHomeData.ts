@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { sleep } from '#/base/timing';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -29,7 +30,9 @@ export function useContentsHomeData(screenName: string, bookId: string) {
     screenName,
   });
 
-  useEffect(() => void refetch(), [refetch]);
+  // The record says which coupons its reader has: it is loaded anew for the next one.
+  const userIdx = useUserIdx();
+  useEffect(() => void refetch(), [refetch, userIdx]);
 
   const shownId = data?.book.bookId ?? bookId;
   const mirrorShownBook = useDelegateBookObserver(bookId, shownId);
