@@ -14,7 +14,6 @@ async function loadPage(address: string): Promise<Page> {
   return { data: setBooks, nextPage: pagination?.nextPage };
 }
 
-const NO_BOOKS: MagicBook[] = [];
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ data }) => data);
 
 interface Options {
@@ -25,15 +24,13 @@ interface Options {
 
 /** The volumes of a set, page by page. The first page needs no request. */
 export function useSetBooks({ initialData, initialNextPage }: Options) {
-  const {
-    data = NO_BOOKS,
-    fetchNextPage,
-    hasNextPage,
-    isFetchingNextPage,
-  } = useInfiniteQuery({
+  const firstPage: Page = { data: initialData, nextPage: initialNextPage };
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useInfiniteQuery({
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
+    // A list that is drawn empty first would not ask for more where its rows don't fill the window.
+    initialData: { pageParams: [''], pages: [firstPage] },
     initialPageParam: '',
-    queryFn: async ({ pageParam }) => (pageParam ? loadPage(pageParam) : { data: initialData, nextPage: initialNextPage }),
+    queryFn: async ({ pageParam }) => (pageParam ? loadPage(pageParam) : firstPage),
     queryKey: QueryKey.SetBookList(initialData[0]?.bookId),
     select: listBooks,
   });
@@ -41,7 +38,7 @@ export function useSetBooks({ initialData, initialNextPage }: Options) {
     setBooks: data,
     isLoading: isFetchingNextPage,
     fetchMoreSetBooks: () => {
-      if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
+      if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
     },
   };
 }

@@ -1,0 +1,127 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { EVENT_RETURN_URL } from '#/addresses/web-urls';
+import { getBooks } from '#/api/books';
+import { RouteName } from '#/base/route-names';
+import type { RouteParams } from '#/context/route-params';
+import { normalizeContentsHomeData } from '#/models/book/contents-home-data';
+import { buildCouponContext } from '#/models/book/coupons';
+import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
+import { ToastController } from '#/ui/toast/ToastController';
+import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockController';
+import { host } from '#host';
+import { render } from '#host/testing/render';
+import { pause } from '#host/testing/sheet';
+import { CouponSheet } from './CouponSheet';
+
+const BOOK = '20010001';
+const Stack = createStackNavigator<Record<string, object | undefined>>();
+const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+const { contentsNotice } = normalizeContentsHomeData(await getBooks(BOOK))!;
+const { coupons } = buildCouponContext(contentsNotice.benefits, []);
+
+async function open(params: Partial<RouteParams['CouponSheet']> = {}) {
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false, presentation: 'transparentModal', animation: 'none' }}>
+        <Stack.Screen name="Book">{() => null}</Stack.Screen>
+        <Stack.Screen name={RouteName.CouponSheet} component={CouponSheet} />
+      </Stack.Navigator>
+      <ToastController />
+      <InteractionBlockController />
+    </NavigationContainer>,
+    { width: 390, height: 844, insets: { top: 44, bottom: 34, left: 0, right: 0 } },
+  );
+  await expect.poll(() => navigation.isReady()).toBe(true);
+  navigation.navigate(RouteName.CouponSheet, { bookId: BOOK, coupons, delegateId: BOOK, ...params });
+  await expect.element(coupon()).toBeVisible();
+}
+
+const coupon = () => page.getByTestId('coupon').first();
+const isBlocked = () => page.getByRole('progressbar').elements().length > 0;
+const isTaken = () => coupon().element().getAttribute('aria-label')!.endsWith('받은 쿠폰');
+const pageCount = () => document.querySelectorAll('iframe').length;
+const issues = async () => (await host.store.requests()).filter(({ path }) => path === '/coupon/issue');
+
+/** The store's page says the text, and goes back. */
+const say = (text: string) =>
+  host.store.answer(
+    { path: '/coupon/issue' },
+    {
+      body: `<script>alert(${JSON.stringify(text)}); location.replace('${EVENT_RETURN_URL}')</script>`,
+      headers: { 'Content-Type': 'text/html' },
+    },
+  );
+
+beforeEach(async () => {
+  await page.viewport(390, 844);
+  host.reset();
+  host.online(true);
+  await host.store.reset();
+  await host.store.clearRequests();
+  await host.user(null);
+  await host.user('reader');
+});
+
+const FAILED = '쿠폰 등록 중 오류가 발생했습니다. 잠시 후 다시 시도해주세요.';
+
+test.each([
+  ['이미 발급 가능한 쿠폰을 모두 발급받으셨습니다.', '이미 다운로드 받은 쿠폰입니다.'],
+  ['올바르지 않은 쿠폰입니다.', '올바르지 않은 쿠폰입니다.'],
+  ['이미 처리중입니다. 잠시만 기다려주세요.', '이미 처리중입니다. 잠시만 기다려주세요.'],
+  [FAILED, FAILED],
+])('the page says "%s", the app "%s", and the coupon can be pressed again', async (text, toast) => {
+  await say(text);
+  await open();
+  await coupon().click();
+  await expect.element(page.getByText(toast)).toBeVisible();
+  await expect.poll(() => [isBlocked(), pageCount(), isTaken()]).toEqual([false, 0, false]);
+  const [issue] = await issues();
+  expect(issue!.query.return_url).toBe(EVENT_RETURN_URL);
+});
+
+test.each([
+  ['answers with an error', () => host.store.answer({ path: '/coupon/issue' }, { status: 500, times: 1 })],
+  ['is not reached', async () => host.online(false)],
+  [
+    'gets no address',
+    async () => {
+      const answers = [Promise.reject(new Error('no session'))];
+      host.answer('RNAccountManager', 'getSsoProxy', (url: string) => answers.pop() ?? `${url}&`);
+    },
+  ],
+])('a page that %s blocks nothing, and the next press loads it again', async (_, fail) => {
+  await fail();
+  await open();
+  await coupon().click();
+  await expect.element(page.getByText(FAILED)).toBeVisible();
+  await expect.poll(isBlocked).toBe(false);
+  host.online(true);
+  await pause(PRESS_THROTTLE_MS);
+  await coupon().click();
+  await expect.poll(isTaken).toBe(true);
+});
+
+test('a page that never answers is given up', async () => {
+  await host.store.answer({ path: '/coupon/issue' }, { delay: 60_000 });
+  await open();
+  const wait = vi.spyOn(window, 'setTimeout');
+  await coupon().click();
+  await expect.poll(isBlocked).toBe(true);
+  const [giveUp] = wait.mock.calls.find(([, delay]) => delay === 10_000)!;
+  (giveUp as () => void)();
+  await expect.element(page.getByText(FAILED)).toBeVisible();
+  await expect.poll(() => [isBlocked(), pageCount()]).toEqual([false, 0]);
+});
+
+test('nothing is loaded for a coupon that is taken, that has no page, or for nobody', async () => {
+  const [first] = coupons;
+  await host.user(null);
+  await open({ coupons: [{ ...first!, isDownloaded: true }, { ...first!, link: '' }, first!] });
+  for (const index of [2, 1, 0]) await page.getByTestId('coupon').nth(index).click();
+  await expect.element(page.getByText('이미 다운로드 받은 쿠폰입니다.')).toBeVisible();
+  expect(host.calls('RNAccountManager').filter(({ method }) => method === 'getSsoProxy')).toHaveLength(1);
+  expect([isBlocked(), pageCount(), await issues()]).toEqual([false, 0, []]);
+});
