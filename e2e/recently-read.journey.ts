@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, expectBookPage, nativeCalls, openApp, storeRequests, webPage } from './phone';
+import { back, expectBookPage, nativeCalls, openApp, pressBookRow, storeRequests, webPage } from './phone';
 
 /** The recently read books, which the library opens on. */
 async function openRecentlyRead(page: Page, user: string) {
@@ -44,6 +44,19 @@ test('what is bought on its page is owned in the list behind it', async ({ page 
   await expect(page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' })).toContainText('소장');
 });
 
+test('what is read elsewhere comes first when the list is shown again', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const first = page.getByTestId('libraryLine').first();
+  await expect(first).toContainText('온실의 고백');
+  await page.getByText('만두 가게 삼대').click();
+  await expectBookPage(page);
+  await pressBookRow(page, '4권');
+  await closeReader(page);
+  await back(page);
+  await expect(first).toContainText('만두 가게 삼대');
+  await expect(first).toContainText('4권');
+});
+
 test('in place of an episode that has run out the next one is read, where it is owned', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
@@ -75,6 +88,20 @@ test('books taken out of the recently read ones are gone, and no others', async 
   await expect(page.getByText('최근 본 작품에서 삭제했습니다.')).toBeVisible();
   await expect(page.getByText('9개 작품')).toBeVisible();
   await expect(page.getByText('숨은 방')).toHaveCount(0);
+
+  // The server may have nothing to say of it: the list is loaded anew all the same.
+  const loads = async () =>
+    (await page.evaluate(() => window.host.store.requests())).filter(({ body }) => JSON.stringify(body ?? '').includes('query RecentRead('))
+      .length;
+  const loadsBefore = await loads();
+  await page.evaluate(() => {
+    const body = { data: { removeRecentReads: { message: null, status: 'SUCCESS' } } };
+    return window.host.store.answer({ service: 'graphql', path: 'RemoveRecentReads' }, { body, times: 1 });
+  });
+  await edit.click();
+  await tick('이끼를 읽는 밤');
+  await remove();
+  await expect.poll(loads).toBe(loadsBefore + 1);
 
   // All but one.
   await edit.click();

@@ -18,6 +18,7 @@ import { Pagination } from '#/ui/lists/Pagination';
 import { RefreshButton } from '#/ui/network-error/RefreshButton';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { ThemedIcon } from '#/ui/primitives/ThemedIcon';
+import { Tooltip } from '#/ui/tooltip/Tooltip';
 import { Group, Sample } from '../parts';
 
 export const title = 'Widgets';
@@ -71,6 +72,18 @@ export function Page() {
         ))}
         <Button label="확인" buttonTheme={ButtonTheme.Black} buttonSize={ButtonSize.MediumSmall} />
         <Button label="확인" fixPadding buttonTheme={ButtonTheme.Black} buttonSize={ButtonSize.MediumSmall} />
+      </Group>
+      <Group title="Tooltip">
+        {(['UP', 'DOWN'] as const).map(direction => (
+          <Tooltip
+            key={direction}
+            containerStyle={{ position: 'relative' }}
+            direction={direction}
+            message="여기를 탭하여 볼 수 있습니다"
+            tooltipSize={{ height: 38, width: 241 }}
+            onPress={() => {}}
+          />
+        ))}
       </Group>
       <Group title="Small ones">
         {Object.values(BadgeType).map(type => (
