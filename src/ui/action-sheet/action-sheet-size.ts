@@ -1,4 +1,4 @@
-import { BOTTOM_SHEET_INDICATOR_HEIGHT, BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT } from '#/ui/bottom-sheet/sheet-size';
+import { BOTTOM_SHEET_INDICATOR_HEIGHT, BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT, CARD_MARGIN } from '#/ui/bottom-sheet/sheet-size';
 
 /** Also the title's. */
 export const ORDER_ITEM_HEIGHT = 56;
@@ -8,7 +8,6 @@ export const SEPARATOR_HEIGHT = 10;
 export const ACTION_SHEET_WIDTH = 343;
 
 const CARD_BOTTOM_SPACE = 8;
-const CARD_MARGIN = 16;
 
 interface SheetWindow {
   height: number;

@@ -58,6 +58,8 @@ test('sheets with tab pages', () => {
   const card = { width: 461, height: 531, tabViewHeight: 515, minimumTabViewHeight: 427 };
   expect(getBottomSheetSize(tablet)).toEqual(card);
   expect(getBottomSheetSize({ ...tablet, width: 1024, height: 768 })).toEqual(card);
+  // A phone on its side.
+  expect(getBottomSheetSize({ ...tablet, width: 844, height: 390 }).height).toBeLessThan(390);
   const options = [{}, { tabHidden: true }, { minHeight: 700 }, { minHeight: 300 }];
   expect(options.map(option => getTabPageMinHeight(phone, option))).toEqual([672, 720, 672, 300]);
   expect(getTabPageMinHeight(tablet, { minHeight: 300 })).toBeUndefined();
