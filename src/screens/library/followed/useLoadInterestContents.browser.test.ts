@@ -8,6 +8,7 @@ import {
 } from '#/api/graphql/followed-titles';
 import { fetcher } from '#/api/GraphQLApi';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { queryClient } from '#/store/query-client';
 import { useLoadInterestContents } from './useLoadInterestContents';
 import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
 
@@ -33,6 +34,8 @@ async function followElsewhere() {
 }
 
 test('a title followed while the next page is on its way is in the list, and so are all others', async () => {
+  // The newest one comes first: among those that are there already.
+  queryClient.setQueryData(['InterestContents'], { orderFilter: 'REG_DATE' });
   const view = await open();
   await expect.poll(() => view.current.data.length).toBe(10);
   const { listKey } = view.current;
@@ -45,7 +48,7 @@ test('a title followed while the next page is on its way is in the list, and so 
   }
   const ids = view.current.data.map(({ bookId }) => bookId);
   expect(new Set(ids).size).toBe(37);
-  expect(ids).toContain(NEW);
+  expect(ids[0]).toBe(NEW);
   expect(view.current.listKey).toBe(listKey);
 });
 
