@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import {
   AddUserInterestBookDocument,
+  RemoveUserInterestBookDocument,
   UserInterestBookByBookDocument,
   type UserInterestBookByBookQuery,
 } from '#/api/graphql/followed-titles';
@@ -50,6 +51,16 @@ test('a title followed while the next page is on its way is in the list, and so 
   expect(new Set(ids).size).toBe(37);
   expect(ids[0]).toBe(NEW);
   expect(view.current.listKey).toBe(listKey);
+});
+
+test('when all that was loaded is unfollowed elsewhere, the rest comes by itself', async () => {
+  const view = await open();
+  await expect.poll(() => view.current.data.length).toBe(10);
+  const bookIds = view.current.data.map(({ bookId }) => bookId);
+  await fetcher(RemoveUserInterestBookDocument, { bookIds, categoryIncludes: [], option: 'INCLUDE' })();
+  for (const bookId of bookIds) LibraryBridge.updateLastModifiedInterestBook({ bookId, interestBook: null });
+  await expect.poll(() => view.current.data.filter(({ bookId }) => !bookIds.includes(bookId)).length).toBe(10);
+  expect(view.current.data).toHaveLength(10);
 });
 
 test('a list that failed to load does not pass for one of a single title', async () => {
