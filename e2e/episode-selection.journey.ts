@@ -21,6 +21,14 @@ const tick = async (page: Page, tab: Tab, ...rows: number[]) => {
 };
 const allMark = (page: Page, tab: Tab) => page.getByText(/^전체 선택/).nth(TABS[tab] - 2);
 
+/** The page of another book, over what is open. */
+async function openNextBook(page: Page, id: string) {
+  const count = await page.getByTestId('bookPageList').count();
+  await openLink(page, `quvo://ContentsHome/${id}`);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(count + 1);
+  await expectBookPage(page);
+}
+
 const bar = (page: Page) => page.getByTestId('selectionBar').last();
 const pay = async (page: Page) => {
   await bar(page).getByTestId('button').click();
@@ -51,8 +59,8 @@ test('all volumes but one go into the cart, are bought, and are there', async ({
 
   await pay(page);
   await expectBookPage(page);
-  for (const volume of ['1권', '3권', '4권']) await expect(bookRow(page, volume)).toContainText('소장');
-  await expect(bookRow(page, '2권')).not.toContainText('소장');
+  for (const volume of ['1권', '3권', '4권']) await expect(bookRow(page, volume)).toHaveText(/소장$/);
+  await expect(bookRow(page, '2권')).not.toHaveText(/소장$/);
 });
 
 test('a series whose totals are slow is not counted by those of the last one, and keeps its ticks under another list', async ({ page }) => {
@@ -64,16 +72,14 @@ test('a series whose totals are slow is not counted by those of the last one, an
   await back(page);
   await page.evaluate(path => window.host.store.answer({ path }, { delay: 600_000 }), checkoutOf(large));
 
-  await openLink(page, `quvo://ContentsHome/${large}`);
-  await expectBookPage(page);
+  await openNextBook(page, large);
   await openList(page, '소장');
   await expect(allMark(page, '소장')).toBeDisabled();
   // As many as the other series has.
   await tick(page, '소장', 1, 2, 3, 4);
   await expect(bar(page)).toContainText('총 4권 소장');
 
-  await openLink(page, `quvo://ContentsHome/${small}`);
-  await expectBookPage(page);
+  await openNextBook(page, small);
   await openList(page, '대여');
   await tick(page, '대여', 1);
   await back(page);
@@ -82,6 +88,6 @@ test('a series whose totals are slow is not counted by those of the last one, an
 
   await pay(page);
   await expectBookPage(page);
-  await expect(bookRow(page, '4권')).toContainText('소장');
-  await expect(bookRow(page, '5권')).not.toContainText('소장');
+  await expect(bookRow(page, '4권')).toHaveText(/소장$/);
+  await expect(bookRow(page, '5권')).not.toHaveText(/소장$/);
 });
