@@ -8,10 +8,11 @@ export const useDevice = () => useValue(deviceState);
 
 function watchWindow(draw: () => void) {
   const stop = deviceState.watch(draw);
-  window.addEventListener('resize', draw);
+  // The event by which the toolkit learns of its size.
+  window.visualViewport?.addEventListener('resize', draw);
   return () => {
     stop();
-    window.removeEventListener('resize', draw);
+    window.visualViewport?.removeEventListener('resize', draw);
   };
 }
 const described = () => JSON.stringify(windowInfo());
