@@ -5,7 +5,7 @@ import type { Owned, Reader } from './reader.ts';
 const bought: Owned = { type: 'purchase', at: 0, until: null };
 const rented: Owned = { type: 'rental', at: 0, until: Infinity };
 const ranOut: Owned = { type: 'rental', at: 0, until: -Infinity };
-const lent: Owned = { type: 'davavezizi', at: 0, until: null };
+const wasLent: Owned = { type: 'davavezizi', at: 0, until: -Infinity };
 
 interface State {
   work: number;
@@ -27,7 +27,7 @@ const STATES: State[] = [
   // For adults.
   { work: 2008, number: 10, owned: ranOut },
   // The subscription has ended; this one was given back before.
-  { work: 2009, owned: lent },
+  { work: 2009, owned: wasLent },
   { work: 2259 },
   // No longer sold, and deleted for good.
   { work: 2007, owned: ranOut },
