@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookRow, expectBookPage, openBook, openLink, storeRequests, webPage } from './phone';
+import { back, bookRow, expectBookPage, openBook, openLink, storeRequests, swipe, webPage } from './phone';
 
 const ROW = 103;
 const TABS = { 대여: 0, 소장: 1 };
@@ -36,8 +36,6 @@ const pay = async (page: Page) => {
   await expect(page.locator('iframe')).toHaveCount(0);
 };
 
-const checkoutOf = (id: string) => `/v1/checkout/serials/${id}/episodes`;
-
 test('all volumes but one go into the cart, are bought, and are there', async ({ page }) => {
   const id = EXAMPLE_BOOKS.romanceSeries;
   await openBook(page, id, { user: 'newcomer' });
@@ -49,7 +47,8 @@ test('all volumes but one go into the cart, are bought, and are there', async ({
   await page.getByText('취소', { exact: true }).click();
   await expect(page.getByText('전권 카트 담기')).toHaveCount(0);
 
-  await tick(page, '소장', 2);
+  // The finger slips sideways, which turns no tab.
+  await swipe(page, { x: 27, y: (await marks(page, '소장').boundingBox())!.y + 1.5 * ROW }, { x: 200 });
   await expect(bar(page)).toContainText('총 3권 소장');
   await bar(page).getByRole('button', { name: '카트' }).click();
   await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
@@ -60,34 +59,40 @@ test('all volumes but one go into the cart, are bought, and are there', async ({
   await pay(page);
   await expectBookPage(page);
   for (const volume of ['1권', '3권', '4권']) await expect(bookRow(page, volume)).toHaveText(/소장$/);
-  await expect(bookRow(page, '2권')).not.toHaveText(/소장$/);
+  await expect(bookRow(page, '2권')).toHaveText(/구매$/);
 });
 
-test('a series whose totals are slow is not counted by those of the last one, and keeps its ticks under another list', async ({ page }) => {
-  const [small, large] = [EXAMPLE_BOOKS.romanceSeries, EXAMPLE_BOOKS.comic];
-  await openBook(page, small, { user: 'newcomer' });
+test('a series whose totals are slow is not counted by those of the last one', async ({ page }) => {
+  const next = EXAMPLE_BOOKS.comic;
+  await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await openList(page, '소장');
   await allMark(page, '소장').click();
   await expect(bar(page)).toContainText('전권 할인 소장');
   await back(page);
-  await page.evaluate(path => window.host.store.answer({ path }, { delay: 600_000 }), checkoutOf(large));
+  await page.evaluate(path => window.host.store.answer({ path }, { delay: 600_000 }), `/v1/checkout/serials/${next}/episodes`);
 
-  await openNextBook(page, large);
+  await openNextBook(page, next);
   await openList(page, '소장');
   await expect(allMark(page, '소장')).toBeDisabled();
   // As many as the other series has.
   await tick(page, '소장', 1, 2, 3, 4);
   await expect(bar(page)).toContainText('총 4권 소장');
-
-  await openNextBook(page, small);
-  await openList(page, '대여');
-  await tick(page, '대여', 1);
-  await back(page);
-  await back(page);
-  await expect(bar(page)).toContainText('총 4권 소장');
-
   await pay(page);
   await expectBookPage(page);
   await expect(bookRow(page, '4권')).toHaveText(/소장$/);
-  await expect(bookRow(page, '5권')).not.toHaveText(/소장$/);
+  await expect(bookRow(page, '5권')).toHaveText(/구매$/);
+});
+
+test('a list keeps its ticks while that of another series is open over it', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.comic, { user: 'newcomer' });
+  await openList(page, '소장');
+  await tick(page, '소장', 3, 5);
+  await openNextBook(page, EXAMPLE_BOOKS.romanceSeries);
+  await openList(page, '대여');
+  await expect(bar(page)).toHaveCount(0);
+  await tick(page, '대여', 1);
+  await expect(bar(page)).toContainText('총 1권 대여');
+  await back(page);
+  await back(page);
+  await expect(bar(page)).toContainText('총 2권 소장');
 });

@@ -105,8 +105,8 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
 
   const pan = usePanGesture({
     runOnJS: true,
-    // From the first touch on: neither the list nor the tabs move with this finger, nor does a second one count.
-    minDistance: 0,
+    // Before the pager of the tabs, which would take a finger that goes sideways. It has to know of the touch by then.
+    minDistance: 1,
     maxPointers: 1,
     onBegin: ({ y }) => start(y),
     onUpdate: ({ y }) => move(y),
