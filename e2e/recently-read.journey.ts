@@ -68,23 +68,50 @@ test('in place of an episode that has run out the next one is read, where it is 
   await expect(line).toContainText('4권');
 });
 
+test('a press opens and buys nothing that was not meant', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const press = (title: string) => page.getByTestId('libraryLine').filter({ hasText: title }).getByTestId('readProgress').click();
+  await press('712호의 목격자');
+  await expect(page.getByText('성인 재인증 안내')).toBeVisible();
+  await page.getByText('취소', { exact: true }).click();
+  await expect(page.getByText('성인 재인증 안내')).toHaveCount(0);
+
+  // The user goes away while the store is asked.
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { delay: 1200 }));
+  await press('숨은 방');
+  await page.getByTestId('library-tab-1').click();
+  await page.waitForTimeout(2000);
+  await page.getByTestId('library-tab-0').click();
+  expect(await openedBooks(page)).toEqual([]);
+
+  // Of two presses the last one counts.
+  await press('숨은 방');
+  await press('온실의 고백');
+  await expect(reader(page)).toBeVisible();
+  await closeReader(page);
+  expect(await openedBooks(page)).toEqual(['20040002']);
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
+const openEdit = (page: Page) => page.getByRole('button', { name: '편집', exact: true }).click();
+const tick = (page: Page, title: string) => page.getByRole('checkbox').filter({ hasText: title }).click();
+
+async function remove(page: Page) {
+  await page.getByText('삭제', { exact: true }).last().click();
+  await expect(page.getByText(/^선택한 \d+개 항목을 삭제하시겠습니까\?$/)).toBeVisible();
+  await page.getByText('삭제', { exact: true }).last().click();
+}
+
 test('books taken out of the recently read ones are gone, and no others', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
-  const edit = page.getByRole('button', { name: '편집', exact: true });
-  const tick = (title: string) => page.getByRole('checkbox').filter({ hasText: title }).click();
-  const remove = async () => {
-    await page.getByText('삭제', { exact: true }).last().click();
-    await expect(page.getByText(/^선택한 \d+개 항목을 삭제하시겠습니까\?$/)).toBeVisible();
-    await page.getByText('삭제', { exact: true }).last().click();
-  };
-  await edit.click();
-  await tick('온실의 고백');
-  await tick('숨은 방');
+  await openEdit(page);
+  await tick(page, '온실의 고백');
+  await tick(page, '숨은 방');
   await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RemoveRecentReads' }, { status: 500, times: 1 }));
-  await remove();
+  await remove(page);
   await expect(page.getByText('전체 선택 (2)')).toBeVisible();
   await page.waitForTimeout(500);
-  await remove();
+  await remove(page);
   await expect(page.getByText('최근 본 작품에서 삭제했습니다.')).toBeVisible();
   await expect(page.getByText('9개 작품')).toBeVisible();
   await expect(page.getByText('숨은 방')).toHaveCount(0);
@@ -98,21 +125,23 @@ test('books taken out of the recently read ones are gone, and no others', async 
     const body = { data: { removeRecentReads: { message: null, status: 'SUCCESS' } } };
     return window.host.store.answer({ service: 'graphql', path: 'RemoveRecentReads' }, { body, times: 1 });
   });
-  await edit.click();
-  await tick('이끼를 읽는 밤');
-  await remove();
+  await openEdit(page);
+  await tick(page, '이끼를 읽는 밤');
+  await remove(page);
   await expect.poll(loads).toBe(loadsBefore + 1);
+});
 
-  // All but one.
-  await edit.click();
+test('all books but one are taken out, then the last', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  await openEdit(page);
   await page.getByText('전체 선택').click();
-  await tick('만두 가게 삼대');
-  await remove();
+  await tick(page, '만두 가게 삼대');
+  await remove(page);
   await expect(page.getByText('1개 작품')).toBeVisible();
   await expect(page.getByTestId('libraryLine')).toContainText('만두 가게 삼대');
 
-  await edit.click();
-  await tick('만두 가게 삼대');
-  await remove();
+  await openEdit(page);
+  await tick(page, '만두 가게 삼대');
+  await remove(page);
   await expect(page.getByText('최근 본 작품이 없습니다.')).toBeVisible();
 });

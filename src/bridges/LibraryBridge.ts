@@ -11,7 +11,6 @@ export const RNLibraryManagerEvent = {
   READING_PROGRESS_SYNC_COMPLETED: 'readingProgressSyncCompleted',
   // Raised by the app alone.
   UPDATE_LAST_MODIFIED_INTEREST_BOOK: 'updateLastModifiedInterestBook',
-  RECENT_READ_EDIT_UPDATED: 'recentReadEditUpdated',
 } as const;
 
 export const DownloadState = {
@@ -95,14 +94,6 @@ export interface InterestBookChange {
   interestBook?: unknown;
   isUseSeries?: boolean;
   seriesId?: string | null;
-}
-
-export interface RecentReadEditUpdate {
-  type: 'all' | 'single';
-  /** With "single". */
-  bookId?: string;
-  isSelected?: boolean;
-  isSelectedAll?: boolean;
 }
 
 export interface PurchaseRequest {
@@ -201,8 +192,6 @@ export class LibraryBridge {
     for (const listener of Array.from(LibraryBridge.lastModifiedInterestBookListeners.values())) listener(change);
   };
 
-  static emitRecentReadEditUpdate = (update: RecentReadEditUpdate) => emitter.emit(Event.RECENT_READ_EDIT_UPDATED, update);
-  static registerRecentReadEditUpdatedEventListener = registration<RecentReadEditUpdate>(Event.RECENT_READ_EDIT_UPDATED);
   /** 0 recently read, 1 shelf, 2 purchased books, 3 followed titles. */
   static registerLibraryTabChangedEventListener = registration<number>(Event.LIBRARY_TAB_CHANGED);
   /** Whether the lists that the app draws over the native shelf must be visible. */
