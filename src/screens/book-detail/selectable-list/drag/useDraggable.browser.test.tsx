@@ -47,8 +47,13 @@ test('a finger ticks what it passes and gives back what it leaves, also beside t
   await finger.move(row(0));
   await expect.poll(ticked).toEqual([0, 1]);
   await finger.up();
-  await finger.tap(page.getByTestId('dragStrip').element());
-  await expect.poll(() => ticked().length).toBe(3);
+
+  // A tap that trembles over the edge of its row.
+  const edge = { x, y: row(3).y + ROW / 2 - 2 };
+  await finger.down(edge);
+  await finger.move({ x, y: edge.y + 5 });
+  await finger.up();
+  await expect.poll(ticked).toEqual([0, 1, 3]);
 });
 
 test('the list scrolls under a finger at its end, until that is lifted, lost or the list is left', async () => {

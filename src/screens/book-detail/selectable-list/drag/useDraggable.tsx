@@ -16,6 +16,8 @@ import { beginDrag, type Drag, moveDrag } from './drag';
 
 /** Of the check marks' column. */
 const STRIP_WIDTH = 54;
+/** A finger that trembles less while it taps means its own row alone. */
+const TAP_SLOP = 10;
 const SCROLL_INTERVAL_MS = 100;
 const SCROLLED_PART_OF_ROW = isIos() ? 0.5 : 0.25;
 
@@ -55,6 +57,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
   const drag = useRef<Drag>(undefined);
   /** Where the finger is, from the strip's top. */
   const fingerY = useRef(0);
+  const hasMoved = useRef(false);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
 
   const stripHeight =
@@ -75,6 +78,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
   const start = (y: number) => {
     end();
     fingerY.current = y;
+    hasMoved.current = false;
     const item = productItems[rowAtFinger()];
     if (!item || !validateSelectableItem(productType, item)) return;
     drag.current = beginDrag(selectable.read()[productType], item);
@@ -96,7 +100,8 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
   });
 
   const move = (y: number) => {
-    if (!drag.current) return;
+    hasMoved.current ||= Math.abs(y - fingerY.current) >= TAP_SLOP;
+    if (!drag.current || !hasMoved.current) return;
     fingerY.current = y;
     reachFinger();
     if (getEdgeSpeed(y, stripHeight)) timer.current ??= setInterval(scrollOn, SCROLL_INTERVAL_MS);
