@@ -3,7 +3,7 @@ const POINTS_PER_FRAME = 100;
 const FRAME_MS = 1000 / 60;
 
 /** Runs in the page. */
-async function scrollThrough({ step, frameMs }) {
+async function scrollThrough({ step, frameMs, points }) {
   const scroller = [...document.querySelectorAll('*')].find(
     node => node.clientHeight > 0 && node.scrollHeight > node.clientHeight + 1000 && getComputedStyle(node).overflowY === 'auto',
   );
@@ -12,7 +12,8 @@ async function scrollThrough({ step, frameMs }) {
   const frame = () => new Promise(requestAnimationFrame);
   const seen = { frames: 0, late: 0, longest: 0, blank: 0, elements: 0 };
   let before = await frame();
-  while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
+  const end = Math.min(points, scroller.scrollHeight - scroller.clientHeight - 1);
+  while (scroller.scrollTop < end) {
     scroller.scrollTop += step;
     const now = await frame();
     // A frame lasts a whole number of refreshes, give or take the clock's jitter.
@@ -23,20 +24,21 @@ async function scrollThrough({ step, frameMs }) {
     seen.longest = Math.max(seen.longest, refreshes * frameMs);
     seen.elements = Math.max(seen.elements, elements.length);
     const isDrawn = [0.3, 0.5, 0.7].some(part =>
-      document.elementFromPoint(left + width / 2, top + height * part)?.closest('[role="button"]'),
+      document.elementFromPoint(left + width / 2, top + height * part)?.closest('[role="button"], [role="checkbox"]'),
     );
     if (!isDrawn) seen.blank += 1;
   }
   return seen;
 }
 
-export async function measureScroll(browser, address) {
+/** `hold` puts a finger on the page before the scroll and gives what takes it away; `points` ends the scroll early. */
+export async function measureScroll(browser, address, { hold, points = Infinity } = {}) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   const devtools = await page.context().newCDPSession(page);
   // Time that the page's thread ran: other programs don't count.
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   await page.goto(address);
-  await page.getByRole('button').first().waitFor();
+  await page.getByRole('button').or(page.getByRole('checkbox')).first().waitFor();
   // The pictures of the first books, which all others share.
   await page.waitForLoadState('networkidle');
   const metrics = async () => {
@@ -45,7 +47,9 @@ export async function measureScroll(browser, address) {
     return Object.fromEntries(list.map(({ name, value }) => [name, value]));
   };
   const start = await metrics();
-  const seen = await page.evaluate(scrollThrough, { step: POINTS_PER_FRAME, frameMs: FRAME_MS });
+  const release = await hold?.(page);
+  const seen = await page.evaluate(scrollThrough, { step: POINTS_PER_FRAME, frameMs: FRAME_MS, points });
+  await release?.();
   const end = await metrics();
   await page.close();
   return {

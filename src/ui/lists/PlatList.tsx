@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, type Ref, startTransition, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { getItemShift, getItemWindow, type Viewport } from './item-window';
@@ -57,6 +57,23 @@ function ItemSlot<Item>({ item, index, renderItem, style, Separator }: SlotProps
 /** An item that stays mounted isn't drawn again when the list scrolls. */
 const Slot = memo(ItemSlot) as typeof ItemSlot;
 
+/** Where a list was scrolled to, and what it held then. */
+interface Place<Item> extends Viewport {
+  data: readonly Item[];
+}
+
+/** The part of the list that its visible items lie in now. The scroll view moves on with them once they are drawn. */
+function followItems<Item>(
+  { data, length, offset }: Place<Item>,
+  now: readonly Item[],
+  keyOf: (item: Item, index: number) => string,
+  itemSize: number,
+): Viewport {
+  const visible = { first: Math.floor(offset / itemSize), last: Math.ceil((offset + length) / itemSize) };
+  const shift = data === now ? 0 : getItemShift(data, now, keyOf, visible);
+  return { length, offset: offset + shift * itemSize };
+}
+
 function WindowedList<Item>({
   ref,
   data,
@@ -76,18 +93,11 @@ function WindowedList<Item>({
   initialScrollOffset = 0,
 }: PlatListProps<Item>) {
   const scroller = useRef<ToolkitScrollView>(null);
-  const [viewport, setViewport] = useState<Viewport | null>(
-    initialScrollOffset ? { offset: initialScrollOffset, length: initialNumToRender * itemSize } : null,
+  const isPlaced = isSteady || initialScrollOffset > 0;
+  const [place, setPlace] = useState<Place<Item> | null>(
+    isPlaced ? { data, offset: initialScrollOffset, length: initialNumToRender * itemSize } : null,
   );
-  const [shownData, setShownData] = useState(data);
-  if (isSteady && shownData !== data) {
-    setShownData(data);
-    const { offset, length } = viewport ?? { offset: 0, length: initialNumToRender * itemSize };
-    const visible = { first: Math.floor(offset / itemSize), last: Math.ceil((offset + length) / itemSize) };
-    const shift = getItemShift(shownData, data, keyExtractor, visible);
-    // The scroll view moves on with them only once they are drawn.
-    if (shift !== 0) setViewport({ offset: offset + shift * itemSize, length });
-  }
+  const viewport = place && isSteady ? followItems(place, data, keyExtractor, itemSize) : place;
   const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
   const { low, high } = getItemWindow(viewport, itemSize, initialNumToRender, data.length, margin);
 
@@ -97,16 +107,20 @@ function WindowedList<Item>({
     [horizontal],
   );
   useLayoutEffect(() => {
-    const place = horizontal ? { x: initialScrollOffset } : { y: initialScrollOffset };
-    if (initialScrollOffset) scroller.current?.scrollTo({ ...place, animated: false });
+    const start = horizontal ? { x: initialScrollOffset } : { y: initialScrollOffset };
+    if (initialScrollOffset) scroller.current?.scrollTo({ ...start, animated: false });
   }, [horizontal, initialScrollOffset]);
 
   const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     const offset = horizontal ? contentOffset.x : contentOffset.y;
     onScroll?.(offset);
-    const next = { offset, length: horizontal ? layoutMeasurement.width : layoutMeasurement.height };
-    const { low: nextLow, high: nextHigh } = getItemWindow(next, itemSize, initialNumToRender, data.length, margin);
-    if (nextLow !== low || nextHigh !== high) setViewport(next);
+    const next = { data, offset, length: horizontal ? layoutMeasurement.width : layoutMeasurement.height };
+    const wanted = getItemWindow(next, itemSize, initialNumToRender, data.length, margin);
+    if (wanted.low === low && wanted.high === high) return;
+    const visible = getItemWindow(next, itemSize, initialNumToRender, data.length, 0);
+    // What is only soon to be seen is drawn between the frames.
+    if (visible.low < low || visible.high > high) setPlace(next);
+    else startTransition(() => setPlace(next));
   };
 
   const along = horizontal ? 'width' : 'height';
@@ -125,17 +139,17 @@ function WindowedList<Item>({
         scrolled(event.nativeEvent);
       }}
       onScrollEndDrag={event => scrolled(event.nativeEvent)}
-      onLayout={({ nativeEvent: { layout } }) => setViewport(known => known && { ...known, length: layout[along] })}
+      onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
       {low > 0 && <View style={{ [along]: low * itemSize }} />}
-      {data.slice(low, high).map((item, place) => (
+      {data.slice(low, high).map((item, at) => (
         <Slot
-          key={keyExtractor(item, low + place)}
+          key={keyExtractor(item, low + at)}
           item={item}
-          index={low + place}
+          index={low + at}
           renderItem={renderItem}
-          style={low + place < data.length - 1 ? slotStyle : lastSlotStyle}
-          Separator={low + place < data.length - 1 ? ItemSeparatorComponent : undefined}
+          style={low + at < data.length - 1 ? slotStyle : lastSlotStyle}
+          Separator={low + at < data.length - 1 ? ItemSeparatorComponent : undefined}
         />
       ))}
       {high < data.length && <View style={{ [along]: (data.length - high) * itemSize }} />}
