@@ -1,7 +1,6 @@
-import { StyleSheet } from 'react-native';
-import { HTMLParser } from '#/ui/html/HTMLParser';
+import { StyleSheet, View } from 'react-native';
+import { HtmlText } from '#/ui/html/HtmlText';
 import { Images } from '#/ui/images';
-import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { NoticeContext } from '../../page-props';
 import { BaseNoticeItem } from './BaseNoticeItem';
@@ -23,9 +22,9 @@ export function NoticeItem({ contentsNotice: { notices }, isNeedFoldNotice, isOp
           onPress={onPressNotice(!isOpenedNotice)}
           renderBody={() =>
             message ? (
-              <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.message}>
-                {HTMLParser.parseBoldTag(message)}
-              </ThemedText>
+              <View style={styles.message}>
+                <HtmlText html={message} themeColor={VizeDezoz.fillTertiary} style={styles.text} />
+              </View>
             ) : null
           }
           setToggle={isNeedFoldNotice ? onPressToggle('notice') : undefined}
@@ -38,5 +37,6 @@ export function NoticeItem({ contentsNotice: { notices }, isNeedFoldNotice, isOp
 const styles = StyleSheet.create({
   next: { marginTop: 14 },
   opened: { marginBottom: 6 },
-  message: { marginTop: 4, paddingRight: 36, fontSize: 13, lineHeight: 20 },
+  message: { marginTop: 4, paddingRight: 36 },
+  text: { fontSize: 13, lineHeight: 20 },
 });

@@ -1,9 +1,8 @@
 import { memo, useState } from 'react';
 import { type PressableProps, StyleSheet, View } from 'react-native';
-import { HTMLParser } from '#/ui/html/HTMLParser';
+import { HtmlText } from '#/ui/html/HtmlText';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
-import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { ContentsIntro as Intro } from '../../page-props';
 import { useContentWidth } from '../../useContentsHomeScreenSize';
@@ -29,9 +28,7 @@ export const ContentsIntro = memo(function ContentsIntro({ content, onPressIntro
         {trailerImage ? (
           <BookTrailerImage key={width} url={trailerImage} width={width} />
         ) : (
-          <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.content}>
-            {HTMLParser.parseBoldTag(content!, true)}
-          </ThemedText>
+          <HtmlText html={content!} isBoldPlain themeColor={VizeDezoz.fillTertiary} style={styles.content} />
         )}
       </View>
       {/* However short it is, its first half stays readable. */}

@@ -9,17 +9,18 @@ import { IntroTitle } from '../../sections/introduction/IntroTitle';
 import { ContentsSection, IntroBlocks } from './lines';
 
 interface KeywordProps extends Pick<BookPageProps, 'onPressKeywordTag'> {
+  isLast?: boolean;
   keywordInfo?: KeywordInfo;
 }
 
-interface Props extends KeywordProps, Pick<SheetContentsProps, 'onScrollEndDragContents'> {
+interface Props extends Omit<KeywordProps, 'isLast'>, Pick<SheetContentsProps, 'onScrollEndDragContents'> {
   introduction: BookIntroduction;
 }
 
-function KeywordSection({ keywordInfo, onPressKeywordTag }: KeywordProps) {
+function KeywordSection({ isLast, keywordInfo, onPressKeywordTag }: KeywordProps) {
   if (!keywordInfo?.tags.length) return null;
   return (
-    <View>
+    <View style={!isLast && styles.followed}>
       <IntroTitle title="키워드" />
       <View style={styles.tags}>
         {keywordInfo.tags.map(tag => (
@@ -31,19 +32,28 @@ function KeywordSection({ keywordInfo, onPressKeywordTag }: KeywordProps) {
 }
 
 /** What the book is about. */
-export const Introduction = ({ introduction, keywordInfo, onPressKeywordTag, onScrollEndDragContents }: Props) => (
-  <TabViewWrapper onScrollEndDragContents={onScrollEndDragContents}>
-    <IntroBlocks>
-      <KeywordSection keywordInfo={keywordInfo} onPressKeywordTag={onPressKeywordTag} />
-      <ContentsSection title="로맨스/BL 가이드" value={introduction.romanceGuide} />
-      <ContentsSection title="연작 가이드" value={introduction.sequenceGuide} />
-      <ContentsSection title="작품 소개" value={introduction.description} />
-      <ContentsSection title="목차" value={introduction.tableOfContents} />
-      <ContentsSection title="출판사 서평" value={introduction.publisherReview} />
-    </IntroBlocks>
-  </TabViewWrapper>
-);
+export function Introduction({ introduction, keywordInfo, onPressKeywordTag, onScrollEndDragContents }: Props) {
+  const texts = [
+    ['로맨스/BL 가이드', introduction.romanceGuide],
+    ['연작 가이드', introduction.sequenceGuide],
+    ['작품 소개', introduction.description],
+    ['목차', introduction.tableOfContents],
+    ['출판사 서평', introduction.publisherReview],
+  ] as const;
+  return (
+    <TabViewWrapper onScrollEndDragContents={onScrollEndDragContents}>
+      <IntroBlocks>
+        <KeywordSection isLast={!texts.some(([, value]) => value)} keywordInfo={keywordInfo} onPressKeywordTag={onPressKeywordTag} />
+        {texts.map(([title, value]) => (
+          <ContentsSection key={title} title={title} value={value} />
+        ))}
+      </IntroBlocks>
+    </TabViewWrapper>
+  );
+}
 
 const styles = StyleSheet.create({
+  // Set off from the texts a little more than these are from each other.
+  followed: { marginBottom: 8 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HTMLParser } from '#/ui/html/HTMLParser';
+import { HtmlText } from '#/ui/html/HtmlText';
 import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { type ThemeColorPair, VizeDezoz } from '#/ui/theme/colours';
@@ -14,9 +14,7 @@ export const ContentsSection = ({ title, value }: { title: string; value?: strin
   value ? (
     <View>
       <IntroTitle title={title} />
-      <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.long}>
-        {HTMLParser.parseBoldTag(value, true)}
-      </ThemedText>
+      <HtmlText html={value} isBoldPlain themeColor={VizeDezoz.fillTertiary} style={styles.long} />
     </View>
   ) : null;
 

@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import type { ThemeColorPair } from '#/ui/theme/colours';
+import { HTMLParser } from './HTMLParser';
+import { readPiece, replaceEscapeTable, splitByBoldTag, splitByImgTag } from './html-text';
+
+interface Props {
+  html: string;
+  /** Bold runs look like the rest. */
+  isBoldPlain?: boolean;
+  style?: StyleProp<TextStyle>;
+  themeColor: ThemeColorPair;
+}
+
+/** A long text of the store. Its pictures stand between its parts: within a text, phones would press them into one line. */
+export const HtmlText = ({ html, isBoldPlain = false, style, themeColor }: Props) => (
+  <View style={styles.parts}>
+    {splitByImgTag(replaceEscapeTable(html))
+      .map(part => part.trim())
+      .filter(Boolean)
+      .map((part, index) =>
+        readPiece(part).kind === 'image' ? (
+          HTMLParser.parseTag(part, isBoldPlain, index)
+        ) : (
+          <ThemedText key={index} themeColor={themeColor} style={style}>
+            {splitByBoldTag(part).map((run, position) => HTMLParser.parseTag(run, isBoldPlain, position))}
+          </ThemedText>
+        ),
+      )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  parts: { gap: 8 },
+});
