@@ -88,8 +88,12 @@ test.each([
   [
     'gets no address',
     async () => {
-      const answers = [Promise.reject(new Error('no session'))];
-      host.answer('RNAccountManager', 'getSsoProxy', (url: string) => answers.pop() ?? `${url}&`);
+      let isKnown = false;
+      host.answer('RNAccountManager', 'getSsoProxy', async (url: string) => {
+        if (isKnown) return `${url}&`;
+        isKnown = true;
+        throw new Error('no session');
+      });
     },
   ],
 ])('a page that %s blocks nothing, and the next press loads it again', async (_, fail) => {
@@ -116,12 +120,30 @@ test('a page that never answers is given up', async () => {
   await expect.poll(() => [isBlocked(), pageCount()]).toEqual([false, 0]);
 });
 
-test('nothing is loaded for a coupon that is taken, that has no page, or for nobody', async () => {
+test('nothing is loaded for a coupon that is taken or has no page', async () => {
   const [first] = coupons;
-  await host.user(null);
-  await open({ coupons: [{ ...first!, isDownloaded: true }, { ...first!, link: '' }, first!] });
-  for (const index of [2, 1, 0]) await page.getByTestId('coupon').nth(index).click();
+  await open({
+    coupons: [
+      { ...first!, isDownloaded: true },
+      { ...first!, link: '' },
+    ],
+  });
+  for (const index of [1, 0]) await page.getByTestId('coupon').nth(index).click();
   await expect.element(page.getByText('이미 다운로드 받은 쿠폰입니다.')).toBeVisible();
-  expect(host.calls('RNAccountManager').filter(({ method }) => method === 'getSsoProxy')).toHaveLength(1);
+  expect(host.calls('RNAccountManager').filter(({ method }) => method === 'getSsoProxy')).toEqual([]);
   expect([isBlocked(), pageCount(), await issues()]).toEqual([false, 0, []]);
+});
+
+test('whoever is signed out is asked to sign in, and then gets the coupon that was pressed', async () => {
+  await host.user(null);
+  const answers = [null, 'reader'];
+  host.answer('RNAccountManager', 'tryLogin', () => host.user(answers.shift()!));
+  await open();
+  await coupon().click();
+  await expect.poll(() => answers).toEqual(['reader']);
+  await pause(PRESS_THROTTLE_MS);
+  expect([isBlocked(), pageCount(), await issues()]).toEqual([false, 0, []]);
+  await coupon().click();
+  await expect.poll(isTaken).toBe(true);
+  expect(await issues()).toHaveLength(1);
 });

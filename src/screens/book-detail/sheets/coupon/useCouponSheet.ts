@@ -5,6 +5,7 @@ import { Logger } from '#/base/Logger';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { getSignedInUrl } from '#/links/store-session';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { buildCouponContext, type Coupon } from '#/models/book/coupons';
 import { CouponAlertMessage } from '#/purchase/coupon-messages';
 import { ToastType } from '#/ui/toast/contents';
@@ -45,7 +46,7 @@ function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
 }
 
 /**
- * Gives the user a coupon by way of the store's own page for it. The page says by an alert how it went, and is done once
+ * Gives the user a coupon, after a login where one is needed, by way of the store's own page for it. The page says by an alert how it went, and is done once
  * its address has lost the marker. Nothing can be touched until the first of them, or until the page fails, takes too
  * long or is left.
  */
@@ -84,27 +85,30 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   const leave = useEffectEvent(end);
   useEffect(() => () => leave(), []);
 
-  const onPressDownloadCoupon = useStableCallback(({ isDownloaded, link, message, title }: Coupon) => {
+  const onPressDownloadCoupon = useStableCallback(async ({ isDownloaded, link, message, title }: Coupon) => {
     if (isDownloaded) return ToastHandler.showToast(ToastType.CouponDownloadComplete);
     if (!link) return Logger.error('쿠폰 링크가 없습니다.');
     Analytics.logEvent(screenName, 'select', 'download', { bookId: delegateId, link, message, title });
 
-    const number = latest.current.number + 1;
-    latest.current = { ...latest.current, number, isBlocking: true, hasAnswered: false };
-    InteractionBlockHandler.show({ type: 'spinner' });
     // The page of the last coupon, which may still be on its way back, has nothing to say about this one.
     setPage(undefined);
     clearTimeout(timer.current);
+    const number = latest.current.number + 1;
+    latest.current = { ...latest.current, number, hasAnswered: false };
+    const isLatest = () => latest.current.number === number;
+
+    const wasSignedIn = await isSignedIn();
+    if (!(await signIn()) || !isLatest()) return;
+    // Whoever has just signed in may have some of the coupons.
+    latest.current.isRefreshDue ||= !wasSignedIn;
+    latest.current.isBlocking = true;
+    InteractionBlockHandler.show({ type: 'spinner' });
     timer.current = setTimeout(fail, PATIENCE_MS);
 
-    const open = (address: string | null) => {
-      if (latest.current.number !== number) return;
-      if (address) setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, number });
-      else finish();
-    };
-    getSignedInUrl(link.split('return_url=')[0]!).then(open, () => {
-      if (latest.current.number === number) fail();
-    });
+    const address = await getSignedInUrl(link.split('return_url=')[0]!).catch(() => null);
+    if (!isLatest()) return;
+    if (address) setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, number });
+    else fail();
   });
 
   return {
