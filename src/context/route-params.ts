@@ -91,7 +91,7 @@ interface ContentsHomeParams {
     isAdultsOnly?: boolean;
   };
   ContentsHomeAuthorBookList: { sectionList: readonly { initialBooks: readonly MagicBook[]; title: string }[]; title: string };
-  ContentsHomeSetBookList: { totalCount: number; needsAdultsOnlyBadge: boolean; setBooks: MagicBook[]; nextPage?: string };
+  ContentsHomeSetBookList: { bookId: string; totalCount: number; needsAdultsOnlyBadge: boolean; setBooks: MagicBook[]; nextPage?: string };
   CouponSheet: { bookId: string; coupons: readonly Coupon[]; delegateId: string };
   ContentsHomeShareSheet: {
     bookId: string;

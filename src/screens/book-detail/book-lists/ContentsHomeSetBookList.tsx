@@ -16,9 +16,9 @@ const getItemLayout = (_: unknown, index: number) => ({ index, length: PRODUCT_I
 
 /** All volumes of a set, each of which leads to its own page. */
 export function ContentsHomeSetBookList() {
-  const { needsAdultsOnlyBadge, nextPage, setBooks: initialData, totalCount } = useRouteParams('ContentsHomeSetBookList');
+  const { bookId, needsAdultsOnlyBadge, nextPage, setBooks: initialData, totalCount } = useRouteParams('ContentsHomeSetBookList');
   const screenName = useScreenName();
-  const { setBooks, isLoading, fetchMoreSetBooks } = useSetBooks({ initialData, initialNextPage: nextPage });
+  const { setBooks, isLoading, fetchMoreSetBooks } = useSetBooks({ bookId, initialData, initialNextPage: nextPage });
   const openBook = useOpenBookContentsHome();
   const { bottom = 0 } = useSafeAreaInsets();
 

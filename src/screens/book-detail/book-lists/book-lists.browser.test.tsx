@@ -5,6 +5,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { RouteName } from '#/base/route-names';
+import { forgetUser } from '#/models/account/forget-user';
+import { queryClient } from '#/store/query-client';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { render } from '#host/testing/render';
@@ -76,7 +78,7 @@ test.each([
   if (isFailing) await host.store.answer({ path }, { status: 500 });
   const setBooks = numbers(20).map(number => ({ ...volume, bookId: `V${number}`, displayTitle: `${number}권.` }));
   const nextPage = encodeURIComponent(`${path}?camel_case=true&offset=2`);
-  const params = { needsAdultsOnlyBadge: true, nextPage, setBooks, totalCount: 40 };
+  const params = { bookId: '1112006', needsAdultsOnlyBadge: true, nextPage, setBooks, totalCount: 40 };
   open(RouteName.ContentsHomeSetBookList, ContentsHomeSetBookList, params);
   await expect.element(page.getByText('0권.', { exact: true })).toBeVisible();
   await expect.element(page.getByText('세트 구성 총 40권')).toBeVisible();
@@ -87,4 +89,14 @@ test.each([
   await expect.element(page.getByText(isFailing ? '19권.' : /역사 12/)).toBeVisible();
   expect(await asked(path)).toHaveLength(1);
   expect(page.getByRole('progressbar').elements()).toEqual([]);
+});
+
+test('the volumes of a set are loaded anew for the next user, who owns others', async () => {
+  const params = { bookId: '1112006', needsAdultsOnlyBadge: true, setBooks: [{ ...volume, displayTitle: '옛 권' }], totalCount: 1 };
+  open(RouteName.ContentsHomeSetBookList, ContentsHomeSetBookList, params);
+  await expect.element(page.getByText('옛 권')).toBeVisible();
+  expect(await asked('/v1/books/sets/1112006')).toEqual([]);
+  forgetUser(queryClient);
+  await expect.element(page.getByText(/역사 1/).first()).toBeVisible();
+  expect(page.getByText('옛 권').elements()).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { getMoreSets } from '#/api/sets';
+import { getMoreSets, getSets, type SetsResponse } from '#/api/sets';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { toSetBooks, unwrapSetBooks } from '../data/loading/useLazyLoadSetBooks';
@@ -9,30 +9,34 @@ interface Page {
   nextPage?: string | null;
 }
 
-async function loadPage(address: string): Promise<Page> {
-  const { pagination, setBooks } = toSetBooks(await unwrapSetBooks(await getMoreSets(address)));
+async function toPage(answer: SetsResponse | null): Promise<Page> {
+  const { pagination, setBooks } = toSetBooks(await unwrapSetBooks(answer));
   return { data: setBooks, nextPage: pagination?.nextPage };
 }
 
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ data }) => data);
 
 interface Options {
+  /** The set's own. */
+  bookId: string;
   /** The volumes that are there already, and where the next ones are. */
   initialData: MagicBook[];
   initialNextPage?: string | null;
 }
 
-/** The volumes of a set, page by page. The first page needs no request. */
-export function useSetBooks({ initialData, initialNextPage }: Options) {
-  const firstPage: Page = { data: initialData, nextPage: initialNextPage };
+/** The volumes of a set, page by page. The first page needs no request until another user signs in, who owns others. */
+export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useInfiniteQuery({
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
+    // Each opening brings its own first page.
+    gcTime: 0,
     // A list that is drawn empty first would not ask for more where its rows don't fill the window.
-    initialData: { pageParams: [''], pages: [firstPage] },
+    initialData: { pageParams: [''], pages: [{ data: initialData, nextPage: initialNextPage }] },
     initialPageParam: '',
-    queryFn: async ({ pageParam }) => (pageParam ? loadPage(pageParam) : firstPage),
+    queryFn: async ({ pageParam }) => toPage(await (pageParam ? getMoreSets(pageParam) : getSets({ bookId }))),
     queryKey: QueryKey.SetBookList(initialData[0]?.bookId),
     select: listBooks,
+    staleTime: Infinity,
   });
   return {
     setBooks: data,

@@ -72,6 +72,7 @@ export function useBookPresses({ bookData, screenName, setBooks, setsPagination 
     onPressMoreSetBook: () => {
       select(RouteNameEventScreenMap.ContentsHomeSetBookList, { itemId: delegateId });
       navigate(navigation, RouteName.ContentsHomeSetBookList, {
+        bookId: delegateId,
         needsAdultsOnlyBadge: !isAdultsOnly,
         nextPage: setsPagination?.nextPage ?? undefined,
         setBooks,
