@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, openApp, storeRequests, webPage } from './phone';
+import { back, events, expectBookPage, openApp, storeRequests, swipe, webPage } from './phone';
 
 const field = (page: Page) => page.getByPlaceholder('제목, 작가, 출판사 검색');
 const landing = (page: Page) => page.getByText('지금 많이 찾는 작품');
@@ -96,6 +96,14 @@ test('a landing page without its banner or its books keeps the rest, and works o
   await page.evaluate(() => window.host.store.reset());
   await tab.click();
   await expect(landing(page)).toBeVisible();
+
+  // Over the ranking a finger scrolls the page, or goes to the next genre.
+  const top = (await landing(page).boundingBox())!.y;
+  await swipe(page, { x: 300, y: 700 }, { y: -100 });
+  await expect.poll(async () => (await landing(page).boundingBox())!.y).toBeLessThan(top);
+  await swipe(page, { x: 300, y: 700 }, { x: -200 });
+  const genres = async () => (await events(page)).flatMap(([name, { tab }]) => (name === 'search_select_popular_tab' ? [tab] : []));
+  await expect.poll(genres).toEqual(['웹소설']);
 
   await button(page, '도서').click();
   await button(page, '분류 전체').click();

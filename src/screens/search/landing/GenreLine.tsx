@@ -20,7 +20,7 @@ interface BubbleProps {
 
 const GenreBubble = memo(function GenreBubble({ genre, isSelected, onPress }: BubbleProps) {
   return (
-    <Pressable accessibilityState={{ selected: isSelected }} hitSlop={useHitSlop(10, 10)} onPress={() => onPress(genre)}>
+    <Pressable aria-selected={isSelected} hitSlop={useHitSlop(10, 10)} onPress={() => onPress(genre)}>
       <ThemedView themeColor={isSelected ? VizeDezoz.fillCta : VizeDezoz.bgBase} style={styles.bubble}>
         <ThemedText
           themeColor={isSelected ? VizeDezoz.bgBase : VizeDezoz.fillTertiary}

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { InstantBook } from '#/api/search';
-import { isAndroid, isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { HTMLParser } from '#/ui/html/HTMLParser';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
-import { Dot } from '#/ui/primitives/Dot';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { Switch } from '#/ui/primitives/Switch';
@@ -42,14 +40,9 @@ function SearchInstantA({ book, onPress }: ItemProps) {
         {HTMLParser.parseBoldTag(highlightTitle || title, true, { color: blue })}
       </ThemedText>
       <View style={styles.authors}>
-        {authorsInfo.map(({ name }, index) => (
-          <View key={index} style={styles.author}>
-            {index > 0 && <Dot themeColor={VizeDezoz.fillSecondary} style={styles.dot} />}
-            <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.name}>
-              {name}
-            </ThemedText>
-          </View>
-        ))}
+        <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.names}>
+          {authorsInfo.map(({ name }) => name).join(' · ')}
+        </ThemedText>
         {isAdultOnly && <ThemedImage asset={Images.iconAdultsOnlyTypo} themeColor={VizeDezoz.red} style={styles.badge} />}
       </View>
     </Pressable>
@@ -91,9 +84,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 15, fontWeight: FontWeight.Medium, lineHeight: 22 },
   besideAuthors: { marginRight: 10 },
   aboveAuthors: { marginBottom: 3, width: '100%' },
-  authors: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, top: isAndroid() ? 3 : 0 },
-  author: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
-  dot: { marginHorizontal: 4 },
-  name: { flexShrink: 1, fontSize: 13, fontWeight: FontWeight.Regular, lineHeight: 16 },
-  badge: { marginLeft: 4, top: isIos() ? 0 : -1 },
+  authors: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
+  names: { flexShrink: 1, fontSize: 13, fontWeight: FontWeight.Regular, lineHeight: 16 },
+  badge: { marginLeft: 4 },
 });

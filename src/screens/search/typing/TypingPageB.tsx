@@ -11,7 +11,6 @@ import { Images } from '#/ui/images';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_HORIZONTAL_SPACING, TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
-import { Dot } from '#/ui/primitives/Dot';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ScrollView } from '#/ui/primitives/ScrollView';
@@ -47,7 +46,6 @@ function Shortcut({ keyword, onPress }: { keyword: string; onPress: () => void }
 
 function SearchInstantB({ book, onPress }: { book: InstantBook; onPress: () => void }) {
   const { authorsInfo, cover, highlightTitle, isAdultOnly, originalCoverSize, parentTab, publisher, title } = book;
-  const facts = [parentTab, getAuthorNames(authorsInfo), publisher].filter(Boolean);
   return (
     <Pressable style={styles.item} onPress={onPress}>
       <FramedCover
@@ -63,16 +61,9 @@ function SearchInstantB({ book, onPress }: { book: InstantBook; onPress: () => v
           </ThemedText>
           {isAdultOnly && <ThemedImage asset={Images.iconAdultsOnlyTypo} themeColor={VizeDezoz.red} style={styles.badge} />}
         </View>
-        <View style={styles.line}>
-          {facts.map((fact, index) => (
-            <View key={index} style={styles.fact}>
-              {index > 0 && <Dot themeColor={VizeDezoz.fillSecondary} style={styles.dot} />}
-              <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.factText}>
-                {fact}
-              </ThemedText>
-            </View>
-          ))}
-        </View>
+        <ThemedText themeColor={VizeDezoz.fillSecondary} numberOfLines={1} style={styles.facts}>
+          {[parentTab, getAuthorNames(authorsInfo), publisher].filter(Boolean).join(' · ')}
+        </ThemedText>
       </View>
     </Pressable>
   );
@@ -130,7 +121,7 @@ const styles = StyleSheet.create({
     width: 32,
   },
   lensIcon: { height: 14, width: 14 },
-  shortcutText: { fontSize: 15, fontWeight: FontWeight.Bold, lineHeight: 22, marginTop: 5 },
+  shortcutText: { flexShrink: 0, fontSize: 15, fontWeight: FontWeight.Bold, lineHeight: 22, marginTop: 5 },
   keyword: { flexShrink: 1 },
   item: {
     flexDirection: 'row',
@@ -143,9 +134,7 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row' },
   title: { flexShrink: 1, fontSize: 15, fontWeight: FontWeight.Medium, lineHeight: 20, marginBottom: 2 },
   badge: { marginLeft: 4 },
-  fact: { alignItems: 'center', flexDirection: 'row', flexShrink: 1 },
-  factText: { flexShrink: 1, fontSize: 12, fontWeight: FontWeight.Regular, lineHeight: 16 },
-  dot: { marginHorizontal: 4 },
+  facts: { fontSize: 12, fontWeight: FontWeight.Regular, lineHeight: 16 },
   option: {
     alignItems: 'center',
     flexDirection: 'row',
