@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { AnimationOptions } from './animation-options';
 import { ScreenState, type StateHeights } from './sheet-gestures';
 
@@ -14,10 +15,14 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
   const sheetOpacity = useSharedValue(0);
   const isMounted = useRef(true);
 
-  const { backdropOpacityDuration, backdropOpacityEasing, bottomSheetAnimationDuration, bottomSheetOpenEasing } = options;
-  const fade = { duration: backdropOpacityDuration, easing: backdropOpacityEasing };
-  const openingHeight = heights[initialState];
-  const openingDuration = bottomSheetAnimationDuration[initialState];
+  /** The state that the sheet is in, or moves to. */
+  const target = useRef(initialState);
+
+  const fade = { duration: options.backdropOpacityDuration, easing: options.backdropOpacityEasing };
+  const getMove = (state: ScreenState) => ({
+    duration: options.bottomSheetAnimationDuration[state],
+    easing: state === ScreenState.NONE ? options.bottomSheetCloseEasing : options.bottomSheetOpenEasing,
+  });
 
   useEffect(() => {
     isMounted.current = true;
@@ -26,30 +31,21 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
     };
   }, []);
 
-  // Also when the window changes, which gives the sheet another height.
-  useEffect(() => {
-    const fadeIn = { duration: backdropOpacityDuration, easing: backdropOpacityEasing };
-    sheetOpacity.set(withTiming(1, fadeIn));
-    backdropOpacity.set(withTiming(options.backdropOpacity, fadeIn));
-    raised.set(withTiming(openingHeight, { duration: openingDuration, easing: bottomSheetOpenEasing }));
-  }, [
-    raised,
-    backdropOpacity,
-    sheetOpacity,
-    openingHeight,
-    openingDuration,
-    options.backdropOpacity,
-    backdropOpacityDuration,
-    backdropOpacityEasing,
-    bottomSheetOpenEasing,
-  ]);
+  const open = useEffectEvent(() => {
+    sheetOpacity.set(withTiming(1, fade));
+    backdropOpacity.set(withTiming(options.backdropOpacity, fade));
+    raised.set(withTiming(heights[target.current], getMove(target.current)));
+  });
+  const { [ScreenState.HALF]: halfHeight, [ScreenState.FULL]: fullHeight } = heights;
+  // Also when the window changes, which gives the sheet other heights.
+  useEffect(() => open(), [halfHeight, fullHeight]);
 
   const moveTo = (state: ScreenState, onEnd: (state: ScreenState) => void) => {
     const tell = () => {
       if (isMounted.current) onEnd(state);
     };
-    const easing = state === ScreenState.NONE ? options.bottomSheetCloseEasing : bottomSheetOpenEasing;
-    raised.set(withTiming(heights[state], { duration: bottomSheetAnimationDuration[state], easing }, () => scheduleOnRN(tell)));
+    target.current = state;
+    raised.set(withTiming(heights[state], getMove(state), () => scheduleOnRN(tell)));
   };
 
   const fadeOut = (onEnd: () => void) => {

@@ -46,21 +46,24 @@ const screen = () => navigation.getCurrentRoute()?.name;
 /** Two screens, and above them a third that is the sheet. */
 async function open(props: Partial<SheetProps<{ count: number }>> & { count?: number } = {}, Sheet = PhoneSheet, window: object = window_) {
   const { count = 2, ...rest } = props;
-  render(
-    <NavigationContainer ref={navigation} initialState={{ index: 1, routes: [{ name: 'Home' }, { name: 'Book' }] }}>
-      <Stack.Navigator screenOptions={{ headerShown: false, presentation: 'transparentModal', animation: 'none' }}>
-        <Stack.Screen name="Home">{() => null}</Stack.Screen>
-        <Stack.Screen name="Book">{() => null}</Stack.Screen>
-        <Stack.Screen name="Sheet">
-          {() => <Sheet screenName="book" contentsViewProps={{ component: Lines, props: { count } }} {...rest} />}
-        </Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    window,
-  );
+  const draw = (shown: object) =>
+    render(
+      <NavigationContainer ref={navigation} initialState={{ index: 1, routes: [{ name: 'Home' }, { name: 'Book' }] }}>
+        <Stack.Navigator screenOptions={{ headerShown: false, presentation: 'transparentModal', animation: 'none' }}>
+          <Stack.Screen name="Home">{() => null}</Stack.Screen>
+          <Stack.Screen name="Book">{() => null}</Stack.Screen>
+          <Stack.Screen name="Sheet">
+            {() => <Sheet screenName="book" contentsViewProps={{ component: Lines, props: { count } }} {...rest} />}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>,
+      shown,
+    );
+  draw(window);
   await expect.poll(() => navigation.isReady()).toBe(true);
   navigation.navigate('Sheet');
   if (Sheet === PhoneSheet) expect(await restingHeight()).toBe(400);
+  return draw;
 }
 
 beforeEach(async () => {
@@ -84,6 +87,15 @@ test('the handle raises the sheet under the finger, then all the way, and that i
   await pause(700);
   expect(raised()).toBe(756);
   expect(logEvent.mock.calls).toEqual([['book', 'swipe', 'bottom_sheet_up']]);
+});
+
+test('a raised sheet stays raised when the window changes', async () => {
+  const { insets } = window_;
+  const draw = await open();
+  await finger.tap(handle()!);
+  await expect.poll(raised).toBe(756);
+  draw({ ...window_, insets: { ...insets, top: 20 } });
+  await expect.poll(raised).toBe(780);
 });
 
 test.each([
