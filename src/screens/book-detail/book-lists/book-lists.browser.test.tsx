@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { beforeEach, expect, test } from 'vitest';
@@ -91,12 +91,22 @@ test.each([
   expect(page.getByRole('progressbar').elements()).toEqual([]);
 });
 
-test('the volumes of a set are loaded anew for the next user, who owns others', async () => {
+test.each([
+  ['the next user, who owns others', () => forgetUser(queryClient)],
+  [
+    'whoever comes back from a volume, which may be bought',
+    async () => {
+      navigation.dispatch(StackActions.push(RouteName.ContentsHomeStack));
+      await pause(500);
+      navigation.goBack();
+    },
+  ],
+])('the volumes of a set are loaded anew for %s', async (_, change) => {
   const params = { bookId: '1112006', needsAdultsOnlyBadge: true, setBooks: [{ ...volume, displayTitle: '옛 권' }], totalCount: 1 };
   open(RouteName.ContentsHomeSetBookList, ContentsHomeSetBookList, params);
   await expect.element(page.getByText('옛 권')).toBeVisible();
   expect(await asked('/v1/books/sets/1112006')).toEqual([]);
-  forgetUser(queryClient);
+  await change();
   await expect.element(page.getByText(/역사 1/).first()).toBeVisible();
   expect(page.getByText('옛 권').elements()).toEqual([]);
 });

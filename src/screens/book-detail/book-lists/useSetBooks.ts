@@ -1,5 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
 import { getMoreSets, getSets, type SetsResponse } from '#/api/sets';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { toSetBooks, unwrapSetBooks } from '../data/loading/useLazyLoadSetBooks';
@@ -24,9 +27,9 @@ interface Options {
   initialNextPage?: string | null;
 }
 
-/** The volumes of a set, page by page. The first page needs no request until another user signs in, who owns others. */
+/** The volumes of a set, page by page. The first page needs no request until its marks may be out of date. */
 export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
-  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useInfiniteQuery({
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage, refetch } = useInfiniteQuery({
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
     // Each opening brings its own first page.
     gcTime: 0,
@@ -38,6 +41,16 @@ export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
     select: listBooks,
     staleTime: Infinity,
   });
+
+  const isFocused = useIsFocused();
+  const mayBeOutdated = useRef(false);
+  const changeFocus = useEffectEvent(() => {
+    if (isFocused && mayBeOutdated.current) void refetch();
+    mayBeOutdated.current = !isFocused;
+  });
+  // The user may have bought a volume on its own page.
+  useEffect(() => changeFocus(), [isFocused]);
+
   return {
     setBooks: data,
     isLoading: isFetchingNextPage,
