@@ -9,6 +9,8 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
+// The code of all screens takes longer to be served here than the tests wait.
+import './navigation/screens';
 import { App, type LaunchValues } from './App';
 import { ROOT_ROUTES } from './navigation/routes';
 
