@@ -103,7 +103,7 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
 }
 
 /**
- * A browser holds what is in view when something comes in front of it, as a phone does when it is asked to, except at
+ * A browser holds what is in view when other parts come in front of it, as a phone does when it is asked to, except at
  * the very start of a view.
  */
 function useHoldAtStart(scroller: RefObject<HTMLElement | null>, isHeld: boolean) {
@@ -112,7 +112,8 @@ function useHoldAtStart(scroller: RefObject<HTMLElement | null>, isHeld: boolean
     const view = scroller.current;
     if (!isHeld || !view) return;
     const held = first.current;
-    if (view.scrollTop === 0 && held?.node.isConnected) view.scroll({ top: held.node.offsetTop - held.top, behavior: 'instant' });
+    if (view.scrollTop === 0 && held?.node.isConnected && held.node.previousElementSibling)
+      view.scroll({ top: held.node.offsetTop - held.top, behavior: 'instant' });
     const node = view.firstElementChild?.firstElementChild as HTMLElement | null | undefined;
     first.current = node ? { node, top: node.offsetTop } : undefined;
   });

@@ -7,6 +7,8 @@ import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 import { PlatList, type PlatListHandle } from '#/ui/lists/PlatList';
 import { ListRefresh } from '#/ui/network-error/ListRefresh';
 import { Spinner } from '#/ui/primitives/Spinner';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { VizeDezoz } from '#/ui/theme/colours';
 import type { EpisodePages } from './episode-pages';
 import { SlidingRows } from './SlidingRows';
 
@@ -77,7 +79,11 @@ export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton
         }}
       />
       {/* Over the rows, which would otherwise move when it comes and goes. */}
-      {loading.prevPage && <Spinner style={styles.spinnerAbove} />}
+      {loading.prevPage && (
+        <ThemedView pointerEvents="none" themeColor={VizeDezoz.bgBase} style={styles.spinnerAbove}>
+          <Spinner />
+        </ThemedView>
+      )}
     </SlidingRows>
   );
 }
@@ -86,5 +92,12 @@ const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
   footer: { paddingTop: 24 },
   spinner: { marginBottom: 24 },
-  spinnerAbove: { position: 'absolute', top: 24, alignSelf: 'center' },
+  spinnerAbove: {
+    position: 'absolute',
+    top: 24,
+    alignSelf: 'center',
+    padding: 8,
+    borderRadius: 18,
+    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
+  },
 });
