@@ -57,12 +57,14 @@ test('an order that fails can be asked for again', async () => {
 test('of two orders the one chosen last is shown, whichever comes first', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toHaveLength(50);
-  await host.store.answer({ path: '/v1/products' }, { delay: 800, times: 1 });
+  await host.store.answer({ path: '/v1/products' }, { delay: 1500, times: 1 });
   view.current.changeSortType(ProductsSortType.LATEST);
-  await expect.poll(async () => (await requests()).length).toBe(2);
+  // The store counts a request once it is answered.
+  await pause(400);
   view.current.changeSortType(ProductsSortType.FIRST);
   await expect.poll(rows).toEqual(countUp(1, 50));
-  await pause(1000);
+  await expect.poll(async () => (await requests()).length, { timeout: 4000 }).toBe(3);
+  await pause(200);
   expect(rows()).toEqual(countUp(1, 50));
 });
 
