@@ -62,6 +62,7 @@ test.each([
   const answer = vi.fn().mockReturnValueOnce(false).mockReturnValueOnce(true);
   ModalHandler.showModal(ModalType.Offline, { [callback]: answer });
   await expect.element(dialog()).toBeVisible();
+  await new Promise(resolve => setTimeout(resolve, 550));
   await act();
   expect(answer).toHaveBeenCalledTimes(1);
   expect(ModalHandler.getType()).toBe(ModalType.Offline);
@@ -69,6 +70,18 @@ test.each([
   await act();
   expect(ModalHandler.getType()).toBeUndefined();
   await expect.element(dialog()).not.toBeInTheDocument();
+});
+
+test('the second of two quick presses on what opens a dialog does not close it', async () => {
+  render(<ModalController />);
+  ModalHandler.showModal(ModalType.Offline);
+  await expect.poll(() => dialog().elements()).toHaveLength(1);
+  const backdrop = () => document.elementFromPoint(10, 10) as HTMLElement;
+  backdrop().click();
+  expect(ModalHandler.getType()).toBe(ModalType.Offline);
+  await new Promise(resolve => setTimeout(resolve, 550));
+  backdrop().click();
+  expect(ModalHandler.getType()).toBeUndefined();
 });
 
 test.each([

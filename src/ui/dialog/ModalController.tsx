@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '#/bridges/platform';
+import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { DefaultConfirmButton, ModalContent, type DialogButton } from './contents';
 import { Modal } from './Modal';
@@ -13,12 +14,15 @@ export function ModalController() {
   const [dialog, setDialog] = useState<Dialog>();
   const [isVisible, setIsVisible] = useState(false);
   const pendingAction = useRef<DialogButton['onPress']>(undefined);
+  const openedAt = useRef(0);
 
   // Screens' mount effects, which run after every layout effect, may already open a dialog.
   useLayoutEffect(() => {
     ModalHandler.setEvent(event => {
       setIsVisible(event.isShow);
-      if (event.isShow) setDialog(event);
+      if (!event.isShow) return;
+      setDialog(event);
+      openedAt.current = performance.now();
     });
     return () => ModalHandler.setEvent();
   }, []);
@@ -41,12 +45,17 @@ export function ModalController() {
   };
 
   const option = dialog?.option;
+  /** The second of two quick presses on what opened the dialog lands beside its card, and is not meant for it. */
+  const pressBackdrop = () => {
+    if (performance.now() - openedAt.current >= PRESS_THROTTLE_MS) closeUnless(option?.onBackdrop)();
+  };
+
   const fixed = dialog && ModalContent[dialog.type];
   return (
     <ModalWrapper
       visible={isVisible}
       backdropColor={option?.backdropColor ?? VizeDezoz.modalDim}
-      onBackdrop={closeUnless(option?.onBackdrop)}
+      onBackdrop={pressBackdrop}
       onBackKey={closeUnless(option?.onBackKey)}
       onDismiss={runPendingAction}
     >
