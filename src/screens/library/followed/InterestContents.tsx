@@ -58,7 +58,7 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
   );
 
   const drawList = () => {
-    if (followed.isLoading || followed.isRefetchLoading) return <LibraryListSkeleton />;
+    if (followed.isLoading || followed.isReloading || followed.isRefetchLoading) return <LibraryListSkeleton />;
     if (followed.isEmptyList) return <NothingFollowed />;
     return (
       <LibraryList

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { getTotalItemCount } from '#/models/library/library-filter';
 import { LibraryTabType } from '#/models/library/library-tabs';
 import { useRenewSubscription } from '#/models/account/useRenewSubscription';
@@ -23,9 +24,12 @@ export function useInterestContents({ isFocusedTab, screenName }: Options) {
   });
   const renewSubscription = useRenewSubscription();
 
-  const onRefetchInterestContents = async () => {
+  const [isReloading, setIsReloading] = useState(false);
+
+  const reload = async () => {
+    void renewSubscription();
     // The filter first: what it no longer has changes what is asked for.
-    await Promise.all([renewSubscription(), refetchLibraryFilter()]);
+    await refetchLibraryFilter();
     await onRefresh();
   };
 
@@ -37,13 +41,19 @@ export function useInterestContents({ isFocusedTab, screenName }: Options) {
     isEmptyList:
       !isErrorInterestContents && !list.isLoading && !filter.isLoading && list.data.length === 0 && getTotalItemCount(libraryFilter) === 0,
     isErrorInterestContents,
+    /** The list is out of date, such as one whose titles were deleted. */
+    isReloading,
     libraryFilter,
     refetchLibraryFilter,
     /** Pulled down by the user: the list stays until the new one is there. */
     onRefresh: () => {
       onPrepareRefresh();
-      return onRefetchInterestContents();
+      return reload();
     },
-    onRefetchInterestContents,
+    onRefetchInterestContents: async () => {
+      setIsReloading(true);
+      await reload();
+      setIsReloading(false);
+    },
   };
 }
