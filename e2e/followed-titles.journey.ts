@@ -67,7 +67,8 @@ test('all titles but one are deleted, in spite of a failure on the way', async (
   await boxes.filter({ hasText: '전체 선택' }).click();
   await boxes.nth(1).click();
   const remove = async () => {
-    await press(page, '삭제');
+    // Whoever presses twice is still asked.
+    await page.getByRole('button', { name: '삭제', exact: true }).last().dblclick();
     await expect(page.getByText(/^선택한 7개 항목을 삭제하시겠습니까\?/)).toBeVisible();
     await press(page, '삭제');
   };
@@ -80,6 +81,19 @@ test('all titles but one are deleted, in spite of a failure on the way', async (
   await expectCount(page, 1);
   await expect(bells(page)).toHaveCount(1);
   await expect(bells(page)).toHaveAccessibleName(kept!);
+});
+
+test('nobody edits the titles of the one who was signed in before', async ({ page }) => {
+  await openFollowedTitles(page, 'reader');
+  await press(page, '편집');
+  const boxes = page.getByRole('checkbox');
+  await boxes.filter({ hasText: '전체 선택' }).click();
+  await press(page, '삭제');
+  await expect(page.getByText(/^선택한 36개/)).toBeVisible();
+  await page.evaluate(() => window.host.user('unverified'));
+  await expect(boxes).toHaveCount(0);
+  await expect(page.getByText(/^선택한 36개/)).toBeHidden();
+  await expectCount(page, 8);
 });
 
 test('a bell turns notices on and off, and stays as it was when it cannot', async ({ page }) => {

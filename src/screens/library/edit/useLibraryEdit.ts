@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql';
-import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { isFilterWithoutCategories } from '#/models/library/library-filter';
-import { getRemoveLibraryBooksVariables, type LibraryTabType } from '#/models/library/library-tabs';
+import { getRemoveLibraryBooksVariables, type LibrarySelection, type LibraryTabType } from '#/models/library/library-tabs';
 import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, type ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -20,7 +21,7 @@ interface Options {
   filterCount: number;
   /** What the screen lists so far. */
   items: readonly { bookId: string }[];
-  /** Tells whether the server has removed the books. */
+  /** Tells whether the server has removed the books, and never fails. */
   remove: (variables: RemoveUserInterestBookMutationVariables) => Promise<boolean>;
   screenName: string;
   type: LibraryTabType;
@@ -34,7 +35,19 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
   const filter = useSlice(`${type}LibraryFilter`);
   const [store] = useState(createSelectionStore);
   const selection = useSyncExternalStore(store.subscribe, store.read);
-  const once = useOnceAtATime();
+  // What is being removed stays ticked as it was: a second press on the dialog's button lands on the list.
+  const isRemoving = useRef(false);
+
+  const userIdx = useUserIdx();
+  const [owner] = useState(userIdx);
+  const leave = useEffectEvent(() => {
+    ModalHandler.hideModal([dialog.type]);
+    navigation.goBack();
+  });
+  // What one user ticked must not be taken from the next one's list.
+  useEffect(() => {
+    if (userIdx !== owner) leave();
+  }, [owner, userIdx]);
 
   // The list then shows more than the filter counts, and the server can't be told what "all" is.
   const namesBooks = isFilterWithoutCategories(filter.read(), categoryIncludes);
@@ -42,18 +55,25 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
   const itemCount = namesBooks ? items.length : Math.max(filterCount, items.length);
   const selectedItemCount = countSelected(selection, itemCount);
 
-  const removeSelected = (variables: RemoveUserInterestBookMutationVariables) =>
-    once('remove', async () => {
-      if ((await remove(variables)) && navigation.isFocused()) navigation.goBack();
-    });
+  const select = (next: LibrarySelection) => {
+    if (!isRemoving.current) store.write(next);
+  };
+
+  const removeSelected = async (variables: RemoveUserInterestBookMutationVariables) => {
+    isRemoving.current = true;
+    const isRemoved = await remove(variables);
+    isRemoving.current = false;
+    if (isRemoved && navigation.isFocused()) navigation.goBack();
+  };
 
   return {
     itemCount,
     selectedItemCount,
     store,
-    onPressBook: useStableCallback((id: string) => store.write(toggleItem(store.read(), id, itemCount))),
-    onPressSelectAll: useStableCallback(() => store.write(toggleAll(store.read()))),
+    onPressBook: useStableCallback((id: string) => select(toggleItem(store.read(), id, itemCount))),
+    onPressSelectAll: useStableCallback(() => select(toggleAll(store.read()))),
     onPressRemove: useStableCallback(() => {
+      if (isRemoving.current) return;
       const listedIds = namesBooks ? items.map(({ bookId }) => bookId) : undefined;
       const variables = getRemoveLibraryBooksVariables(store.read(), [...categoryIncludes], listedIds);
       const onPress = () => {

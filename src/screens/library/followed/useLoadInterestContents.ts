@@ -26,6 +26,9 @@ const toBooks = ({ pages }: InterestContentsPages) =>
     ({ bookId }) => bookId,
   ).list;
 
+/** Always the same one, for whoever keeps what was loaded. */
+const NO_BOOKS: ReturnType<typeof toBooks> = [];
+
 interface Options {
   categoryIncludes: readonly number[];
   enabled?: boolean;
@@ -60,7 +63,7 @@ export function useLoadInterestContents({
     },
     select: toBooks,
   });
-  const { data = [], fetchNextPage, hasNextPage, isFetching, isFetchingNextPage } = query;
+  const { data = NO_BOOKS, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage } = query;
 
   // The query has turned to its new list by now: an order or a filter chosen again later loads from the server.
   const list = `${orderFilter} ${categoryIncludes.join()}`;
