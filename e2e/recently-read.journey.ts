@@ -91,6 +91,33 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await closeReader(page);
   expect(await openedBooks(page)).toEqual(['20040002']);
   await expect(page.locator('iframe')).toHaveCount(0);
+
+  // So it does while the store is still asked for the episodes of the first.
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { delay: 2000 }));
+  const asked = page.waitForRequest(/serials\/current/);
+  await press('만두 가게 삼대');
+  await asked;
+  await press('온실의 고백');
+  await expect(reader(page)).toBeVisible();
+  await page.waitForTimeout(2000);
+  await closeReader(page);
+  await expect(page.getByText('다음편', { exact: true })).toHaveCount(0);
+});
+
+test('a press that failed leaves an error only until the list has loaded again', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const failPress = async () => {
+    await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { status: 500, times: 1 }));
+    await progressOf(page, 0).click();
+    await expect(page.getByTestId('networkErrorPage')).toBeVisible();
+  };
+  await failPress();
+  await page.getByText('새로고침').click();
+  await expect(progressOf(page, 0)).toBeVisible();
+
+  await failPress();
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect(page.getByText('3개 작품')).toBeVisible();
 });
 
 const openEdit = (page: Page) => page.getByRole('button', { name: '편집', exact: true }).click();

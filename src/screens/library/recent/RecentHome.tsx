@@ -38,7 +38,7 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const { hideTooltip, isTooltipVisible } = useRecentHomeTooltip();
   const openFilterSheet = useOpenLibraryFilterSheet();
   const onPressBook = useStableCallback(usePressBook(screenName));
-  const { forgetErrorOwnership, isErrorOwnership, ...reading } = usePressReadRecord(screenName, isFocusedTab);
+  const { isErrorOwnership, ...reading } = usePressReadRecord({ isFocusedTab, listKey: recent.listKey, screenName });
   const onPressReadRecord = useStableCallback(reading.onPressReadRecord);
   const closeTooltip = useStableCallback(hideTooltip);
   const onLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'logged_in' });
@@ -69,16 +69,12 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
       </View>
     );
   }
-  const retry = () => {
-    forgetErrorOwnership();
-    recent.onRefresh();
-  };
   return (
     <NetworkErrorBoundary
       forceUpdateRequired={isFocusedTab}
       isRefreshing={recent.isRefreshing}
       isServiceError={recent.isErrorRecentBooks || isErrorOwnership}
-      onRefresh={retry}
+      onRefresh={recent.onRefresh}
     >
       {recent.isLoading || recent.isRefetchLoading ? (
         <LibraryListSkeleton />

@@ -57,24 +57,35 @@ export interface ReadRecordPress {
   recentRecordWithLibraryBook: RecentRecordWithLibraryBook;
 }
 
+interface Options {
+  isFocusedTab: boolean;
+  /** Of the list that is pressed. One that was loaded afresh knows nothing of the failures before. */
+  listKey: number;
+  screenName: string;
+}
+
 /** The press on a record's progress: on with the book, as it is owned and downloaded at this moment. */
-export function usePressReadRecord(screenName: string, isFocusedTab: boolean) {
+export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Options) {
   const client = useQueryClient();
   const navigation = useNavigation();
   const once = useOnceAtATime();
   const isInFront = useEffectRef(isFocusedTab);
-  const lastPress = useRef<ReadRecordPress>(undefined);
-  const [isErrorOwnership, setIsErrorOwnership] = useState(false);
+  const lastPressedBook = useRef<string>(undefined);
+  const [failedList, setFailedList] = useState<number>();
   const { retryNetworkCheck } = useNetworkConnected();
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsReverifyAdult);
   const requestPurchase = usePurchaseRequest();
   const offerInPlaceOfSelect = useOfferInPlaceOfSelect(screenName);
 
-  /** Whoever has gone on to something else meanwhile isn't thrown into a book. */
-  const isWaitedFor = () => isInFront.current && navigation.isFocused();
+  /** Whoever goes on to something else, or to another book, from now on isn't thrown into this one. */
+  const followPress = () => {
+    const pressed = lastPressedBook.current;
+    return () => pressed === lastPressedBook.current && isInFront.current && navigation.isFocused();
+  };
 
   const take = async (step: ReadingStep, book: ReadableBook, purchase: () => unknown): Promise<void> => {
     const { bookId } = book;
+    const isWaitedFor = followPress();
     switch (step) {
       case ReadingStep.ExplainNotForSale:
         return ModalHandler.showModal(ModalType.NotForSale);
@@ -102,6 +113,7 @@ export function usePressReadRecord(screenName: string, isFocusedTab: boolean) {
   /** An episode that has to be paid for again may be left for the next one. */
   const buyOrGoOn = async (book: ReadableBook, type: ReadRecordType) => {
     if (type !== ReadRecordType.Series) return buy(book);
+    const isWaitedFor = followPress();
     const episodes = (await getReadingRecord({ bookId: book.bookId }))?.data ?? {};
     const next = await findNextEpisode(episodes);
     if (!isWaitedFor()) return;
@@ -115,8 +127,12 @@ export function usePressReadRecord(screenName: string, isFocusedTab: boolean) {
     });
   };
 
-  const read = async ({ index, isClickDownloadButton, recentRecordWithLibraryBook }: ReadRecordPress, latest: LatestOwnership | null) => {
-    const { book, type } = recentRecordWithLibraryBook;
+  const read = async ({ index, isClickDownloadButton, recentRecordWithLibraryBook }: ReadRecordPress) => {
+    const { book, bookId, type } = recentRecordWithLibraryBook;
+    const isWaitedFor = followPress();
+    const latest = await fetchLatestOwnership(client, bookId).catch(() => undefined);
+    if (!isWaitedFor()) return;
+    if (latest === undefined) return setFailedList(listKey);
     const state = getReadRecordState(book, latest);
     Analytics.logEvent(screenName, 'select', isClickDownloadButton ? 'cancel_product_download' : 'read_record', {
       index,
@@ -130,16 +146,11 @@ export function usePressReadRecord(screenName: string, isFocusedTab: boolean) {
 
   const onPressReadRecord = async (press: ReadRecordPress): Promise<void> => {
     if (!(await retryNetworkCheck({ showDisconnectedToast: true }))) return;
-    lastPress.current = press;
-    const latest = await fetchLatestOwnership(client, press.recentRecordWithLibraryBook.bookId).catch(() => undefined);
-    // Of several presses that wait for their answers the last one counts.
-    if (lastPress.current !== press) return;
-    lastPress.current = undefined;
-    if (!isWaitedFor()) return;
-    if (latest === undefined) return setIsErrorOwnership(true);
-    // Whatever fails from here on has been reported, and the press can be repeated.
-    await once('read', () => read(press, latest)).catch(() => {});
+    const { bookId } = press.recentRecordWithLibraryBook;
+    lastPressedBook.current = bookId;
+    // What fails after the store has told of the ownership has been reported, and the press can be repeated.
+    await once(bookId, () => read(press)).catch(() => {});
   };
 
-  return { forgetErrorOwnership: () => setIsErrorOwnership(false), isErrorOwnership, onPressReadRecord };
+  return { isErrorOwnership: failedList === listKey, onPressReadRecord };
 }
