@@ -175,6 +175,7 @@ test('events that lack what they are about open nothing and break nothing', asyn
   await settle();
   await expect.element(selectedTab()).toBeVisible();
   expect(views.mock.calls).toEqual([]);
+  expect(host.vendors('sentry').filter(({ method }) => method === 'captureException')).toEqual([]);
 });
 
 test('a screen that fails gives way to the one below it', async () => {

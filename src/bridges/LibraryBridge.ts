@@ -137,7 +137,7 @@ const registration = eventRegistrations(emitter);
 const Event = RNLibraryManagerEvent;
 
 /** Listeners of one event. A change makes a new list, so that a dispatch under way keeps its own. */
-class ListenerList<Payload> {
+class ListenerList<Payload extends { id: string }> {
   private listeners: ((payload: Payload) => void)[] = [];
 
   add = (listener: (payload: Payload) => void): void => {
@@ -149,8 +149,9 @@ class ListenerList<Payload> {
     this.listeners = this.listeners.filter((_, at) => at !== index);
   };
 
+  /** What names no book concerns nobody. */
   dispatch = (payload?: Payload | null): void => {
-    if (payload) for (const listener of this.listeners) listener(payload);
+    if (payload?.id) for (const listener of this.listeners) listener(payload);
   };
 }
 
