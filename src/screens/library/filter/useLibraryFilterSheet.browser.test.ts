@@ -43,7 +43,15 @@ test('the list hears of a choice when it is applied, or of its end at once', asy
   view.current.apply();
   expect([view.current.applied.read().selectedCount, view.current.includes.read()]).toEqual([5, [10]]);
 
+  const others = { ...view.current.applied.read(), selectedIdMap: filter.selectedIdMap, 대분류: { 웹소설: [entry(11, 2)] } };
+  view.current.applied.write(others);
+  await vi.waitUntil(() => count() === 7);
+  view.current.apply();
+  expect(view.current.includes.read()).toEqual([10, 11]);
+  view.current.applied.write(filter);
+  await vi.waitUntil(() => view.current.categoryList.length === 2);
+
   view.current.reset();
   expect([view.current.applied.read(), view.current.includes.read()]).toEqual([filter, []]);
-  expect(close).toHaveBeenCalledTimes(2);
+  expect(close).toHaveBeenCalledTimes(3);
 });

@@ -28,17 +28,18 @@ interface Props {
 export function useLibraryFilterSheet({ screenName, type, close }: Props) {
   const [applied, setApplied] = useQuerySelector(`${type}LibraryFilter`);
   const { write: setCategoryIncludes } = useSlice(`${type}CategoryIncludes`);
-  const [selectedIdMap, setSelectedIdMap] = useState(applied.selectedIdMap);
-  const chosen: LibraryFilter = { ...applied, selectedIdMap };
-  const filter: LibraryFilter = { ...chosen, selectedCount: updateSelectedCount(chosen) };
+  const [choice, setChoice] = useState(applied.selectedIdMap);
+  // The lists may be loaded anew under the sheet, without what was chosen.
+  const selectedIdMap = updateSelectedIdMap({ ...applied, selectedIdMap: choice });
+  const filter: LibraryFilter = { ...applied, selectedIdMap, selectedCount: updateSelectedCount({ ...applied, selectedIdMap }) };
 
   /** Without an id the level is chosen no longer. */
   const choose = (level: LibraryFilterType, id?: LibraryFilterId, title?: string) =>
-    setSelectedIdMap(buildLibraryFilterMap(filter, level, id, title).selectedIdMap);
+    setChoice(buildLibraryFilterMap(filter, level, id, title).selectedIdMap);
 
   const apply = () => {
     setCategoryIncludes(getCategoryIncludes(filter));
-    setApplied({ ...filter, selectedIdMap: updateSelectedIdMap(filter) });
+    setApplied(filter);
     close();
     Analytics.logEvent(screenName, 'select', 'filter', {
       categoryId: selectedIdMap[LibraryFilterType.Category]?.id,
@@ -49,7 +50,7 @@ export function useLibraryFilterSheet({ screenName, type, close }: Props) {
 
   const reset = () => {
     const all = DEFAULT_LIBRARY_FILTER.selectedIdMap;
-    setSelectedIdMap(all);
+    setChoice(all);
     setCategoryIncludes([]);
     setApplied({ ...filter, selectedCount: getTotalItemCount(filter), selectedIdMap: all });
     close();
