@@ -1,6 +1,6 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native-web';
 import { useWindowInfo } from '../../phone/use-value';
-import { ownershipText, type Work } from '../../phone/works';
+import { isExpired, ownershipText, type Work } from '../../phone/works';
 import { Cover } from './Cover';
 import { DownloadButton } from './DownloadButton';
 import type { ListProps } from './LibraryView';
@@ -27,7 +27,7 @@ function Row({ work, onPress }: { work: Work; onPress: () => void }) {
         </View>
         {work.isSeries && <Text style={[styles.more, { color: soft }]}>›</Text>}
       </Pressable>
-      {!work.isSeries && <DownloadButton id={book!.id} title={work.title} />}
+      {!work.isSeries && !isExpired(book!) && <DownloadButton id={book!.id} title={work.title} />}
     </View>
   );
 }
@@ -52,7 +52,7 @@ export function BookRows({ empty, listRef, works, onPress }: ListProps) {
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
-  row: { flex: 1, height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', marginHorizontal: 16, borderBottomWidth: 1 },
+  row: { flex: 1, minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', marginHorizontal: 16, borderBottomWidth: 1 },
   book: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginHorizontal: 14 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: '500' },

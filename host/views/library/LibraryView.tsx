@@ -27,6 +27,9 @@ export interface ListProps {
   onPress: (work: Work) => void;
 }
 
+/** The second press of two is meant for what the first one opened, or for nothing. */
+const DOUBLE_PRESS_MS = 400;
+
 const barHeight = (os: Os, width: number) => (os === 'ios' ? 44 : width < 600 ? 56 : 64);
 
 const useShelfTab = () => useSyncExternalStore(launch.watch, shelfTab);
@@ -124,25 +127,42 @@ function openBook(book: LibraryEntry) {
 /** The phone's own two tabs of the library. */
 function Books({ tab }: { tab: number }) {
   const list = useRef<Scrollable>(null);
+  const volumes = useRef<Scrollable>(null);
   const scrolls = useValue(shelfScrolls);
   const [seriesId, setSeriesId] = useState<string>();
   const [closeSeries] = useState(() => () => setSeriesId(undefined));
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: true }), [scrolls]);
+  useEffect(() => (volumes.current ?? list.current)?.scrollToOffset({ offset: 0, animated: true }), [scrolls]);
 
   const works = worksOf(useBooks(tab));
   const series = works.find(({ id }) => id === seriesId);
-  const onPress = ({ id, isSeries, books }: Work) => (isSeries ? setSeriesId(id) : openBook(books[0]!));
-  const props = { empty: <Empty />, listRef: list, onPress };
-  if (series) {
-    const books = series.books.map(book => ({ id: book.id, title: book.title, cover: book.cover, isSeries: false, books: [book] }));
-    return (
-      <>
-        <SeriesBar title={series.title} onClose={closeSeries} />
-        <BookRows key={seriesId} {...props} works={books} />
-      </>
-    );
-  }
-  return tab === SHELF ? <ShelfGrid {...props} works={works} /> : <BookRows {...props} works={works} />;
+  const pressedAt = useRef(-Infinity);
+  const onPress = ({ id, isSeries, books }: Work) => {
+    const now = performance.now();
+    if (now - pressedAt.current < DOUBLE_PRESS_MS) return;
+    pressedAt.current = now;
+    if (isSeries) setSeriesId(id);
+    else openBook(books[0]!);
+  };
+  const List = tab === SHELF ? ShelfGrid : BookRows;
+  return (
+    <View style={styles.books}>
+      {/* It keeps its place under an open series. */}
+      <View style={[styles.books, series && styles.covered]}>
+        <List empty={<Empty />} listRef={list} works={works} onPress={onPress} />
+      </View>
+      {series && (
+        <View style={StyleSheet.absoluteFill}>
+          <SeriesBar title={series.title} onClose={closeSeries} />
+          <BookRows
+            empty={null}
+            listRef={volumes}
+            works={series.books.map(book => ({ id: book.id, title: book.title, cover: book.cover, isSeries: false, books: [book] }))}
+            onPress={onPress}
+          />
+        </View>
+      )}
+    </View>
+  );
 }
 
 export function LibraryView({ style, ref }: { style?: unknown; ref?: Ref<HTMLElement> }) {
@@ -170,6 +190,8 @@ export function LibraryView({ style, ref }: { style?: unknown; ref?: Ref<HTMLEle
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
+  books: { flex: 1 },
+  covered: { visibility: 'hidden' },
   bar: { flexDirection: 'row', paddingHorizontal: 8, borderBottomWidth: 1 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 2, borderColor: 'transparent' },
   name: { fontSize: 15, lineHeight: 20 },

@@ -1,6 +1,6 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native-web';
 import { useWindowInfo } from '../../phone/use-value';
-import type { Work } from '../../phone/works';
+import { isExpired, type Work } from '../../phone/works';
 import { Cover } from './Cover';
 import { useDownload } from './DownloadButton';
 import type { ListProps } from './LibraryView';
@@ -23,13 +23,15 @@ function Card({ width, work, onPress }: { width: number; work: Work; onPress: ()
   const { isDownloaded, isFailed, isRunning, progress } = useDownload(work.isSeries ? '' : first!.id);
   const note = work.isSeries
     ? `${work.books.length}${first!.unit ?? '권'}`
-    : isFailed
-      ? '다운로드 실패'
-      : isRunning
-        ? `다운로드 중 ${Math.round(progress)}%`
-        : first!.page > 1
-          ? `${Math.min(100, Math.floor((first!.page / first!.pages) * 100))}% 읽음`
-          : '';
+    : isExpired(first!)
+      ? '대여 만료'
+      : isFailed
+        ? '다운로드 실패'
+        : isRunning
+          ? `다운로드 중 ${Math.round(progress)}%`
+          : first!.page > 1
+            ? `${Math.min(100, Math.floor((first!.page / first!.pages) * 100))}% 읽음`
+            : '';
   return (
     <Pressable testID={`shelf-book-${work.id}`} accessibilityRole="button" onPress={onPress} style={{ width }}>
       <View>
