@@ -29,7 +29,7 @@ test('a book is bought and read, gone on with from the library, and is there wit
   await openTab(page, '홈');
   await page.evaluate(() => window.host.online(false));
   await openTab(page, '내 서재');
-  await page.getByText('다운로드된 콘텐츠 보러 가기').click();
+  await page.getByRole('button', { name: '다운로드된 콘텐츠 보러 가기' }).click();
   await expect(page.getByTestId(/^shelf-book-/)).toHaveCount(1);
   await page.getByTestId(`shelf-book-${EBOOK}`).click();
   await expect(reader(page)).toContainText('30 /');
