@@ -23,7 +23,7 @@ interface Props {
   onMomentumScrollBegin?: Handler;
   onMomentumScrollEnd?: Handler;
   scrollEventThrottle?: number;
-  maintainVisibleContentPosition?: object | null;
+  maintainVisibleContentPosition?: { minIndexForVisible: number } | null;
   ref?: Ref<HTMLElement | null>;
 }
 
@@ -106,15 +106,15 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
  * A browser holds what is in view when other parts come in front of it, as a phone does when it is asked to, except at
  * the very start of a view.
  */
-function useHoldAtStart(scroller: RefObject<HTMLElement | null>, isHeld: boolean) {
+function useHoldAtStart(scroller: RefObject<HTMLElement | null>, firstHeld: number | undefined) {
   const first = useRef<{ node: HTMLElement; top: number }>(undefined);
   useLayoutEffect(() => {
     const view = scroller.current;
-    if (!isHeld || !view) return;
+    if (firstHeld === undefined || !view) return;
     const held = first.current;
     if (view.scrollTop === 0 && held?.node.isConnected && held.node.previousElementSibling)
       view.scroll({ top: held.node.offsetTop - held.top, behavior: 'instant' });
-    const node = view.firstElementChild?.firstElementChild as HTMLElement | null | undefined;
+    const node = view.firstElementChild?.children[firstHeld] as HTMLElement | undefined;
     first.current = node ? { node, top: node.offsetTop } : undefined;
   });
 }
@@ -122,7 +122,7 @@ function useHoldAtStart(scroller: RefObject<HTMLElement | null>, isHeld: boolean
 export function ScrollView({ ref, scrollEventThrottle, maintainVisibleContentPosition, ...props }: Props) {
   const node = useRef<HTMLElement | null>(null);
   const latest = useRef<Props>(props);
-  useHoldAtStart(node, Boolean(maintainVisibleContentPosition));
+  useHoldAtStart(node, maintainVisibleContentPosition?.minIndexForVisible);
   useLayoutEffect(() => {
     latest.current = props;
   });

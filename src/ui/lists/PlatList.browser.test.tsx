@@ -71,6 +71,7 @@ test('a steady list opens at its place, and what comes before or after the visib
         itemSize={100}
         keyExtractor={item => item}
         renderItem={item => <Text>{item}</Text>}
+        onScroll={onScroll}
       />
     </View>
   );
@@ -91,4 +92,15 @@ test('a steady list opens at its place, and what comes before or after the visib
   await new Promise(requestAnimationFrame);
   render(list(57, 157));
   expect(top('item 107')).toBe(0);
+  expect(onScroll).toHaveBeenLastCalledWith(5000);
+
+  // Phones move the view by as much as the mark moves: not when it is scrolled far, or grows at its end.
+  const mark = () => page.getByTestId('steadyMark').element() as HTMLElement;
+  const { offsetTop } = mark();
+  scroller.scrollTop = 9000;
+  await expect.poll(() => top('item 147')).toBe(0);
+  render(list(57, 257));
+  expect(mark().offsetTop).toBe(offsetTop);
+  render(list(27, 257));
+  expect(mark().offsetTop).toBe(offsetTop + 3000);
 });

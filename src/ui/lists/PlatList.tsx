@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type Ref, startTransition, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { getItemShift, getItemWindow, type Viewport } from './item-window';
 import { useSwipeLog } from './useSwipeLog';
@@ -22,7 +23,7 @@ export interface PlatListProps<Item> {
   initialNumToRender: number;
   /** Items that stay mounted beyond each end of the visible part. */
   margin?: number;
-  /** What is put in front of the visible items, or taken away there, doesn't move them. */
+  /** What is put in front of the visible items, or taken away there, doesn't move them. For columns. */
   isSteady?: boolean;
   ItemSeparatorComponent?: () => ReactElement | null;
   footer?: ReactElement;
@@ -36,7 +37,8 @@ export interface PlatListProps<Item> {
   initialScrollOffset?: number;
 }
 
-const STEADY = { minIndexForVisible: 0 };
+/** A phone moves the view on with the first visible child from this one on: always with the mark, which is always visible. */
+const STEADY = { minIndexForVisible: 1 };
 
 interface SlotProps<Item> {
   item: Item;
@@ -60,18 +62,20 @@ const Slot = memo(ItemSlot) as typeof ItemSlot;
 /** Where a list was scrolled to, and what it held then. */
 interface Place<Item> extends Viewport {
   data: readonly Item[];
+  /** How far items that came in front have moved those that the list began with. */
+  moved: number;
 }
 
 /** The part of the list that its visible items lie in now. The scroll view moves on with them once they are drawn. */
 function followItems<Item>(
-  { data, length, offset }: Place<Item>,
+  { data, length, moved, offset }: Place<Item>,
   now: readonly Item[],
   keyOf: (item: Item, index: number) => string,
   itemSize: number,
-): Viewport {
+): Place<Item> {
   const visible = { first: Math.floor(offset / itemSize), last: Math.ceil((offset + length) / itemSize) };
-  const shift = data === now ? 0 : getItemShift(data, now, keyOf, visible);
-  return { length, offset: offset + shift * itemSize };
+  const shift = data === now ? 0 : getItemShift(data, now, keyOf, visible) * itemSize;
+  return { data: now, length, moved: moved + shift, offset: offset + shift };
 }
 
 function WindowedList<Item>({
@@ -93,9 +97,11 @@ function WindowedList<Item>({
   initialScrollOffset = 0,
 }: PlatListProps<Item>) {
   const scroller = useRef<ToolkitScrollView>(null);
+  const told = useRef(initialScrollOffset);
+  const toldMoved = useRef(0);
   const isPlaced = isSteady || initialScrollOffset > 0;
   const [place, setPlace] = useState<Place<Item> | null>(
-    isPlaced ? { data, offset: initialScrollOffset, length: initialNumToRender * itemSize } : null,
+    isPlaced ? { data, offset: initialScrollOffset, length: initialNumToRender * itemSize, moved: 0 } : null,
   );
   const viewport = place && isSteady ? followItems(place, data, keyExtractor, itemSize) : place;
   const { beginDrag, followDrag } = useSwipeLog(logSwipeEvent, swipeThreshold);
@@ -111,10 +117,23 @@ function WindowedList<Item>({
     if (initialScrollOffset) scroller.current?.scrollTo({ ...start, animated: false });
   }, [horizontal, initialScrollOffset]);
 
+  const tellOffset = (offset: number) => {
+    told.current = offset;
+    onScroll?.(offset);
+  };
+  const moved = viewport?.moved ?? 0;
+  const follow = useEffectEvent((by: number) => tellOffset(told.current + by));
+  // The scroll event comes later, and whoever reckons with the new items until then would be far off.
+  useLayoutEffect(() => {
+    if (moved !== toldMoved.current) follow(moved - toldMoved.current);
+    toldMoved.current = moved;
+  }, [moved]);
+
   const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     const offset = horizontal ? contentOffset.x : contentOffset.y;
-    onScroll?.(offset);
-    const next = { data, offset, length: horizontal ? layoutMeasurement.width : layoutMeasurement.height };
+    tellOffset(offset);
+    const length = horizontal ? layoutMeasurement.width : layoutMeasurement.height;
+    const next = { data, offset, length, moved };
     const wanted = getItemWindow(next, itemSize, initialNumToRender, data.length, margin);
     if (wanted.low === low && wanted.high === high) return;
     const visible = getItemWindow(next, itemSize, initialNumToRender, data.length, 0);
@@ -141,7 +160,9 @@ function WindowedList<Item>({
       onScrollEndDrag={event => scrolled(event.nativeEvent)}
       onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
-      {low > 0 && <View style={{ [along]: low * itemSize }} />}
+      {(isSteady || low > 0) && <View style={{ [along]: low * itemSize }} />}
+      {/* Items and fillers come and go while the list is scrolled; whoever held on to one of them would jump. */}
+      {isSteady && <View testID="steadyMark" style={{ position: 'absolute', top: moved, bottom: 0 }} />}
       {data.slice(low, high).map((item, at) => (
         <Slot
           key={keyExtractor(item, low + at)}
