@@ -20,7 +20,7 @@ interface Props {
   Skeleton: ComponentType;
   /** Below the last row. */
   footerHeight: number;
-  /** The list opens with a slide to its first row. */
+  /** The list opens with a slide to its first row; in an order chosen later it is there at once. */
   slideMs?: number;
   onOpened?: () => void;
   onRefresh: () => void;
@@ -50,7 +50,7 @@ export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton
       </View>
     );
   }
-  const above = slideMs ? items.slice(Math.max(0, start - MOST_ROWS_ABOVE), start) : [];
+  const above = slideMs && pages.turn === 0 ? items.slice(Math.max(0, start - MOST_ROWS_ABOVE), start) : [];
   return (
     <SlidingRows
       durationMs={slideMs}

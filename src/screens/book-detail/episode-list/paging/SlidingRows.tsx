@@ -8,7 +8,7 @@ import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 interface Props {
   /** The list, which already lies where it is meant to be read. */
   children: ReactNode;
-  /** The rows before its first visible one. */
+  /** The rows before its first visible one, as it opens. */
   rowsAbove: ReactNode[];
   durationMs: number;
   /** How far the list has been scrolled since it opened. */
@@ -19,12 +19,12 @@ interface Props {
 
 /** Opens a list as if it were scrolled on to its place: the rows above it are seen first, and slide away. */
 export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpened }: Props) {
-  const [isSliding, setIsSliding] = useState(rowsAbove.length > 0);
+  const [above, setAbove] = useState(rowsAbove);
   const [height] = useState(rowsAbove.length * PRODUCT_ITEM_HEIGHT);
   const lowered = useSharedValue(height);
 
   const end = useEffectEvent(() => {
-    setIsSliding(false);
+    setAbove([]);
     onOpened?.();
   });
   useEffect(() => {
@@ -40,7 +40,7 @@ export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpe
   return (
     <View testID="episodeRows" style={styles.frame}>
       <Animated.View style={[styles.list, slide]}>
-        {isSliding && <Animated.View style={[styles.above, follow]}>{rowsAbove}</Animated.View>}
+        {above.length > 0 && <Animated.View style={[styles.above, follow]}>{above}</Animated.View>}
         {children}
       </Animated.View>
     </View>

@@ -61,6 +61,13 @@ test('the list opens at the episode read last, and says of each episode whether 
   await finger.tap(row(1503));
   await expect.poll(ticked).toEqual([1503]);
   await expect.element(page.getByText('전체 선택 (1)')).toBeVisible();
+
+  // Back in this order it is there at once: the strip over the check marks counts on it.
+  await finger.tap(page.getByText('최신순').element());
+  await expect.poll(() => row(3000)).toBeTruthy();
+  await finger.tap(page.getByText('보던순').element());
+  await expect.poll(() => row(1500), { interval: 10 }).toBeTruthy();
+  expect(top(1500)).toBe(50);
 });
 
 test('a touch on a check mark reaches its own row, also while the page before loads and once it is there', async () => {
