@@ -78,5 +78,7 @@ test('rows are renewed from the one in view on, and its page knows what is befor
   await view.current.renew();
   expect((await requests()).at(-1)!.query).toMatchObject({ limit: '50', offset: '12' });
   view.current.onScroll(0);
+  // The page before is on its way.
+  await view.current.renew();
   await expect.poll(rows).toEqual(countUp(1, 62));
 });

@@ -104,6 +104,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
   /** Renews the rows from the one at the top of the view on. They stay where they are. */
   const renew = useStableCallback(async function renewRows(): Promise<void> {
     if (latest.current.state !== 'ready') return load();
+    const wasGrowing = latest.current.loading.prevPage;
     change(renewPages(latest.current));
     const { pagination: held, turn } = latest.current;
     const past = countPast();
@@ -116,6 +117,9 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     const moved = countPast() - past;
     if (moved < 0 || moved >= items.length) return renewRows();
     change(replacePages(latest.current, items, loaded.answer.data.pagination ?? {}, latest.current.start));
+    // At its top a list isn't scrolled again by itself.
+    const { prevPage } = latest.current.pagination;
+    if (wasGrowing && prevPage) void loadPage('prevPage', prevPage);
   });
 
   const updateItems = useStableCallback((update: (items: readonly MagicBook[]) => MagicBook[]) =>
