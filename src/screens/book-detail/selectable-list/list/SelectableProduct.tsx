@@ -44,7 +44,6 @@ export const SelectableProduct = memo(function SelectableProduct({ productType, 
   const isSoldThisWay = priceOf(productType, productItem)?.salePrice !== undefined;
   return (
     <Pressable
-      accessibilityLabel={productItem.displayTitle}
       aria-checked={isSelected}
       disabled={!canBeSelected}
       role="checkbox"
