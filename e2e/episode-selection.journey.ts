@@ -96,3 +96,26 @@ test('a list keeps its ticks while that of another series is open over it', asyn
   await back(page);
   await expect(bar(page)).toContainText('총 2권 소장');
 });
+
+test('what the cart has sold meanwhile is neither ticked nor counted any more', async ({ page }) => {
+  const id = EXAMPLE_BOOKS.romanceSeries;
+  await openBook(page, id, { user: 'newcomer' });
+  // The totals of both tabs fail at first.
+  await page.evaluate(path => window.host.store.answer({ path }, { status: 500, times: 2 }), `/v1/checkout/serials/${id}/episodes`);
+  await openList(page, '소장');
+  await expect(allMark(page, '소장')).toBeDisabled();
+  await tick(page, '소장', 1);
+  await bar(page).getByRole('button', { name: '카트' }).click();
+  await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
+  await tick(page, '소장', 3);
+  await page.getByText('보기', { exact: true }).last().click();
+  await webPage(page).getByRole('button', { name: '구매하기' }).click();
+  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await webPage(page).getByRole('button', { name: '닫기' }).click();
+
+  await expect(bar(page)).toContainText('총 1권 소장');
+  await allMark(page, '소장').click();
+  await expect(bar(page)).toContainText('총 3권 소장');
+  await tick(page, '소장', 1);
+  await expect(bar(page)).toContainText('총 3권 소장');
+});

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { getCheckout } from '#/api/checkout';
 import type { PricePolicy } from '#/api/products';
+import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import type { OrderType } from '#/models/book/magic-book';
@@ -20,24 +21,24 @@ interface Options {
   owner: string;
 }
 
-/** The first answer counts: later ones would take away what has been ticked since. */
 function useTotalEpisodeCheckout({ serialId, orderType, totalDiscountRate = 0, enabled, owner }: Options) {
-  const isLoggedIn = useIsLoggedIn();
+  const canLoad = useIsLoggedIn() && enabled;
   const selectedType = orderType === 'rental' ? SelectableProductType.RENTAL : SelectableProductType.PURCHASE;
   const { setInitialCheckout } = useSelectableProduct();
-  const [isAwaited] = useQuerySelector(
-    'SelectableProduct',
-    state => state.owner === owner && !state[selectedType].checkout.isLoadedFromServer,
-  );
-  const { data } = useQuery({
+  const [isInFront] = useQuerySelector('SelectableProduct', state => state.owner === owner);
+  const { data, refetch } = useQuery({
     queryKey: QueryKey.Checkout(serialId, orderType, useUserIdx()),
     queryFn: async () => (await getCheckout(serialId, { excludeOwnedEpisodes: true, orderType }))?.data ?? null,
-    enabled: isLoggedIn && enabled,
+    enabled: canLoad,
     gcTime: 0,
+  });
+  // Some may have been bought on the way, from the cart or on a page of the series. What failed gets another chance, too.
+  useReturnToScreen(() => {
+    if (canLoad) void refetch();
   });
 
   useEffect(() => {
-    if (!data || !isAwaited) return;
+    if (!data || !isInFront) return;
     setInitialCheckout({
       isLoadedFromServer: true,
       selectedType,
@@ -47,7 +48,7 @@ function useTotalEpisodeCheckout({ serialId, orderType, totalDiscountRate = 0, e
       totalFullPrice: data.totalFullPrice,
       totalSalePrice: data.totalSalePrice,
     });
-  }, [data, isAwaited, selectedType, setInitialCheckout, totalDiscountRate]);
+  }, [data, isInFront, selectedType, setInitialCheckout, totalDiscountRate]);
 }
 
 /** Loads how many episodes of the series there are to take in each way, and what they cost together. */

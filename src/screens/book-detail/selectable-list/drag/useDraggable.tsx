@@ -82,7 +82,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
     const item = productItems[rowAtFinger()];
     if (!item || !validateSelectableItem(productType, item)) return;
     drag.current = beginDrag(selectable.read()[productType], item);
-    toggleItem(item, productItems);
+    toggleItem(item);
   };
 
   const reachFinger = () => {

@@ -7,9 +7,11 @@ import { ProductsSortType } from '#/api/product-list-params';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { MagicBook } from '#/models/book/magic-book';
 import { queryClient } from '#/store/query-client';
-import { SelectableProductType } from '#/store/selectable-product-state';
+import { type SelectableProductState, SelectableProductType } from '#/store/selectable-product-state';
+import { initialSlices } from '#/store/slices';
 import { loadProducts } from '../../data/products/load-products';
 import { getSellingBooks } from '../../data/products/selling-books';
+import { validateSelectableItem } from '../selection/selectable-item';
 import { SelectableProductList } from './SelectableProductList';
 
 const SERIES = '26490001';
@@ -44,6 +46,7 @@ async function openList(productType: SelectableProductType) {
     />,
   );
   await expect.poll(() => page.getByTestId('dragStrip').elements()).toHaveLength(1);
+  return productItems;
 }
 
 beforeEach(async () => {
@@ -89,4 +92,25 @@ test('a touch on a check mark reaches its own row, also while the page before lo
   expect(top(1495)).toBe(50);
   await touch(1498);
   await expect.poll(ticked).toEqual([1497, 1498]);
+});
+
+test('as many ticks as the store has left to sell are not everything while the list has more pages', async () => {
+  const items = await openList(SelectableProductType.PURCHASE);
+  const choosable = items.filter(item => validateSelectableItem(SelectableProductType.PURCHASE, item));
+  const last = choosable.find(({ bookId }) => bookId.endsWith('1503'))!;
+  const tab = () => queryClient.getQueryData<SelectableProductState>(['SelectableProduct'])!.소장;
+  // Others were bought on another phone.
+  queryClient.setQueryData<SelectableProductState>(['SelectableProduct'], (state = initialSlices.SelectableProduct) => ({
+    ...state,
+    소장: {
+      ...state.소장,
+      checkout: { ...state.소장.checkout, isLoadedFromServer: true, selectableTotalCount: choosable.length },
+      selectedItems: Object.fromEntries(choosable.filter(item => item !== last).map(item => [item.bookId, { isSelected: true, item }])),
+    },
+  }));
+  await finger.tap(row(1503));
+  await expect.element(page.getByText(`전체 선택 (${choosable.length})`)).toBeVisible();
+  await new Promise(resolve => setTimeout(resolve, 200));
+  expect(tab().checkAll.isAtLeastOnce).toBe(false);
+  expect(Object.keys(tab().selectedItems)).toHaveLength(choosable.length);
 });

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { Pagination } from '#/api/products';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useStableCallback } from '#/hooks/useStableCallback';
+import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { SelectableProductType } from '#/store/selectable-product-state';
 import { useQuerySelector } from '#/store/useQuerySelector';
@@ -54,17 +54,24 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   });
   const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[selectorKey] !== undefined);
   const selection = useGetSelectedState(productType);
-  const { toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
+  const { recogniseEverything, renewItems, toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
   useEffect(() => updateSortType(sortType), [sortType, updateSortType]);
 
+  useReturnToScreen(() => void list.renew());
+  const { items } = pages;
+  useLayoutEffect(() => renewItems(items), [items, renewItems]);
+  const isWholeSeries = !pages.pagination.nextPage && !pages.pagination.prevPage;
+  useLayoutEffect(() => {
+    if (isWholeSeries) recogniseEverything(items);
+  }, [isWholeSeries, items, recogniseEverything, selection]);
+
   const scroller = useRef<PlatListHandle>(null);
-  const { DraggableComponent } = useDraggable(productType, pages.items, PRODUCT_ITEM_HEIGHT, offset, to => {
+  const { DraggableComponent } = useDraggable(productType, items, PRODUCT_ITEM_HEIGHT, offset, to => {
     onScroll(to);
     scroller.current?.scrollTo(to);
   });
   // Until then the finger is over other rows than the strip takes them for.
   const [hasOpened, setHasOpened] = useState(false);
-  const pressRow = useStableCallback((item: MagicBook) => toggleItem(item, pages.items));
 
   return (
     <View style={{ flex: 1 }}>
@@ -84,7 +91,9 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
         footerHeight={bottom + barHeight}
         listRef={scroller}
         pages={pages}
-        renderItem={item => <SelectableProduct {...{ layout, needsAdultsOnlyBadge, productType }} productItem={item} onPress={pressRow} />}
+        renderItem={item => (
+          <SelectableProduct {...{ layout, needsAdultsOnlyBadge, productType }} productItem={item} onPress={toggleItem} />
+        )}
         Skeleton={SelectableProductSkeleton}
         slideMs={isFirstTab ? OPENING_SLIDE_MS : 0}
         onOpened={() => setHasOpened(true)}

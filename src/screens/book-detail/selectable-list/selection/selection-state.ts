@@ -57,38 +57,48 @@ export interface SelectionContext {
   handleChangedItemMap: (bookId: string, isChanged: boolean) => void;
 }
 
-/**
- * The tab with these flags. Whatever is left when the last episode is ticked or unticked is said in the shortest way:
- * everything, or nothing. `rows` are those known to the caller. The store may count fewer episodes than they hold, after a
- * purchase on another phone: as long as one is not ticked, it is not everything.
- */
-function settle(
-  productType: SelectableProductType,
-  state: SelectableState,
-  entries: Entries,
-  event: SelectableState['checkEvent'],
-  rows: readonly MagicBook[] = [],
-): SelectableState {
+/** The tab with these flags. With none left, nothing is selected, or everything is again. */
+function settle(state: SelectableState, entries: Entries, event: SelectableState['checkEvent']): SelectableState {
   const isAll = state.checkAll.isAtLeastOnce;
-  const total = state.checkout.selectableTotalCount;
   const flagged = countFlagged(entries);
-  if (isAll ? flagged >= total : flagged === 0) return { ...state, ...NOTHING };
-  const isEverything = isAll
-    ? flagged === 0
-    : flagged === total && !rows.some(row => validateSelectableItem(productType, row) && !isFlagged(entries, row.bookId));
-  if (isEverything) return { ...state, ...EVERYTHING, checkEvent: event };
+  if (isAll ? flagged >= state.checkout.selectableTotalCount : flagged === 0) return { ...state, ...NOTHING };
+  if (flagged === 0) return { ...state, ...EVERYTHING, checkEvent: event };
   return { ...state, checkAll: { isAtLeastOnce: isAll, isOn: false }, checkEvent: event, selectedItems: entries };
 }
 
-export function toggleItem(
-  productType: SelectableProductType,
-  state: SelectableState,
-  item: MagicBook,
-  rows?: readonly MagicBook[],
-): SelectableState {
+export function toggleItem(state: SelectableState, item: MagicBook): SelectableState {
   const isSelected = !isFlagged(state.selectedItems, item.bookId);
   const entries = { ...state.selectedItems, [item.bookId]: { isSelected, item } };
-  return settle(productType, state, entries, countFlagged(entries) ? state.checkEvent : checkEvent, rows);
+  return settle(state, entries, countFlagged(entries) ? state.checkEvent : checkEvent);
+}
+
+/**
+ * Episodes ticked one by one are everything once they are all that the series has, which may cost less. Everything is also
+ * what nobody has seen: only a list without further pages can tell, and the store has to count the same.
+ */
+export function recogniseEverything(
+  productType: SelectableProductType,
+  state: SelectableState,
+  series: readonly MagicBook[],
+): SelectableState {
+  const { checkAll, checkout, selectedItems } = state;
+  const total = checkout.selectableTotalCount;
+  if (checkAll.isAtLeastOnce || total === 0 || countFlagged(selectedItems) !== total) return state;
+  const choosable = series.filter(row => validateSelectableItem(productType, row));
+  const isEverything = choosable.length === total && choosable.every(({ bookId }) => isFlagged(selectedItems, bookId));
+  return isEverything ? { ...state, ...EVERYTHING } : state;
+}
+
+/** Rows that come anew may have been bought meanwhile: those are neither chosen nor left out any more. */
+export function renewItems(productType: SelectableProductType, state: SelectableState, items: readonly MagicBook[]): SelectableState {
+  const renewed = items.filter(({ bookId }) => state.selectedItems[bookId]);
+  if (renewed.length === 0) return state;
+  const entries = { ...state.selectedItems };
+  for (const item of renewed) {
+    if (validateSelectableItem(productType, item)) entries[item.bookId] = { ...entries[item.bookId]!, item };
+    else delete entries[item.bookId];
+  }
+  return settle(state, entries, state.checkEvent);
 }
 
 /** Selects everything, or nothing. What everything is must be known. */
@@ -110,7 +120,7 @@ export function changeRange(state: SelectableState, context: SelectionContext): 
     handleChangedItemMap(bookId, !isCancel);
     entries[bookId] = { isSelected, item };
   }
-  return settle(selectedType, state, entries, { isAll: false, isDrag: true }, productItems);
+  return settle(state, entries, { isAll: false, isDrag: true });
 }
 
 export const changeSortType = (state: SelectableState, sortType: ProductsSortType): SelectableState => ({ ...state, ...NOTHING, sortType });
@@ -125,12 +135,11 @@ export interface CheckoutTotals {
   totalSalePrice: number;
 }
 
-/** What is ticked stays so, unless it was all but some of an earlier total. */
+/** What is ticked stays so. Everything can be selected only after the first totals, and is then so by the next ones too. */
 export function setTotals(state: SelectableState, totals: CheckoutTotals): SelectableState {
   return {
     ...state,
-    checkAll,
-    checkEvent,
+    ...(state.checkAll.isAtLeastOnce && totals.totalCount === 0 && NOTHING),
     checkout: {
       isLoadedFromServer: totals.isLoadedFromServer,
       selectableTotalCount: totals.totalCount,
@@ -139,7 +148,6 @@ export function setTotals(state: SelectableState, totals: CheckoutTotals): Selec
       totalDiscountRate: totals.totalDiscountRate,
       totalFullPrice: totals.totalFullPrice,
     },
-    selectedItems: state.checkAll.isAtLeastOnce ? selectedItems : state.selectedItems,
   };
 }
 

@@ -4,7 +4,17 @@ import { initialSelectableState, SelectableProductType, type SelectableState } f
 import { getCartSelection, getOrder } from '../checkout/selection-requests';
 import { beginDrag, moveDrag } from '../drag/drag';
 import { validateSelectableItem } from './selectable-item';
-import { changeRange, changeSortType, getSelectedInfo, isItemSelected, setTotals, toggleAll, toggleItem } from './selection-state';
+import {
+  changeRange,
+  changeSortType,
+  getSelectedInfo,
+  isItemSelected,
+  recogniseEverything,
+  renewItems,
+  setTotals,
+  toggleAll,
+  toggleItem,
+} from './selection-state';
 
 const TAB = SelectableProductType.PURCHASE;
 
@@ -40,12 +50,14 @@ function episodesOrdered(state: SelectableState, sold: readonly MagicBook[]): Ma
   return sold.filter(({ bookId }) => (episodeIds.length ? episodeIds.includes(bookId) : !excludedEpisodeIds.includes(bookId)));
 }
 
-test('what is ticked is what is ordered, however presses, drags, orders and late totals follow each other', () => {
+test('what is ticked is what is ordered, however presses, drags, orders, totals and purchases elsewhere follow each other', () => {
   for (let seed = 1; seed <= 4000; seed += 1) {
     const dice = createDice(seed);
     const owned = { ownership: { type: 'purchase' } } as Partial<MagicBook>;
     let rows = Array.from({ length: 1 + dice(7) }, (_, index) => episode(index, dice(4) ? {} : owned));
-    const choosable = rows.filter(row => validateSelectableItem(TAB, row));
+    const unseen = Array.from({ length: dice(3) }, (_, index) => episode(100 + index));
+    const getChoosable = () => [...rows, ...unseen].filter(row => validateSelectableItem(TAB, row));
+    let choosable = getChoosable();
     let state = initialSelectableState;
     let ticked = new Set<string>();
     const log: string[] = [];
@@ -65,6 +77,14 @@ test('what is ticked is what is ordered, however presses, drags, orders and late
         rows = rows.toReversed();
         state = changeSortType(state, 'latest');
         ticked = new Set();
+      } else if (action === 3 && state.checkout.isLoadedFromServer) {
+        log.push(`bought ${row}`);
+        const { bookId } = rows[row]!;
+        ticked.delete(bookId);
+        rows = rows.with(row, episode(Number(bookId), owned));
+        choosable = getChoosable();
+        const steps = [() => (state = setTotals(state, totalsOf(choosable))), () => (state = renewItems(TAB, state, rows))];
+        for (const renew of dice(2) ? steps : steps.toReversed()) renew();
       } else if (choosable.includes(rows[row]!)) {
         const item = rows[row]!;
         const path = action < 6 ? [] : Array.from({ length: 1 + dice(5) }, () => dice(rows.length + 2) - 1);
@@ -72,7 +92,7 @@ test('what is ticked is what is ordered, however presses, drags, orders and late
         const drag = beginDrag(state, item);
         const before = ticked;
         const isTicking = !before.has(item.bookId);
-        state = toggleItem(TAB, state, item, rows);
+        state = toggleItem(state, item);
         for (const reached of path) {
           for (const change of moveDrag(drag, TAB, rows, reached)) state = changeRange(state, change);
         }
@@ -82,6 +102,7 @@ test('what is ticked is what is ordered, however presses, drags, orders and late
           if (choosable.includes(passed)) ticked[isTicking ? 'add' : 'delete'](passed.bookId);
         }
       }
+      if (!unseen.length) state = recogniseEverything(TAB, state, rows);
       const chosen = choosable.filter(({ bookId }) => ticked.has(bookId));
       const shown = choosable.filter(({ bookId }) => isItemSelected(state, bookId));
       const { totalFullPrice: fullPrice, totalSalePrice: salePrice } = totalsOf(chosen);
@@ -96,7 +117,7 @@ test('what is ticked is what is ordered, however presses, drags, orders and late
 
 const rows = [1, 2, 3].map(number => episode(number));
 const loaded = setTotals(initialSelectableState, totalsOf(rows));
-const press = (state: SelectableState, ...items: MagicBook[]) => items.reduce((now, item) => toggleItem(TAB, now, item, rows), state);
+const press = (state: SelectableState, ...items: MagicBook[]) => recogniseEverything(TAB, items.reduce(toggleItem, state), rows);
 const ALL = { isAtLeastOnce: true, isOn: true };
 const NONE = { isAtLeastOnce: false, isOn: false };
 
@@ -111,12 +132,6 @@ test('everything is everything only when no row is left over', () => {
   const empty = setTotals(initialSelectableState, totalsOf([]));
   expect(press(empty, rows[0]!, rows[0]!).checkAll).toEqual(NONE);
   expect(toggleAll(empty).checkAll).toEqual(NONE);
-});
-
-test('new totals never turn what was left out into what is chosen', () => {
-  const allButOne = press(toggleAll(loaded), rows[0]!);
-  expect(getSelectedInfo(TAB, setTotals(allButOne, totalsOf(rows))).count).toBe(0);
-  expect(getSelectedInfo(TAB, setTotals(press(initialSelectableState, rows[0]!), totalsOf(rows))).count).toBe(1);
 });
 
 test('an order names the episodes, or those that it leaves out', () => {

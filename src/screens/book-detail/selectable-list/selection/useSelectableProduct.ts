@@ -7,6 +7,8 @@ import {
   changeRange,
   changeSortType,
   type CheckoutTotals,
+  recogniseEverything,
+  renewItems,
   type SelectionContext,
   selectNothing,
   setTotals,
@@ -32,8 +34,9 @@ export function useSelectableProduct(ownType?: SelectableProductType) {
       updateTab: (selectedType: SelectableProductType) => write(state => ({ ...state, selectedType })),
       updateSortType: (sortType: ProductsSortType) => changeTab(tab => changeSortType(tab, sortType)),
       updateCheckAll: () => changeTab(toggleAll),
-      /** `rows` are all rows of the list that the item stands in. */
-      toggleItem: (item: MagicBook, rows?: readonly MagicBook[]) => changeTab((tab, type) => toggleItem(type, tab, item, rows)),
+      toggleItem: (item: MagicBook) => changeTab(tab => toggleItem(tab, item)),
+      recogniseEverything: (series: readonly MagicBook[]) => changeTab((tab, type) => recogniseEverything(type, tab, series)),
+      renewItems: (items: readonly MagicBook[]) => changeTab((tab, type) => renewItems(type, tab, items)),
       updateSelectionContext: (context: SelectionContext) => changeTab(tab => changeRange(tab, context), context.selectedType),
       resetSelectionContext: () => write(selectNothing),
     };

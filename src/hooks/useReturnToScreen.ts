@@ -1,0 +1,14 @@
+import { useEffect, useRef } from 'react';
+import { useEffectEvent } from './useEffectEvent';
+import { useSafeIsFocused } from './useSafeIsFocused';
+
+/** Tells when the user comes back to the screen from another one. */
+export function useReturnToScreen(onReturn: () => void): void {
+  const isFocused = useSafeIsFocused();
+  const wasLeft = useRef(false);
+  const change = useEffectEvent(() => {
+    if (isFocused && wasLeft.current) onReturn();
+    wasLeft.current = !isFocused;
+  });
+  useEffect(() => change(), [isFocused]);
+}
