@@ -105,6 +105,17 @@ function end(): void {
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
 }
 
+/** The wheel turns a list also where something that is only there for fingers lies over it. */
+function turnWheel({ target, clientX, clientY, deltaY }: WheelEvent): void {
+  if (!(target instanceof Element) || getComputedStyle(target).touchAction !== 'none') return;
+  for (const element of document.elementsFromPoint(clientX, clientY)) {
+    const scroller = scrollerOf(element, false);
+    // The browser does it itself for what lies in a list.
+    if (scroller) return scroller.contains(target) ? undefined : scroller.scrollBy(0, deltaY);
+    if (getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)') return;
+  }
+}
+
 const FIELDS = 'input, textarea, select, [contenteditable="true"]';
 const isForMouse = (target: EventTarget | null) => target instanceof Element && target.closest(FIELDS) !== null;
 
@@ -130,5 +141,6 @@ if (typeof window !== 'undefined') {
   window.addEventListener('mousedown', instead(begin), { capture: true });
   window.addEventListener('mousemove', instead(move), { capture: true });
   window.addEventListener('mouseup', instead(end), { capture: true });
+  window.addEventListener('wheel', turnWheel, { passive: true });
   window.addEventListener('dragstart', event => event.preventDefault());
 }

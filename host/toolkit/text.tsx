@@ -1,5 +1,6 @@
-import { createElement, useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
-import { Text as WebText } from 'react-native-web';
+import { createElement, useImperativeHandle, useLayoutEffect, useRef, type CSSProperties, type ReactNode, type Ref } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { StyleSheet, Text as WebText } from 'react-native-web';
 
 interface Line {
   text: string;
@@ -10,6 +11,10 @@ interface Line {
 }
 
 interface Props {
+  children?: ReactNode;
+  ellipsizeMode?: string;
+  numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
   onTextLayout?: (event: { nativeEvent: { lines: Line[] } }) => void;
   ref?: Ref<HTMLElement | null>;
 }
@@ -64,6 +69,26 @@ function MeasuredText({ onTextLayout, ref, ...props }: Props) {
   return <WebText {...props} ref={element} />;
 }
 
-export const Text = Object.assign((props: Props) => (props.onTextLayout ? <MeasuredText {...props} /> : createElement(WebText, props)), {
-  displayName: 'Text',
-});
+/** What a line that is cut in its middle keeps of its end. */
+const END_LENGTH = 8;
+const START: CSSProperties = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'pre' };
+const END: CSSProperties = { flexShrink: 0, whiteSpace: 'pre' };
+
+/** Browsers cut a line at its end alone, so the end stands for itself. */
+function MiddleCutText({ children, style, ...props }: Props) {
+  const letters = [...(children as string)];
+  const { textAlign: justifyContent } = StyleSheet.flatten(style) as TextStyle;
+  return (
+    <WebText {...props} style={[style, { display: 'flex', justifyContent }]}>
+      <span style={START}>{letters.slice(0, -END_LENGTH).join('')}</span>
+      <span style={END}>{letters.slice(-END_LENGTH).join('')}</span>
+    </WebText>
+  );
+}
+
+function chooseText({ children, ellipsizeMode, numberOfLines, onTextLayout }: Props) {
+  if (onTextLayout) return MeasuredText;
+  return ellipsizeMode === 'middle' && numberOfLines === 1 && typeof children === 'string' ? MiddleCutText : WebText;
+}
+
+export const Text = Object.assign((props: Props) => createElement(chooseText(props), props), { displayName: 'Text' });

@@ -13,6 +13,7 @@ import {
   TextInput,
   useColorScheme,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
@@ -223,4 +224,42 @@ test('the app sees the phone change', async () => {
 
   host.device({ os: 'ios' });
   expect([Platform.OS, Platform.select({ ios: 1, android: 2 })]).toEqual(['ios', 1]);
+});
+
+test('a line that is cut in its middle shows how it ends', async () => {
+  draw(
+    <View style={{ width: 80 }}>
+      <Text numberOfLines={1} ellipsizeMode="middle">
+        {'은퇴한 우표상의 두 번째 봄 총 120화'}
+      </Text>
+    </View>,
+  );
+  await expect.element(page.getByText('은퇴한 우표상의 두 번째 봄 총 120화')).toBeVisible();
+  const [start, end] = [...document.querySelectorAll('span')].slice(-2);
+  expect(end!.textContent).toMatch(/총 120화$/);
+  expect(end!.getBoundingClientRect().right).toBeLessThanOrEqual(80);
+  expect(start!.scrollWidth).toBeGreaterThan(start!.clientWidth);
+});
+
+test('the wheel turns a list under what is there for fingers, and none under a sheet', async () => {
+  const listUnder = (colour?: string) =>
+    draw(
+      <View style={{ flex: 1 }}>
+        <ScrollView testID="scroll">
+          <View style={{ height: 3000 }} />
+        </ScrollView>
+        <View style={{ position: 'absolute', width: 100, height: 400, backgroundColor: colour, touchAction: 'none' } as ViewStyle} />
+      </View>,
+    );
+  const scrolled = () => page.getByTestId('scroll').element().scrollTop;
+  const turn = () =>
+    cdp().send('Input.dispatchMouseEvent', { type: 'mouseWheel', ...onBrowserPage({ x: 50, y: 200 }), deltaX: 0, deltaY: 100 } as never);
+  listUnder('white');
+  await expect.element(page.getByTestId('scroll')).toBeVisible();
+  await turn();
+  await new Promise(resolve => setTimeout(resolve, 200));
+  expect(scrolled()).toBe(0);
+  listUnder();
+  await turn();
+  await expect.poll(scrolled).toBe(100);
 });

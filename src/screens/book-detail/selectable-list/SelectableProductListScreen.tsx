@@ -5,6 +5,7 @@ import { SELECTABE_ACTION_BUTTON_HEIGHT } from '#/ui/layout/product-list-sizes';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { useNotifyRenderStarted } from '#/ui/screen/render-time';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { getTotalCountUnitText } from '../controller/total-count-text';
 import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
 import { hasSelection } from './selection/selection-state';
 import { SelectableProduct } from './SelectableProduct';
@@ -12,7 +13,7 @@ import { SelectableProduct } from './SelectableProduct';
 /** Episodes of a series to be picked, and rented or bought together. */
 export function SelectableProductList() {
   const params = useRouteParams('ContentsHomeSelectableProductList');
-  const { displayTitle, serial } = params.book;
+  const { book, productItems } = params;
   const screenName = useScreenName();
   useNotifyRenderStarted(screenName);
 
@@ -22,7 +23,7 @@ export function SelectableProductList() {
 
   return (
     <ScreenFrame toastPosition={{ bottom }}>
-      <NavigationBar title={`${displayTitle} 총 ${serial?.total}${serial?.unit}`} />
+      <NavigationBar title={`${book.displayTitle} ${getTotalCountUnitText(book, productItems.length)}`} />
       <SelectableProduct {...params} screenName={screenName} />
     </ScreenFrame>
   );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
-import { ContentsLayoutStyle } from '#/api/book-styles';
 import { usePressCart, usePressWish } from '#/cart/open-cart-and-wish';
 import { useAddOrRemoveCart } from '#/cart/useAddOrRemoveCart';
 import { useAddOrRemoveWish } from '#/cart/useAddOrRemoveWish';
@@ -16,6 +15,7 @@ import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { getUnit } from '../../controller/total-count-text';
 import { DiscountSmallBadge } from '../../episodes/discount/DiscountSmallBadge';
 import { getSelectedInfo } from '../selection/selection-state';
 import { useSelectableProduct } from '../selection/useSelectableProduct';
@@ -33,7 +33,8 @@ const isDiscounted = ({ selectedType, ...tabs }: SelectableProductState) =>
 const countOf = (state: SelectableProductState, type: SelectableProductType) => getSelectedInfo(type, state[type]).count;
 
 /** What can be done with the episodes that are ticked on the tab in front. */
-export function useActionButton({ book: { delegateId, layout, serial }, screenName }: Options) {
+export function useActionButton({ book, screenName }: Options) {
+  const { delegateId } = book;
   const [state] = useQuerySelector('SelectableProduct');
   const { read } = useSlice('SelectableProduct');
   const { resetSelectionContext } = useSelectableProduct();
@@ -81,13 +82,12 @@ export function useActionButton({ book: { delegateId, layout, serial }, screenNa
   const { selectedType } = state;
   const { checkout } = state[selectedType];
   const { count, fullPrice, salePrice } = getSelectedInfo(selectedType, state[selectedType]);
-  const unit = serial?.unit || (layout === ContentsLayoutStyle.WebtoonWebnovel ? '화' : '권');
   const button = isDiscounted(state)
     ? {
         label: <DiscountLabel type={selectedType} rate={checkout.totalDiscountRate} />,
         subLabel: priceLine({ fullPrice: checkout.totalFullPrice, salePrice: checkout.totalDiscountPrice }),
       }
-    : { label: `총 ${count}${unit} ${selectedType}`, subLabel: priceLine({ fullPrice, salePrice }) };
+    : { label: `총 ${count}${getUnit(book)} ${selectedType}`, subLabel: priceLine({ fullPrice, salePrice }) };
 
   return {
     buttons: [{ ...button, buttonType: orderTypeOf(selectedType), flex: 1, onPress: order }],
