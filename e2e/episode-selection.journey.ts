@@ -114,8 +114,10 @@ test('what the cart has sold meanwhile is neither ticked nor counted any more', 
   await webPage(page).getByRole('button', { name: '닫기' }).click();
 
   await expect(bar(page)).toContainText('총 1권 소장');
-  await allMark(page, '소장').click();
-  await expect(bar(page)).toContainText('총 3권 소장');
   await tick(page, '소장', 1);
+  await expect(bar(page)).toContainText('총 1권 소장');
+  // With the rest, that is everything there is left.
+  await tick(page, '소장', 2, 4);
   await expect(bar(page)).toContainText('총 3권 소장');
+  await expect(page.getByRole('checkbox', { name: /^전체 선택/, checked: true })).toHaveCount(1);
 });

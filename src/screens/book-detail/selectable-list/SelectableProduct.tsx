@@ -20,7 +20,7 @@ type Props = RouteParams['ContentsHomeSelectableProductList'] & { screenName: st
 
 /** A tab for each way in which the series is sold, and the bar for what is ticked on it. */
 export function SelectableProduct({ book, screenName, ...list }: Props) {
-  const { delegateId, isAdultsOnly, layout, selectorKey } = book;
+  const { delegateId, isAdultsOnly, layout, selectorKey, serial } = book;
   const { height } = useWindowInfo();
   const { top } = useSafeAreaInsets();
   const [policy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
@@ -61,6 +61,7 @@ export function SelectableProduct({ book, screenName, ...list }: Props) {
             screenName,
             selectorKey,
             serialId: delegateId,
+            serialTotal: serial?.total,
           },
         }))}
         edgeGestureEnabled={false}

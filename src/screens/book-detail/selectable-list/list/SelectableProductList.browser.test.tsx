@@ -42,6 +42,7 @@ async function openList(productType: SelectableProductType) {
       screenName="selectable_list"
       selectorKey="series"
       serialId={SERIES}
+      serialTotal={50}
       sortType={LAST_READ}
     />,
   );

@@ -35,12 +35,14 @@ interface Props {
   screenName: string;
   selectorKey: string;
   serialId: string;
+  /** How many episodes the series has. */
+  serialTotal?: number;
   sortType: ProductsSortType;
 }
 
 /** The episodes of a series to choose from, on one of the tabs. */
 export function SelectableProductList({ productType, isActionButtonVisible, isFirstTab, screenName, selectorKey, ...props }: Props) {
-  const { layout, needsAdultsOnlyBadge, pagination, productItems, serialId, sortType } = props;
+  const { layout, needsAdultsOnlyBadge, pagination, productItems, serialId, serialTotal = Infinity, sortType } = props;
   const { height } = useWindowInfo();
   const { bottom, top } = useSafeAreaInsets();
   const barHeight = isActionButtonVisible ? FOOTER_HEIGHT + (bottom === 0 ? 8 : 0) : FOOTER_EMPTY_HEIGHT;
@@ -60,7 +62,8 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   useReturnToScreen(() => void list.renew());
   const { items } = pages;
   useLayoutEffect(() => renewItems(items), [items, renewItems]);
-  const isWholeSeries = !pages.pagination.nextPage && !pages.pagination.prevPage;
+  // A page that failed to load its rows anew has lost the addresses of more.
+  const isWholeSeries = items.length >= serialTotal && !pages.pagination.nextPage && !pages.pagination.prevPage;
   useLayoutEffect(() => {
     if (isWholeSeries) recogniseEverything(items);
   }, [isWholeSeries, items, recogniseEverything, selection]);
