@@ -5,6 +5,7 @@ import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
+import { ScrollView } from '#/ui/primitives/ScrollView';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -61,11 +62,11 @@ interface Props {
 
 export const GenreLine = ({ genreList, selectedGenre, selectedCategory, hasCategories, onPressGenre, onPressCategory }: Props) => (
   <View style={styles.line}>
-    <View style={styles.genres}>
+    <ScrollView horizontal bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.genres}>
       {genreList.map(genre => (
         <GenreBubble key={genre.id} genre={genre} isSelected={genre.id === selectedGenre.id} onPress={onPressGenre} />
       ))}
-    </View>
+    </ScrollView>
     {hasCategories && <GenreCategory title={selectedCategory.title} onPress={onPressCategory} />}
   </View>
 );
@@ -74,11 +75,11 @@ const styles = StyleSheet.create({
   line: {
     alignItems: 'center',
     flexDirection: 'row',
+    gap: 8,
     height: 48,
-    justifyContent: 'space-between',
-    paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
+    paddingRight: COMMON_SECTION_HORIZONTAL_SPACING,
   },
-  genres: { flexDirection: 'row', gap: 4 },
+  genres: { alignItems: 'center', gap: 4, paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
   bubble: { borderRadius: 14, height: 28, justifyContent: 'center', paddingHorizontal: 11 },
   genre: { fontSize: 14, fontWeight: FontWeight.Regular, lineHeight: 18 },
   category: {
