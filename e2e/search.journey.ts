@@ -80,7 +80,27 @@ test('the page of results closes itself and tells whom it shows what is for adul
   await webPage(page).getByRole('button', { name: '검색 닫기' }).click();
   await expect(landing(page)).toBeVisible();
   await field(page).fill('겨울');
-  await expect(page.getByRole('switch', { name: '성인 제외' })).toBeChecked();
+  const exclude = page.getByRole('switch', { name: '성인 제외' });
+  await expect(exclude).toBeChecked();
+
+  // Nothing but a work for adults fits: the switch that hides it stays.
+  const forAdults = page.getByRole('button', { name: /^장마의 펭귄/ });
+  await field(page).fill('장마의 펭');
+  await expect(page.getByText('작품', { exact: true })).toBeHidden();
+  await exclude.click();
+  await expect(forAdults).toBeVisible();
+});
+
+test('a banner that comes late finds its place kept', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => window.host.store.answer({ path: '/api/banners/search-landing-page' }, { delay: 3000 }));
+  await page.getByRole('tab', { name: '검색' }).click();
+  await expect(landing(page)).toBeVisible();
+  const banner = page.getByRole('button', { name: /고백 대필소/ });
+  await expect(banner).toBeHidden();
+  const place = await landing(page).boundingBox();
+  await expect(banner).toBeVisible();
+  expect(await landing(page).boundingBox()).toEqual(place);
 });
 
 test('a landing page without its banner or its books keeps the rest, and works offline as soon as it can', async ({ page }) => {
@@ -94,8 +114,11 @@ test('a landing page without its banner or its books keeps the rest, and works o
   await expect(page.getByText('최근 검색어 내역이 없습니다.')).toBeVisible();
   await expect(landing(page)).toBeHidden();
   await page.evaluate(() => window.host.store.reset());
-  await tab.click();
-  await expect(landing(page)).toBeVisible();
+  // A press right after the last one doesn't count, and may still share its answer.
+  await expect(async () => {
+    await tab.click();
+    await expect(landing(page)).toBeVisible({ timeout: 2000 });
+  }).toPass();
 
   // Over the ranking a finger scrolls the page, or goes to the next genre.
   const top = (await landing(page).boundingBox())!.y;

@@ -50,7 +50,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
   const [adultExclude, chooseAdultExclude] = useAdultExclude(isZelkan);
   const search = useSearch({ adultExclude, isFocused, screenName });
   const { isTyping, keyword, url } = search;
-  const { banner, load } = useLandingLoads(isZelkan);
+  const { banner, isBannerAwaited, load } = useLandingLoads(isZelkan);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const openLink = useLinkOpenQuvo(screenName);
   const finishRender = useNotifyRenderFinishedCallback({ key: screenName });
@@ -128,6 +128,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
               onPressBackground={search.rest}
             />
             {isTyping && keyword !== '' && books.length > 0 && (
+              isBannerAwaited={isBannerAwaited}
               <ThemedView themeColor={VizeDezoz.bgBase} style={StyleSheet.absoluteFill}>
                 {variant === 'B' ? (
                   <TypingPageB {...typing} keyword={keyword} onPressShortcut={search.pressShortcut} />

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { SectionTitle } from '../SectionTitle';
@@ -42,7 +42,7 @@ export function FrequentlySearchedBooksSection() {
         onPressCategory={onPressCategory}
       />
       <GestureDetector gesture={pan} touchAction="pan-y">
-        <View collapsable={false} style={styles.ranking}>
+        <View collapsable={false}>
           {/* The genres stay: with them the reader gets away from a category without books. */}
           {books.length ? (
             books.map((book, index) => <ThumbnailItem key={book.bookId} book={book} ranking={index + 1} onPress={onPressItem} />)
@@ -54,7 +54,3 @@ export function FrequentlySearchedBooksSection() {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  ranking: { paddingTop: 4 },
-});

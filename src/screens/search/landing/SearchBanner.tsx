@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SearchBanner as Banner } from '#/api/search';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { Block } from '#/ui/primitives/Block';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Image } from '#/ui/primitives/Image';
 import { Pressable } from '#/ui/primitives/Pressable';
@@ -12,7 +13,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 export const SearchBanner = memo(function SearchBanner({ banner, onPress }: { banner: Banner; onPress: (banner: Banner) => void }) {
   const { copyright, imageUrl, subTitle, title } = banner;
   return (
-    <Pressable style={styles.box} onPress={() => onPress(banner)}>
+    <Pressable style={[styles.place, styles.box]} onPress={() => onPress(banner)}>
       <View style={styles.picture}>
         <Image src={imageUrl} resizeMode="contain" style={styles.image} />
       </View>
@@ -33,16 +34,21 @@ export const SearchBanner = memo(function SearchBanner({ banner, onPress }: { ba
   );
 });
 
+/** Keeps the banner's place, so that the books below don't move when it comes. */
+export const SearchBannerSkeleton = () => (
+  <Block height={HEIGHT} radius={RADIUS} themeColor={VizeDezoz.fillSkeletonElevated} style={styles.place} />
+);
+
 const HEIGHT = 90;
+const RADIUS = 12;
 
 const styles = StyleSheet.create({
+  place: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING, marginVertical: 20 },
   box: {
     backgroundColor: VizeDezoz.grey100.light,
-    borderRadius: 12,
+    borderRadius: RADIUS,
     height: HEIGHT,
     justifyContent: 'center',
-    marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
-    marginVertical: 20,
     overflow: 'hidden',
     paddingLeft: 20,
   },

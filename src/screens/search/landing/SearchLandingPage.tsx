@@ -6,16 +6,24 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { RecentKeywordSection } from '../recent-keywords/RecentKeywordSection';
 import { FrequentlySearchedBooksSection } from './FrequentlySearchedBooksSection';
-import { SearchBanner } from './SearchBanner';
+import { SearchBanner, SearchBannerSkeleton } from './SearchBanner';
 
 interface Props extends ComponentProps<typeof RecentKeywordSection> {
   banner: Banner | null;
+  /** Its first answer is still to come. */
+  isBannerAwaited: boolean;
   onPressBanner: (banner: Banner) => void;
   onPressBackground: () => void;
 }
 
 /** Shown while the reader neither types nor looks at results. */
-export const SearchLandingPage = memo(function SearchLandingPage({ banner, onPressBanner, onPressBackground, ...recentKeywords }: Props) {
+export const SearchLandingPage = memo(function SearchLandingPage({
+  banner,
+  isBannerAwaited,
+  onPressBanner,
+  onPressBackground,
+  ...recentKeywords
+}: Props) {
   return (
     // With the keyboard open, the first tap already counts.
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
@@ -29,7 +37,8 @@ export const SearchLandingPage = memo(function SearchLandingPage({ banner, onPre
         onPress={onPressBackground}
       >
         <RecentKeywordSection {...recentKeywords} />
-        {banner ? <SearchBanner banner={banner} onPress={onPressBanner} /> : <EmptyBlock height={16} />}
+        {banner && <SearchBanner banner={banner} onPress={onPressBanner} />}
+        {!banner && (isBannerAwaited ? <SearchBannerSkeleton /> : <EmptyBlock height={16} />)}
         <FrequentlySearchedBooksSection />
       </Pressable>
     </ScrollView>

@@ -6,11 +6,11 @@ import { useQuerySelector } from '#/store/useQuerySelector';
 /** The search landing page's banner. Once shown it stays until another one comes. */
 export function useBanner() {
   const [banner, setBanner] = useQuerySelector('ContentsSearchBanner');
-  const [, { refetch }] = useLazyQuery(QueryKey.ContentsSearchBanner, getSearchLandingPageBanner, {
+  const [, { isFetched, refetch }] = useLazyQuery(QueryKey.ContentsSearchBanner, getSearchLandingPageBanner, {
     onSettled: answer => {
       if (answer?.banner) setBanner(answer.banner);
     },
   });
   // The tab's press and its first drawing ask at the same time.
-  return { banner, refetch: () => refetch({ cancelRefetch: false }) };
+  return { banner, isFetched, refetch: () => refetch({ cancelRefetch: false }) };
 }

@@ -8,14 +8,15 @@ import { useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
 /** Loads the landing page anew. A press on the tab does so too, but links and the phone open the tab without one. */
 export function useLandingLoads(isZelkan: boolean) {
   const section = useSlice('ContentsSearchGenreCategory');
-  const { banner, refetch } = useBanner();
+  const { banner, isFetched, refetch } = useBanner();
   const loadBooks = useLoadFrequentlySearchedBooks(isZelkan);
 
   const load = () => Promise.all([loadBooks(), refetch()]);
   const loadFirst = useEffectEvent(() => {
-    if (!section.read().genreList.length) fire(load());
+    const { genreList, isError } = section.read();
+    if (!genreList.length && !isError) fire(load());
   });
   useEffect(() => loadFirst(), []);
 
-  return { banner, load };
+  return { banner, isBannerAwaited: !isFetched, load };
 }
