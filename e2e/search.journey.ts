@@ -137,8 +137,12 @@ test('a landing page without its banner or its books keeps the rest, and works o
   await page.evaluate(() => window.host.online(false));
   await field(page).press('Enter');
   await expect(page.getByText('오프라인 상태입니다.')).toBeVisible();
+  await field(page).fill('겨');
   await page.evaluate(() => window.host.online(true));
   await button(page, '새로고침').click();
+  await expect(landing(page)).toBeVisible();
+  await field(page).pressSequentially('울');
+  await expect(button(page, "'겨울' 검색")).toBeVisible();
   await field(page).press('Enter');
   await expect(results(page)).toBeVisible();
 

@@ -86,7 +86,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
     setIsRefreshing(true);
     await sleep(REFRESHING_TIME_MS);
     await load();
-    search.setIsServiceError(!isConnected);
+    search.recover(isConnected);
     setIsRefreshing(false);
   };
 
@@ -113,7 +113,8 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
         />
         <NetworkErrorBoundary
           isRefreshing={isRefreshing}
-          isServiceError={search.isServiceError}
+          // The spinner stays until there is something to show.
+          isServiceError={search.isServiceError || isRefreshing}
           screenName={screenName}
           onRefresh={() => void refresh()}
         >

@@ -37,6 +37,12 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     return isConnected;
   };
 
+  /** Whoever has begun to write meanwhile goes on with it. */
+  const recover = (isConnected: boolean) => {
+    setIsServiceError(!isConnected);
+    if (isConnected && input.current?.isFocused()) dispatch({ type: 'focus', isOnline: true });
+  };
+
   const show = (searched: string) => {
     input.current?.blur();
     dispatch({ type: 'show', keyword: searched, url: getSearchUrl({ adultExclude, isCompactLayout, keyword: searched }) });
@@ -91,10 +97,10 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     checkNetwork,
     leave,
     pressRecentKeyword,
+    recover,
     removeAllHistory,
     removeHistory,
     rest,
-    setIsServiceError,
     type: (text: string) => dispatch({ type: 'type', keyword: text }),
     focus: () => dispatch({ type: 'focus', isOnline }),
     clear() {
