@@ -64,6 +64,9 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
     size: variant === 'A' ? 3 : 10,
   });
 
+  // Where only works for adults fit, whoever left them out must still find the switch.
+  const hasAnswer = books !== undefined && (books.length > 0 || adultExclude === true);
+
   const isLandingInSight = isFocused && !keyword && !url;
   const logBanner = useEffectEvent(() => {
     if (banner && isLandingInSight) Analytics.logEvent(screenName, 'view', 'banner', describe(banner));
@@ -82,8 +85,8 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
   };
 
   const refresh = async () => {
-    const isConnected = await search.checkNetwork();
     setIsRefreshing(true);
+    const isConnected = await search.checkNetwork();
     await sleep(REFRESHING_TIME_MS);
     await load();
     search.recover(isConnected);
@@ -91,7 +94,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
   };
 
   const typing = {
-    books,
+    books: books ?? [],
     isAdultExclude: adultExclude === true,
     onPressBackground: search.rest,
     onPressBook: search.pressBook,
@@ -125,11 +128,11 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
               onRemoveHistory={search.removeHistory}
               onRemoveHistoryAll={search.removeAllHistory}
               banner={banner}
+              isBannerAwaited={isBannerAwaited}
               onPressBanner={pressBanner}
               onPressBackground={search.rest}
             />
-            {isTyping && keyword !== '' && books.length > 0 && (
-              isBannerAwaited={isBannerAwaited}
+            {isTyping && keyword !== '' && hasAnswer && (
               <ThemedView themeColor={VizeDezoz.bgBase} style={StyleSheet.absoluteFill}>
                 {variant === 'B' ? (
                   <TypingPageB {...typing} keyword={keyword} onPressShortcut={search.pressShortcut} />

@@ -60,7 +60,7 @@ export function TypingPageA({ books, isAdultExclude, onToggleAdultExclude, onPre
       style={styles.page}
       onPress={onPressBackground}
     >
-      <SectionTitle title="작품" />
+      {books.length > 0 && <SectionTitle title="작품" />}
       {books.map((book, index) => (
         <SearchInstantA key={book.bId} book={book} onPress={() => onPressBook(book, index)} />
       ))}

@@ -90,7 +90,7 @@ export function TypingPageB({
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ minHeight }} onScrollBeginDrag={onPressBackground}>
       {keyword.length > 1 && <Shortcut keyword={keyword} onPress={onPressShortcut} />}
-      <SectionTitle title="작품" />
+      {books.length > 0 && <SectionTitle title="작품" />}
       {books.map((book, index) => (
         <SearchInstantB key={book.bId} book={book} onPress={() => onPressBook(book, index)} />
       ))}

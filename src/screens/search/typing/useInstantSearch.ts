@@ -15,10 +15,8 @@ interface Search {
   size: number;
 }
 
-const NOTHING: readonly InstantBook[] = [];
-
-/** Works for what is being typed. Until the next ones are there, those of the last pause stay. */
-export function useInstantSearch({ keyword, adultExclude, adultOption, size }: Search): readonly InstantBook[] {
+/** Works for what is being typed; none without an answer. Until the next ones are there, those of the last pause stay. */
+export function useInstantSearch({ keyword, adultExclude, adultOption, size }: Search): readonly InstantBook[] | undefined {
   const settled = useDebounceValue(keyword, TYPING_PAUSE_MS);
   const [asked, setAsked] = useState(settled);
   if (settled && settled !== asked) setAsked(settled);
@@ -29,5 +27,5 @@ export function useInstantSearch({ keyword, adultExclude, adultOption, size }: S
     enabled: asked !== '',
     placeholderData: keepPreviousData,
   });
-  return data?.books ?? NOTHING;
+  return data?.books ?? undefined;
 }
