@@ -1,8 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
 import { getMoreSets, getSets, type SetsResponse } from '#/api/sets';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { toSetBooks, unwrapSetBooks } from '../data/loading/useLazyLoadSetBooks';
@@ -42,14 +40,8 @@ export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
     staleTime: Infinity,
   });
 
-  const isFocused = useIsFocused();
-  const mayBeOutdated = useRef(false);
-  const changeFocus = useEffectEvent(() => {
-    if (isFocused && mayBeOutdated.current) void refetch();
-    mayBeOutdated.current = !isFocused;
-  });
   // The user may have bought a volume on its own page.
-  useEffect(() => changeFocus(), [isFocused]);
+  useReturnToScreen(() => void refetch());
 
   return {
     setBooks: data,
