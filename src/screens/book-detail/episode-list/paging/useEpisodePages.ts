@@ -3,6 +3,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { getPrependOffset } from '#/addresses/store-pages';
 import { PRODUCT_LIST_DEFAULT_LIMIT, ProductsSortType } from '#/api/product-list-params';
 import { getMoreProducts, type Pagination } from '#/api/products';
+import { sleep } from '#/base/timing';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
@@ -61,7 +62,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     change(setLoading(latest.current, side, true));
     const answer = await getMoreProducts(address).catch(() => null);
     const items = answer?.data && (await getSellingBooks(answer.data.sellingBooks));
-    if (!items) await new Promise(resolve => setTimeout(resolve, RETRY_PAUSE_MS));
+    if (!items) await sleep(RETRY_PAUSE_MS);
     if (latest.current.turn !== turn) return;
     change(items ? addPage(latest.current, side, items, answer.data.pagination?.[side] ?? null) : setLoading(latest.current, side, false));
   };
