@@ -46,10 +46,3 @@ export const initialSelectableState: SelectableState = {
   selectedItems: {},
   sortType: ProductsSortType.FIRST,
 };
-
-/** Both tabs open in the order of the list that they are opened from. */
-export const setSortTypeOfTabs = (state: SelectableProductState, sortType: ProductsSortType): SelectableProductState => ({
-  ...state,
-  대여: { ...state.대여, sortType },
-  소장: { ...state.소장, sortType },
-});

@@ -157,6 +157,10 @@ const changeTabs = (state: SelectableProductState, change: (tab: SelectableState
   소장: change(state.소장),
 });
 
+/** Both tabs open in the order of the list that they are opened from. */
+export const setSortTypeOfTabs = (state: SelectableProductState, sortType: ProductsSortType) =>
+  changeTabs(state, tab => ({ ...tab, sortType }));
+
 export const selectNothing = (state: SelectableProductState) => changeTabs(state, tab => ({ ...tab, ...NOTHING }));
 
 /** For another series or another reader, whose episodes have totals of their own. */

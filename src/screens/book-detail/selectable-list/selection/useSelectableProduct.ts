@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { MagicBook } from '#/models/book/magic-book';
-import { type SelectableProductType, type SelectableState, setSortTypeOfTabs } from '#/store/selectable-product-state';
+import type { SelectableProductType, SelectableState } from '#/store/selectable-product-state';
 import { useSlice } from '#/store/useQuerySelector';
 import {
   changeRange,
@@ -11,6 +11,7 @@ import {
   renewItems,
   type SelectionContext,
   selectNothing,
+  setSortTypeOfTabs,
   setTotals,
   toggleAll,
   toggleItem,
