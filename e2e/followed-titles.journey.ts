@@ -76,6 +76,8 @@ test('all titles but one are deleted, in spite of a failure on the way', async (
   await remove();
   await expect(page.getByText(/^선택한 7개/)).toBeHidden();
   await expect(boxes.filter({ hasText: '전체 선택 (7)' })).toBeVisible();
+  // The button ignores presses right after the last one.
+  await page.waitForTimeout(500);
   await remove();
   await expect(page.getByText('삭제되었습니다.')).toBeVisible();
   await expectCount(page, 1);

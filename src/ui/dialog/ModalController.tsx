@@ -20,12 +20,15 @@ export function ModalController() {
   useLayoutEffect(() => {
     ModalHandler.setEvent(event => {
       setIsVisible(event.isShow);
-      if (!event.isShow) return;
-      setDialog(event);
-      openedAt.current = performance.now();
+      if (event.isShow) setDialog(event);
     });
     return () => ModalHandler.setEvent();
   }, []);
+
+  // Once it is drawn: on a slow phone the second press waits as long.
+  useLayoutEffect(() => {
+    if (isVisible) openedAt.current = performance.now();
+  }, [dialog, isVisible]);
 
   // iOS shows no second window, be it a dialog or a system sheet, before the first has gone.
   const onPressWrapper = (action: DialogButton['onPress']) => () => {

@@ -60,6 +60,7 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
   };
 
   const removeSelected = async (variables: RemoveUserInterestBookMutationVariables) => {
+    if (isRemoving.current) return;
     isRemoving.current = true;
     const isRemoved = await remove(variables);
     isRemoving.current = false;
@@ -73,7 +74,6 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
     onPressBook: useStableCallback((id: string) => select(toggleItem(store.read(), id, itemCount))),
     onPressSelectAll: useStableCallback(() => select(toggleAll(store.read()))),
     onPressRemove: useStableCallback(() => {
-      if (isRemoving.current) return;
       const listedIds = namesBooks ? items.map(({ bookId }) => bookId) : undefined;
       const variables = getRemoveLibraryBooksVariables(store.read(), [...categoryIncludes], listedIds);
       const onPress = () => {
