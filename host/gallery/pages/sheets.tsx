@@ -1,24 +1,18 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
-import { useWindowInfo } from '#/context/WindowInfo';
 import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
-import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
-import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import { Sheet } from '#/ui/bottom-sheet/Sheet';
 import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
 import { useBottomSheetSize } from '#/ui/bottom-sheet/sheet-size';
 import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
-import { withTransform } from '#/ui/bottom-sheet/withTransform';
 import { RoundButton } from '#/ui/primitives/RoundButton';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { Group } from '../parts';
 
 export const title = 'Sheets';
-
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
 
 const orders = ['업데이트순', '제목순', '등록순'];
 const genres = '로맨스 판타지 현대물 무협 미스터리 역사 성장 학원 일상 추리 공포 전쟁 스포츠 음식 여행 과학 경제 예술 종교 육아'.split(' ');
@@ -46,7 +40,6 @@ function Screen({ children }: PropsWithChildren) {
 export function Page() {
   const [paragraphs, setParagraphs] = useState(0);
   const [answer, setAnswer] = useState('제목순');
-  const Sheet = useWindowInfo().isCompactLayout ? PhoneSheet : TabletSheet;
   const ask = (items: string[], heading?: string) => () =>
     ActionSheetHandler.showActionSheet({ items, title: heading, selectedItem: answer, screenName: 'gallery', onPressItem: setAnswer });
   const buttons = {

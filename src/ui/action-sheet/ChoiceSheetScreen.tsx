@@ -4,12 +4,11 @@ import { Easing } from 'react-native-reanimated';
 import { useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
-import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
-import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import { Sheet } from '#/ui/bottom-sheet/Sheet';
 import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
 import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
 import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
-import { type SheetHandle, withTransform } from '#/ui/bottom-sheet/withTransform';
+import type { SheetHandle } from '#/ui/bottom-sheet/withTransform';
 import { useRootView } from '#/ui/screen/useRootView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { getActionSheetSize, ORDER_CANCEL_HEIGHT } from './action-sheet-size';
@@ -27,9 +26,6 @@ export const interestContentsSheetAnimationOptions = {
 
 /** Beside the rows: the handle or the space in its place, the gap above the cancel row, and a little air. */
 const SPACES_HEIGHT = 40;
-
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
 
 interface Props {
   itemCount: number;
@@ -56,7 +52,6 @@ export function ChoiceSheetScreen({
   const close = () => sheet.current?.handleScreenState(ScreenState.NONE, true);
   const { itemsHeight } = getActionSheetSize(itemCount, false, window);
   const height = itemsHeight + ORDER_CANCEL_HEIGHT + SPACES_HEIGHT + (window.isCompactLayout ? window.insets.bottom : 0);
-  const Sheet = window.isCompactLayout ? PhoneSheet : TabletSheet;
   return (
     <Sheet<ContentsProps>
       bottomSheetRef={sheet}

@@ -2,10 +2,9 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
-import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
-import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import { Sheet } from '#/ui/bottom-sheet/Sheet';
 import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
-import { type SheetHandle, withTransform } from '#/ui/bottom-sheet/withTransform';
+import type { SheetHandle } from '#/ui/bottom-sheet/withTransform';
 import type { ActionSheetProps } from './ActionSheet';
 import { ACTION_SHEET_WIDTH, getActionSheetSize } from './action-sheet-size';
 import type { ActionSheetRequest } from './ActionSheetHandler';
@@ -17,9 +16,6 @@ const animationOptions = {
   backdropOpacity: 0,
   bottomSheetAnimationDuration: { [ScreenState.NONE]: CLOSING_MS, [ScreenState.HALF]: 250, [ScreenState.FULL]: 250 },
 } satisfies Partial<AnimationOptions>;
-
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
 
 interface Props extends ActionSheetRequest {
   onLeave: () => void;
@@ -56,7 +52,6 @@ export function withBottomSheet(List: (props: ActionSheetProps) => ReactNode) {
     };
 
     const { height, itemsHeight } = getActionSheetSize(items.length, Boolean(title), window);
-    const Sheet = window.isCompactLayout ? PhoneSheet : TabletSheet;
     return (
       // Just as large as the raised sheet: presses beside it reach the window's backdrop.
       <View style={[window.isCompactLayout ? styles.wide : styles.card, { height }]}>

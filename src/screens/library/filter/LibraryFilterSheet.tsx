@@ -5,13 +5,12 @@ import { useRouteParams, useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { LibraryTabType } from '#/models/library/library-tabs';
 import { LibraryFilterType } from '#/store/library-filter-state';
-import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
-import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import { Sheet } from '#/ui/bottom-sheet/Sheet';
 import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
 import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
 import { BACKGROUND_OPACITY, TabViewWrapperMargin } from '#/ui/bottom-sheet/sheet-size';
 import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
-import { type SheetHandle, withTransform } from '#/ui/bottom-sheet/withTransform';
+import type { SheetHandle } from '#/ui/bottom-sheet/withTransform';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { useRootView } from '#/ui/screen/useRootView';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
@@ -20,9 +19,6 @@ import { useFilterSheetSize } from './filter-sheet-size';
 import { FilterButtons } from './FilterButtons';
 import { FilterGroup } from './FilterGroup';
 import { useLibraryFilterSheet } from './useLibraryFilterSheet';
-
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
 
 const FADE_MS = 260;
 
@@ -40,7 +36,6 @@ export function LibraryFilterSheet() {
   useToastPosition();
 
   const close = () => sheet.current?.handleScreenState(ScreenState.NONE, true);
-  const Sheet = isCompactLayout ? PhoneSheet : TabletSheet;
   return (
     <Sheet<ContentsProps>
       bottomSheetRef={sheet}

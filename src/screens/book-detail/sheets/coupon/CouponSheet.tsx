@@ -3,13 +3,11 @@ import { useRouteParams, useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { Coupon } from '#/models/book/coupons';
 import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
-import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
-import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import { Sheet } from '#/ui/bottom-sheet/Sheet';
 import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
 import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
 import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
 import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
-import { withTransform } from '#/ui/bottom-sheet/withTransform';
 import { useRootView } from '#/ui/screen/useRootView';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -22,9 +20,6 @@ const animationOptions = {
   bottomSheetAnimationDuration: { [ScreenState.NONE]: 200, [ScreenState.FULL]: 250 },
 } satisfies Partial<AnimationOptions>;
 
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
-
 /** The coupons of a book, each given at a press. */
 export function CouponSheet() {
   const params = useRouteParams('CouponSheet');
@@ -36,7 +31,6 @@ export function CouponSheet() {
   useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
   useToastPosition();
 
-  const Sheet = window.isCompactLayout ? PhoneSheet : TabletSheet;
   return (
     <>
       <Sheet<CouponListProps>

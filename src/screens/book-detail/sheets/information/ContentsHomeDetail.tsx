@@ -3,12 +3,10 @@ import { RouteName } from '#/base/route-names';
 import { useRouteParams, useScreenName } from '#/context/route';
 import type { RouteParams } from '#/context/route-params';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { BottomSheet } from '#/ui/bottom-sheet/BottomSheet';
-import { BottomSheetTablet } from '#/ui/bottom-sheet/BottomSheetTablet';
+import { Sheet } from '#/ui/bottom-sheet/Sheet';
 import type { SheetContentsProps } from '#/ui/bottom-sheet/frame';
 import { BACKGROUND_OPACITY, TabViewWrapperMargin, useBottomSheetSize } from '#/ui/bottom-sheet/sheet-size';
 import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
-import { withTransform } from '#/ui/bottom-sheet/withTransform';
 import { IMAGE_HEADER_HEIGHT_RATIO } from '#/ui/layout/sizes';
 import { useRootView } from '#/ui/screen/useRootView';
 import { SwipeTabView, type TabPage } from '#/ui/tabs/SwipeTabView';
@@ -22,17 +20,13 @@ import { Introduction } from './Introduction';
 
 type Params = RouteParams['ContentsHomeDetail'];
 
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
-
 /** All that the page of a book only begins to tell. */
 export function ContentsHomeDetail() {
   const params = useRouteParams(RouteName.ContentsHomeDetail);
   const screenName = useScreenName();
-  const { height, isCompactLayout } = useWindowInfo();
+  const { height } = useWindowInfo();
   const [pageWidth] = useContentsHomeScreenSize();
   useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
-  const Sheet = isCompactLayout ? PhoneSheet : TabletSheet;
   return (
     <Sheet<Params>
       // Where the page's own texts begin, under its picture.
