@@ -22,6 +22,10 @@ export function worksOf(books: readonly LibraryEntry[]): Work[] {
   return [...works.values()];
 }
 
+/** How far a book was read; nothing of one that was never opened. */
+export const progressText = ({ page, pages }: LibraryEntry): string =>
+  page > 1 ? `${Math.min(100, Math.floor((page / pages) * 100))}% 읽음` : '';
+
 const HOUR = 3_600_000;
 
 const hoursLeft = ({ ownership }: LibraryEntry) =>

@@ -1,6 +1,6 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native-web';
 import { useWindowInfo } from '../../phone/use-value';
-import { isExpired, ownershipText, type Work } from '../../phone/works';
+import { isExpired, ownershipText, progressText, type Work } from '../../phone/works';
 import { Cover } from './Cover';
 import { DownloadButton } from './DownloadButton';
 import type { ListProps } from './LibraryView';
@@ -11,10 +11,9 @@ const ROW_HEIGHT = 112;
 function Row({ work, onPress }: { work: Work; onPress: () => void }) {
   const { line, soft, text } = useColours();
   const [book] = work.books;
-  const progress = Math.min(100, Math.floor((book!.page / book!.pages) * 100));
   const note = work.isSeries
     ? `${work.books.length.toLocaleString()}${book!.unit ?? '권'}`
-    : [ownershipText(book!), book!.page > 1 && `${progress}% 읽음`].filter(Boolean).join(' · ');
+    : [ownershipText(book!), progressText(book!)].filter(Boolean).join(' · ');
   return (
     <View style={[styles.row, { borderColor: line }]}>
       <Pressable testID={`shelf-book-${work.id}`} accessibilityRole="button" onPress={onPress} style={styles.book}>

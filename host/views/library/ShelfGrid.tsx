@@ -1,6 +1,6 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native-web';
 import { useWindowInfo } from '../../phone/use-value';
-import { isExpired, type Work } from '../../phone/works';
+import { isExpired, progressText, type Work } from '../../phone/works';
 import { Cover } from './Cover';
 import { useDownload } from './DownloadButton';
 import type { ListProps } from './LibraryView';
@@ -29,9 +29,7 @@ function Card({ width, work, onPress }: { width: number; work: Work; onPress: ()
         ? '다운로드 실패'
         : isRunning
           ? `다운로드 중 ${Math.round(progress)}%`
-          : first!.page > 1
-            ? `${Math.min(100, Math.floor((first!.page / first!.pages) * 100))}% 읽음`
-            : '';
+          : progressText(first!);
   return (
     <Pressable testID={`shelf-book-${work.id}`} accessibilityRole="button" onPress={onPress} style={{ width }}>
       <View>
