@@ -49,7 +49,7 @@ function rankOf({ work, title, match }: Found, strokes: string) {
 export function searchWorks(text: string, isWanted: (work: Work) => boolean): Found[] {
   const strokes = typed(text);
   if (!strokes) return [];
-  return WORKS.filter(work => work.isOpen && isWanted(work))
+  return WORKS.filter(isWanted)
     .flatMap(work => {
       const title = pageTitleOf(mainBook(work));
       const found = { work, title, match: findStrokes(title, strokes) };

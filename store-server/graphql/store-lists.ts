@@ -27,8 +27,14 @@ interface Bestsellers {
   pageLimitInput: Page;
 }
 
-export const passesAdult = (work: Work, option: string) =>
+const passesAdult = (work: Work, option: string) =>
   option === 'EXCLUDE_ADULT' ? !work.isAdult : option === 'ONLY_ADULT' ? work.isAdult : true;
+
+/** What a page or a search may show: the address can leave adults-only works out in two ways. */
+export const allowed =
+  ({ query }: Pick<Call, 'query'>) =>
+  (work: Work) =>
+    work.isOpen && !(query.adult_exclude === 'y' && work.isAdult) && passesAdult(work, (query.adult_option ?? '').toUpperCase());
 
 const cutPage = <T>(items: T[], { limit, page }: Page) => ({
   items: items.slice((page - 1) * limit, page * limit),

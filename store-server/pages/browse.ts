@@ -1,20 +1,13 @@
 import { categoryOf, CATEGORIES, GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
 import { WORKS, type Work } from '../catalogue/works.ts';
 import { searchWorks } from '../catalogue/search.ts';
-import type { Call } from '../exchange.ts';
 import { isWithin } from '../graphql/category-tree.ts';
-import { passesAdult } from '../graphql/store-lists.ts';
+import { allowed } from '../graphql/store-lists.ts';
 import type { Routes } from '../routes.ts';
 import { html } from './html.ts';
 import { bookGrid, goTo, ownAddress, page, picture, say } from './page.ts';
 
 const byPopularity = (a: Work, b: Work) => b.popularity - a.popularity;
-
-/** What the page may show: the address can leave adults-only works out in two ways. */
-const allowed =
-  ({ query }: Call) =>
-  (work: Work) =>
-    work.isOpen && !(query.adult_exclude === 'y' && work.isAdult) && passesAdult(work, (query.adult_option ?? '').toUpperCase());
 
 export const chip = (href: string, label: string, isOn: boolean) => html`<a class="${isOn && 'on'}" href="${href}">${label}</a>`;
 

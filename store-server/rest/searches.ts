@@ -4,7 +4,7 @@ import { eventByName } from '../catalogue/events.ts';
 import { listWorks } from '../catalogue/lists.ts';
 import { coverOf, toResourceWork } from '../catalogue/resource-book.ts';
 import { type Found, searchWorks } from '../catalogue/search.ts';
-import { passesAdult } from '../graphql/store-lists.ts';
+import { allowed } from '../graphql/store-lists.ts';
 import { addresses } from '../home/addresses.ts';
 import { toSnakeCase } from '../key-case.ts';
 import { createRouter, type Routes } from '../routes.ts';
@@ -69,9 +69,8 @@ function highlight({ title, match }: Found, { highlight_pre: pre = '', highlight
 /** The search service: a few works for what is being typed. */
 export const answerSearch = createRouter({
   'GET /search': ({ query, place: { domain } }) => {
-    const { keyword = '', size, adult_exclude, adult_option = '' } = query;
-    const isWanted = (work: Found['work']) => !(adult_exclude === 'y' && work.isAdult) && passesAdult(work, adult_option.toUpperCase());
-    const books = searchWorks(keyword, isWanted)
+    const { keyword = '', size } = query;
+    const books = searchWorks(keyword, allowed({ query }))
       .slice(0, Number(size) || RANKS)
       .map(found => {
         const { work, title } = found;
