@@ -1,4 +1,4 @@
-import { BOTTOM_SHEET_INDICATOR_HEIGHT, BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT, CARD_MARGIN } from '#/ui/bottom-sheet/sheet-size';
+import { BOTTOM_SHEET_INDICATOR_HEIGHT, BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT, getSheetRoom } from '#/ui/bottom-sheet/sheet-size';
 
 /** Also the title's. */
 export const ORDER_ITEM_HEIGHT = 56;
@@ -9,16 +9,13 @@ export const ACTION_SHEET_WIDTH = 343;
 
 const CARD_BOTTOM_SPACE = 8;
 
-interface SheetWindow {
-  height: number;
-  insets: { top: number; bottom: number };
-  isCompactLayout: boolean;
-}
+type SheetWindow = Parameters<typeof getSheetRoom>[0];
 
 /** As high as its rows; when the window is too low for them, the items scroll between the title and the cancel row. */
-export function getActionSheetSize(itemCount: number, hasTitle: boolean, { height, insets, isCompactLayout }: SheetWindow) {
+export function getActionSheetSize(itemCount: number, hasTitle: boolean, window: SheetWindow) {
+  const { insets, isCompactLayout } = window;
   const ends = isCompactLayout ? BOTTOM_SHEET_INDICATOR_HEIGHT + insets.bottom : BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT + CARD_BOTTOM_SPACE;
-  const room = isCompactLayout ? height - insets.top : height - 2 * Math.max(insets.top, insets.bottom, CARD_MARGIN);
+  const room = getSheetRoom(window);
   const fixed = ends + (hasTitle ? ORDER_ITEM_HEIGHT : 0) + SEPARATOR_HEIGHT + ORDER_CANCEL_HEIGHT;
   const allItems = itemCount * ORDER_ITEM_HEIGHT;
   if (fixed + allItems <= room) return { height: fixed + allItems, itemsHeight: allItems };

@@ -7,7 +7,7 @@ export const BOTTOM_SHEET_INDICATOR_HEIGHT = 28;
 /** The space at the top of a card without a handle. */
 export const BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT = 16;
 /** What a card leaves free above and below it at least. */
-export const CARD_MARGIN = 16;
+const CARD_MARGIN = 16;
 export const BACKGROUND_OPACITY = 0.7;
 export const TabViewWrapperMargin = { TOP: 16, BOTTOM: 24, HORIZONTAL: COMMON_SECTION_HORIZONTAL_SPACING } as const;
 
@@ -18,14 +18,16 @@ interface SheetWindow {
   isCompactLayout: boolean;
 }
 
+/** How high a sheet may be: up to the status bar of a phone, or as a card in the middle. A phone on its side is low. */
+export const getSheetRoom = ({ height, insets, isCompactLayout }: Omit<SheetWindow, 'width'>) =>
+  isCompactLayout ? height - insets.top : height - 2 * Math.max(insets.top, insets.bottom, CARD_MARGIN);
+
 /** The size of a sheet whose contents are swipeable tab pages. */
-export function getBottomSheetSize({ width, height, insets, isCompactLayout }: SheetWindow) {
+export function getBottomSheetSize(window: SheetWindow) {
+  const { width, height, insets, isCompactLayout } = window;
   const cardWidth = Math.ceil(Math.max(width, height) * 0.45);
-  // A phone on its side is lower than the card would be.
-  const room = height - 2 * Math.max(insets.top, insets.bottom, CARD_MARGIN);
-  const sheet = isCompactLayout
-    ? { width, height: height - insets.top }
-    : { width: cardWidth, height: Math.min(Math.ceil(cardWidth * 1.15), room) };
+  const room = getSheetRoom(window);
+  const sheet = isCompactLayout ? { width, height: room } : { width: cardWidth, height: Math.min(Math.ceil(cardWidth * 1.15), room) };
   const tabViewHeight = sheet.height - (isCompactLayout ? BOTTOM_SHEET_INDICATOR_HEIGHT : BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT);
   const margins = TabViewWrapperMargin.TOP + TabViewWrapperMargin.BOTTOM + (isCompactLayout ? insets.bottom : 0);
   return { ...sheet, tabViewHeight, minimumTabViewHeight: tabViewHeight - SWIPE_TAB_HEIGHT - margins };
