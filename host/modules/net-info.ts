@@ -11,7 +11,8 @@ const connection = () => {
   };
 };
 
-defineModule('RNCNetInfo', { tell: { configure: () => {} }, ask: { getCurrentState: connection } });
+// A phone tells of a change after the answers before it: none of them may bring the old state back.
+defineModule('RNCNetInfo', { tell: { configure: () => {} }, ask: { getCurrentState: () => connection } });
 
 watchDevice(({ isOnline }, before) => {
   if (isOnline !== before.isOnline) emit('RNCNetInfo', 'netInfo.networkStatusDidChange', connection());

@@ -15,7 +15,7 @@ interface Definition {
   constants?: Record<string, () => unknown>;
   /** Methods without an answer. */
   tell?: Record<string, Method>;
-  /** Methods that answer with a promise. */
+  /** Methods that answer with a promise. What they return as a function is read when the answer arrives. */
   ask?: Record<string, Method>;
 }
 
@@ -61,7 +61,8 @@ export function defineModule(name: string, { constants = {}, tell = {}, ask = {}
       answer.catch(() => {});
       // An answer never comes in the task that asked.
       await nextTask();
-      return answer;
+      const value = await answer;
+      return typeof value === 'function' ? value() : value;
     };
   }
   NativeModules[name] = module;

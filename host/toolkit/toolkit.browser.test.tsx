@@ -213,6 +213,11 @@ test('the app sees the phone change', async () => {
   host.online(false);
   expect(network.mock.lastCall).toEqual([false, false]);
   expect(await NetInfo.fetch()).toMatchObject({ isConnected: false });
+  host.online(true);
+  const answer = NetInfo.refresh();
+  host.online(false);
+  await answer;
+  expect(await NetInfo.fetch()).toMatchObject({ isConnected: false });
   stop();
 
   const activity = vi.fn();
