@@ -2,9 +2,10 @@ import { memo, type ReactNode } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { BadgeType, type ReadRecordType, UserInterestBookType } from '#/api/graphql/enums';
 import type { LibraryBook as LibraryBookRecord } from '#/models/library/library-book';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { FramedCover } from '#/ui/book/FramedCover';
-import type { ProductRestrictionType } from '#/ui/book/product-restriction';
+import { ProductRestrictionType } from '#/ui/book/product-restriction';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -63,6 +64,7 @@ export const LibraryBook = memo(function LibraryBook({
   productRestrictionType,
   type,
 }: Props) {
+  const [isCoverHidden] = useQuerySelector('Settings', settings => settings.isBookCoverHiddenOnLibrary);
   const line = (
     <>
       <FramedCover
@@ -71,7 +73,7 @@ export const LibraryBook = memo(function LibraryBook({
         isAdultsOnly={book.isAdultOnly}
         justifyContent="center"
         originalCoverSize={book.originalCoverSize}
-        productRestrictionType={productRestrictionType}
+        productRestrictionType={isCoverHidden ? ProductRestrictionType.HIDDEN_COVER : productRestrictionType}
       />
       <View style={styles.texts}>
         <BookTitle badges={book.badges} isCompleted={book.series?.isCompleted} isSeries={isSeriesLine(type)} title={displayTitle} />

@@ -1,18 +1,15 @@
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
-import { useQuerySelector } from '#/store/useQuerySelector';
-import { ProductRestrictionType, useGetProductRestrictionType } from '#/ui/book/product-restriction';
+import { useGetProductRestrictionType } from '#/ui/book/product-restriction';
 import { BookDescription } from '../book-line/BookDescription';
 
 /** How a followed title is drawn, in the list and on its edit screen. */
 export function useFollowedBook({ book, newReleaseCount, title, type }: InterestContentsWithLibraryBook) {
-  const [isCoverHidden] = useQuerySelector('Settings', settings => settings.isBookCoverHiddenOnLibrary);
-  const restriction = useGetProductRestrictionType({ item: { isAdultsOnly: book.isAdultOnly } });
   const authors = (book.authors ?? []).map(({ name }) => name).join(', ');
   return {
     book,
     BookDescription: <BookDescription newReleaseCount={newReleaseCount} subtitle={authors} type={type} />,
     displayTitle: title,
-    productRestrictionType: isCoverHidden ? ProductRestrictionType.HIDDEN_COVER : restriction,
+    productRestrictionType: useGetProductRestrictionType({ item: { isAdultsOnly: book.isAdultOnly } }),
     type,
   };
 }

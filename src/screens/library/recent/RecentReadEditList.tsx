@@ -4,36 +4,20 @@ import { LibraryTabType } from '#/models/library/library-tabs';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
-import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
-import { ProductRestrictionType } from '#/ui/book/product-restriction';
+import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
-import { BookDescription } from '../book-line/BookDescription';
 import { EditItem } from '../edit/EditItem';
 import { EditScreen } from '../edit/EditScreen';
 import { useLibraryEdit } from '../edit/useLibraryEdit';
+import { describeRecord } from './describe-record';
 
 const dialog = {
   getContent: (count: number) => `선택한 ${count}개 항목을 삭제하시겠습니까?`,
   type: ModalType.RemoveRecentReads,
 };
 
-function Item({ item }: { item: RecentRecordWithLibraryBook }) {
-  const [isCoverHidden] = useQuerySelector('Settings', settings => settings.isBookCoverHiddenOnLibrary);
-  const { book, displayTitle, elapsedTime, latestOwnership, newReleaseCount, type } = item;
-  return (
-    <EditItem
-      id={item.bookId}
-      book={book}
-      BookDescription={
-        <BookDescription latestOwnership={latestOwnership} newReleaseCount={newReleaseCount} subtitle={elapsedTime} type={type} />
-      }
-      displayTitle={displayTitle}
-      productRestrictionType={isCoverHidden ? ProductRestrictionType.HIDDEN_COVER : undefined}
-      type={type}
-    />
-  );
-}
-const renderItem = (item: RecentRecordWithLibraryBook) => <Item item={item} />;
+const EditedRecord = ({ item }: { item: RecentRecordWithLibraryBook }) => <EditItem id={item.bookId} {...describeRecord(item)} />;
+const renderItem = (item: RecentRecordWithLibraryBook) => <EditedRecord item={item} />;
 
 /** Takes books out of the recently read ones. */
 export function RecentReadEditList() {

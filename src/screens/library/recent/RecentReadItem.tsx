@@ -2,11 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
-import { useQuerySelector } from '#/store/useQuerySelector';
-import { ProductRestrictionType } from '#/ui/book/product-restriction';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
-import { BookDescription } from '../book-line/BookDescription';
 import { LibraryBook } from '../book-line/LibraryBook';
+import { describeRecord } from './describe-record';
 import type { ReadRecordPress } from './press/usePressReadRecord';
 import { RecentHomeTooltip } from './RecentHomeTooltip';
 import { RecentReadProgress } from './RecentReadProgress';
@@ -22,20 +20,10 @@ interface Props {
 
 export const RecentReadItem = memo(function RecentReadItem({ index, item, onCloseTooltip, onPressBook, onPressReadRecord }: Props) {
   const { isCompactLayout, width } = useWindowInfo();
-  const [isCoverHidden] = useQuerySelector('Settings', settings => settings.isBookCoverHiddenOnLibrary);
-  const { book, displayTitle, elapsedTime, latestOwnership, newReleaseCount, progressRatio, progressText, type } = item;
+  const { book, progressRatio, progressText } = item;
   return (
     <View testID="libraryLine" style={[styles.item, { maxWidth: isCompactLayout ? undefined : (width - 1) / 2 }]}>
-      <LibraryBook
-        book={book}
-        BookDescription={
-          <BookDescription latestOwnership={latestOwnership} newReleaseCount={newReleaseCount} subtitle={elapsedTime} type={type} />
-        }
-        displayTitle={displayTitle}
-        productRestrictionType={isCoverHidden ? ProductRestrictionType.HIDDEN_COVER : undefined}
-        type={type}
-        onPressBook={() => onPressBook(item, index)}
-      />
+      <LibraryBook {...describeRecord(item)} onPressBook={() => onPressBook(item, index)} />
       <RecentReadProgress
         bookId={book.bookId}
         progressRatio={progressRatio}

@@ -1,0 +1,19 @@
+import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
+import { BookDescription } from '../book-line/BookDescription';
+
+/** How a read record is drawn, in the list and on its edit screen. */
+export const describeRecord = ({
+  book,
+  displayTitle,
+  elapsedTime,
+  latestOwnership,
+  newReleaseCount,
+  type,
+}: RecentRecordWithLibraryBook) => ({
+  book,
+  BookDescription: (
+    <BookDescription latestOwnership={latestOwnership} newReleaseCount={newReleaseCount} subtitle={elapsedTime} type={type} />
+  ),
+  displayTitle,
+  type,
+});
