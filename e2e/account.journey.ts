@@ -10,6 +10,7 @@ import {
   openBook,
   openLink,
   pressBookRow,
+  reader,
   screens,
   STORE,
   storeRequests,
@@ -23,7 +24,7 @@ test('whoever signs in at an episode for adults goes on as that user', async ({ 
   await openBook(page, EXAMPLE_BOOKS.mixedEpisodes);
   await pressBookRow(page, '3화');
   await answerPhone(page, '로그인', /책갈피/);
-  await expect(page.getByLabel('뷰어', { exact: true })).toBeVisible();
+  await expect(reader(page)).toBeVisible();
   // The book is the user's, not one that was taken without an account.
   expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toEqual([['26460003', false, true, expect.anything()]]);
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toHaveLength(1);

@@ -4,6 +4,7 @@ import {
   back,
   bookPage,
   bookRow,
+  closeReader,
   expectBookPage,
   nativeCalls,
   openApp,
@@ -11,14 +12,13 @@ import {
   openLink,
   pressBookRow,
   pressInStoreHome,
+  reader,
   webPage,
 } from './phone';
 
 const WEBTOON = '20020001';
 const TITLE = '모두가 잠든 사이에 조금씩 자라나는 나무에 대하여';
 
-const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
-const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
 const pay = (page: Page, name = '결제하기') => webPage(page).getByRole('button', { name, exact: true }).click();
 
 test('from the store home to a bought e-book, open in the reader', async ({ page }) => {

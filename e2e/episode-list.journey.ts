@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, openBook, storeRequests } from './phone';
+import { back, bookPage, closeReader, openBook, reader, storeRequests } from './phone';
 
 const list = (page: Page) => page.getByTestId('episodeRows');
 
@@ -63,9 +63,9 @@ test('whoever comes back from the reader finds the list where it was, and the pa
   await list(page)
     .getByText(/ 1493화$/)
     .click();
-  await expect(page.getByLabel('뷰어', { exact: true })).toBeVisible();
+  await expect(reader(page)).toBeVisible();
   await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBeGreaterThan(2);
-  await page.getByLabel('뷰어 닫기').click();
+  await closeReader(page);
   await page.waitForTimeout(500);
   expect(await view(page)).toEqual(before);
 

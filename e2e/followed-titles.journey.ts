@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, expectBookPage, openApp, openLink } from './phone';
+import { back, expectBookPage, openApp, openLink, openTab } from './phone';
 
 const bells = (page: Page) => page.getByRole('switch', { name: / 신간 알림$/ });
 const expectCount = (page: Page, titles: number) => expect(page.getByText(`${titles}개 작품`, { exact: true })).toBeVisible();
@@ -52,8 +52,8 @@ test('titles followed and unfollowed elsewhere: the list shows each of them on t
   expect(shown).toHaveLength(37);
 
   // The same as the store lists them.
-  await page.getByTestId('tabBar').getByText('홈').click();
-  await page.getByTestId('tabBar').getByText('내 서재').click();
+  await openTab(page, '홈');
+  await openTab(page, '내 서재');
   await expect(bells(page).first()).toHaveAccessibleName(shown[0]!);
   expect(await scrollToEnd(page)).toEqual(shown);
 });
@@ -120,7 +120,7 @@ test('a bell turns notices on and off, and stays as it was when it cannot', asyn
   await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
 
   await page.evaluate(() => window.host.online(true));
-  await page.getByTestId('tabBar').getByText('홈').click();
-  await page.getByTestId('tabBar').getByText('내 서재').click();
+  await openTab(page, '홈');
+  await openTab(page, '내 서재');
   await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
 });

@@ -1,12 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, openApp, openBook, openLink, webPage } from './phone';
+import { answerPhone, closeReader, openApp, openBook, openLink, openTab, reader, webPage } from './phone';
 
 const EBOOK = EXAMPLE_BOOKS.eBook;
 
-const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
-const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
-const openTab = (page: Page, name: string) => page.getByTestId('tabBar').getByText(name, { exact: true }).click();
 const openSubTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 test('a book is bought and read, gone on with from the library, and is there without a network', async ({ page }) => {

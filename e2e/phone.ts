@@ -64,6 +64,13 @@ export const pressBookRow = (page: Page, number: string) =>
 /** Which of the app's own tabs the user is in. */
 export const selectedTab = (phone: Page | FrameLocator) => phone.getByTestId('tabBar').getByRole('tab', { selected: true });
 
+/** Presses one of the app's own tabs. */
+export const openTab = (page: Page, name: string) => page.getByTestId('tabBar').getByText(name, { exact: true }).click();
+
+/** The phone's reader, while a book is open. */
+export const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
+export const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
+
 /** Over the pages of the store home. */
 export const storeHomeHeader = (page: Page) => page.getByTestId('genreHomeHeader');
 

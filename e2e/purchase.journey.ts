@@ -4,12 +4,14 @@ import {
   answerPhone,
   back,
   bookRow,
+  closeReader,
   events,
   expectBookPage,
   nativeCalls,
   openBook,
   openLink,
   pressBookRow,
+  reader,
   storeRequests,
   webPage,
 } from './phone';
@@ -25,7 +27,6 @@ const press = async (page: Page, name: string) => {
 const inBar = (page: Page, name: string) => page.getByTestId('purchaseBar').last().getByText(name, { exact: true });
 const pressInCheckout = (page: Page, name: string) => webPage(page).getByRole('button', { name, exact: true }).click();
 const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
-const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
 
 /** The books that the phone was told to download, and whether the reader opens them then. */
 const downloads = async (page: Page) =>
@@ -44,7 +45,7 @@ test('a book is bought, downloaded and read, once', async ({ page }) => {
   expect(await downloads(page)).toEqual([{ id: '20020005', isFree: false, opensAfter: true }]);
   expect(await countEvents(page, 'purchase_success')).toBe(1);
 
-  await page.getByLabel('뷰어 닫기').click();
+  await closeReader(page);
   await expect(bookRow(page, '5화')).toContainText('남음');
   await pressBookRow(page, '5화');
   await expect(reader(page)).toBeVisible();
@@ -81,7 +82,7 @@ test('who owns an adults-only episode reads it after signing in at its gate', as
   await openBook(page, EXAMPLE_BOOKS.mixedEpisodes, { user: 'newcomer' });
   await pressBookRow(page, '5화');
   await pressInCheckout(page, '카드로 결제');
-  await page.getByLabel('뷰어 닫기').click();
+  await closeReader(page);
   await back(page);
   await page.evaluate(() => window.host.user(null));
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.mixedEpisodes}`);

@@ -1,16 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, expectBookPage, nativeCalls, openApp, pressBookRow, storeRequests, webPage } from './phone';
+import { back, closeReader, expectBookPage, nativeCalls, openApp, openTab, pressBookRow, reader, storeRequests, webPage } from './phone';
 
 /** The recently read books, which the library opens on. */
 async function openRecentlyRead(page: Page, user: string) {
   await openApp(page, { user });
-  await page.getByTestId('tabBar').getByText('내 서재').click();
+  await openTab(page, '내 서재');
   await expect(progressOf(page, 0)).toBeVisible({ timeout: 20_000 });
 }
 
 const progressOf = (page: Page, line: number) => page.getByTestId('readProgress').nth(line);
-const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
-const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
 const openedBooks = async (page: Page) =>
   (await nativeCalls(page, 'RNLibraryManager', 'downloadBook'))
     .concat(await nativeCalls(page, 'RNLibraryManager', 'tryOpenBook'))
