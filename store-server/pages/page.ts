@@ -85,14 +85,20 @@ export function ownAddress(address: string | undefined, fallback = '/') {
   return url?.protocol === 'https:' && placeOf(url.host).site !== 'foreign' ? address : fallback;
 }
 
-export const picture = (call: Call, path: string, kind: string) =>
-  html`<img class="${kind}" alt="" loading="lazy" src="${localAddress(call, imageUrl(call.place.domain, path))}" />`;
+export const picture = (call: Call, path: string, kind: string, size?: Work['coverSize']) =>
+  html`<img
+    class="${kind}"
+    alt=""
+    loading="lazy"
+    ${size ? html`width="${size.width}" height="${size.height}"` : ''}
+    src="${localAddress(call, imageUrl(call.place.domain, path))}"
+  />`;
 
 /** Covers for adults are shown to adults. */
 export const cover = (call: Call, book: Book, size = '') =>
   isForAdults(book) && call.reader.adult !== 'VERIFIED'
     ? html`<span class="cover ${size}" role="img" aria-label="성인 작품">19</span>`
-    : picture(call, `/cover/${delegateId(book)}/large`, `cover ${size}`);
+    : picture(call, `/cover/${delegateId(book)}/large`, `cover ${size}`, book.work.coverSize);
 
 /** The covers of an order. */
 export const coverRow = (call: Call, books: Book[]) =>

@@ -46,8 +46,8 @@ body.sheet .row { padding: 0; }
 .cover { width: 60px; border-radius: 4px; box-shadow: 0 0 0 1px light-dark(rgb(0 0 0 / 8%), rgb(255 255 255 / 10%)); display: block; flex: none; }
 span.cover { display: grid; place-items: center; aspect-ratio: 2 / 3; background: var(--raised); color: var(--red); font-weight: 700; font-size: 17px; }
 .cover.large { width: 104px; }
-/* Until they have loaded, pictures take about the room that they will need. */
-img.cover { aspect-ratio: auto 2 / 3; }
+/* Until they have loaded, pictures take the room that they will need. */
+img.cover { height: auto; }
 .banner { width: 100%; border-radius: 12px; display: block; aspect-ratio: auto 2 / 1; }
 .strip { display: grid; margin: 0 -16px; }
 .strip img { width: 100%; display: block; }
