@@ -15,6 +15,8 @@ test('a coupon taken from the page of a book is shown as taken, to its user alon
     await coupon(page, title).click();
     await expect(coupon(page, title)).toHaveAccessibleName(/받은 쿠폰$/);
   }
+  // A press right after the last one would count as a hasty second one.
+  await page.waitForTimeout(500);
   await coupon(page, '장르').click();
   await expect(page.getByText('이미 다운로드 받은 쿠폰입니다.')).toBeVisible();
   await back(page);
