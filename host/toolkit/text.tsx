@@ -86,9 +86,48 @@ function MiddleCutText({ children, style, ...props }: Props) {
   );
 }
 
-function chooseText({ children, ellipsizeMode, numberOfLines, onTextLayout }: Props) {
+/** Shortens the letters at the end of the element before their last ones, until its lines hold them. */
+function cutMiddle(element: HTMLElement, text: string) {
+  const node = element.lastChild as globalThis.Text;
+  const letters = [...text];
+  const end = letters.slice(-END_LENGTH).join('');
+  const write = (written: string) => {
+    if (node.data !== written) node.data = written;
+    return element.scrollHeight <= element.clientHeight + 1;
+  };
+  if (write(text)) return;
+  let [fitting, tooMany] = [0, letters.length - END_LENGTH];
+  while (tooMany - fitting > 1) {
+    const count = (fitting + tooMany) >> 1;
+    if (write(`${letters.slice(0, count).join('')}…${end}`)) fitting = count;
+    else tooMany = count;
+  }
+  write(`${letters.slice(0, fitting).join('')}…${end}`);
+}
+
+/** Several lines can't be cut so by style alone. */
+function MiddleCutLines({ ref, ...props }: Props) {
+  const element = useRef<HTMLElement | null>(null);
+  useImperativeHandle(ref, () => element.current!, []);
+  const text = lastText(props.children)!;
+  useLayoutEffect(() => {
+    const observer = new ResizeObserver(() => cutMiddle(element.current!, text));
+    observer.observe(element.current!);
+    return () => observer.disconnect();
+  });
+  return <WebText {...props} ref={element} />;
+}
+
+const lastText = (children: ReactNode) => {
+  const last: unknown = Array.isArray(children) ? children.at(-1) : children;
+  return typeof last === 'string' && last ? last : undefined;
+};
+
+function chooseText({ children, ellipsizeMode, numberOfLines = 0, onTextLayout }: Props) {
   if (onTextLayout) return MeasuredText;
-  return ellipsizeMode === 'middle' && numberOfLines === 1 && typeof children === 'string' ? MiddleCutText : WebText;
+  if (ellipsizeMode !== 'middle' || !lastText(children)) return WebText;
+  if (numberOfLines > 1) return MiddleCutLines;
+  return numberOfLines === 1 && typeof children === 'string' ? MiddleCutText : WebText;
 }
 
 export const Text = Object.assign((props: Props) => createElement(chooseText(props), props), { displayName: 'Text' });

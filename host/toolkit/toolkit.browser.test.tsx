@@ -246,6 +246,25 @@ test('a line that is cut in its middle shows how it ends', async () => {
   expect(start!.scrollWidth).toBeGreaterThan(start!.clientWidth);
 });
 
+test('so do several lines, as far as there is need', async () => {
+  const title = '은퇴한 우표상의 두 번째 봄과 여름과 가을과 겨울이 지나간 자리 120화';
+  const inWidth = (width: number) =>
+    draw(
+      <View style={{ width }}>
+        <Text testID="title" numberOfLines={2} ellipsizeMode="middle">
+          <View style={{ width: 20, height: 10 }} />
+          {title}
+        </Text>
+      </View>,
+    );
+  const text = page.getByTestId('title');
+  inWidth(100);
+  await expect.element(text).toHaveTextContent(/^은퇴한 .+….+ 120화$/);
+  expect(text.element().scrollHeight).toBe(text.element().clientHeight);
+  inWidth(600);
+  await expect.element(text).toHaveTextContent(title);
+});
+
 test('the wheel turns a list under what is there for fingers, and none under a sheet', async () => {
   const listUnder = (colour?: string) =>
     draw(
