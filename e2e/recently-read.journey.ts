@@ -66,6 +66,18 @@ test('in place of an episode that has run out the next one is read, where it is 
   await expect(line).toContainText('4권');
 });
 
+test('a press on a series says so when the store cannot tell its episodes', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { status: 500, times: 1 }));
+  const progress = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
+  await progress.click();
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  // A press right after the last one doesn't count.
+  await page.waitForTimeout(500);
+  await progress.click();
+  await expect(page.getByText('다음편', { exact: true })).toBeVisible();
+});
+
 test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const press = (title: string) => page.getByTestId('libraryLine').filter({ hasText: title }).getByTestId('readProgress').click();

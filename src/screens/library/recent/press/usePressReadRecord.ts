@@ -23,6 +23,8 @@ import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { getReadingStep, type ReadableBook, ReadingStep, toPurchaseRequest, toReadableBook } from './reading-step';
 import { useOfferInPlaceOfSelect } from './useOfferInPlaceOfSelect';
 
@@ -114,7 +116,9 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
   const buyOrGoOn = async (book: ReadableBook, type: ReadRecordType) => {
     if (type !== ReadRecordType.Series) return buy(book);
     const isWaitedFor = followPress();
-    const episodes = (await getReadingRecord({ bookId: book.bookId }))?.data ?? {};
+    const answer = await getReadingRecord({ bookId: book.bookId }).catch(() => 'failed' as const);
+    if (answer === 'failed') return isWaitedFor() && ToastHandler.showToast(ToastType.InterestContentsError);
+    const episodes = answer?.data ?? {};
     const next = await findNextEpisode(episodes);
     if (!isWaitedFor()) return;
     if (!next) return buy(book);
