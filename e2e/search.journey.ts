@@ -151,3 +151,23 @@ test('a landing page without its banner or its books keeps the rest, and works o
   await expect(button(page, '분류 소설')).toBeVisible();
   await expect(button(page, '겨울')).toBeVisible();
 });
+
+test("what one reader searched is gone when another signs in, and the ranking is the new reader's", async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('겨울');
+  await field(page).press('Enter');
+  await expect(results(page)).toBeVisible();
+  await page.evaluate(() => window.host.user(null));
+  await expect(landing(page)).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  const rankings = () => keywords(page, '/v2/search/frequently-searched-books', 'is_verified_adult');
+  await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
+
+  // The same reader comes back to the same keywords.
+  await page.evaluate(() => window.host.user('reader'));
+  await expect.poll(async () => (await rankings()).at(-1)).toBe('true');
+  await expect(button(page, '겨울')).toBeVisible();
+  await page.evaluate(() => window.host.user('unverified'));
+  await expect(page.getByText('최근 검색어 내역이 없습니다.')).toBeVisible();
+  await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
+});

@@ -6,6 +6,7 @@ import { isAndroid } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useBackKey } from '#/hooks/useBackKey';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
 import type { AdultExclude } from './adult-exclude';
@@ -71,6 +72,12 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     input.current?.blur();
     dispatch({ type: 'leave' });
   };
+
+  // What a reader looked for goes with that reader; whoever signs in at the results stays there.
+  const userIdx = useUserIdx();
+  useEffect(() => {
+    if (userIdx !== undefined) return () => dispatch({ type: 'leave' });
+  }, [userIdx]);
 
   const rest = () => {
     input.current?.blur();

@@ -6,12 +6,14 @@ import { getQuvoPlatform } from '#/bridges/platform';
 import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { QueryKey } from '#/store/QueryKey';
-import { initialContentsSearchGenreCategoryState } from '#/store/slices';
+import { type AccountState, initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
 import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice } from './genre-category';
 
 export const CHOICE_KEY = 'CONTENTS_SEARCH_GENRE_CATEGORY_MAP_V2';
+
+export const isVerifiedAdult = ({ adultVerificationStatus }: AccountState) => adultVerificationStatus === AdultVerificationStatus.Verified;
 
 /** Loads the ranking of the books most searched now into its slice. */
 export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
@@ -22,22 +24,23 @@ export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
   const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
 
   return async (): Promise<void> => {
+    const isAdult = isVerifiedAdult(account.read());
+    const isStillAsked = () => isAdult === isVerifiedAdult(account.read());
     try {
       const stored = await Storage.getItem<GenreCategoryChoice>(CHOICE_KEY);
-      const isVerifiedAdult = account.read().adultVerificationStatus === AdultVerificationStatus.Verified;
-      const params = { isVerifiedAdult, platform: getQuvoPlatform(isZelkan) };
+      const params = { isVerifiedAdult: isAdult, platform: getQuvoPlatform(isZelkan) };
       // Whoever asks while an answer is on its way gets the same one. Afterwards the slice has it.
       const answer = await client.fetchQuery({
         queryKey: QueryKey.FrequentlySearchedBooks(params),
         queryFn: () => getFrequentlySearchedBooks(params),
         gcTime: 0,
       });
-      if (!answer?.data) return;
+      if (!answer?.data || !isStillAsked()) return;
       const lists = buildGenreCategory(answer.data);
       setSection(buildSection(lists, stored ?? getDefaultChoice(lists, navigation, lastGenreHomeNavigation)));
     } catch (error) {
       Sentry.error(new Error('지많찾 섹션 오류'), { error });
-      setSection({ ...initialContentsSearchGenreCategoryState, isError: true });
+      if (isStillAsked()) setSection({ ...initialContentsSearchGenreCategoryState, isError: true });
     }
   };
 }

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { fire } from '#/bridges/host-module';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useSlice } from '#/store/useQuerySelector';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { useBanner } from './useBanner';
-import { useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
+import { isVerifiedAdult, useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
 
 /** Loads the landing page anew. A press on the tab does so too, but links and the phone open the tab without one. */
 export function useLandingLoads(isZelkan: boolean) {
@@ -17,6 +17,16 @@ export function useLandingLoads(isZelkan: boolean) {
     if (!genreList.length && !isError) fire(load());
   });
   useEffect(() => loadFirst(), []);
+
+  // The ranking goes by the reader, who may sign in or out while it is shown.
+  const [isAdult] = useQuerySelector('Account', isVerifiedAdult);
+  const isAdultBefore = useRef(isAdult);
+  const loadBooksAnew = useEffectEvent(() => fire(loadBooks()));
+  useEffect(() => {
+    if (isAdult === isAdultBefore.current) return;
+    isAdultBefore.current = isAdult;
+    loadBooksAnew();
+  }, [isAdult]);
 
   return { banner, isBannerAwaited: !isFetched, load };
 }
