@@ -152,7 +152,7 @@ test('a landing page without its banner or its books keeps the rest, and works o
   await expect(button(page, '겨울')).toBeVisible();
 });
 
-test("what one reader searched is gone when another signs in, and the ranking is the new reader's", async ({ page }) => {
+test("the results of one reader are gone when another signs in, and the ranking is the new reader's", async ({ page }) => {
   await openSearch(page);
   await field(page).fill('겨울');
   await field(page).press('Enter');
@@ -163,11 +163,10 @@ test("what one reader searched is gone when another signs in, and the ranking is
   const rankings = () => keywords(page, '/v2/search/frequently-searched-books', 'is_verified_adult');
   await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
 
-  // The same reader comes back to the same keywords.
+  // The phone keeps the keywords, whoever uses it.
   await page.evaluate(() => window.host.user('reader'));
   await expect.poll(async () => (await rankings()).at(-1)).toBe('true');
-  await expect(button(page, '겨울')).toBeVisible();
   await page.evaluate(() => window.host.user('unverified'));
-  await expect(page.getByText('최근 검색어 내역이 없습니다.')).toBeVisible();
+  await expect(button(page, '겨울')).toBeVisible();
   await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
 });

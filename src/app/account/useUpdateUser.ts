@@ -14,7 +14,6 @@ import { useResetInterestContents } from '#/models/library/followed-titles/useRe
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
 import { initialAccountState } from '#/store/slices';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { forgetHistory } from '#/screens/search/recent-keywords/useHistory';
 import { useSlice } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */
@@ -50,7 +49,6 @@ export function useUpdateUser() {
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
     const last = account.read().user;
-    if (isUserChanged) void forgetHistory();
     // Before anything is asked for the new user: an answer to the last one, or to nobody, must not count as the new one's.
     if (!user || !last || isUserChanged) {
       account.write({ ...initialAccountState, user: user ?? null });

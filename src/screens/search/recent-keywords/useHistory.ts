@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { useUserIdx } from '#/models/account/useUserIdx';
 import { Storage } from '#/store/Storage';
 
 const HISTORY_KEY = 'RECENT_SEARCH_IN_GENRE';
@@ -9,19 +8,15 @@ type History = readonly string[];
 const read = async (): Promise<History> => (await Storage.getItem<History>(HISTORY_KEY)) ?? [];
 const without = (history: History, keyword: string) => history.filter(entry => entry !== keyword);
 
-/** For whoever uses the phone next. Open screens read the list anew with the new account. */
-export const forgetHistory = () => Storage.removeItem(HISTORY_KEY);
-
 /** The keywords that were searched last on this phone, the latest first. */
 export function useHistory() {
-  const userIdx = useUserIdx();
   const [history, setHistory] = useState<History>([]);
   const latest = useRef<Promise<History>>(undefined);
 
   useEffect(() => {
     latest.current = read();
     void latest.current.then(setHistory);
-  }, [userIdx]);
+  }, []);
 
   /** One change after the other: each builds on the list that the last one left. */
   const change = (edit: (history: History) => History) => {
