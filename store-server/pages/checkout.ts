@@ -128,7 +128,7 @@ function checkout(call: Call): Answer {
         ${cover(call, first)}
         <div>
           <h2>${count > 1 ? first.work.title : titleOf(first)}</h2>
-          <small>${count > 1 ? `${count}${first.work.unit ?? '권'}` : first.work.authors[0]!.name}</small>
+          <small>${count > 1 ? `총 ${count}${first.work.unit ?? '권'}` : first.work.authors[0]!.name}</small>
         </div>
       </div>
       <div class="choices">${offers.map((one, index) => choice(one, index === 0))}</div>
