@@ -1,6 +1,6 @@
-import { createElement, useImperativeHandle, useLayoutEffect, useRef, type CSSProperties, type ReactNode, type Ref } from 'react';
+import { createElement, useImperativeHandle, useLayoutEffect, useRef, type ReactNode, type Ref } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { StyleSheet, Text as WebText } from 'react-native-web';
+import { Text as WebText } from 'react-native-web';
 
 interface Line {
   text: string;
@@ -69,44 +69,32 @@ function MeasuredText({ onTextLayout, ref, ...props }: Props) {
   return <WebText {...props} ref={element} />;
 }
 
-/** What a line that is cut in its middle keeps of its end. */
+/** What a text that is cut in its middle keeps of its end, where there is room. */
 const END_LENGTH = 8;
-const START: CSSProperties = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'pre' };
-const END: CSSProperties = { flexShrink: 0, whiteSpace: 'pre' };
 
-/** Browsers cut a line at its end alone, so the end stands for itself. */
-function MiddleCutText({ children, style, ...props }: Props) {
-  const letters = [...(children as string)];
-  const { textAlign: justifyContent } = StyleSheet.flatten(style) as TextStyle;
-  return (
-    <WebText {...props} style={[style, { display: 'flex', justifyContent }]}>
-      <span style={START}>{letters.slice(0, -END_LENGTH).join('')}</span>
-      <span style={END}>{letters.slice(-END_LENGTH).join('')}</span>
-    </WebText>
-  );
-}
-
-/** Shortens the letters at the end of the element before their last ones, until its lines hold them. */
+/** Leaves letters out of the string at the end of the element until its lines hold the rest. */
 function cutMiddle(element: HTMLElement, text: string) {
   const node = element.lastChild as globalThis.Text;
   const letters = [...text];
-  const end = letters.slice(-END_LENGTH).join('');
-  const write = (written: string) => {
+  const write = (count: number) => {
+    const end = Math.min(END_LENGTH, count >> 1);
+    const written =
+      count < letters.length ? `${letters.slice(0, count - end).join('')}…${letters.slice(letters.length - end).join('')}` : text;
     if (node.data !== written) node.data = written;
     return element.scrollHeight <= element.clientHeight + 1;
   };
-  if (write(text)) return;
-  let [fitting, tooMany] = [0, letters.length - END_LENGTH];
+  if (write(letters.length)) return;
+  let [fitting, tooMany] = [0, letters.length];
   while (tooMany - fitting > 1) {
     const count = (fitting + tooMany) >> 1;
-    if (write(`${letters.slice(0, count).join('')}…${end}`)) fitting = count;
+    if (write(count)) fitting = count;
     else tooMany = count;
   }
-  write(`${letters.slice(0, fitting).join('')}…${end}`);
+  write(fitting);
 }
 
-/** Several lines can't be cut so by style alone. */
-function MiddleCutLines({ ref, ...props }: Props) {
+/** Browsers cut a text at its end alone. */
+function MiddleCutText({ numberOfLines = 1, ref, style, ...props }: Props) {
   const element = useRef<HTMLElement | null>(null);
   useImperativeHandle(ref, () => element.current!, []);
   const text = lastText(props.children)!;
@@ -115,7 +103,8 @@ function MiddleCutLines({ ref, ...props }: Props) {
     observer.observe(element.current!);
     return () => observer.disconnect();
   });
-  return <WebText {...props} ref={element} />;
+  // A single line has to break as well, or it would never be too high.
+  return <WebText {...props} ref={element} numberOfLines={2} style={[style, { WebkitLineClamp: numberOfLines } as TextStyle]} />;
 }
 
 const lastText = (children: ReactNode) => {
@@ -123,11 +112,9 @@ const lastText = (children: ReactNode) => {
   return typeof last === 'string' && last ? last : undefined;
 };
 
-function chooseText({ children, ellipsizeMode, numberOfLines = 0, onTextLayout }: Props) {
+function chooseText({ children, ellipsizeMode, numberOfLines, onTextLayout }: Props) {
   if (onTextLayout) return MeasuredText;
-  if (ellipsizeMode !== 'middle' || !lastText(children)) return WebText;
-  if (numberOfLines > 1) return MiddleCutLines;
-  return numberOfLines === 1 && typeof children === 'string' ? MiddleCutText : WebText;
+  return ellipsizeMode === 'middle' && numberOfLines && lastText(children) ? MiddleCutText : WebText;
 }
 
 export const Text = Object.assign((props: Props) => createElement(chooseText(props), props), { displayName: 'Text' });

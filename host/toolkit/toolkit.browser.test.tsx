@@ -231,37 +231,22 @@ test('the app sees the phone change', async () => {
   expect([Platform.OS, Platform.select({ ios: 1, android: 2 })]).toEqual(['ios', 1]);
 });
 
-test('a line that is cut in its middle shows how it ends', async () => {
-  draw(
-    <View style={{ width: 80 }}>
-      <Text numberOfLines={1} ellipsizeMode="middle">
-        {'은퇴한 우표상의 두 번째 봄 총 120화'}
-      </Text>
-    </View>,
-  );
-  await expect.element(page.getByText('은퇴한 우표상의 두 번째 봄 총 120화')).toBeVisible();
-  const [start, end] = [...document.querySelectorAll('span')].slice(-2);
-  expect(end!.textContent).toMatch(/총 120화$/);
-  expect(end!.getBoundingClientRect().right).toBeLessThanOrEqual(80);
-  expect(start!.scrollWidth).toBeGreaterThan(start!.clientWidth);
-});
-
-test('so do several lines, as far as there is need', async () => {
+test.each([1, 2])('a text of %i lines that is cut in its middle shows how it ends, as far as there is need', async numberOfLines => {
   const title = '은퇴한 우표상의 두 번째 봄과 여름과 가을과 겨울이 지나간 자리 120화';
   const inWidth = (width: number) =>
     draw(
       <View style={{ width }}>
-        <Text testID="title" numberOfLines={2} ellipsizeMode="middle">
+        <Text testID="title" numberOfLines={numberOfLines} ellipsizeMode="middle">
           <View style={{ width: 20, height: 10 }} />
           {title}
         </Text>
       </View>,
     );
   const text = page.getByTestId('title');
-  inWidth(100);
-  await expect.element(text).toHaveTextContent(/^은퇴한 .+….+ 120화$/);
+  inWidth(80);
+  await expect.element(text).toHaveTextContent(/^은.*….*화$/);
   expect(text.element().scrollHeight).toBe(text.element().clientHeight);
-  inWidth(600);
+  inWidth(700);
   await expect.element(text).toHaveTextContent(title);
 });
 
