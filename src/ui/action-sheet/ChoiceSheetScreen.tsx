@@ -57,8 +57,6 @@ export function ChoiceSheetScreen({
       bottomSheetRef={sheet}
       bottomSheetHeight={height}
       bottomSheetWidth={cardWidth}
-      bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
-      initialScreenState={ScreenState.FULL}
       screenName={screenName}
       animationOptions={animationOptions}
       onLeave={() => setIsLeaving(true)}

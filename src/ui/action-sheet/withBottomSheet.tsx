@@ -59,8 +59,6 @@ export function withBottomSheet(List: (props: ActionSheetProps) => ReactNode) {
           bottomSheetRef={sheet}
           bottomSheetHeight={height}
           bottomSheetWidth={ACTION_SHEET_WIDTH}
-          initialScreenState={ScreenState.FULL}
-          bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
           screenName={screenName}
           contentsViewProps={{
             component: List,

@@ -22,7 +22,6 @@ import {
   readContentsTouch,
   readScrollEnd,
   ScreenState,
-  type StateHeights,
 } from './sheet-gestures';
 import { useSheetMotion } from './useSheetMotion';
 
@@ -35,9 +34,7 @@ export interface SheetProps<Props extends object> {
   bottomSheetRef?: Ref<SheetHandle>;
   /** Where the top edge lies in the half state; half way down the window by default. */
   initialPositionY?: number;
-  initialScreenState?: ScreenState;
-  /** Heights that take the place of the computed ones. */
-  bottomSheetStateHeights?: Partial<StateHeights>;
+  /** Of a sheet that opens fully raised, and is no higher than this. Others open half way. */
   bottomSheetHeight?: number;
   bottomSheetWidth?: number;
   contentsViewProps: SheetContents<Props>;
@@ -54,8 +51,6 @@ export function withTransform(Frame: SheetFrame) {
   return function Sheet<Props extends object>({
     bottomSheetRef,
     initialPositionY,
-    initialScreenState = ScreenState.HALF,
-    bottomSheetStateHeights,
     bottomSheetHeight,
     bottomSheetWidth,
     contentsViewProps,
@@ -72,7 +67,9 @@ export function withTransform(Frame: SheetFrame) {
 
     const options: AnimationOptions = { ...DEFAULT_ANIMATION_OPTIONS, ...animationOptions };
     const place = { windowHeight: height, topInset: insets.top, startPosition: initialPositionY ?? height / 2 };
-    const heights = getStateHeights(place, bottomSheetStateHeights);
+    const hasOwnHeight = bottomSheetHeight !== undefined;
+    const initialScreenState = hasOwnHeight ? ScreenState.FULL : ScreenState.HALF;
+    const heights = getStateHeights(place, hasOwnHeight ? { [ScreenState.FULL]: bottomSheetHeight } : {});
     const motion = useSheetMotion(heights, initialScreenState, options);
 
     const screenState = useRef(initialScreenState);

@@ -41,8 +41,6 @@ export function LibraryFilterSheet() {
       bottomSheetRef={sheet}
       bottomSheetHeight={height}
       bottomSheetWidth={width}
-      bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
-      initialScreenState={ScreenState.FULL}
       screenName={screenName}
       animationOptions={{
         backdropOpacityDuration: FADE_MS,

@@ -36,8 +36,6 @@ export function CouponSheet() {
       <Sheet<CouponListProps>
         bottomSheetHeight={height}
         bottomSheetWidth={width}
-        bottomSheetStateHeights={{ [ScreenState.FULL]: height }}
-        initialScreenState={ScreenState.FULL}
         screenName={screenName}
         animationOptions={animationOptions}
         contentsViewProps={{ component: CouponList, props: { coupons, minimumTabViewHeight, tabViewHeight, onPressDownloadCoupon } }}
