@@ -5,25 +5,25 @@ import type { PricePolicy } from '#/api/products';
 import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { useUserIdx } from '#/models/account/useUserIdx';
-import type { OrderType } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { SelectableProductType } from '#/store/selectable-product-state';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { useSelectableProduct } from '../selection/useSelectableProduct';
 import { useSelectionOwner } from '../selection/useSelectionOwner';
+import { orderTypeOf } from './selection-requests';
 
 interface Options {
   serialId: string;
-  orderType: OrderType;
+  selectedType: SelectableProductType;
   /** What the buyer of the whole series saves. */
   totalDiscountRate?: number;
   enabled: boolean;
   owner: string;
 }
 
-function useTotalEpisodeCheckout({ serialId, orderType, totalDiscountRate = 0, enabled, owner }: Options) {
+function useTotalEpisodeCheckout({ serialId, selectedType, totalDiscountRate = 0, enabled, owner }: Options) {
   const canLoad = useIsLoggedIn() && enabled;
-  const selectedType = orderType === 'rental' ? SelectableProductType.RENTAL : SelectableProductType.PURCHASE;
+  const orderType = orderTypeOf(selectedType);
   const { setInitialCheckout } = useSelectableProduct();
   const [isInFront] = useQuerySelector('SelectableProduct', state => state.owner === owner);
   const { data, refetch } = useQuery({
@@ -56,14 +56,14 @@ export function useSelectableProductCheckout(serialId: string, { purchase, purch
   const owner = useSelectionOwner();
   useTotalEpisodeCheckout({
     serialId,
-    orderType: 'rental',
+    selectedType: SelectableProductType.RENTAL,
     totalDiscountRate: rentalAll?.discountRate,
     enabled: Boolean(rental),
     owner,
   });
   useTotalEpisodeCheckout({
     serialId,
-    orderType: 'purchase',
+    selectedType: SelectableProductType.PURCHASE,
     totalDiscountRate: purchaseAll?.discountRate,
     enabled: Boolean(purchase),
     owner,
