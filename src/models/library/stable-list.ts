@@ -19,3 +19,7 @@ export function appendNewBooks<Book>(
   }
   return { list, positions };
 }
+
+/** Each key's first book: pages repeat one that has moved on the server between two loads. */
+export const listOnce = <Book>(books: readonly Book[], keyOf: (book: Book) => string): Book[] =>
+  appendNewBooks([], new Map(), books, keyOf).list;

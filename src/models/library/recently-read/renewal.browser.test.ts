@@ -4,7 +4,7 @@ import type { ReadRecord } from '#/api/graphql';
 import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
 import { createQueryClient } from '#/store/query-client';
 import { runHook } from '#host/testing/run-hook';
-import { getRemoveRecentReadVariables, listOnce, renewRecentRead, replaceRecord } from './renewal';
+import { getRemoveRecentReadVariables, listEntriesOnce, renewRecentRead, replaceRecord } from './renewal';
 import { useLoadRecentRead } from './useLoadRecentRead';
 
 beforeEach(async () => {
@@ -49,7 +49,7 @@ test.each([
   ['a single book renews itself', record('SINGLE_BOOK', 'b', undefined, 'new'), ['old', 'new']],
   ['an unlisted book renews nothing', record('SINGLE_BOOK', 'x', undefined, 'new'), ['old', 'old']],
 ])('%s', (_, renewed, expected) => {
-  const listed = listOnce([record('SERIES', 'e1', 's'), record('SINGLE_BOOK', 'b'), record('SERIES', 'e2', 's')]);
+  const listed = listEntriesOnce([record('SERIES', 'e1', 's'), record('SINGLE_BOOK', 'b'), record('SERIES', 'e2', 's')]);
   expect(replaceRecord(listed, renewed).map(({ readAt }) => readAt)).toEqual(expected);
 });
 

@@ -12,16 +12,13 @@ import {
 } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
 import { getRemoveLibraryBooksVariables } from '#/models/library/library-tabs';
+import { listOnce } from '#/models/library/stable-list';
 
 /** A series is listed once, whatever episode of it was read last. */
 const getEntryKey = ({ bookId, bookShell: { book }, type }: ReadRecord) =>
   type === ReadRecordType.Series && book.categories.some(({ isSeries }) => isSeries) ? (book.series?.id ?? bookId) : bookId;
 
-/** Pages may repeat a record that has moved on the server since the one before. */
-export function listOnce(records: readonly ReadRecord[]): ReadRecord[] {
-  const keys = new Set<string>();
-  return records.filter(record => keys.size < keys.add(getEntryKey(record)).size);
-}
+export const listEntriesOnce = (records: readonly ReadRecord[]): ReadRecord[] => listOnce(records, getEntryKey);
 
 /** The list with a renewed record in the old place: for an episode that is the entry of its series. */
 export const replaceRecord = (records: readonly ReadRecord[], renewed: ReadRecord): ReadRecord[] => {

@@ -8,7 +8,7 @@ import { removeHiddenQueries } from '#/store/forget-queries';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { buildRecentRecordWithLibraryBook } from './items';
-import { listOnce } from './renewal';
+import { listEntriesOnce } from './renewal';
 
 const PAGE_SIZE = 10;
 
@@ -20,7 +20,7 @@ export const INITIAL_RECENT_READ_QUERY_VARIABLES: RecentReadQueryVariables = {
 type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
 
 const toListData = ({ pages }: RecentReadPages) => ({
-  books: listOnce(pages.flatMap(page => page.recentRead.items)).map(buildRecentRecordWithLibraryBook),
+  books: listEntriesOnce(pages.flatMap(page => page.recentRead.items)).map(buildRecentRecordWithLibraryBook),
   itemCount: pages.at(-1)?.recentRead.totalItemCount ?? 0,
   pageCount: pages.length,
 });

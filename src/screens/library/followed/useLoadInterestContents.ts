@@ -10,21 +10,15 @@ import {
   type InterestContentsPages,
   parseUserInterestBookQueryData,
 } from '#/models/library/followed-titles/pages';
-import { appendNewBooks } from '#/models/library/stable-list';
+import { listOnce } from '#/models/library/stable-list';
 import { updateSelectedCount } from '#/models/library/library-filter';
 import { removeHiddenQueries } from '#/store/forget-queries';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** A title that moved down between two loads comes with both pages, and is listed once. */
 const toBooks = ({ pages }: InterestContentsPages) =>
-  appendNewBooks(
-    [],
-    new Map(),
-    parseUserInterestBookQueryData(pages).items.map(buildInterestContentsWithLibraryBook),
-    ({ bookId }) => bookId,
-  ).list;
+  listOnce(parseUserInterestBookQueryData(pages).items.map(buildInterestContentsWithLibraryBook), ({ bookId }) => bookId);
 
 /** Always the same one, for whoever keeps what was loaded. */
 const NO_BOOKS: ReturnType<typeof toBooks> = [];
