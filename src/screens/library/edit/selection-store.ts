@@ -1,4 +1,5 @@
 import { createContext, use, useSyncExternalStore } from 'react';
+import { ListenerList } from '#/base/ListenerList';
 import type { LibrarySelection } from '#/models/library/library-tabs';
 import { isSelected, NOTHING_SELECTED } from './edit-selection';
 
@@ -7,16 +8,13 @@ export type SelectionStore = ReturnType<typeof createSelectionStore>;
 /** What is chosen on an edit screen. Each item follows its own state alone, however long the list is. */
 export function createSelectionStore() {
   let selection = NOTHING_SELECTED;
-  const readers = new Set<() => void>();
+  const readers = new ListenerList();
   return {
     read: () => selection,
-    subscribe(onChange: () => void) {
-      readers.add(onChange);
-      return () => void readers.delete(onChange);
-    },
+    subscribe: (onChange: () => void) => readers.add(onChange),
     write(next: LibrarySelection) {
       selection = next;
-      readers.forEach(tell => tell());
+      readers.call();
     },
   };
 }
