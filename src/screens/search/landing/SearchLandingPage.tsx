@@ -2,8 +2,8 @@ import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SearchBanner as Banner } from '#/api/search';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { Pressable } from '#/ui/primitives/Pressable';
 import { ScrollView } from '#/ui/primitives/ScrollView';
+import { PressableBackground } from '../PressableBackground';
 import { RecentKeywordSection } from '../recent-keywords/RecentKeywordSection';
 import { FrequentlySearchedBooksSection } from './FrequentlySearchedBooksSection';
 import { SearchBanner, SearchBannerSkeleton } from './SearchBanner';
@@ -27,20 +27,12 @@ export const SearchLandingPage = memo(function SearchLandingPage({
   return (
     // With the keyboard open, the first tap already counts.
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <Pressable
-        // As one element it would hide what it holds from screen readers.
-        accessible={false}
-        accessibilityRole="none"
-        focusable={false}
-        pressEventThrottle={0}
-        style={styles.area}
-        onPress={onPressBackground}
-      >
+      <PressableBackground style={styles.area} onPress={onPressBackground}>
         <RecentKeywordSection {...recentKeywords} />
         {banner && <SearchBanner banner={banner} onPress={onPressBanner} />}
         {!banner && (isBannerAwaited ? <SearchBannerSkeleton /> : <EmptyBlock height={16} />)}
         <FrequentlySearchedBooksSection />
-      </Pressable>
+      </PressableBackground>
     </ScrollView>
   );
 });

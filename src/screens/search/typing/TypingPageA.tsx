@@ -12,6 +12,7 @@ import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { PressableBackground } from '../PressableBackground';
 import { SectionTitle } from '../SectionTitle';
 import type { TypingPageProps } from './typing-props';
 
@@ -52,14 +53,7 @@ function SearchInstantA({ book, onPress }: ItemProps) {
 /** A few titles, each to press. */
 export function TypingPageA({ books, isAdultExclude, onToggleAdultExclude, onPressBook, onPressBackground }: TypingPageProps) {
   return (
-    <Pressable
-      accessible={false}
-      accessibilityRole="none"
-      focusable={false}
-      pressEventThrottle={0}
-      style={styles.page}
-      onPress={onPressBackground}
-    >
+    <PressableBackground style={styles.page} onPress={onPressBackground}>
       {books.length > 0 && <SectionTitle title="작품" />}
       {books.map((book, index) => (
         <SearchInstantA key={book.bId} book={book} onPress={() => onPressBook(book, index)} />
@@ -68,7 +62,7 @@ export function TypingPageA({ books, isAdultExclude, onToggleAdultExclude, onPre
         title="성인 제외"
         RightComponent={<Switch accessibilityLabel="성인 제외" value={isAdultExclude} onValueChange={onToggleAdultExclude} />}
       />
-    </Pressable>
+    </PressableBackground>
   );
 }
 
