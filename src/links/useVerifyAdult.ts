@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { getPlatformScheme } from '#/addresses/deeplinks';
 import { AdultVerificationStatus } from '#/api/graphql';
+import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
@@ -26,10 +27,7 @@ interface Options {
  */
 export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const navigation = useNavigation();
-  const [isVerified, setAccount] = useQuerySelector(
-    'Account',
-    ({ adultVerificationStatus }) => adultVerificationStatus === AdultVerificationStatus.Verified,
-  );
+  const [isVerified, setAccount] = useQuerySelector('Account', isVerifiedAdult);
   const { refetchMe } = useLazyLoadMe();
   const openLink = useLinkOpenQuvo(screenName);
   const once = useOnceAtATime();

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { SectionEventEnum } from '#/analytics/names';
-import { AdultVerificationStatus } from '#/api/graphql/enums';
+import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { DiscountSection } from '../episodes/discount/DiscountSection';
@@ -105,13 +105,8 @@ const Reviews = ({ bookData, handlePressReview, handleReviewLike, logSwipeEvent,
 );
 
 function LinkedContents({ linkedContentsList, onPressLinkedContentsItem }: BookPageProps) {
-  const [isVerifiedAdult] = useQuerySelector(
-    'Account',
-    ({ adultVerificationStatus }) => adultVerificationStatus === AdultVerificationStatus.Verified,
-  );
-  return (
-    <LinkedContentsSection isVerifiedAdult={isVerifiedAdult} linkedContentsList={linkedContentsList} onPress={onPressLinkedContentsItem} />
-  );
+  const [isVerified] = useQuerySelector('Account', isVerifiedAdult);
+  return <LinkedContentsSection isVerifiedAdult={isVerified} linkedContentsList={linkedContentsList} onPress={onPressLinkedContentsItem} />;
 }
 
 const Goods = ({ goods, onPressGoodsHeader, onPressGoodsItem }: BookPageProps) =>

@@ -1,19 +1,17 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { Sentry } from '#/analytics/Sentry';
-import { AdultVerificationStatus } from '#/api/graphql';
 import { getFrequentlySearchedBooks } from '#/api/search';
 import { getQuvoPlatform } from '#/bridges/platform';
+import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { QueryKey } from '#/store/QueryKey';
-import { type AccountState, initialContentsSearchGenreCategoryState } from '#/store/slices';
+import { initialContentsSearchGenreCategoryState } from '#/store/slices';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
 import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultChoice } from './genre-category';
 
 export const CHOICE_KEY = 'CONTENTS_SEARCH_GENRE_CATEGORY_MAP_V2';
-
-export const isVerifiedAdult = ({ adultVerificationStatus }: AccountState) => adultVerificationStatus === AdultVerificationStatus.Verified;
 
 /** Loads the ranking of the books most searched now into its slice. */
 export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {

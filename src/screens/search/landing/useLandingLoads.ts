@@ -3,7 +3,8 @@ import { fire } from '#/bridges/host-module';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { useBanner } from './useBanner';
-import { isVerifiedAdult, useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
+import { isVerifiedAdult } from '#/models/account/is-verified-adult';
+import { useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
 
 /** Loads the landing page anew. A press on the tab does so too, but links and the phone open the tab without one. */
 export function useLandingLoads(isZelkan: boolean) {
