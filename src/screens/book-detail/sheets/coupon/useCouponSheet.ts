@@ -46,9 +46,9 @@ function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
 }
 
 /**
- * Gives the user a coupon, after a login where one is needed, by way of the store's own page for it. The page says by an alert how it went, and is done once
- * its address has lost the marker. Nothing can be touched until the first of them, or until the page fails, takes too
- * long or is left.
+ * Gives the user a coupon, after a login where one is needed, by way of the store's own page for it. The page says by
+ * an alert how it went, and is done once its address has lost the marker. Nothing can be touched until the first of
+ * them, or until the page fails, takes too long or is left.
  */
 export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateId }: Options) {
   const { coupons, refetchBook } = useCoupons(bookId, atFirst);

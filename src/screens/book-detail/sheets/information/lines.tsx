@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HtmlText } from '#/ui/html/HtmlText';
 import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { type ThemeColorPair, VizeDezoz } from '#/ui/theme/colours';
+import { VizeDezoz } from '#/ui/theme/colours';
 import { IntroTitle } from '../../sections/introduction/IntroTitle';
 
 /** The blocks of a page, one under the other. */
@@ -28,8 +28,8 @@ export const IntroItem = ({ children, title }: PropsWithChildren<{ title: string
   </View>
 );
 
-export const IntroText = ({ children, themeColor = VizeDezoz.fillTertiary }: PropsWithChildren<{ themeColor?: ThemeColorPair }>) => (
-  <ThemedText themeColor={themeColor} numberOfLines={3} style={styles.text}>
+export const IntroText = ({ children }: PropsWithChildren) => (
+  <ThemedText themeColor={VizeDezoz.fillTertiary} numberOfLines={3} style={styles.text}>
     {children}
   </ThemedText>
 );
