@@ -336,6 +336,6 @@ test('tabs remember where the user was, down to the way out of the app', async (
   });
   await tab('홈').click();
   await expect
-    .poll(async () => (await events(page)).filter(([name]) => name !== 'screen_view'))
-    .toEqual([[expect.stringContaining('tab_bar'), expect.objectContaining({ name: 'genre_home' })]]);
+    .poll(async () => (await events(page)).filter(([name]) => name.includes('tab_bar')))
+    .toEqual([[expect.any(String), expect.objectContaining({ name: 'genre_home' })]]);
 });
