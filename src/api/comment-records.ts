@@ -2,10 +2,31 @@ export const CommentSortType = { RecentFirst: 'RECENT_FIRST', MostLiked: 'MOST_L
 
 export type CommentSortType = (typeof CommentSortType)[keyof typeof CommentSortType];
 
-export interface CommentRecord {
+/** Why someone reports a comment, in the order of the list to choose from. */
+export const ReportReason = {
+  Vulgarism: 'vulgarism',
+  Slander: 'slander',
+  Promotion: 'pr',
+  Obscene: 'obscene',
+  Copyright: 'copyright',
+  Spoiler: 'spoiler',
+} as const;
+
+export type ReportReason = (typeof ReportReason)[keyof typeof ReportReason];
+
+/** Why an episode has no comment of the user's own. */
+export const MyCommentErrorCode = {
+  /** An earlier one was made private: the user may write none there again. */
+  Blind: 'USER_COMMENT_NOT_FOUND_AND_PREVIOUSLY_BLINDED',
+  NotFound: 'USER_COMMENT_NOT_FOUND',
+} as const;
+
+export type MyCommentErrorCode = (typeof MyCommentErrorCode)[keyof typeof MyCommentErrorCode];
+
+export interface CommentItem {
   commentId: string | number;
   /** The episode that the comment was written on. */
-  bookId: string;
+  bookId: string | number;
   userIdx: number;
   content: string;
   isSpoiler?: boolean;
@@ -24,7 +45,7 @@ export interface CommentRecord {
   userId?: string;
 }
 
-export interface CommentReplyRecord {
+export interface CommentReplyItem {
   replyId: string | number;
   userIdx: number;
   userId?: string;

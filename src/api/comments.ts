@@ -1,10 +1,10 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { type CommentRecord, CommentSortType } from '#/api/comment-records';
+import { type CommentItem, CommentSortType } from '#/api/comment-records';
 import { ReadingDataApi } from '#/api/services';
 
 export interface CommentsAnswer {
   /** A limit above the number of comments tells the last page. */
-  serialComment?: { limit?: number; comments?: CommentRecord[] };
+  serialComment?: { limit?: number; comments?: CommentItem[] };
 }
 
 const PAGE_SIZE = 50;

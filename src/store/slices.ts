@@ -1,4 +1,4 @@
-import { type CommentRecord, type CommentReplyRecord, CommentSortType } from '#/api/comment-records';
+import { type CommentItem, type CommentReplyItem, CommentSortType, type MyCommentErrorCode } from '#/api/comment-records';
 import { type AdultVerificationStatus, type Gender, UserInterestBookOrderFilter } from '#/api/graphql/enums';
 import type { PricePolicy } from '#/api/products';
 import type { SearchBanner } from '#/api/search';
@@ -28,14 +28,14 @@ export interface AccountState {
 export interface CommentState {
   sortType: CommentSortType;
   bookId?: Id;
-  comments?: CommentRecord[];
+  comments?: CommentItem[];
   offset?: number;
   isLast?: boolean;
   isLoading?: boolean;
   isServiceError?: boolean;
   commentsCount?: number;
-  myComment?: CommentRecord;
-  myCommentErrorCode?: string;
+  myComment?: CommentItem;
+  myCommentErrorCode?: MyCommentErrorCode;
   blockedIds?: number[];
   reportedIds?: Id[];
 }
@@ -43,8 +43,8 @@ export interface CommentState {
 export interface CommentRepliesState {
   bookId?: Id;
   commentId?: Id;
-  comment?: CommentRecord;
-  replies?: CommentReplyRecord[];
+  comment?: CommentItem;
+  replies?: CommentReplyItem[];
   offset: number;
   isLast: boolean;
   isLoading: boolean;
@@ -74,6 +74,18 @@ export const initialAccountState: AccountState = {
   gender: null,
   isSubscribingDavavezizi: false,
   socialAccountStatus: {},
+};
+
+/** What a list of comments starts from once one has been open. */
+export const initialCommentState: CommentState = {
+  blockedIds: [],
+  comments: undefined,
+  isLast: false,
+  isLoading: false,
+  isServiceError: false,
+  offset: 0,
+  reportedIds: [],
+  sortType: CommentSortType.MostLiked,
 };
 
 export const initialCommentRepliesState: CommentRepliesState = {

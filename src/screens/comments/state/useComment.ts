@@ -1,0 +1,16 @@
+import { useMemo } from 'react';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { createCommentOperations } from './comment-slice';
+
+/** To change the open list of comments, or to read it while acting. Its changes don't draw the component again. */
+export function useCommentOperations() {
+  const slice = useSlice('Comment');
+  return useMemo(() => ({ read: slice.read, ...createCommentOperations(slice) }), [slice]);
+}
+
+/** The open list of comments and what changes it. */
+export function useComment() {
+  const [state] = useQuerySelector('Comment');
+  const operations = useCommentOperations();
+  return { ...state, ...operations };
+}
