@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
@@ -9,29 +10,30 @@ afterEach(() => void vi.useRealTimers());
 test('the current tab lives, a tab just left for its neighbour lives on for 15 seconds', async () => {
   const view = await runHook(createQueryClient(), () => useAliveTab({ tabSize: 5 }));
   const alive = () => view.current.tabStatus.flatMap((isAlive, index) => (isAlive ? [index] : []));
-  const turnTo = async (tab: number, expected: number[]) => {
-    view.current.activateTab(tab);
-    await new Promise(requestAnimationFrame);
-    expect(alive()).toEqual(expected);
+  const turnTo = (tab: number) => {
+    flushSync(() => view.current.activateTab(tab));
+    return alive();
+  };
+  const wait = (seconds: number) => {
+    flushSync(() => void vi.advanceTimersByTime(seconds * 1000));
+    return alive();
   };
   expect(alive()).toEqual([0]);
 
-  await turnTo(1, [0, 1]);
-  vi.advanceTimersByTime(14_000);
-  await turnTo(2, [1, 2]);
-  vi.advanceTimersByTime(14_000);
-  // Neither a first visit nor a return wakes a neighbour, and both begin its time anew.
-  await turnTo(1, [1, 2]);
-  vi.advanceTimersByTime(14_000);
-  view.current.activateTab(1);
-  vi.advanceTimersByTime(14_000);
-  await turnTo(1, [1, 2]);
-  vi.advanceTimersByTime(15_000);
-  await turnTo(1, [1]);
+  expect(turnTo(1)).toEqual([0, 1]);
+  expect(wait(14)).toEqual([0, 1]);
+  expect(turnTo(2)).toEqual([1, 2]);
+  expect(wait(14)).toEqual([1, 2]);
+  // A return, and a report for the current tab too, begin the neighbour's time anew.
+  expect(turnTo(1)).toEqual([1, 2]);
+  expect(wait(14)).toEqual([1, 2]);
+  expect(turnTo(1)).toEqual([1, 2]);
+  expect(wait(14)).toEqual([1, 2]);
+  expect(wait(1)).toEqual([1]);
 
-  await turnTo(4, [4]);
+  expect(turnTo(4)).toEqual([4]);
   const settled = view.current;
-  settled.activateTab(4);
-  vi.advanceTimersByTime(20_000);
+  turnTo(4);
+  wait(20);
   expect(view.current).toBe(settled);
 });
