@@ -18,3 +18,6 @@ export const defaultValidation: Validation = (status, { config }) => {
 
 /** For what may be missing: "404" is an answer too. */
 export const acceptMissing: Validation = (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response);
+
+/** For changes that are confirmed to the user: one that wants a login first was not done. */
+export const acceptSuccessOnly: Validation = (status, response) => defaultValidation(status, response) && isSuccess(status);

@@ -7,9 +7,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
-import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
-import { ToastType } from '#/ui/toast/contents';
-import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { tellFailure } from '#/ui/network-error/check-network';
 import { TooltipType } from '#/ui/tooltip/contents';
 import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
 import type { BookPageProps } from '../page-props';
@@ -34,7 +32,6 @@ export function useHeaderAnimation({
 }: InterestProps) {
   const navigation = useNavigation();
   const isLoggedIn = useIsLoggedIn();
-  const { retryNetworkCheck } = useNetworkConnected();
   const { top } = useSafeAreaInsets();
   const windowWidth = useWindowInfo().width;
   const [columnWidth] = useContentsHomeScreenSize();
@@ -80,7 +77,7 @@ export function useHeaderAnimation({
         await run();
       } catch {
         showStatus();
-        if (await retryNetworkCheck({ showDisconnectedToast: true })) ToastHandler.showToast(ToastType.InterestContentsError);
+        await tellFailure();
       }
     };
     await once('change', () => Promise.all([attempt(), sleep(PRESS_LOCK_MS)]));

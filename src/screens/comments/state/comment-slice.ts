@@ -23,6 +23,13 @@ export const markScreened = <Item extends { userIdx: number }>(item: Item, block
   isScreened: blockedIds.includes(item.userIdx),
 });
 
+/** The list with the records that it has lost since, each where it stood. */
+export function putBack<Item>(now: readonly Item[] = [], before: readonly Item[] = [], isLost: (item: Item) => boolean): Item[] {
+  const items = [...now];
+  before.forEach((item, place) => isLost(item) && items.splice(place, 0, item));
+  return items;
+}
+
 /** Lasts as long as the book is shown, and as its list is not begun anew. */
 export const bookVisit = new Visit();
 export const listVisit = new Visit();
@@ -91,6 +98,16 @@ export function createCommentOperations({ read, write }: SliceAccess<'Comment'>)
           myComment: myComment?.commentId === commentId ? undefined : myComment,
         };
       });
+    },
+    /** Undoes a deletion, given what was there before. A list that has begun anew since has the comment already. */
+    restoreCommentItem(commentId: Id, before: CommentState, isSameList: boolean) {
+      if (!before.comments) return;
+      write(state => ({
+        ...state,
+        comments: isSameList ? putBack(state.comments, before.comments, comment => comment.commentId === commentId) : state.comments,
+        commentsCount: (state.commentsCount ?? 0) + 1,
+        myComment: state.myComment ?? (before.myComment?.commentId === commentId ? before.myComment : undefined),
+      }));
     },
     updateRepliesCount(commentId: Id, type: CountType) {
       changeComment(commentId, comment => ({ ...comment, replyCount: calculator(comment.replyCount, type) }));

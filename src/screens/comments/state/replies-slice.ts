@@ -1,7 +1,7 @@
 import type { CommentReplyItem } from '#/api/comment-records';
 import { calculator, CountType } from '#/base/lists-and-records';
 import { type CommentRepliesState, initialCommentRepliesState } from '#/store/slices';
-import { markScreened, type SliceAccess, withLike } from './comment-slice';
+import { markScreened, putBack, type SliceAccess, withLike } from './comment-slice';
 import { Visit } from './Visit';
 
 /** Lasts as long as the replies of one comment are shown. */
@@ -57,6 +57,19 @@ export function createReplyOperations({ read, write }: SliceAccess<'CommentRepli
         if (!comment || !replies) return state;
         const replyCount = calculator(comment.replyCount, CountType.Decrease);
         return { ...state, comment: { ...comment, replyCount }, replies: replies.filter(reply => reply.replyId !== replyId) };
+      });
+    },
+    /** Undoes a deletion, given what was there before. */
+    restoreReplyItem(replyId: string | number, before: CommentRepliesState) {
+      write(state => {
+        const { comment, replies } = state;
+        if (!before.comment || !before.replies || !comment) return state;
+        const replyCount = calculator(comment.replyCount, CountType.Increase);
+        return {
+          ...state,
+          comment: { ...comment, replyCount },
+          replies: putBack(replies, before.replies, reply => reply.replyId === replyId),
+        };
       });
     },
   };

@@ -8,6 +8,8 @@ export function useCommentOperations() {
   return useMemo(() => ({ read: slice.read, ...createCommentOperations(slice) }), [slice]);
 }
 
+export type CommentOperations = ReturnType<typeof useCommentOperations>;
+
 /** The open list of comments and what changes it. */
 export function useComment() {
   const [state] = useQuerySelector('Comment');

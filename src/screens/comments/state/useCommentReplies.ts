@@ -8,6 +8,8 @@ export function useCommentRepliesOperations() {
   return useMemo(() => ({ read: slice.read, ...createReplyOperations(slice) }), [slice]);
 }
 
+export type ReplyOperations = ReturnType<typeof useCommentRepliesOperations>;
+
 /** The comment whose replies are shown, with them and what changes them. */
 export function useCommentReplies() {
   const [state] = useQuerySelector('CommentReplies');

@@ -6,7 +6,7 @@ import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
 import { applyNotice } from '#/models/library/followed-titles/changes';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
-import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useChangeFollowedTitles } from './useChangeFollowedTitles';
@@ -18,7 +18,6 @@ export function usePressAlarm(screenName: string) {
   const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
   const suggestPushPermission = useCheckPermissionModalIfNeeded();
   const changeList = useChangeFollowedTitles();
-  const { retryNetworkCheck } = useNetworkConnected();
   const once = useOnceAtATime();
 
   const change = async ({ book: { series }, bookId, type }: Item, isNotificationOn: boolean) => {
@@ -32,9 +31,6 @@ export function usePressAlarm(screenName: string) {
     once(item.bookId, async () => {
       const isNotificationOn = !item.isNotificationOn;
       Analytics.logEvent(screenName, 'select', 'notification', { index, itemId: item.bookId, value: isNotificationOn });
-      await change(item, isNotificationOn).catch(async () => {
-        const isConnected = await retryNetworkCheck({ showDisconnectedToast: true });
-        if (isConnected) ToastHandler.showToast(ToastType.InterestContentsError);
-      });
+      await change(item, isNotificationOn).catch(tellFailure);
     });
 }

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { Analytics } from '#/analytics/Analytics';
+import type { CommentItem, CommentSortType } from '#/api/comment-records';
+import { RootStackName, RouteName } from '#/base/route-names';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { fire } from '#/bridges/host-module';
+import { navigate } from '#/context/navigate';
+import { useSlice } from '#/store/useQuerySelector';
+import { checkNetwork } from '#/ui/network-error/check-network';
+import { useCommentOperations } from '../state/useComment';
+import { useClickLike } from './useClickLike';
+
+/** What the screens of comments share. */
+export function useComments(screenName: string) {
+  const navigation = useNavigation();
+  const { updateState } = useCommentOperations();
+  const { read: readAccount } = useSlice('Account');
+  const toggleLike = useClickLike();
+
+  return {
+    onPressBack: () => navigation.goBack(),
+
+    onPressSortType(sortType: CommentSortType) {
+      Analytics.logEvent(screenName, 'select', 'sort', { value: sortType });
+      updateState({ sortType });
+    },
+
+    async onPressReply({ bookId, commentId }: CommentItem) {
+      if (!(await checkNetwork({ showDisconnectedToast: true }))) return;
+      Analytics.logEvent(screenName, 'select', 'reply', { commentId });
+      navigate(navigation, RootStackName.CommentsStack, { screen: RouteName.CommentReplies, params: { bookId, commentId } });
+    },
+
+    async onPressLike({ commentId, isLikedComment }: CommentItem) {
+      if (!(await checkNetwork({ showDisconnectedToast: true }))) return;
+      Analytics.logEvent(screenName, 'select', 'like', { commentId, value: !isLikedComment });
+      if (readAccount().user) fire(toggleLike(commentId));
+      else fire(AccountBridge.tryLogin());
+    },
+  };
+}

@@ -1,0 +1,56 @@
+import { convertCommentReplyItem } from '#/api/comment-writers';
+import { deleteReply, registerReply } from '#/api/comments';
+import { CountType } from '#/base/lists-and-records';
+import { tellFailure } from '#/ui/network-error/check-network';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { repliesVisit } from '../state/replies-slice';
+import type { CommentOperations } from '../state/useComment';
+import type { ReplyOperations } from '../state/useCommentReplies';
+
+type Id = string | number;
+
+/** Gives the comment's id once the reply stands. */
+export async function addReply(comments: CommentOperations, replies: ReplyOperations, content: string): Promise<Id | undefined> {
+  const { bookId, commentId } = replies.read();
+  if (!bookId || !commentId) return undefined;
+  const isWanted = repliesVisit.follow();
+  const answer = await registerReply(bookId, commentId, content).catch(() => null);
+  if (!answer) {
+    await tellFailure();
+    return undefined;
+  }
+  comments.updateRepliesCount(commentId, CountType.Increase);
+  ToastHandler.showToast(ToastType.AddReply);
+
+  const reply = answer.serialComment?.reply;
+  const [named = reply] = reply ? await convertCommentReplyItem([reply], [reply.userIdx]).catch(() => []) : [];
+  const { comment, isLast } = replies.read();
+  if (!isWanted() || !comment) return commentId;
+  // The newest reply stands last: before the last page is there it would come twice.
+  if (named && isLast) replies.registerReplyItem(named);
+  else replies.updateState({ comment: { ...comment, replyCount: comment.replyCount + 1 } });
+  return commentId;
+}
+
+/** Gives the comment's id once the reply is gone. */
+export async function removeReply(comments: CommentOperations, replies: ReplyOperations, replyId: Id): Promise<Id | undefined> {
+  const before = replies.read();
+  const { bookId, commentId } = before;
+  if (!bookId || !commentId) return undefined;
+  const isWanted = repliesVisit.follow();
+  replies.deleteReplyItem(replyId);
+  comments.updateRepliesCount(commentId, CountType.Decrease);
+  return deleteReply(bookId, commentId, replyId).then(
+    () => {
+      ToastHandler.showToast(ToastType.RemoveReply);
+      return commentId;
+    },
+    async () => {
+      comments.updateRepliesCount(commentId, CountType.Increase);
+      if (isWanted()) replies.restoreReplyItem(replyId, before);
+      await tellFailure();
+      return undefined;
+    },
+  );
+}
