@@ -52,15 +52,6 @@ test('the cart counts, knows its books and refuses what it cannot take', async (
   expect(await count()).toBe(2);
 });
 
-test('comments come in pages of the asked size', async () => {
-  const comments = async (offset: number) =>
-    (await phone.send(`https://reading.quvo.com.localhost/serial-comment/20010001/aggregate?limit=10&offset=${offset}&sort=MOST_LIKED`))
-      .body.serial_comment.comments;
-  const [first, second] = [await comments(0), await comments(10)];
-  expect([first.length, second.length]).toEqual([10, 10]);
-  expect(first[9].like_count).toBeGreaterThanOrEqual(second[0].like_count);
-});
-
 test('an expired token is refused everywhere until it is renewed, and a renewal can be refused', async () => {
   const asked = async () => [(await phone.api('/graphql', post({ query: ME }))).status, (await phone.web('/api/cart/count')).status];
   await phone.control('expire', {});

@@ -1,5 +1,6 @@
 import type { Account } from './accounts.ts';
 import type { Match, Reply, StoreRequest } from './control.ts';
+import type { Comment } from './readers/comments.ts';
 import { createGuest, createReader, type Reader } from './readers/reader.ts';
 
 export interface ForcedAnswer {
@@ -17,6 +18,8 @@ export interface World {
   isTokenExpired: boolean;
   isRenewalRefused: boolean;
   readers: Map<string, Reader>;
+  /** What readers write below the episodes of a serial, by its code. */
+  comments: Map<number, Comment[]>;
 }
 
 const worlds = new Map<string, World>();
@@ -24,7 +27,7 @@ const worlds = new Map<string, World>();
 export function worldOf(base: string): World {
   let world = worlds.get(base);
   if (!world) {
-    world = { base, requests: [], forced: [], isTokenExpired: false, isRenewalRefused: false, readers: new Map() };
+    world = { base, requests: [], forced: [], isTokenExpired: false, isRenewalRefused: false, readers: new Map(), comments: new Map() };
     worlds.set(base, world);
   }
   return world;

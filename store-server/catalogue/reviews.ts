@@ -15,7 +15,7 @@ export interface Review {
 
 const MOST = 200;
 
-const NAMES = [
+export const NAMES = [
   'dawn',
   'moon',
   'bori',
@@ -33,10 +33,10 @@ const NAMES = [
   'gom',
   'danbi',
 ];
-const ENDS = ['', '_', 'i', '7', '99', 'k', 'ee', '1', 'book', 'a', '0', 'o'];
+export const ENDS = ['', '_', 'i', '7', '99', 'k', 'ee', '1', 'book', 'a', '0', 'o'];
 
 /** Deals all cards before any comes again. */
-function deck(random: Random, cards: readonly string[]) {
+export function deck(random: Random, cards: readonly string[]) {
   let rest: string[] = [];
   return () => {
     if (!rest.length) rest = random.some(cards, cards.length);

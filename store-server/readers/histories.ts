@@ -17,6 +17,8 @@ export interface History {
   coupons: number;
   /** Ids of blocked users. */
   blocked: string[];
+  /** Ids of episodes below which a comment of theirs was made private. */
+  bannedFrom?: string[];
 }
 
 export const HISTORIES: Record<string, History> = {
@@ -33,6 +35,7 @@ export const HISTORIES: Record<string, History> = {
     points: 3_250,
     coupons: 4,
     blocked: ['rain_***'],
+    bannedFrom: ['20010003'],
   },
   newcomer: {
     seed: 29,

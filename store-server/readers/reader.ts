@@ -89,6 +89,8 @@ export interface Reader {
   reviews: Map<string, Pick<Review, 'rating' | 'content' | 'isSpoiler' | 'isBuyer'> & { at: number }>;
   /** Ids of users whose texts this reader doesn't want to see. */
   blocked: Set<string>;
+  /** Episodes below which the reader may write no more: a comment there was made private. */
+  bannedFrom: Set<string>;
   /** When the page of a book was last looked at, by delegate id. */
   viewed: Map<string, number>;
 }
@@ -116,6 +118,7 @@ export const createGuest = (): Reader => ({
   likedReviews: new Set(),
   reviews: new Map(),
   blocked: new Set(),
+  bannedFrom: new Set(),
   viewed: new Map(),
 });
 
@@ -165,6 +168,7 @@ export function createReader(account: Account): Reader {
     points: history.points,
     coupons: giftsOf(history.coupons, now),
     blocked: new Set(history.blocked),
+    bannedFrom: new Set(history.bannedFrom),
   };
   chooseWorks(account, history.codes, history.reads, random).forEach((work, index) => {
     const number = Math.max(1, Math.round(work.total * (0.15 + random.next() * 0.7)));

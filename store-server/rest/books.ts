@@ -6,11 +6,11 @@ import { toResourceBook, toResourceWork } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Call } from '../exchange.ts';
 import { hasPreviewPictures } from '../pictures/preview-pages.ts';
+import { commentsOf } from '../readers/comments.ts';
 import { couponsOf } from '../readers/coupons.ts';
 import { waitUntil } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
 import { bannersOf } from './book-banners.ts';
-import { commentCountOf } from './comments.ts';
 import { failure, success } from './envelope.ts';
 
 function keywordsOf(domain: string, work: Work) {
@@ -29,7 +29,7 @@ function keywordsOf(domain: string, work: Work) {
 /** Followers but for the reader who asks. */
 const othersFollowing = ({ code, popularity }: Work) => Math.round(popularity ** 2 * 24_000) + createRandom(code).int(3, 400);
 
-function describe({ reader, place: { domain } }: Call, id: string) {
+function describe({ reader, world, place: { domain } }: Call, id: string) {
   const book = findBook(id)!;
   const { work } = book;
   const follow = reader.follows.get(delegateId(book));
@@ -37,7 +37,7 @@ function describe({ reader, place: { domain } }: Call, id: string) {
     book: toResourceBook(domain, book, waitUntil(reader, work)),
     bookBanners: bannersOf(domain, work),
     newReleaseNotification: Boolean(follow?.isNotified),
-    commentCount: commentCountOf(work),
+    commentCount: commentsOf(world, work).length,
     userInterestBookCount: othersFollowing(work) + (follow ? 1 : 0),
     coupons: couponsOf(work).flatMap(({ category }) => (reader.coupons.has(category) ? [{ couponCategory: category }] : [])),
     style: { layout: work.layout },

@@ -1,81 +1,161 @@
-import { dateText, findBook, HOUR, titleOf } from '../catalogue/books.ts';
-import { createRandom } from '../catalogue/random.ts';
-import type { Work } from '../catalogue/works.ts';
+import type { Account } from '../accounts.ts';
+import { dateText, findBook, titleOf, type Book } from '../catalogue/books.ts';
+import { displayIdOf, type Writing } from '../catalogue/comments.ts';
 import type { Answer, Call } from '../exchange.ts';
-import { createRouter, type Routes } from '../routes.ts';
-
-const TEXTS = [
-  '이번 화 마지막 장면 보고 소리 질렀어요',
-  '작가님 건강하세요',
-  '다음 화 언제 나오나요',
-  '둘이 드디어 만났네요',
-  '배경 그림이 정말 예쁩니다',
-  '복선이 여기서 풀리다니',
-  '오늘도 잘 보고 갑니다',
-  '주인공 표정이 다 했다',
-  '국밥 먹고 싶어졌어요',
-  '저만 눈물 난 거 아니죠',
-];
-
-interface Comment {
-  comment_id: number;
-  like_count: number;
-  created: string;
-  [field: string]: unknown;
-}
-
-function createComment(seed: number, index: number, bookId: string, title: string): Comment {
-  const random = createRandom(seed * 1000 + index);
-  return {
-    comment_id: seed * 1000 + index,
-    book_id: bookId,
-    book_title: title,
-    user_idx: 4_000_000 + random.int(1, 900),
-    content: random.pick(TEXTS),
-    is_spoiler: random.chance(0.08),
-    blind_type: null,
-    is_best: false,
-    is_my_comment: false,
-    is_liked_comment: false,
-    is_screened: false,
-    like_count: Math.floor(random.next() ** 4 * 900),
-    reply_count: 0,
-    created: dateText(Date.now() - (index * 2 + random.int(0, 1)) * HOUR),
-  };
-}
-
-/** How many comments all episodes of a serial have together. */
-export const commentCountOf = (work: Work) => (work.unit === '화' ? 12 + Math.round(work.popularity ** 2 * 3000) : 0);
-
-function commentsOf(id: string, isWholeSerial: boolean): Comment[] {
-  const book = findBook(id);
-  if (!book || book.work.unit !== '화') return [];
-  const { work, number } = book;
-  const seed = isWholeSerial ? work.code : work.code * 10 + number;
-  return Array.from({ length: isWholeSerial ? commentCountOf(work) : createRandom(seed).int(12, 90) }, (_, index) =>
-    createComment(seed, index, id, titleOf(book)),
-  );
-}
+import { addComment, addReply, changeComment, commentsOf, ownComment, remove, repliesOf, type Comment } from '../readers/comments.ts';
+import { createRouter, type Handler, type Routes } from '../routes.ts';
+import { pageSize, pageStart } from './paging.ts';
 
 const PAGE = 50;
+const BEST = { count: 3, leastLikes: 100 };
 
-function listComments({ params, query }: Call, isWholeSerial: boolean): Answer {
-  const comments = commentsOf(params.id!, isWholeSerial);
-  if (query.sort === 'MOST_LIKED') comments.sort((a, b) => b.like_count - a.like_count);
-  const offset = Number(query.offset) || 0;
-  const limit = Number(query.limit) || PAGE;
-  return { body: { serial_comment: { limit, comments: comments.slice(offset, offset + limit) } } };
+const refuse = (status: number, message: string, code?: string): Answer => ({ status, body: { code, message } });
+const done: Answer = { status: 204 };
+const answer = (serialComment: object): Answer => ({ body: { serial_comment: serialComment } });
+
+const likesOf = ({ likes, likedBy }: Comment) => likes + likedBy.size;
+const isBlockedBy = ({ reader }: Call, writer: number) => reader.blocked.has(displayIdOf(writer) ?? '');
+
+const showWriting = (call: Call, { writer, content, at }: Writing) => ({
+  user_idx: writer,
+  content,
+  created: dateText(at),
+  is_screened: isBlockedBy(call, writer),
+});
+
+const showComment = (call: Call, comment: Comment, isBest = false) => ({
+  ...showWriting(call, comment),
+  comment_id: comment.id,
+  book_id: comment.book.id,
+  book_title: titleOf(comment.book),
+  is_spoiler: comment.isSpoiler,
+  blind_type: comment.isBlind ? 'ADMIN' : null,
+  is_best: isBest,
+  is_my_comment: comment.writer === call.account?.idx,
+  is_liked_comment: comment.likedBy.has(call.account?.idx ?? 0),
+  like_count: likesOf(comment),
+  reply_count: comment.replies?.length ?? comment.replyCount,
+});
+
+const showReply = (call: Call, reply: Writing) => ({
+  ...showWriting(call, reply),
+  reply_id: reply.id,
+  is_my_reply: reply.writer === call.account?.idx,
+});
+
+function cutPage<Item>(call: Call, items: readonly Item[]) {
+  const [start, limit] = [pageStart(call), pageSize(call, PAGE)];
+  return { limit, items: items.slice(start, start + limit) };
 }
 
+const byLikes = (comments: readonly Comment[]) => comments.toSorted((a, b) => likesOf(b) - likesOf(a));
+
+function showPage(call: Call, comments: readonly Comment[]): Answer {
+  const { limit, items } = cutPage(call, call.query.sort === 'MOST_LIKED' ? byLikes(comments) : comments);
+  return answer({ limit, comments: items.map(comment => showComment(call, comment)) });
+}
+
+/** For paths that begin with a book: any episode stands for its serial too. */
+const withBook =
+  (handle: (call: Call, book: Book, comments: Comment[]) => Answer): Handler =>
+  call => {
+    const book = findBook(call.params.id!);
+    return book?.work.unit === '화' ? handle(call, book, commentsOf(call.world, book.work)) : refuse(404, '댓글이 없는 작품입니다.');
+  };
+
+const ofEpisode = (book: Book, comments: readonly Comment[]) => comments.filter(comment => comment.book.id === book.id);
+
+const withComment = (handle: (call: Call, comment: Comment, comments: Comment[]) => Answer) =>
+  withBook((call, _book, comments) => {
+    const comment = comments.find(({ id }) => id === Number(call.params.comment));
+    return comment ? handle(call, comment, comments) : refuse(404, '삭제된 댓글입니다.');
+  });
+
+const asUser = (call: Call, act: (account: Account) => Answer) => (call.account ? act(call.account) : refuse(401, '로그인이 필요합니다.'));
+
+const textOf = ({ body }: Call) => (body ?? {}) as { content?: unknown; is_spoiler?: unknown; reason?: unknown };
+
 const routes: Routes = {
-  'GET /serial-comment/:id/aggregate': call => listComments(call, true),
-  'GET /serial-comment/:id/best': ({ params }) => {
-    const best = commentsOf(params.id!, false)
-      .filter(({ like_count }) => like_count >= 100)
-      .toSorted((a, b) => b.like_count - a.like_count);
-    return { body: { serial_comment: { comments: best.slice(0, 3).map(comment => ({ ...comment, is_best: true })) } } };
-  },
-  'GET /serial-comment/:id': call => listComments(call, false),
+  'GET /serial-comment/:id/aggregate': withBook((call, _book, comments) => showPage(call, comments)),
+  'GET /serial-comment/:id/aggregate/count': withBook((_call, _book, { length }) => ({ body: { count: length } })),
+  'GET /serial-comment/:id/count': withBook((_call, book, comments) => ({ body: { count: ofEpisode(book, comments).length } })),
+  'GET /serial-comment/:id/best': withBook((call, book, comments) => {
+    const liked = ofEpisode(book, comments).filter(comment => likesOf(comment) >= BEST.leastLikes && !comment.isBlind);
+    const best = byLikes(liked).slice(0, BEST.count);
+    return answer({ comments: best.map(comment => showComment(call, comment, true)) });
+  }),
+  'GET /serial-comment/:id/my': withBook((call, book) =>
+    asUser(call, account => {
+      const comment = ownComment(call.world, account, book);
+      if (comment) return answer({ comment: showComment(call, comment) });
+      const isBanned = call.reader.bannedFrom.has(book.id);
+      return refuse(404, '작성한 댓글이 없습니다.', `USER_COMMENT_NOT_FOUND${isBanned ? '_AND_PREVIOUSLY_BLINDED' : ''}`);
+    }),
+  ),
+  'GET /serial-comment/:id/my/reports': withBook((call, _book, comments) =>
+    asUser(call, ({ idx }) => ({
+      body: { comment_ids: comments.filter(({ reportedBy }) => reportedBy.has(idx)).map(({ id }) => id) },
+    })),
+  ),
+  'GET /serial-comment/:id': withBook((call, book, comments) => showPage(call, ofEpisode(book, comments))),
+  'POST /serial-comment/:id': withBook((call, book) =>
+    asUser(call, account => {
+      const { content, is_spoiler } = textOf(call);
+      if (call.reader.bannedFrom.has(book.id)) return refuse(403, '댓글을 작성할 수 없습니다.');
+      const comment = addComment(call.world, account, book, content, is_spoiler === true);
+      return comment ? answer({ comment: showComment(call, comment) }) : refuse(400, '댓글을 작성할 수 없습니다.');
+    }),
+  ),
+
+  'GET /serial-comment/:id/comments/:comment': withComment((call, comment) => answer({ comment: showComment(call, comment) })),
+  'PUT /serial-comment/:id/comments/:comment': withComment((call, comment) =>
+    asUser(call, ({ idx }) => {
+      const { content, is_spoiler } = textOf(call);
+      if (comment.writer !== idx) return refuse(403, '내 댓글이 아닙니다.');
+      return changeComment(comment, content, is_spoiler === true) ? done : refuse(400, '수정할 수 없는 댓글입니다.');
+    }),
+  ),
+  'DELETE /serial-comment/:id/comments/:comment': withComment((call, comment, comments) =>
+    asUser(call, ({ idx }) => {
+      if (comment.writer !== idx) return refuse(403, '내 댓글이 아닙니다.');
+      if (comment.isBlind) call.reader.bannedFrom.add(comment.book.id);
+      remove(comments, comment);
+      return done;
+    }),
+  ),
+  'POST /serial-comment/:id/comments/:comment/like': withComment((call, { likedBy }) =>
+    asUser(call, ({ idx }) => (likedBy.add(idx), done)),
+  ),
+  'DELETE /serial-comment/:id/comments/:comment/like': withComment((call, { likedBy }) =>
+    asUser(call, ({ idx }) => (likedBy.delete(idx), done)),
+  ),
+  'POST /serial-comment/:id/comments/:comment/report': withComment((call, { reportedBy }) =>
+    asUser(call, ({ idx }) => {
+      if (!textOf(call).reason) return refuse(400, '신고 사유를 골라 주세요.');
+      if (reportedBy.has(idx)) return refuse(409, '이미 신고한 댓글입니다.');
+      reportedBy.add(idx);
+      return done;
+    }),
+  ),
+
+  'GET /serial-comment/:id/comments/:comment/replies': withComment((call, comment) => {
+    const { limit, items } = cutPage(call, repliesOf(comment));
+    return answer({ limit, replies: items.map(reply => showReply(call, reply)) });
+  }),
+  'POST /serial-comment/:id/comments/:comment/replies': withComment((call, comment) =>
+    asUser(call, account => {
+      const reply = addReply(comment, account, textOf(call).content);
+      return reply ? answer({ reply: showReply(call, reply) }) : refuse(400, '답글을 작성할 수 없습니다.');
+    }),
+  ),
+  'DELETE /serial-comment/:id/comments/:comment/replies/:reply': withComment((call, comment) =>
+    asUser(call, ({ idx }) => {
+      const reply = repliesOf(comment).find(({ id }) => id === Number(call.params.reply));
+      if (reply?.writer !== idx) return refuse(reply ? 403 : 404, '내 답글이 아닙니다.');
+      remove(repliesOf(comment), reply);
+      return done;
+    }),
+  ),
 };
 
 export const answerReadingData = createRouter(routes);

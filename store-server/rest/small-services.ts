@@ -1,4 +1,5 @@
 import { findBook, titleOf } from '../catalogue/books.ts';
+import { displayIdOf } from '../catalogue/comments.ts';
 import { imageUrl } from '../catalogue/resource-book.ts';
 import { previewSizes } from '../pictures/preview-pages.ts';
 import { createRouter } from '../routes.ts';
@@ -32,8 +33,17 @@ export const answerWebApi = createRouter({
     account ? { body: { count: reader.cart.size } } : { status: 401, body: { message: '로그인이 필요합니다.' } },
 });
 
-/** The account server: clients only look whether it stands. */
+/** The account server. Of the first path clients only want to know whether it stands. */
 export const answerAccount = createRouter({
+  'POST /api/users': ({ body }) => {
+    const { u_idxes: indexes } = (body ?? {}) as { u_idxes?: unknown };
+    if (!Array.isArray(indexes)) return { status: 400, body: { message: '잘못된 요청입니다.' } };
+    const users = [...new Set(indexes)].flatMap(idx => {
+      const id = displayIdOf(Number(idx));
+      return id ? [{ idx, id }] : [];
+    });
+    return { body: { users } };
+  },
   'GET /accounts/me': ({ account }) =>
     account
       ? { body: { result: { id: account.id, idx: account.idx, email: account.email } } }

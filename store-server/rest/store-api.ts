@@ -1,6 +1,7 @@
 import type { Answer, Call } from '../exchange.ts';
 import { toCamelCase, toSnakeCase } from '../key-case.ts';
 import { createRouter, type Routes } from '../routes.ts';
+import { blockRoutes } from './blocks.ts';
 import { bookRoutes } from './books.ts';
 import { cartRoutes } from './cart.ts';
 import { categoryRoutes } from './categories.ts';
@@ -25,6 +26,7 @@ const routes: Routes = {
   ...reviewRoutes,
   ...cartRoutes,
   ...checkoutRoutes,
+  ...blockRoutes,
   ...searchRoutes,
 };
 const route = createRouter(routes);

@@ -1,0 +1,128 @@
+import { ACCOUNTS } from '../accounts.ts';
+import { bookOf, HOUR, openedAt, type Book } from './books.ts';
+import { createRandom, type Random } from './random.ts';
+import { deck, ENDS, NAMES } from './reviews.ts';
+import { DRAWN_REMARKS, FIRST_REMARKS, NEWEST_REMARKS, ODD_REMARKS, REMARKS, REPLIES, TOLD_REMARKS } from './words/comments.ts';
+import { CRAFT, OPENINGS, REVIEW_PARTS } from './words/reviews.ts';
+import type { Work } from './works.ts';
+
+export interface Writing {
+  id: number;
+  /** The index of the writer's account. */
+  writer: number;
+  content: string;
+  at: number;
+}
+
+export interface WrittenComment extends Writing {
+  /** The episode. */
+  book: Book;
+  isSpoiler: boolean;
+  /** Made private by the store. */
+  isBlind: boolean;
+  likes: number;
+  replyCount: number;
+}
+
+export const LONGEST = 1000;
+
+const FIRST_WRITER = 4_000_001;
+const WRITERS = NAMES.length * ENDS.length;
+
+/** The names under which readers appear: those of the reviews, and the accounts that can sign in. */
+export function displayIdOf(writer: number): string | null {
+  const account = ACCOUNTS.find(({ idx }) => idx === writer);
+  if (account) return account.id;
+  const place = writer - FIRST_WRITER;
+  return place >= 0 && place < WRITERS ? `${NAMES[place % NAMES.length]}${ENDS[Math.floor(place / NAMES.length)]}***` : null;
+}
+
+const SPAN = 250 * 24 * HOUR;
+
+/** Mostly the episode that was new at the time, else any before it, the first above all. */
+function chooseEpisode(work: Work, at: number, random: Random): Book {
+  const [first, last] = [openedAt(bookOf(work, 1)).getTime(), openedAt(bookOf(work, work.total)).getTime()];
+  const newest = at >= last ? work.total : Math.max(1, Math.floor(((at - first) / (last - first)) * (work.total - 1)) + 1);
+  if (random.chance(0.45)) return bookOf(work, newest);
+  return bookOf(work, random.chance(0.3) ? 1 : random.int(1, newest));
+}
+
+function createTexts(work: Work, random: Random) {
+  const { about, short, spoilers } = REVIEW_PARTS[work.category.tone];
+  const isDrawn = work.genre !== 'webnovel';
+  const made = isDrawn ? CRAFT.drawn : CRAFT.told;
+  const [remark, first, newest, word, told, secret] = [
+    [...REMARKS, ...(isDrawn ? DRAWN_REMARKS : TOLD_REMARKS)],
+    FIRST_REMARKS,
+    NEWEST_REMARKS,
+    short,
+    about,
+    spoilers,
+  ].map(cards => deck(random, cards)) as [() => string, () => string, () => string, () => string, () => string, () => string];
+  const essay = [...OPENINGS, ...about, ...made].join(' ').slice(0, 420);
+  return {
+    secret,
+    /** As long as a comment may be. */
+    longest: `${essay}\n\n`.repeat(3).slice(0, LONGEST - 1) + '!',
+    write({ number }: Book): string {
+      if (number === 1 && random.chance(0.4)) return first();
+      if (number === work.total && !work.isComplete && random.chance(0.3)) return newest();
+      const kind = random.next();
+      return kind < 0.65 ? remark() : kind < 0.8 ? word() : kind < 0.92 ? told() : `${told()} ${told()}\n${remark()}`;
+    },
+  };
+}
+
+/** How many comments all episodes of a serial have together, before anybody here adds one. */
+const countOf = (work: Work) => (work.unit === '화' ? 12 + Math.round(work.popularity ** 2 * 3000) : 0);
+
+/** What readers have written of a serial's episodes, newest first. */
+export function writeComments(work: Work): WrittenComment[] {
+  const random = createRandom(work.code * 17);
+  const texts = createTexts(work, random);
+  const now = Math.floor(Date.now() / HOUR) * HOUR;
+  const count = countOf(work);
+  const step = Math.min(SPAN, Math.max(HOUR, now - openedAt(bookOf(work, 1)).getTime())) / count;
+  const firstWriter = random.int(0, WRITERS - 1);
+
+  const comments = Array.from({ length: count }, (_, place): WrittenComment => {
+    const at = now - Math.round((place + random.next()) * step);
+    const book = chooseEpisode(work, at, random);
+    const isSpoiler = random.chance(0.05);
+    const likes = Math.floor(random.next() ** 6 * 1200 * work.popularity);
+    const odd = place % 9 === 4 ? ODD_REMARKS[(place - 4) / 9] : undefined;
+    return {
+      id: work.code * 10_000 + place,
+      writer: FIRST_WRITER + ((firstWriter + place * 7) % WRITERS),
+      content: odd ?? (place === 7 ? texts.longest : (isSpoiler && texts.secret()) || texts.write(book)),
+      at,
+      book,
+      isSpoiler,
+      isBlind: random.chance(0.015),
+      likes,
+      replyCount: Math.floor(random.next() ** 3 * Math.min(70, 2 + likes / 6)),
+    };
+  });
+
+  // Everybody who can sign in has a say, on an episode each.
+  if (count) {
+    ACCOUNTS.forEach(({ idx }, place) => {
+      const book = bookOf(work, place === 0 ? Math.min(2, work.total) : 1);
+      Object.assign(comments[8 + place]!, { writer: idx, book, content: texts.write(book), isBlind: false, isSpoiler: false });
+    });
+  }
+  return comments;
+}
+
+export function writeReplies({ id, at, replyCount }: WrittenComment): Writing[] {
+  const random = createRandom(id);
+  const text = deck(random, REPLIES);
+  const firstWriter = random.int(0, WRITERS - 1);
+  const step = (Date.now() - at) / (replyCount + 1);
+  return Array.from({ length: replyCount }, (_, place) => ({
+    id: id * 100 + place,
+    writer: FIRST_WRITER + ((firstWriter + place * 11) % WRITERS),
+    content: text(),
+    at: at + Math.round((place + random.next()) * step),
+  }));
+}

@@ -1,0 +1,18 @@
+import { displayIdOf } from '../catalogue/comments.ts';
+import type { Call } from '../exchange.ts';
+import type { Routes } from '../routes.ts';
+import { failure, success } from './envelope.ts';
+
+function setBlocked({ account, reader, body }: Call, isBlocked: boolean) {
+  if (!account) return failure(401, '로그인이 필요합니다.');
+  const writer = displayIdOf(Number((body as { writer?: unknown } | null)?.writer));
+  if (!writer || writer === account.id) return failure(400, '차단할 수 없는 사용자입니다.');
+  reader.blocked[isBlocked ? 'add' : 'delete'](writer);
+  return success(null);
+}
+
+/** Whose texts a reader doesn't want to see: comments, replies and reviews alike. */
+export const blockRoutes: Routes = {
+  'POST /v2/users/screen-writer': call => setBlocked(call, true),
+  'POST /v2/users/unscreen-writer': call => setBlocked(call, false),
+};
