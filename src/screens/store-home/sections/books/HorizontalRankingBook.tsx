@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAuthorNames } from '#/models/book/book-text';
 import type { MagicBook } from '#/models/book/magic-book';
+import { BookMeta } from '#/ui/book/BookMeta';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { FramedCover } from '#/ui/book/FramedCover';
 import { useGetProductRestrictionType } from '#/ui/book/product-restriction';
@@ -12,7 +13,6 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { SectionName, SectionProps } from '../section-props';
-import { BookMeta } from './BookMeta';
 
 interface Props {
   book: MagicBook;

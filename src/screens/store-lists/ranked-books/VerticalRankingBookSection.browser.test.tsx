@@ -1,0 +1,53 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { storeBook } from '#host/testing/books';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
+import { getSubtitle } from './ranked-books';
+import { VerticalRankingBookSection } from './VerticalRankingBookSection';
+
+const book = await storeBook('20020001');
+const list = (count: number, recommended: number[] = []) =>
+  Array.from({ length: count }, (_, index) => ({
+    ...book,
+    bookId: String(index),
+    displayTitle: `책 ${index}`,
+    isRecommended: recommended.includes(index),
+  }));
+const place = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect();
+
+test('recommended books on any page leave the ranks of the others alone', async () => {
+  await page.viewport(390, 844);
+  const onPress = vi.fn();
+  const loadMore = vi.fn();
+  const books = list(7, [0, 3]);
+  render(<VerticalRankingBookSection books={books} isLoading={false} loadMoreBooks={loadMore} onPress={onPress} />, { width: 390 });
+  await expect.element(page.getByText('책 6')).toBeInTheDocument();
+  const ranks = page.getByText(/^\d$/).elements();
+  expect(ranks.map(rank => rank.textContent)).toEqual(['1', '2', '3', '4', '5']);
+  const middle = ({ top, height }: DOMRect) => top + height / 2;
+  expect(middle(place('3')) - middle(place('책 4'))).toBeLessThan(40);
+  expect(place('책 4').top - place('책 2').top).toBe(2 * 134);
+  await finger.tap(page.getByText('책 4').element());
+  await expect.poll(() => onPress.mock.lastCall).toEqual([books[4], 4]);
+  expect(loadMore).toHaveBeenCalledOnce();
+});
+
+test('a wide window shows two books beside each other, left before right', async () => {
+  await page.viewport(820, 1180);
+  render(<VerticalRankingBookSection books={list(7)} isLoading={false} loadMoreBooks={vi.fn()} onPress={vi.fn()} />, { width: 820 });
+  await expect.element(page.getByText('책 6')).toBeInTheDocument();
+  expect(place('2').top).toBe(place('1').top);
+  expect(place('책 1').left - place('책 0').left).toBe(410);
+  expect(place('책 6').left).toBe(place('책 0').left);
+});
+
+test.each([
+  [{ serial: { total: 120, unit: '화' }, set: { total: 3 } }, false, '총 120화'],
+  [{ serial: undefined, set: { total: 3 } }, false, '총 3권'],
+  [{ serial: undefined, set: undefined }, false, '누리'],
+  [{ serial: { total: 120, unit: '화' } }, true, '누리'],
+  [{ publisherName: undefined }, true, ''],
+])('under %o, publishers wanted: %s, stands "%s"', (traits, isPublisherNameVisible, subtitle) => {
+  expect(getSubtitle({ ...book, publisherName: '누리', ...traits } as typeof book, isPublisherNameVisible)).toBe(subtitle);
+});

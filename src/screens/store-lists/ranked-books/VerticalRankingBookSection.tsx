@@ -1,0 +1,107 @@
+import { memo, type ReactElement, useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { arrayToDoubleArray } from '#/base/lists-and-records';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import type { MagicBook } from '#/models/book/magic-book';
+import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import { HAIRLINE } from '#/ui/layout/hairline';
+import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { List } from '#/ui/lists/List';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { type RankedBook, rankBooks } from './ranked-books';
+import { VerticalRankingBook } from './VerticalRankingBook';
+import { SEPARATOR_HEIGHT, VerticalRankingBookSectionSkeleton } from './VerticalRankingBookSectionSkeleton';
+
+interface Props {
+  books: readonly MagicBook[];
+  isLoading: boolean;
+  /** The publisher stands under every book, also under those that are counted in volumes or episodes. */
+  isPublisherNameVisible?: boolean;
+  isRankVisible?: boolean;
+  /** In place of the skeleton. */
+  ListEmptyComponent?: ReactElement;
+  /** Asked for the next page; a rejected promise may be asked for again. */
+  loadMoreBooks: () => unknown;
+  /** Gets the book's place in the whole list, from 0. */
+  onPress: (book: MagicBook, index: number) => void;
+}
+
+const ROW_LENGTH = ThumbnailTypeSize.List.height + SEPARATOR_HEIGHT;
+const getItemLayout = (_: unknown, index: number) => ({ index, length: ROW_LENGTH, offset: index * ROW_LENGTH });
+
+/** A long list of numbered books: one below the other, on wider windows two beside each other. */
+export const VerticalRankingBookSection = memo(function VerticalRankingBookSection({
+  books,
+  isLoading,
+  isPublisherNameVisible = false,
+  isRankVisible = true,
+  ListEmptyComponent,
+  loadMoreBooks,
+  onPress,
+}: Props) {
+  const { height, isCompactLayout } = useWindowInfo();
+  const { bottom = 0 } = useSafeAreaInsets();
+  const rows = useMemo(() => arrayToDoubleArray(rankBooks(books), isCompactLayout ? 1 : 2), [books, isCompactLayout]);
+  const renderRow = useCallback(
+    ({ item }: { item: RankedBook[] }) => (
+      <View style={styles.row}>
+        {item.map(ranked => (
+          <VerticalRankingBook key={ranked.index} {...ranked} {...{ isPublisherNameVisible, isRankVisible, onPress }} />
+        ))}
+      </View>
+    ),
+    [isPublisherNameVisible, isRankVisible, onPress],
+  );
+
+  const skeleton = <VerticalRankingBookSectionSkeleton isRankVisible={isRankVisible} />;
+  if (isLoading) {
+    return (
+      <View style={styles.loading}>
+        <TopSpace />
+        {skeleton}
+      </View>
+    );
+  }
+  return (
+    <List
+      contentContainerStyle={styles.content}
+      data={rows}
+      getItemLayout={getItemLayout}
+      initialNumToRender={Math.ceil(height / ROW_LENGTH)}
+      ItemSeparatorComponent={isCompactLayout ? Separator : WideSeparator}
+      keyPrefix="vertical-ranking-book"
+      ListEmptyComponent={ListEmptyComponent ?? skeleton}
+      ListFooterComponent={<EmptyBlock height={bottom + 24} />}
+      ListHeaderComponent={TopSpace}
+      onEndReached={loadMoreBooks}
+      onEndReachedThreshold={2}
+      renderItem={renderRow}
+      windowSize={5}
+    />
+  );
+});
+
+const TopSpace = () => <EmptyBlock height={16} />;
+
+const Separator = () => (
+  <View style={styles.separator}>
+    <ThemedView themeColor={VizeDezoz.grey200} style={styles.hairline} />
+  </View>
+);
+
+const WideSeparator = () => (
+  <View style={styles.row}>
+    <Separator />
+    <Separator />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  loading: { flex: 1, overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+  separator: { flexGrow: 1, height: SEPARATOR_HEIGHT, justifyContent: 'center', paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
+  hairline: { height: HAIRLINE },
+});
