@@ -1,0 +1,145 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
+import { runHook } from '#host/testing/run-hook';
+import { CommentSortType, ReportReason } from '#/api/comment-records';
+import { createQueryClient } from '#/store/query-client';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { loadAllComments } from '../loading/comment-pages';
+import { loadComment, loadReplies } from '../loading/reply-data';
+import { useComment } from '../state/useComment';
+import { useCommentReplies } from '../state/useCommentReplies';
+import { useClickLike } from './useClickLike';
+import { useReportComment } from './useReports';
+import { useUserBlock } from './useUserBlock';
+import { useDeleteComment, useRegisterComment, useReviseComment } from './useWriteComment';
+import { useDeleteReply, useRegisterReply } from './useWriteReply';
+
+const EPISODE = '20010001';
+const toasts = vi.spyOn(ToastHandler, 'showToast').mockImplementation(() => {});
+const shownToasts = () => {
+  const types = toasts.mock.calls.map(([type]) => type);
+  toasts.mockClear();
+  return types;
+};
+
+beforeEach(async () => {
+  host.reset();
+  toasts.mockClear();
+  await host.store.reset();
+});
+
+/** The newest comments of the serial and the replies to the user's own. */
+async function open(user: string) {
+  await host.user(user);
+  const view = await runHook(createQueryClient(), () => {
+    const comments = useComment();
+    const replies = useCommentReplies();
+    return {
+      block: useUserBlock(),
+      comments,
+      deleteComment: useDeleteComment(),
+      deleteReply: useDeleteReply(),
+      like: useClickLike(),
+      register: useRegisterComment(),
+      registerReply: useRegisterReply(),
+      replies,
+      report: useReportComment(),
+      revise: useReviseComment(comments.comments?.find(({ isMyComment }) => isMyComment)),
+    };
+  });
+  const { comments, replies } = view.current;
+  comments.updateState({ bookId: EPISODE });
+  await loadAllComments(comments, 0, CommentSortType.RecentFirst);
+  const own = comments.read().comments!.find(({ isMyComment }) => isMyComment)!;
+  comments.updateState({ commentsCount: 60, myComment: own });
+  replies.updateState({ bookId: own.bookId, commentId: own.commentId });
+  await Promise.all([loadComment(replies), loadReplies(replies, 0)]);
+  await vi.waitUntil(() => view.current.replies.replies);
+  return { own, read: () => [comments.read(), replies.read()] as const, screen: view.current };
+}
+
+test.each(['an error', 'a login that has ended'])('what %s refuses is put back and told, never confirmed', async reason => {
+  const { own, read, screen } = await open('newcomer');
+  await screen.registerReply('답글');
+  const reply = read()[1].replies!.at(-1)!;
+  const other = read()[0].comments!.find(({ isMyComment }) => !isMyComment)!;
+  expect([reply.isMyReply, shownToasts()]).toEqual([true, ['AddReply']]);
+
+  const before = read();
+  await host.store.answer({ service: 'reading' }, { status: reason === 'an error' ? 500 : 401 });
+  await host.store.answer({ path: '/v2/users/screen-writer' }, { status: reason === 'an error' ? 500 : 401 });
+  const actions = [
+    () => screen.like(own.commentId),
+    () => screen.revise('고친 글', true),
+    () => screen.deleteComment(own.commentId),
+    () => screen.register('새 글', false),
+    () => screen.registerReply('또'),
+    () => screen.deleteReply(reply.replyId),
+    () => screen.report(other.commentId, ReportReason.Slander),
+    () => screen.block(other.userIdx, true),
+  ];
+  for (const act of actions) {
+    await act();
+    expect(read()).toEqual(before);
+    expect(shownToasts()).toEqual(['InterestContentsError']);
+  }
+});
+
+test('a like shows at once, and after quick presses what the server has agreed to', async () => {
+  const { own, read, screen } = await open('newcomer');
+  const likes = () =>
+    read().map(
+      state => ('sortType' in state ? state.comments!.find(({ commentId }) => commentId === own.commentId) : state.comment)!.likeCount,
+    );
+  const [count] = likes();
+  const path = `/serial-comment/${EPISODE}/comments/${own.commentId}/like`;
+  const first = screen.like(own.commentId);
+  expect(likes()).toEqual([count! + 1, count! + 1]);
+  const second = screen.like(own.commentId);
+  expect(likes()).toEqual([count, count]);
+  await Promise.all([first, second]);
+  const sent = (await host.store.requests()).filter(request => request.path === path).map(({ method }) => method);
+  expect(sent).toEqual(['POST', 'DELETE']);
+
+  await host.store.answer({ path }, { status: 500 });
+  await Promise.all([screen.like(own.commentId), screen.like(own.commentId)]);
+  expect(likes()).toEqual([count, count]);
+});
+
+test('blocking and unblocking leave those blocked before as they were', async () => {
+  const { read, screen } = await open('reader');
+  const hidden = () => new Set(read()[0].comments!.flatMap(({ isScreened, userId }) => (isScreened ? [userId] : [])));
+  for (const offset of [50, 100, 150]) await loadAllComments(screen.comments, offset, CommentSortType.RecentFirst);
+  const [old] = hidden();
+  expect(old).toBe('rain_***');
+  const other = read()[0].comments!.find(({ isMyComment, isScreened }) => !isMyComment && !isScreened)!;
+  await screen.block(other.userIdx, true);
+  expect(hidden()).toEqual(new Set([old, other.userId]));
+  await screen.block(other.userIdx, false);
+  expect(hidden()).toEqual(new Set([old]));
+  await screen.block(read()[0].comments!.find(({ isScreened }) => isScreened)!.userIdx, false);
+  expect([hidden().size, shownToasts()]).toEqual([0, ['UserBlocked', 'UserUnblocked', 'UserUnblocked']]);
+});
+
+test('a comment is reported once, also when that was done before', async () => {
+  const { read, screen } = await open('newcomer');
+  const [one, two] = read()[0].comments!.filter(({ isMyComment }) => !isMyComment);
+  await screen.report(one!.commentId, ReportReason.Promotion);
+  await screen.report(one!.commentId, ReportReason.Promotion);
+  await screen.report(two!.commentId, ReportReason.Promotion);
+  screen.comments.updateState({ reportedIds: undefined });
+  await screen.report(two!.commentId, ReportReason.Promotion);
+  expect(shownToasts()).toEqual(['ReportComplete', 'ReportAlready', 'ReportComplete', 'ReportAlready']);
+  expect(read()[0].reportedIds).toEqual([two!.commentId]);
+});
+
+test('the own comment is revised everywhere it is shown, deleted, and written anew', async () => {
+  const { own, read, screen } = await open('newcomer');
+  await screen.revise('고친 글', true);
+  expect(read()[1].comment).toMatchObject({ content: '고친 글', isSpoiler: true });
+  await screen.deleteComment(own.commentId);
+  expect(read()[0].comments!.some(({ isMyComment }) => isMyComment)).toBe(false);
+  await screen.register('새 글', false);
+  expect(read()[0].myComment).toMatchObject({ content: '새 글', userId: 'firstsnow' });
+  expect(shownToasts()).toEqual(['RemoveComment']);
+});
