@@ -65,7 +65,7 @@ function createTexts(work: Work, random: Random) {
     /** As long as a comment may be. */
     longest: `${essay}\n\n`.repeat(3).slice(0, LONGEST - 1) + '!',
     write({ number }: Book): string {
-      if (number === 1 && random.chance(0.4)) return first();
+      if (number === 1 && random.chance(0.12)) return first();
       if (number === work.total && !work.isComplete && random.chance(0.3)) return newest();
       const kind = random.next();
       return kind < 0.65 ? remark() : kind < 0.8 ? word() : kind < 0.92 ? told() : `${told()} ${told()}\n${remark()}`;
@@ -89,12 +89,14 @@ export function writeComments(work: Work): WrittenComment[] {
     const at = now - Math.round((place + random.next()) * step);
     const book = chooseEpisode(work, at, random);
     const isSpoiler = random.chance(0.05);
-    const likes = Math.floor(random.next() ** 6 * 1200 * work.popularity);
     const odd = place % 9 === 4 ? ODD_REMARKS[(place - 4) / 9] : undefined;
+    const content = odd ?? (place === 7 ? texts.longest : (isSpoiler && texts.secret()) || texts.write(book));
+    // A word alone moves few.
+    const likes = Math.floor(random.next() ** 6 * 1200 * work.popularity * Math.min(1, content.length / 12));
     return {
       id: work.code * 10_000 + place,
       writer: FIRST_WRITER + ((firstWriter + place * 7) % WRITERS),
-      content: odd ?? (place === 7 ? texts.longest : (isSpoiler && texts.secret()) || texts.write(book)),
+      content,
       at,
       book,
       isSpoiler,
