@@ -17,9 +17,8 @@ export function useRegisterComment() {
 export function useReviseComment(comment: CommentItem | undefined) {
   const comments = useCommentOperations();
   const replies = useCommentRepliesOperations();
-  return async (content: string, isSpoiler: boolean) => {
-    if (comment) await changeComment(comments, replies, comment, content, Boolean(isSpoiler));
-  };
+  return async (content: string, isSpoiler: boolean) =>
+    comment !== undefined && changeComment(comments, replies, comment, content, Boolean(isSpoiler));
 }
 
 export function useDeleteComment() {

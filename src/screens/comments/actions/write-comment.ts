@@ -29,19 +29,24 @@ function showText(comments: CommentOperations, replies: ReplyOperations, comment
   if (comment?.commentId === commentId) replies.updateState({ comment: { ...comment, ...text } });
 }
 
+/** Whether the server took the new text. */
 export async function changeComment(
   comments: CommentOperations,
   replies: ReplyOperations,
   { bookId, commentId, content: oldContent, isSpoiler: wasSpoiler }: CommentItem,
   content: string,
   isSpoiler: boolean,
-) {
+): Promise<boolean> {
   showText(comments, replies, commentId, { content, isSpoiler });
-  await reviseComment(bookId, commentId, { content, isSpoiler }).catch((error: unknown) => {
-    Logger.error('Revise comment error', error);
-    showText(comments, replies, commentId, { content: oldContent, isSpoiler: wasSpoiler });
-    return tellFailure();
-  });
+  return reviseComment(bookId, commentId, { content, isSpoiler }).then(
+    () => true,
+    async (error: unknown) => {
+      Logger.error('Revise comment error', error);
+      showText(comments, replies, commentId, { content: oldContent, isSpoiler: wasSpoiler });
+      await tellFailure();
+      return false;
+    },
+  );
 }
 
 export async function removeComment(comments: CommentOperations, commentId: Id) {

@@ -1,0 +1,138 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createRef, useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { cdp, page, userEvent } from 'vitest/browser';
+import type { CommentItem } from '#/api/comment-records';
+import { queryClient } from '#/store/query-client';
+import { initialAccountState } from '#/store/slices';
+import { ModalController } from '#/ui/dialog/ModalController';
+import { PRESS_THROTTLE_MS, Pressable } from '#/ui/primitives/Pressable';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { ToastController } from '#/ui/toast/ToastController';
+import { host } from '#host/host';
+import { render } from '#host/testing/render';
+import { CommentInput, type CommentInputHandle } from './CommentInput';
+
+const COMMENT: CommentItem = {
+  commentId: 7,
+  bookId: '20010002',
+  userIdx: 1,
+  content: '잘 봤어요',
+  likeCount: 0,
+  replyCount: 0,
+  created: '2026-12-20T09:00:00+09:00',
+};
+const REVISION = { method: 'PUT', path: '/serial-comment/20010002/comments/7' };
+
+function show({ isReplyInput = false } = {}) {
+  const input = createRef<CommentInputHandle>();
+  const onSubmit = vi.fn();
+  function Screen() {
+    const [editComment, setEditComment] = useState<CommentItem>();
+    return (
+      <>
+        <Pressable pressEventThrottle={0} onPress={() => setEditComment(COMMENT)}>
+          <ThemedText themeColor={VizeDezoz.fillPrimary}>고치기</ThemedText>
+        </Pressable>
+        <CommentInput
+          ref={input}
+          editComment={editComment}
+          initEditComment={() => setEditComment(undefined)}
+          isReplyInput={isReplyInput}
+          onSubmit={onSubmit}
+        />
+        <ModalController />
+        <ToastController />
+      </>
+    );
+  }
+  queryClient.setQueryData(['Account'], { ...initialAccountState, user: { idx: 1, id: 'reader' } });
+  render(
+    <NavigationContainer>
+      <Screen />
+    </NavigationContainer>,
+  );
+  return { input, onSubmit };
+}
+
+const field = page.getByRole('textbox');
+const text = () => (field.element() as HTMLTextAreaElement).value;
+const press = (name: string) => userEvent.click(page.getByRole('button', { name, exact: true }));
+
+test('what passes the limit is refused whole, also in the middle of a Korean syllable', async () => {
+  show();
+  await userEvent.click(field);
+  const type = (method: 'insertText' | 'imeSetComposition', letters: string) =>
+    cdp().send(`Input.${method}`, { text: letters, selectionStart: letters.length, selectionEnd: letters.length });
+  const full = '가'.repeat(999);
+  await type('insertText', full);
+  for (const syllable of ['ㅎ', '하', '한']) await type('imeSetComposition', syllable);
+  // The last consonant would begin the next syllable.
+  await type('imeSetComposition', '하나');
+  await expect.element(page.getByText('글자 수 초과 안내')).toBeVisible();
+  expect(text()).toBe(`${full}한`);
+  await press('확인');
+  await expect.poll(() => document.activeElement).toBe(field.element());
+  await userEvent.keyboard('{Backspace}');
+  for (const syllable of ['ㄱ', '그', '글']) await type('imeSetComposition', syllable);
+  await type('insertText', '글');
+  expect(text()).toBe(`${full}글`);
+});
+
+test('a revision outlasts the bar’s own buttons and dialogs, and one that is refused is there again', async () => {
+  await host.store.answer(REVISION, { status: 204 });
+  await host.store.answer(REVISION, { status: 500, times: 1 });
+  show();
+  await press('고치기');
+  await expect.poll(text).toBe('잘 봤어요');
+  await userEvent.keyboard('!');
+  await userEvent.click(page.getByRole('checkbox', { name: '스포일러 포함' }));
+  await press('유의사항');
+  await press('확인');
+  await expect.poll(() => document.activeElement).toBe(field.element());
+  await press('수정');
+  await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
+  await expect
+    .poll(async () => (await host.store.requests()).find(({ method }) => method === 'PUT')?.body)
+    .toMatchObject({
+      content: '잘 봤어요!',
+      is_spoiler: true,
+    });
+  await press('고치기');
+  await expect.poll(text).toBe('잘 봤어요!');
+  await expect.element(page.getByRole('checkbox', { checked: true })).toBeVisible();
+  await new Promise(resolve => setTimeout(resolve, PRESS_THROTTLE_MS));
+  await press('수정');
+  await expect.poll(async () => (await host.store.requests()).filter(({ method }) => method === 'PUT')).toHaveLength(2);
+  await press('고치기');
+  await expect.poll(text).toBe('잘 봤어요');
+});
+
+test('a reply outlasts a revision, and only what was sent is cleared', async () => {
+  const { input, onSubmit } = show({ isReplyInput: true });
+  await userEvent.click(field);
+  await userEvent.keyboard(' 저도요 ');
+  expect(page.getByText('스포일러 포함').query()).toBeNull();
+  await press('고치기');
+  await expect.poll(text).toBe('잘 봤어요');
+  await expect.element(page.getByText('스포일러 포함')).toBeVisible();
+  (field.element() as HTMLElement).blur();
+  await expect.poll(text).toBe(' 저도요 ');
+  await press('등록');
+  expect(onSubmit.mock.calls).toEqual([[' 저도요 ', false]]);
+  await userEvent.click(field);
+  await userEvent.keyboard('더');
+  input.current?.onSubmitSuccess();
+  expect(text()).toBe(' 저도요 더');
+});
+
+test('blank space is no content', async () => {
+  const { onSubmit } = show();
+  await userEvent.click(field);
+  await userEvent.keyboard(' {Enter} ');
+  await press('등록');
+  await expect.element(page.getByText('내용을 입력해 주세요.')).toBeVisible();
+  expect(onSubmit).not.toHaveBeenCalled();
+  expect(document.activeElement).not.toBe(field.element());
+});

@@ -1,0 +1,187 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import type { CommentItem } from '#/api/comment-records';
+import { RouteName } from '#/base/route-names';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { fire } from '#/bridges/host-module';
+import { navigate } from '#/context/navigate';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { HAIRLINE } from '#/ui/layout/hairline';
+import { BottomLine } from '#/ui/primitives/BottomLine';
+import { Button, ButtonSize, ButtonTheme } from '#/ui/primitives/Button';
+import { ThemedTextInput, type ThemeInputStyle } from '#/ui/primitives/ThemedTextInput';
+import { withMemoRef } from '#/ui/primitives/withMemoRef';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { ThemeColor } from '#/ui/theme/extra-colours';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { useReviseComment } from '../actions/useWriteComment';
+import { CommentButtonLabel } from '../state/texts';
+import { CommentNoticeBar } from './CommentNoticeBar';
+import { getInputLabel, getPlaceholder, isEditable, isTooLong } from './input-state';
+
+export interface CommentInputHandle {
+  /** What was submitted stands on the server. */
+  onSubmitSuccess(): void;
+}
+
+interface Props {
+  isReplyInput?: boolean;
+  /** The user's own comment on the episode. */
+  myComment?: CommentItem;
+  /** Set when the user may not write on the episode again. */
+  myCommentErrorCode?: string;
+  /** The comment being revised. */
+  editComment?: CommentItem;
+  /** The revision has ended. */
+  initEditComment: () => void;
+  onSubmit: (content: string, isSpoiler: boolean) => unknown;
+}
+
+const inputColours: ThemeInputStyle = { color: ThemeColor.title2, cursor: ThemeColor.title1, placeholder: VizeDezoz.grey500 };
+
+/** Revisions that the server refused, by their comments: they are there again when the user returns to them. */
+const refusedRevisions = new Map<CommentItem['commentId'], CommentItem>();
+
+/** The dialogs that the bar itself opens take the focus only for a while. */
+const isBehindOwnDialog = () => {
+  const type = ModalHandler.getType();
+  return type === ModalType.NoticeComment || type === ModalType.OverMaxCommentText;
+};
+
+/** Writes comments and replies, and revises comments. */
+export const CommentInput = withMemoRef<CommentInputHandle, Props>(function CommentInput(
+  { isReplyInput = false, myComment, myCommentErrorCode, editComment, initEditComment, onSubmit },
+  ref,
+) {
+  const navigation = useNavigation();
+  const revise = useReviseComment(editComment);
+  const field = useRef<TextInput>(null);
+  const [text, setText] = useState('');
+  const [isSpoiler, setIsSpoiler] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
+  /** What a revision interrupted, and what was sent last. */
+  const reply = useRef('');
+  const submitted = useRef('');
+
+  const label = getInputLabel({ isLoggedIn: useIsLoggedIn(), editComment, myComment, myCommentErrorCode });
+  const isNoticeVisible = isFocused && isEditable(label) && (!isReplyInput || editComment !== undefined);
+
+  // Meanwhile the user may have begun the next one.
+  useImperativeHandle(ref, () => ({ onSubmitSuccess: () => setText(current => (current === submitted.current ? '' : current)) }), []);
+
+  const beginRevision = useEffectEvent((comment: CommentItem) => {
+    const revised = refusedRevisions.get(comment.commentId) ?? comment;
+    reply.current = text;
+    setText(revised.content);
+    setIsSpoiler(revised.isSpoiler ?? false);
+    field.current?.focus();
+  });
+  useEffect(() => {
+    if (editComment) beginRevision(editComment);
+  }, [editComment]);
+
+  const change = (next: string) => {
+    if (isTooLong(next, text)) ModalHandler.showModal(ModalType.OverMaxCommentText);
+    else setText(next);
+  };
+
+  const enter = () => {
+    if (isFocused) return;
+    setIsFocused(true);
+    if (!editComment) setIsSpoiler(false);
+  };
+
+  const leave = () => {
+    if (isBehindOwnDialog()) return;
+    setIsFocused(false);
+    if (!editComment) return;
+    if (isReplyInput) setText(reply.current);
+    initEditComment();
+  };
+
+  const sendRevision = async (comment: CommentItem) => {
+    refusedRevisions.set(comment.commentId, { ...comment, content: text, isSpoiler });
+    if (await revise(text, isSpoiler)) refusedRevisions.delete(comment.commentId);
+  };
+
+  const submit = () => {
+    if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
+    else if (editComment) void sendRevision(editComment);
+    else {
+      submitted.current = text;
+      onSubmit(text, isSpoiler);
+    }
+    Keyboard.dismiss();
+    // The phone may have taken the focus already, for a dialog.
+    leave();
+  };
+
+  const press = () => {
+    if (label === CommentButtonLabel.Login) fire(AccountBridge.tryLogin());
+    else if (label !== CommentButtonLabel.MyComment) submit();
+    else if (myComment) {
+      const { bookId, commentId } = myComment;
+      navigate(navigation, RouteName.CommentsStack, { screen: RouteName.CommentReplies, params: { bookId, commentId } });
+    }
+  };
+
+  return (
+    <>
+      {isNoticeVisible ? (
+        <CommentNoticeBar isSpoiler={isSpoiler} onChange={setIsSpoiler} />
+      ) : (
+        <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey200} />
+      )}
+      <View style={styles.strip}>
+        <ThemedTextInput
+          ref={field}
+          autoCorrect={false}
+          editable={isEditable(label)}
+          multiline
+          placeholder={getPlaceholder(label, isReplyInput)}
+          style={styles.field}
+          themeInputStyle={inputColours}
+          value={text}
+          onBlur={leave}
+          onChangeText={change}
+          onFocus={enter}
+        />
+        {label !== CommentButtonLabel.BlockBefore && (
+          <Button
+            buttonSize={ButtonSize.MediumSmall}
+            buttonTheme={ButtonTheme.Default}
+            label={label}
+            style={styles.button}
+            onPress={press}
+          />
+        )}
+      </View>
+    </>
+  );
+});
+
+const LINE_HEIGHT = 20;
+const PADDING = 5;
+
+const styles = StyleSheet.create({
+  strip: { alignItems: 'center', flexDirection: 'row' },
+  // Grows with its text up to four lines.
+  field: {
+    flex: 1,
+    fontSize: 14,
+    lineHeight: LINE_HEIGHT,
+    marginLeft: 16,
+    marginRight: 10,
+    marginVertical: 10,
+    maxHeight: 4 * LINE_HEIGHT + 2 * PADDING,
+    minHeight: LINE_HEIGHT + 2 * PADDING,
+    minWidth: 0,
+    paddingVertical: PADDING,
+  },
+  button: { alignSelf: 'flex-end', marginBottom: 10, marginRight: 16 },
+});
