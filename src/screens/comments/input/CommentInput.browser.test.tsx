@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, NavigationRouteContext } from '@react-navigation/native';
 import { createRef, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
@@ -48,12 +48,15 @@ function show({ isReplyInput = false } = {}) {
     );
   }
   queryClient.setQueryData(['Account'], { ...initialAccountState, user: { idx: 1, id: 'reader' } });
-  render(
-    <NavigationContainer>
-      <Screen />
-    </NavigationContainer>,
-  );
-  return { input, onSubmit };
+  const route = { key: String(Math.random()), name: 'CommentReplies' };
+  const draw = (hasFailed: boolean) =>
+    render(
+      <NavigationContainer>
+        <NavigationRouteContext value={route}>{hasFailed ? null : <Screen />}</NavigationRouteContext>
+      </NavigationContainer>,
+    );
+  draw(false);
+  return { draw, input, onSubmit };
 }
 
 const field = page.getByRole('textbox');
@@ -109,8 +112,8 @@ test('a revision outlasts the bar’s own buttons and dialogs, and one that is r
   await expect.poll(text).toBe('잘 봤어요');
 });
 
-test('a reply outlasts a revision, and only what was sent is cleared', async () => {
-  const { input, onSubmit } = show({ isReplyInput: true });
+test('a reply outlasts a revision and an error page, and only what was sent is cleared', async () => {
+  const { draw, input, onSubmit } = show({ isReplyInput: true });
   await userEvent.click(field);
   await userEvent.keyboard(' 저도요 ');
   expect(page.getByText('스포일러 포함').query()).toBeNull();
@@ -119,6 +122,8 @@ test('a reply outlasts a revision, and only what was sent is cleared', async () 
   await expect.element(page.getByText('스포일러 포함')).toBeVisible();
   (field.element() as HTMLElement).blur();
   await expect.poll(text).toBe(' 저도요 ');
+  draw(true);
+  draw(false);
   await press('등록');
   expect(onSubmit.mock.calls).toEqual([[' 저도요 ', false]]);
   await userEvent.click(field);

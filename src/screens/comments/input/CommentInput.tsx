@@ -23,10 +23,11 @@ import { useReviseComment } from '../actions/useWriteComment';
 import { CommentButtonLabel } from '../state/texts';
 import { CommentNoticeBar } from './CommentNoticeBar';
 import { getInputLabel, getPlaceholder, isEditable, isTooLong } from './input-state';
+import { useDraft } from './useDraft';
 
 export interface CommentInputHandle {
   /** What was submitted stands on the server. */
-  onSubmitSuccess(): void;
+  onSubmitSuccess: () => unknown;
 }
 
 interface Props {
@@ -61,23 +62,22 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const navigation = useNavigation();
   const revise = useReviseComment(editComment);
   const field = useRef<TextInput>(null);
-  const [text, setText] = useState('');
+  const [draft, setDraft] = useDraft();
+  const [revision, setRevision] = useState('');
+  const text = editComment ? revision : draft;
   const [isSpoiler, setIsSpoiler] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
-  /** What a revision interrupted, and what was sent last. */
-  const reply = useRef('');
   const submitted = useRef('');
 
   const label = getInputLabel({ isLoggedIn: useIsLoggedIn(), editComment, myComment, myCommentErrorCode });
   const isNoticeVisible = isFocused && isEditable(label) && (!isReplyInput || editComment !== undefined);
 
   // Meanwhile the user may have begun the next one.
-  useImperativeHandle(ref, () => ({ onSubmitSuccess: () => setText(current => (current === submitted.current ? '' : current)) }), []);
+  useImperativeHandle(ref, () => ({ onSubmitSuccess: () => draft === submitted.current && setDraft('') }));
 
   const beginRevision = useEffectEvent((comment: CommentItem) => {
     const revised = refusedRevisions.get(comment.commentId) ?? comment;
-    reply.current = text;
-    setText(revised.content);
+    setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
     field.current?.focus();
   });
@@ -87,7 +87,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 
   const change = (next: string) => {
     if (isTooLong(next, text)) ModalHandler.showModal(ModalType.OverMaxCommentText);
-    else setText(next);
+    else if (editComment) setRevision(next);
+    else setDraft(next);
   };
 
   const enter = () => {
@@ -100,7 +101,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     if (isBehindOwnDialog()) return;
     setIsFocused(false);
     if (!editComment) return;
-    if (isReplyInput) setText(reply.current);
+    // The user's comment on the episode stays in its field, which takes no other; replies are written on.
+    if (!isReplyInput) setDraft(revision);
     initEditComment();
   };
 

@@ -1,0 +1,17 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use, useState } from 'react';
+
+let drafts: Record<string, string> = {};
+
+/** What is being written on the screen around the caller. An error page may take the caller's place meanwhile. */
+export function useDraft() {
+  const route = use(NavigationRouteContext);
+  // An open screen may turn to another comment.
+  const place = JSON.stringify([route?.key, route?.params]);
+  const [known, setKnown] = useState(drafts);
+  const write = (text: string) => {
+    drafts = { ...drafts, [place]: text };
+    setKnown(drafts);
+  };
+  return [known[place] ?? '', write] as const;
+}
