@@ -4,6 +4,7 @@ import { pictureAddress } from '../network';
 import { closeBook, turnTo } from '../phone/reader';
 import { askStore } from '../phone/store';
 import { coverBackKey } from '../toolkit/back-handler';
+import { openLink } from '../toolkit/linking';
 
 function Text({ id, page }: { id: string; page: number }) {
   const [paragraphs, setParagraphs] = useState<string[]>([]);
@@ -26,6 +27,7 @@ function Text({ id, page }: { id: string; page: number }) {
 
 export function Reader({ book, page }: { book: LibraryEntry; page: number }) {
   useEffect(() => coverBackKey(closeBook), []);
+  const openComments = () => void closeBook().then(() => openLink(`quvo://SerialEpisodeComments/${book.id}`));
   const isDrawn = book.isComic || book.isWebtoon;
   return (
     <section className="phone-reader" aria-label="뷰어">
@@ -34,6 +36,7 @@ export function Reader({ book, page }: { book: LibraryEntry; page: number }) {
           ‹
         </button>
         <h2>{book.title}</h2>
+        {book.unit === '화' && <button onClick={openComments}>댓글</button>}
       </header>
       <main>
         {page > 1 && !isDrawn ? (

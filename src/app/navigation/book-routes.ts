@@ -7,7 +7,9 @@ import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/Con
 import { CouponSheet } from '#/screens/book-detail/sheets/coupon/CouponSheet';
 import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
 import { ProductList } from '#/screens/book-detail/episode-list/EpisodeListScreen';
-import { EmptyScreen } from './EmptyScreen';
+import { SerialBookComments } from '#/screens/comments/list/SerialBookComments';
+import { SerialEpisodeComments } from '#/screens/comments/list/SerialEpisodeComments';
+import { CommentReplies } from '#/screens/comments/replies/CommentReplies';
 import type { RouteTable } from './route-table';
 import { ScreenOptionFadeInOut } from './screen-options';
 
@@ -26,7 +28,7 @@ export const CONTENTS_HOME_ROUTES: RouteTable = {
 
 /** The comments of a serial title. */
 export const COMMENTS_ROUTES: RouteTable = {
-  SerialBookComments: { component: EmptyScreen },
-  SerialEpisodeComments: { component: EmptyScreen },
-  CommentReplies: { component: EmptyScreen },
+  SerialBookComments: { component: SerialBookComments },
+  SerialEpisodeComments: { component: SerialEpisodeComments },
+  CommentReplies: { component: CommentReplies },
 };

@@ -16,6 +16,12 @@ const freshId = () => Array.from(crypto.getRandomValues(new Uint32Array(4))).joi
 const getContentsHomeStackId = ({ params }: { params?: RouteParams['ContentsHomeStack'] }) =>
   params?.screen === RouteName.ContentsHome ? freshId() : undefined;
 
+/** Each title has a list of comments of its own; the replies to one open in the stack in front. */
+const getCommentsStackId = ({ params }: { params?: RouteParams['CommentsStack'] }) =>
+  params?.screen === RouteName.SerialBookComments || params?.screen === RouteName.SerialEpisodeComments
+    ? `${params.screen}/${params.params.bookId}`
+    : undefined;
+
 /** The root stack below `Root`, in the order of registration. */
 export const ROOT_ROUTES: readonly RouteGroup[] = [
   {
@@ -39,7 +45,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   {
     routes: {
       ContentsHomeStack: { component: later('ContentsHomeNavigator'), getId: getContentsHomeStackId },
-      CommentsStack: { component: later('CommentsNavigator') },
+      CommentsStack: { component: later('CommentsNavigator'), getId: getCommentsStackId },
     },
   },
   {

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { COMMENT_POLICY_URL } from '#/addresses/web-urls';
+import type { CommentItem } from '#/api/comment-records';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { BlockType } from '../state/texts';
+import { Block } from './Block';
+
+function BlindNotice({ screenName }: { screenName: string }) {
+  const openLink = useLinkOpenQuvo(screenName);
+  const openPolicy = () => void openLink({ url: COMMENT_POLICY_URL, utmCampaign: 'select_comment_policy' });
+  return <Block type={BlockType.Blind} onPress={openPolicy} />;
+}
+
+interface Props extends Pick<CommentItem, 'blindType' | 'content' | 'isScreened' | 'isSpoiler'> {
+  screenName: string;
+}
+
+/** The text, or what stands in its place. A spoiler stays covered until the reader asks for it. */
+export function CommentBody({ blindType, content, isScreened, isSpoiler, screenName }: Props) {
+  const [isCovered, setIsCovered] = useState(isSpoiler);
+  if (isCovered) return <Block type={BlockType.Spoiler} onPress={() => setIsCovered(false)} />;
+  if (blindType) return <BlindNotice screenName={screenName} />;
+  if (isScreened) return <Block type={BlockType.UserBlockComment} />;
+  return (
+    <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.text}>
+      {content}
+    </ThemedText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: 22 },
+});

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { ReportReason } from '#/api/comment-records';
+import { signIn } from '#/models/account/sign-in';
+import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { checkNetwork } from '#/ui/network-error/check-network';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { Report } from '../report/Report';
+
+interface Question {
+  type: ModalType;
+  /** Where the type has no text of its own. */
+  content?: ReactNode;
+  /** The button that acts. */
+  answer: string;
+  onConfirm: () => unknown;
+}
+
+const ask = ({ type, content, answer, onConfirm }: Question) =>
+  ModalHandler.addActionButton(DefaultCancelButton)
+    .addActionButton({ text: answer, textTheme: VizeDezoz.fillPrimary, onPress: onConfirm })
+    .showModal(type, { content });
+
+const isOnline = () => checkNetwork({ showDisconnectedToast: true });
+
+/** Asks before it acts, with a network only. */
+export async function confirmOnline(question: Question): Promise<void> {
+  if (await isOnline()) ask(question);
+}
+
+/** The same for what needs an account. */
+export async function confirmSignedIn(question: Question): Promise<void> {
+  if ((await isOnline()) && (await signIn())) ask(question);
+}
+
+export function askReportReason(type: ModalType, onConfirm: (reason: ReportReason) => unknown): Promise<void> {
+  let chosen: ReportReason = ReportReason.Vulgarism;
+  const choose = (reason: ReportReason) => {
+    chosen = reason;
+  };
+  return confirmSignedIn({ type, content: <Report onSelectReason={choose} />, answer: '차단', onConfirm: () => onConfirm(chosen) });
+}
+
+export interface Writer {
+  userIdx: number;
+  userId?: string;
+}
+
+type SetBlocked = (userIdx: number, isBlocked: boolean) => unknown;
+
+/** The account service may not know a writer's name. */
+const nameOf = ({ userId }: Writer) => (userId ? `${userId}님을` : '이 사용자를');
+
+export const confirmBlock = (writer: Writer, setBlocked: SetBlocked) =>
+  confirmSignedIn({
+    type: ModalType.UserBlock,
+    content: `${nameOf(writer)} 차단하시겠습니까?\n사용자를 차단하면 해당 사용자의 댓글과 답글을\n확인할 수 없습니다.`,
+    answer: '차단',
+    onConfirm: () => setBlocked(writer.userIdx, true),
+  });
+
+export const confirmUnblock = (writer: Writer, setBlocked: SetBlocked) =>
+  confirmOnline({
+    type: ModalType.UserUnblock,
+    content: `${nameOf(writer)} 차단 해제하시겠습니까?\n차단을 해제하면 댓글 및 답글을\n확인할 수 있습니다.`,
+    answer: '해제',
+    onConfirm: () => setBlocked(writer.userIdx, false),
+  });

@@ -1,0 +1,62 @@
+import { useScreenName } from '#/context/route';
+import { getNumberWithComma } from '#/base/price-and-count-text';
+import type { CommentSortType } from '#/api/comment-records';
+import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
+import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
+import { useComments } from '../actions/useComments';
+import { CommentNavigationBar } from '../header/CommentNavigationBar';
+import { useComment } from '../state/useComment';
+import { CommentList } from './CommentList';
+import { CommentsFrame } from './CommentsFrame';
+import type { useCommentList } from './useCommentList';
+
+interface Props {
+  title: string;
+  list: ReturnType<typeof useCommentList>;
+  /** Where comments can be written, not only revised. */
+  isShowInput: boolean;
+  /** Lists in an order of the reader's choice begin anew with another. */
+  hasSortTypes?: boolean;
+}
+
+/** A list of comments under its bar, or the error page in its place. */
+export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }: Props) {
+  const screenName = useScreenName();
+  const { commentsCount = 0, sortType } = useComment();
+  const { onPressBack, onPressLike, onPressReply, onPressSortType } = useComments(screenName);
+
+  const chooseSortType = (choice: CommentSortType) => {
+    onPressSortType(choice);
+    if (choice !== sortType) void list.restart();
+  };
+  return (
+    <CommentsFrame>
+      <CommentNavigationBar
+        title={title}
+        subtitle={getNumberWithComma(commentsCount)}
+        sortType={hasSortTypes ? sortType : undefined}
+        onPressBack={onPressBack}
+        onPressSortType={chooseSortType}
+      />
+      <KeyboardAvoidingView>
+        <NetworkErrorBoundary
+          isRefreshing={list.isRefreshing}
+          isServiceError={list.isServiceError}
+          screenName={screenName}
+          transformY={-NAVBAR_HEIGHT}
+          onRefresh={() => void list.refresh()}
+        >
+          <CommentList
+            isOn={list.isOn}
+            isShowInput={isShowInput}
+            loadNext={list.loadNext}
+            restart={list.restart}
+            onPressLike={onPressLike}
+            onPressReply={onPressReply}
+          />
+        </NetworkErrorBoundary>
+      </KeyboardAvoidingView>
+    </CommentsFrame>
+  );
+}

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { sleep } from '#/base/timing';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { useUserIdx } from '#/models/account/useUserIdx';
+import { REFRESHING_TIME_MS } from '#/store/QueryKey';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { bookVisit } from '../state/comment-slice';
+import { useComment } from '../state/useComment';
+import { useTurn } from '../state/useTurn';
+
+interface Options {
+  bookId: string | number | undefined;
+  loadPage: (offset: number) => Promise<void>;
+  /** What stands around the list: its count, the user's own comment. */
+  loadDetails: () => void;
+}
+
+/** When a list of comments loads what. */
+export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
+  const { isServiceError = false, read, resetComments, resetState, updateFlag, updateState } = useComment();
+  const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const userIdx = useUserIdx();
+
+  const loadNext = async () => {
+    const { isLast, isLoading, offset = 0 } = read();
+    if (!isLast && !isLoading) await loadPage(offset);
+  };
+  const restart = () => {
+    resetComments();
+    return loadNext();
+  };
+  const isOn = useTurn({
+    slice: 'Comment',
+    visit: bookVisit,
+    subject: String(bookId ?? ''),
+    reset: resetState,
+    begin: () => {
+      updateState({ bookId });
+      void loadNext();
+    },
+  });
+
+  const hasError = isServiceError || !isNetworkConnected;
+  const loadAround = useStableCallback(loadDetails);
+  useEffect(() => {
+    if (isOn && !hasError) loadAround();
+  }, [isOn, hasError, bookId, userIdx, loadAround]);
+
+  const refresh = async () => {
+    const isWanted = bookVisit.follow();
+    setIsRefreshing(true);
+    await sleep(REFRESHING_TIME_MS);
+    const isConnected = await retryNetworkCheck();
+    setIsRefreshing(false);
+    if (!isWanted()) return;
+    updateFlag({ isServiceError: !isConnected });
+    // The best comments may have come without the page that they lead.
+    if (isConnected && !read().offset) void restart();
+  };
+
+  return {
+    isOn,
+    isRefreshing,
+    isServiceError: isOn && isServiceError,
+    loadNext: useStableCallback(loadNext),
+    refresh,
+    restart: useStableCallback(restart),
+  };
+}

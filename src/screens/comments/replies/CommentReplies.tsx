@@ -1,0 +1,54 @@
+import { useRef } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { useRouteParams, useScreenName } from '#/context/route';
+import { ModalType } from '#/ui/dialog/contents';
+import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
+import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
+import { useComments } from '../actions/useComments';
+import { useRegisterReply } from '../actions/useWriteReply';
+import { CommentNavigationBar } from '../header/CommentNavigationBar';
+import type { CommentInputHandle } from '../input/CommentInput';
+import { confirmOnline } from '../item/dialogs';
+import { CommentsFrame } from '../list/CommentsFrame';
+import { useCommentReplies } from '../state/useCommentReplies';
+import { SerialBookReplies } from './SerialBookReplies';
+import { useReplies } from './useReplies';
+import { useReplyPresses } from './useReplyPresses';
+
+/** One comment and what was answered to it. */
+export function CommentReplies() {
+  const { bookId, commentId } = useRouteParams('CommentReplies');
+  const screenName = useScreenName();
+  const { comment } = useCommentReplies();
+  const { hasFailed, isOn, isRefreshing, loadNext, refresh } = useReplies(bookId, commentId);
+  const { onPressBack, onPressLike, onPressReply } = useComments(screenName);
+  const replyPresses = useReplyPresses(screenName);
+  const registerReply = useRegisterReply();
+  const input = useRef<CommentInputHandle>(null);
+
+  const write = async (content: string) => {
+    const answered = await registerReply(content);
+    if (!answered) return;
+    input.current?.onSubmitSuccess();
+    Analytics.logEvent(screenName, 'add', 'reply', { commentId: answered });
+  };
+  return (
+    <CommentsFrame>
+      <CommentNavigationBar title="답글" subtitle={isOn && comment ? String(comment.replyCount) : ''} onPressBack={onPressBack} />
+      <KeyboardAvoidingView>
+        <NetworkErrorBoundary isRefreshing={isRefreshing} isServiceError={hasFailed} onRefresh={() => void refresh()}>
+          <SerialBookReplies
+            {...replyPresses}
+            commentInputRef={input}
+            isOn={isOn}
+            loadNext={loadNext}
+            screenName={screenName}
+            onPressLike={onPressLike}
+            onPressReply={onPressReply}
+            onSubmit={content => void confirmOnline({ type: ModalType.AddReply, answer: '등록', onConfirm: () => write(content) })}
+          />
+        </NetworkErrorBoundary>
+      </KeyboardAvoidingView>
+    </CommentsFrame>
+  );
+}
