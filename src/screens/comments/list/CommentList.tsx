@@ -9,7 +9,6 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useRegisterComment } from '../actions/useWriteComment';
 import { CommentInput } from '../input/CommentInput';
 import { SerialBookComment } from '../item/SerialBookComment';
-import { useGetMyReports } from '../loading/useBookData';
 import { useComment } from '../state/useComment';
 import { CommentEmpty } from './CommentEmpty';
 import { CommentSkeleton } from './CommentSkeleton';
@@ -33,7 +32,6 @@ export function CommentList({ isOn, isShowInput, loadNext, restart, onPressLike,
   const [editComment, setEditComment] = useState<CommentItem>();
   const registerComment = useRegisterComment();
   const screenName = useScreenName();
-  useGetMyReports();
 
   const renderItem = useCallback<ListRenderItem<CommentItem>>(
     ({ item }) => (

@@ -28,7 +28,7 @@ export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }:
 
   const chooseSortType = (choice: CommentSortType) => {
     onPressSortType(choice);
-    if (choice !== sortType) void list.restart();
+    list.sortBy(choice);
   };
   return (
     <CommentsFrame>

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
+import { CommentSortType } from '#/api/comment-records';
 import { sleep } from '#/base/timing';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { useGetMyReports } from '../loading/useBookData';
 import { bookVisit } from '../state/comment-slice';
 import { useComment } from '../state/useComment';
 import { useTurn } from '../state/useTurn';
@@ -19,6 +21,8 @@ interface Options {
 export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
   const { isServiceError = false, read, resetComments, resetState, updateFlag, updateState } = useComment();
   const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
+  const [sortType, setSortType] = useState<CommentSortType>(CommentSortType.MostLiked);
+  const loadMyReports = useGetMyReports();
   const [isRefreshing, setIsRefreshing] = useState(false);
   const userIdx = useUserIdx();
 
@@ -36,13 +40,17 @@ export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
     subject: String(bookId ?? ''),
     reset: resetState,
     begin: () => {
-      updateState({ bookId });
+      updateState({ bookId, sortType });
       void loadNext();
     },
   });
 
   const hasError = isServiceError || !isNetworkConnected;
   const loadAround = useStableCallback(loadDetails);
+  const loadReports = useStableCallback(loadMyReports);
+  useEffect(() => {
+    if (isOn && userIdx !== undefined) void loadReports();
+  }, [isOn, bookId, userIdx, loadReports]);
   useEffect(() => {
     if (isOn && !hasError) loadAround();
   }, [isOn, hasError, bookId, userIdx, loadAround]);
@@ -65,6 +73,11 @@ export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
     isServiceError: isOn && isServiceError,
     loadNext: useStableCallback(loadNext),
     refresh,
+    /** The list begins anew in another order, and keeps to it when the reader comes back from a list above. */
+    sortBy(choice: CommentSortType) {
+      setSortType(choice);
+      if (choice !== sortType) void restart();
+    },
     restart: useStableCallback(restart),
   };
 }

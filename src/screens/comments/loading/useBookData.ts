@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { getAllCommentsCount, getEpisodeCommentsCount } from '#/api/comments';
-import { useQuerySelector } from '#/store/useQuerySelector';
 import { useCommentOperations } from '../state/useComment';
 import { loadCount, loadMyComment, loadMyReports } from './book-data';
 
@@ -20,9 +18,8 @@ export function useGetMyComment() {
   return () => loadMyComment(slice);
 }
 
-/** Loads by itself what the user has reported, for each book that is shown. */
+/** What a signed-in user has reported. */
 export function useGetMyReports() {
   const slice = useCommentOperations();
-  const [bookId] = useQuerySelector('Comment', state => state.bookId);
-  useEffect(() => void loadMyReports(slice), [bookId, slice]);
+  return () => loadMyReports(slice);
 }
