@@ -150,6 +150,23 @@ test('each genre has its categories, and a hashtag its books', async () => {
   expect(await hashtag('adults_only=0')).toBeLessThan(await hashtag('order=latest'));
 });
 
+test('a category lists its books by tab, order and edition, and counts what it lists', async () => {
+  const ask = async (query: string) => {
+    const get = async (name: string) => (await phone.api(`/v2/category/${name}?camel_case=true&category_id=1340&${query}`)).body.data;
+    const { items, pagination } = await get('books');
+    const ids: string[] = items.map(({ book }: { book: { bookId: string } }) => book.bookId);
+    return { ids, nextPage: pagination.nextPage, total: (await get('books/total-count')).totalCount };
+  };
+  const best = await ask('tab=bestsellers&period=weekly');
+  const rest = (await phone.send(best.nextPage)).body.data;
+  expect([best.ids.length, best.total]).toEqual([30, 30 + rest.items.length]);
+  expect((await ask('tab=bestsellers&period=steady')).ids).not.toEqual(best.ids);
+  expect((await ask('tab=bestsellers&adults_only=0')).total).toBeLessThan(best.total);
+  expect((await ask('tab=new-releases&order_by=recent')).total).toBe(20);
+  // Updates are episodes, not works.
+  expect((await ask('tab=update&order_by=recent')).ids.every(id => !id.endsWith('0001'))).toBe(true);
+});
+
 test('recommendations are for whoever is signed in, and for nobody else', async () => {
   const guest = store.phone();
   const ask = async (user: string | null) => {

@@ -1,7 +1,10 @@
+import { bookOf, type Book, mainBook } from '../catalogue/books.ts';
 import { CATEGORIES, type Genre } from '../catalogue/categories.ts';
 import { listWorks, type ListQuery } from '../catalogue/lists.ts';
 import { addresses } from '../home/addresses.ts';
-import { answerBooks } from '../home/book-lists.ts';
+import { answerBooks, cutPage } from '../home/book-lists.ts';
+import { toResourceBook } from '../catalogue/resource-book.ts';
+import type { Call } from '../exchange.ts';
 import type { Routes } from '../routes.ts';
 import { failure, success } from './envelope.ts';
 
@@ -16,6 +19,21 @@ const DOMAINS: Record<string, Genre[]> = {
 /** The orders that lists of books can be asked for. */
 export const LIST_ORDERS: Record<string, string> = { sale: 'popular', rating: 'rating', latest: 'recent', sequential: 'debut' };
 
+/** So many of a category's works are new. */
+const NEWEST = 20;
+
+/** What a category lists under one of its tabs: its works, and among the updates the latest episode of each that goes on. */
+function booksOfTab({ query }: Call): Book[] {
+  const { adults_only: adult, category_id: category = '0', order_by: order = 'popular', period = 'weekly', tab } = query;
+  const edition: ListQuery = { category, ...(adult === undefined ? {} : { adult }) };
+  if (tab === 'bestsellers') return listWorks({ ...edition, order: period }).map(mainBook);
+  const works = listWorks({ ...edition, order });
+  if (tab === 'update') return works.filter(({ isComplete }) => !isComplete).map(work => bookOf(work, work.total));
+  if (tab !== 'new-releases') return works.map(mainBook);
+  const newest = new Set(listWorks({ ...edition, order: 'debut' }).slice(0, NEWEST));
+  return works.filter(work => newest.has(work)).map(mainBook);
+}
+
 export const categoryRoutes: Routes = {
   'GET /v2/category/list': ({ place, query }) => {
     const domain = query.domain ?? '';
@@ -29,13 +47,21 @@ export const categoryRoutes: Routes = {
           title: name,
           icon: { light: { imageUrl: icon }, dark: { imageUrl: `${icon}?theme=dark` } },
           children: [
-            { id, title: '전체' },
+            { id, title: `${name} 전체` },
             ...CATEGORIES.filter(({ parentId }) => parentId === id).map(child => ({ id: child.id, title: child.name })),
           ],
         };
       }),
     });
   },
+  'GET /v2/category/books': call => {
+    const { items, pagination } = cutPage(call, booksOfTab(call));
+    return success({
+      items: items.map(book => ({ book: { ...toResourceBook(call.place.domain, book), introduction: null } })),
+      pagination,
+    });
+  },
+  'GET /v2/category/books/total-count': call => success({ totalCount: booksOfTab(call).length }),
   'GET /v2/hashtags': call => {
     const { hashtag_includes: keyword = '', order = 'sale', adults_only: adult } = call.query;
     const query: ListQuery = { order: LIST_ORDERS[order] ?? 'popular', ...(adult === undefined ? {} : { adult }) };

@@ -6,6 +6,8 @@ export { RecentReadEditList } from '#/screens/library/recent/RecentReadEditList'
 export { ContentsSearch } from '#/screens/search/ContentsSearch';
 export { ContentsSearchSheet } from '#/screens/search/ContentsSearchSheet';
 export { EventWebView } from '#/screens/web-views/EventWebView';
+export { CategoryDetail } from '#/screens/store-lists/category-detail/CategoryDetail';
+export { CategoryList } from '#/screens/store-lists/category-list/CategoryList';
 export { KeywordFinder } from '#/screens/web-views/KeywordFinder';
 export { Preview } from '#/screens/web-views/Preview';
 export { ReviewWebView } from '#/screens/web-views/ReviewWebView';

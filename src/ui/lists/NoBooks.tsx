@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { ListRefresh } from '#/ui/network-error/ListRefresh';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+
+interface Props {
+  /** Asks again for books that failed to come. */
+  onRefresh?: () => void;
+  text?: string;
+}
+
+/** In the place of a list's books: why there are none. */
+export const NoBooks = ({ onRefresh, text = '등록된 작품이 없습니다.' }: Props) => (
+  <View style={styles.panel}>
+    {onRefresh ? (
+      <ListRefresh onRefresh={onRefresh} />
+    ) : (
+      <ThemedText themeColor={VizeDezoz.grey500} style={styles.text}>
+        {text}
+      </ThemedText>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 15, lineHeight: 18 },
+});
