@@ -4,8 +4,9 @@ import { createRoot } from 'react-dom/client';
 import { FlatList } from 'react-native';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
 import type { MagicBook } from '#/models/book/magic-book';
+import { CardRow } from '#/ui/book/CardGrid';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
-import { RowComponent, VerticalBookList } from '#/ui/book/VerticalBookList';
+import { bookCards, getBookId, VerticalBookList } from '#/ui/book/VerticalBookList';
 import { COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
 import { PlatList } from '#/ui/lists/PlatList';
 import { AppContexts } from '../host/AppContexts';
@@ -13,6 +14,7 @@ import { Books, someBooks } from '../host/gallery/books';
 
 const ROW_GAP = 16;
 const press = () => {};
+const drawCard = bookCards({ onPressBook: press });
 
 interface ListProps {
   books: MagicBook[];
@@ -23,7 +25,7 @@ function useRows(books: MagicBook[]) {
   const rows = arrayToDoubleArray(books, rowBookCount);
   const coverSize = { width, height };
   const renderRow = (item: MagicBook[], index: number) => (
-    <RowComponent coverSize={coverSize} itemWidth={width} onPressBook={press} {...{ index, item, rowBookCount }} />
+    <CardRow {...{ coverSize, drawCard }} firstIndex={index * rowBookCount} getId={getBookId} items={item} />
   );
   return { rows, renderRow, rowLength: height + COMMON_SECTION_ITEM_TEXTAREA + ROW_GAP };
 }

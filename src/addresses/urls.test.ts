@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { convertProtocolUrl, convertQuvoUrl, isQuvoUrl, normalizeImageUrl, parseUrl } from './urls';
+import { convertProtocolUrl, convertQuvoUrl, isOnStoreServer, isQuvoUrl, normalizeImageUrl, parseUrl } from './urls';
 
 const HOST = 'quvo.com.localhost';
 const STORE = `https://${HOST}`;
@@ -25,4 +25,20 @@ test('addresses are completed to the store', () => {
     protocol: 'quvo:',
   });
   expect(() => parseUrl('/cart')).toThrow();
+});
+
+test('only paths and whole addresses of the store server lead to it', () => {
+  const api = `https://api.${HOST}`;
+  expect([`${api}/v2/book-list?order=popular`, '/v2/book-list'].filter(isOnStoreServer)).toHaveLength(2);
+  const others = [
+    'https://evil.example/v2/book-list',
+    '//evil.example/list',
+    `${api}@evil.example/list`,
+    `${api}.evil.example/list`,
+    `${STORE}/list`,
+    ` https://evil.example/${api}/`,
+    'javascript:0',
+    '',
+  ];
+  expect(others.filter(isOnStoreServer)).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { URL } from 'react-native-url-polyfill';
+import { VADOZIZEZ_SERVER_API_URL } from './base-urls';
 import { QUVO_DOMAIN } from './build-environment';
 import { MATCH_QUVO_DOMAIN } from './url-patterns';
 
@@ -17,6 +18,9 @@ export function parseUrl(url: string): ParsedUrl {
 }
 
 export const isPath = (url: string): boolean => url.startsWith('/');
+
+/** Whether a client of the store server gets there by it: a path, or an address in full. */
+export const isOnStoreServer = (url: string): boolean => url.startsWith(`${VADOZIZEZ_SERVER_API_URL}/`) || /^\/(?!\/)/.test(url);
 
 /** Whether one of the store's own domains stands anywhere in the text: no proof of where a page comes from. */
 export const isQuvoUrl = (url: string): boolean => url.search(MATCH_QUVO_DOMAIN) >= 0;

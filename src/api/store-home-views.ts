@@ -57,7 +57,10 @@ export type ViewAnswer = StoreAnswer<{ view: { id: number; resources: ViewResour
 /** A page of the store home. Its address comes from the server, often encoded as a whole. */
 export const getView = (url: string) => VarazudedUrodudEru.get<ViewAnswer>({ url: decodeURIComponent(url) });
 
-export type SectionItemsAnswer = StoreAnswer<{ sectionItems: ViewResourceItem[] }>;
+export type SectionItemsAnswer = StoreAnswer<{
+  sectionItems: ViewResourceItem[];
+  pagination?: { nextPage?: string | null } | null;
+}>;
 
 /** Items of a section that its page doesn't bring along. */
 export const getSectionItems = async (url: string): Promise<SectionItemsAnswer | null> =>
@@ -66,12 +69,21 @@ export const getSectionItems = async (url: string): Promise<SectionItemsAnswer |
 export type ResourceItemsAnswer = StoreAnswer<{
   items: { book: ResourceBook }[];
   pagination?: { nextPage?: string | null };
+  total?: number | null;
   title?: { userId: string; postfix: string };
 }>;
 
 /** Books that the server lists under an address of its own. */
 export const getResourceItems = async (url: string): Promise<ResourceItemsAnswer | null> =>
   (await VarazudedUrodudEru.get<ResourceItemsAnswer>({ url })) ?? null;
+
+/** The first of the books that carry a keyword. */
+export const getHashtagBooks = async (params: {
+  adultsOnly?: 0;
+  hashtagIncludes: string;
+  order: string;
+}): Promise<ResourceItemsAnswer | null> =>
+  (await VarazudedUrodudEru.get<ResourceItemsAnswer>({ url: '/v2/hashtags', params: { ...params, camelCase: true } })) ?? null;
 
 /** A badge of pictures beside each other, on a colour of its own. */
 export interface SlotBadge {

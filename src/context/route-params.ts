@@ -1,6 +1,7 @@
 import type { KeywordInfo } from '#/api/books';
 import type { ContentsHomeSectionType } from '#/analytics/names';
 import type { ProductsSortType } from '#/api/product-list-params';
+import type { SectionGroup } from '#/api/store-home-views';
 import type { Pagination, PricePolicy } from '#/api/products';
 import type { CommentsStackRouteName, ContentsHomeStackRouteName, SettingsRouteName, TabBarRouteName } from '#/base/route-names';
 import type { ContentsNotice } from '#/models/book/contents-home-data';
@@ -110,8 +111,8 @@ interface StoreHomeListParams {
   GenreHomeGroupVerticalSlotList: {
     layout: string;
     contentsTitle: string;
-    currentActiveGroup: object;
-    groups: readonly object[];
+    currentActiveGroup: SectionGroup;
+    groups: readonly SectionGroup[];
   };
   ViewHome: { landingPath: string; title: string };
 }

@@ -7,11 +7,14 @@ import {
 } from '@react-navigation/native';
 import { Linking } from 'react-native';
 import { getDeeplinkSchemes } from '#/addresses/deeplinks';
+import { isOnStoreServer } from '#/addresses/urls';
 import { RouteName } from '#/base/route-names';
 import { within } from '#/base/timing';
 import { buildSettings } from '#/base/settings';
 import { fire } from '#/bridges/host-module';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
+import type { RouteParams } from '#/context/route-params';
+import { SectionLayout } from '#/models/store-home/section-layouts';
 import { DeeplinkFallback } from './DeeplinkFallback';
 import { handlePreprocessDeeplink } from './preprocess-deeplink';
 
@@ -75,6 +78,15 @@ async function openPasscodeSettings(): Promise<void> {
   }
 }
 
+const isList = (name: string) => name === RouteName.GenreHomeVerticalBookList || name === RouteName.GenreHomeRankingList;
+
+/** Anybody can write a link: its list must be the store's own. That of a keyword has no address. */
+function isOwnList({ name, params }: { name: string; params?: object }): boolean {
+  if (!isList(name)) return true;
+  const { layout, resourceUrl } = params as RouteParams['GenreHomeVerticalBookList'];
+  return layout === SectionLayout.Keyword || isOnStoreServer(resourceUrl);
+}
+
 /** Only what stands in the path reaches a screen: the query is for whoever counts links. */
 const resolvePath: typeof getStateFromPath = (path, options) => {
   const state = getStateFromPath(path.replace(/[?#].*$/s, ''), options);
@@ -83,6 +95,7 @@ const resolvePath: typeof getStateFromPath = (path, options) => {
     fire(openPasscodeSettings());
     return undefined;
   }
+  if (route && !isOwnList(route)) return undefined;
   if (route?.params) {
     const given = Object.entries(route.params).filter(([, value]) => value !== undefined);
     Object.assign(route, { params: given.length ? Object.fromEntries(given) : undefined });

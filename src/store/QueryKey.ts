@@ -64,6 +64,7 @@ export const QueryKey = {
   GenreHomeSectionItems: (resourceUrl?: string) => keyOf('genreHomeSectionItems', { resourceUrl }),
   GenreHomeSectionItemsFilter: (resourceUrl?: string) => keyOf('genreHomeSectionItemsFilter', { resourceUrl }),
   GenreHomeVerticalBookList: (resourceUrl?: string) => keyOf('genreHomeVerticalBookList', { resourceUrl }),
+  GenreHomeVerticalOnePickList: (resourceUrl?: string) => keyOf('genreHomeVerticalOnePickList', { resourceUrl }),
   GenreHomeView: (resourceUrl?: string) => keyOf('genreHomeView', { resourceUrl }),
   GetInCart: (bookId?: string) => keyOf('getInCart', { bookId }),
   GroupSectionItems: (groupId?: string, resourceUrl?: string) => keyOf('groupSectionItems', { groupId, resourceUrl }),

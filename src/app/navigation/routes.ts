@@ -35,10 +35,10 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   {
     key: 'GenreHome',
     routes: {
-      GenreHomeVerticalBookList: { component: EmptyScreen },
+      GenreHomeVerticalBookList: { component: later('GenreHomeVerticalBookList') },
       GenreHomeRankingList: { component: EmptyScreen },
-      GenreHomeGroupVerticalSlotList: { component: EmptyScreen },
-      GenreHomeVerticalOnePickList: { component: EmptyScreen },
+      GenreHomeGroupVerticalSlotList: { component: later('GenreHomeGroupVerticalSlotList') },
+      GenreHomeVerticalOnePickList: { component: later('GenreHomeVerticalOnePickList') },
       ViewHome: { component: EmptyScreen },
     },
   },

@@ -15,5 +15,8 @@ export { WebView } from '#/screens/web-views/WebView';
 export { LibraryFilterSheet } from '#/screens/library/filter/LibraryFilterSheet';
 export { Library } from '#/screens/library/host/Library';
 export { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
+export { GenreHomeGroupVerticalSlotList } from '#/screens/store-lists/group-slots/GenreHomeGroupVerticalSlotList';
+export { GenreHomeVerticalBookList } from '#/screens/store-lists/book-list/GenreHomeVerticalBookList';
+export { GenreHomeVerticalOnePickList } from '#/screens/store-lists/one-pick-list/GenreHomeVerticalOnePickList';
 export { CommentsNavigator } from './CommentsNavigator';
 export { ContentsHomeNavigator } from './ContentsHomeNavigator';

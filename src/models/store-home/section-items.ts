@@ -1,8 +1,7 @@
 import type { ResourceBook } from '#/api/resource-book';
 import type { ViewResourceItem } from '#/api/store-home-views';
 import { entryOf } from '#/base/lists-and-records';
-import { Logger } from '#/base/Logger';
-import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
+import { convertAll, convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { getIsProduct } from './category-tables';
 import { type SectionItemLayout, SectionLayout } from './section-layouts';
@@ -117,17 +116,6 @@ export const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
 const convertStoreHomeBook = (book: ResourceBook): MagicBook => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });
 
 type Convert = (item: ViewResourceItem) => unknown;
-
-/** One incomplete record must not take the page down. */
-const convertAll = <Item, Converted>(items: readonly Item[], convert: (item: Item) => Converted): Converted[] =>
-  items.flatMap(item => {
-    try {
-      return [convert(item)];
-    } catch (error) {
-      Logger.warn(error);
-      return [];
-    }
-  });
 
 /** The books of a list that has an address of its own. */
 export const convertStoreHomeBooks = (items: readonly { book: ResourceBook }[]): MagicBook[] =>

@@ -1,3 +1,4 @@
+import { convertListBooks } from '#/models/book/convert-book';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { getCollectionBooksV1, getMoreCollectionBooksV1 } from '#/api/collections';
 import type { Pagination } from '#/api/products';
@@ -7,7 +8,6 @@ import { buildSearchQuery } from '#/api/search-query';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import type { VerticalBookSortType } from '#/ui/book/book-sort';
-import { toShelfBooks } from '../data/shelves/shelf-books';
 
 export interface ShelfPage {
   books: MagicBook[];
@@ -22,7 +22,7 @@ interface ShelfPages {
 }
 
 const toPage = (books?: readonly ResourceBook[] | null, pagination?: Pagination | null): ShelfPage => ({
-  books: toShelfBooks(books),
+  books: convertListBooks(books),
   nextPage: pagination?.nextPage,
 });
 

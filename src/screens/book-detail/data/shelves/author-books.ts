@@ -1,3 +1,4 @@
+import { convertListBooks } from '#/models/book/convert-book';
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { type AuthorBooks, getAuthorBooks } from '#/api/authors';
@@ -7,7 +8,6 @@ import { buildSearchQuery } from '#/api/search-query';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { AuthorRole } from '#/ui/book/author-roles';
-import { toShelfBooks } from './shelf-books';
 
 /** All works of one author. */
 export interface AuthorSection {
@@ -30,7 +30,7 @@ const toSection =
   ({ name }: ResourceAuthor) =>
   (answer: AuthorBooks | null): AuthorSection | null => {
     if (!answer?.data) return null;
-    const initialBooks = toShelfBooks(answer.data.authorBooks).sort((a, b) => b.rating.score - a.rating.score);
+    const initialBooks = convertListBooks(answer.data.authorBooks).sort((a, b) => b.rating.score - a.rating.score);
     return { initialBooks, pagination: answer.data.pagination, title: name, type: ContentsHomeSectionType.Author };
   };
 

@@ -1,3 +1,4 @@
+import { convertListBooks } from '#/models/book/convert-book';
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ContentsHomeSectionType } from '#/analytics/names';
@@ -7,7 +8,6 @@ import { buildSearchQuery } from '#/api/search-query';
 import { QueryKey } from '#/store/QueryKey';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import type { ContentsHomeSection } from '../../page-props';
-import { toShelfBooks } from './shelf-books';
 
 const ORDER = VerticalBookSortType.LATEST;
 
@@ -16,7 +16,7 @@ const toShelf =
   (answer: CollectionBooks | null): ContentsHomeSection | null => {
     const { collectionBooks, pagination, total } = answer?.data ?? {};
     if (!collectionBooks || collectionBooks.length < 2) return null;
-    const initialBooks = toShelfBooks(collectionBooks);
+    const initialBooks = convertListBooks(collectionBooks);
     return { id: String(collectionId), initialBooks, pagination, title: name, total, type: ContentsHomeSectionType.Collection };
   };
 

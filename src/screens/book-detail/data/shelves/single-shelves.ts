@@ -1,3 +1,4 @@
+import { convertListBooks } from '#/models/book/convert-book';
 import { useQuery } from '@tanstack/react-query';
 import { CONTENTS_HOME_HORIZONTAL_LIST_LENGTH, ContentsHomeSectionTitle, ContentsHomeSectionType } from '#/analytics/names';
 import type { AdultOption } from '#/api/graphql';
@@ -13,7 +14,6 @@ import { buildSearchQuery } from '#/api/search-query';
 import { QueryKey } from '#/store/QueryKey';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import type { ContentsHomeSection } from '../../page-props';
-import { toShelfBooks } from './shelf-books';
 
 type Shelf = ContentsHomeSection | null;
 
@@ -36,7 +36,7 @@ export function useLoadBestsellerBooks({ adultOption, categoryId, categoryName }
       const books = answer?.data.bestsellers ?? [];
       if (books.length < FEWEST_BESTSELLERS) return null;
       const title = `${categoryName} ${ContentsHomeSectionTitle.BestSeller}`;
-      return { initialBooks: toShelfBooks(books), title, type: ContentsHomeSectionType.Bestseller };
+      return { initialBooks: convertListBooks(books), title, type: ContentsHomeSectionType.Bestseller };
     },
   });
   return { data, isPending, loadBestsellerBooks: refetch };
@@ -44,7 +44,7 @@ export function useLoadBestsellerBooks({ adultOption, categoryId, categoryName }
 
 const toRecommendations = (answer: RecommendationBooks | null): Shelf =>
   answer && {
-    initialBooks: toShelfBooks(answer.data.recommendation?.map(({ book }) => book)),
+    initialBooks: convertListBooks(answer.data.recommendation?.map(({ book }) => book)),
     title: ContentsHomeSectionTitle.SimilarPurchased!,
     type: ContentsHomeSectionType.SimilarPurchased,
   };
@@ -70,7 +70,7 @@ export function useLoadSerialBooks({ serialId = '' }: { serialId?: string }) {
     select: (answer: SerialBooks | null): Shelf => {
       const { episodeBooks, pagination } = answer?.data ?? {};
       if (!episodeBooks || episodeBooks.length < 2) return null;
-      const initialBooks = toShelfBooks(episodeBooks.map(({ book }) => book));
+      const initialBooks = convertListBooks(episodeBooks.map(({ book }) => book));
       return {
         id: serialId,
         initialBooks,

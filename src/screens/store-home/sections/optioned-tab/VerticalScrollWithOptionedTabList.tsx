@@ -10,10 +10,7 @@ import {
   COMMON_SECTION_SEPARATOR,
   TOOLBAR_HEIGHT,
 } from '#/ui/layout/sizes';
-import { FontWeight } from '#/ui/primitives/font-style';
-import { ListRefresh } from '#/ui/network-error/ListRefresh';
-import { ThemedText } from '#/ui/primitives/ThemedText';
-import { VizeDezoz } from '#/ui/theme/colours';
+import { NoBooks } from '#/ui/lists/NoBooks';
 import { SelectionMultilineRowSkeleton } from '../../skeleton/book-grids';
 import type { RowWindow } from '../kit/row-window';
 
@@ -58,13 +55,7 @@ const RowSkeleton = memo(SelectionMultilineRowSkeleton);
 
 const EmptyListView = ({ onRefresh }: Pick<Props, 'onRefresh'>) => (
   <View style={styles.empty}>
-    {onRefresh ? (
-      <ListRefresh onRefresh={onRefresh} />
-    ) : (
-      <ThemedText themeColor={VizeDezoz.grey500} style={styles.emptyText}>
-        필터에 해당하는 작품이 없습니다.
-      </ThemedText>
-    )}
+    <NoBooks text="필터에 해당하는 작품이 없습니다." onRefresh={onRefresh} />
   </View>
 );
 
@@ -117,5 +108,4 @@ const styles = StyleSheet.create({
   grid: { marginBottom: END_SPACE, marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
   row: { flexDirection: 'row', gap: COMMON_SECTION_ITEM_SEPARATOR, marginBottom: COMMON_SECTION_SEPARATOR },
   empty: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', paddingBottom: END_SPACE, paddingTop: TOOLBAR_HEIGHT },
-  emptyText: { fontSize: 15, fontWeight: FontWeight.Regular, lineHeight: 18 },
 });

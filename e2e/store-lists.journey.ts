@@ -1,0 +1,61 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, events, expectBookPage, openApp, openLink, screens, storeRequests } from './phone';
+
+const encode = encodeURIComponent;
+
+const lastScreen = async (page: Page) => (await screens(page)).at(-1);
+const books = (page: Page) => page.getByTestId('cardGrid').getByRole('button');
+
+/** Presses the header of a section, which is drawn once the page has come near it. */
+async function openSection(page: Page, title: string) {
+  await page.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
+  await page.getByText(title, { exact: true }).click();
+  await expect.poll(() => lastScreen(page)).toBe('genre_home_vertical_list');
+}
+
+test('from the store home to the webtoons of another day, and to one of them', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openSection(page, '오늘은 무슨 요일 웹툰?');
+  const days = page.getByRole('tablist').last().getByRole('tab');
+  await expect(days).toHaveCount(7);
+  const chosen = await days.evaluateAll(tabs => tabs.findIndex(tab => tab.ariaSelected === 'true'));
+  const next = days.nth((chosen + 1) % 7);
+  await next.click();
+  await expect(next).toHaveAttribute('aria-selected', 'true');
+  await books(page).first().click();
+  await expectBookPage(page);
+  await back(page);
+  await expect(next).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the list behind a section loads on to its end, each page once', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openSection(page, '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다');
+  await expect(books(page).first()).toBeVisible();
+  const laterPages = async () =>
+    (await storeRequests(page, '/v2/book-list')).flatMap(({ query }) => (query.offset ? [Number(query.offset)] : []));
+  await expect(async () => {
+    await page.getByTestId('cardGrid').evaluate(element => {
+      element.scrollTop = element.scrollHeight;
+    });
+    expect(await laterPages()).toEqual([30, 60, 90, 120]);
+  }).toPass();
+});
+
+test('a keyword’s books in another order; a list from elsewhere stays closed', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://GenreHomeVerticalBookList/Selection/${encode('추천')}/${encode('https://evil.example/list')}`);
+  await openLink(page, `quvo://GenreHomeVerticalBookList/Keyword/${encode('성장물')}/${encode('성장물')}`);
+  await expect(page.getByText('#성장물', { exact: true }).last()).toBeVisible();
+  expect(await screens(page)).toEqual(['genre_home', 'genre_home_vertical_list']);
+  await expect(page.getByText(/^[\d,]+개 작품$/)).toBeVisible();
+  await page.getByText('인기순', { exact: true }).click();
+  await page.getByText('최신순', { exact: true }).click();
+  await expect.poll(async () => (await storeRequests(page, '/v2/hashtags')).map(({ query }) => query.order)).toEqual(['sale', 'latest']);
+  // Behind the choice of the order.
+  await books(page).nth(1).click();
+  await expectBookPage(page);
+  const names = (await events(page)).map(([name]) => name);
+  expect(names).toContain('genre_home_vertical_list_select_sort');
+  expect(names).toContain('genre_home_vertical_list_select_item');
+});

@@ -1,0 +1,103 @@
+import { memo, type ReactElement, type Ref } from 'react';
+import { type FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import type { CoverSize } from '#/api/resource-book';
+import { arrayToDoubleArray } from '#/base/lists-and-records';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
+import { List } from '#/ui/lists/List';
+import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { useVerticalBookCoverSize } from './useVerticalBookCoverSize';
+import { NextVerticalBookSectionSkeleton } from './VerticalBookSkeleton';
+
+const ROW_GAP = 16;
+
+interface Cards<Item> {
+  /** A card as wide as the cover, over texts of fixed height. The index is its place in the whole list, from 0. */
+  drawCard: (item: Item, index: number, coverSize: CoverSize) => ReactElement;
+  getId: (item: Item) => string;
+}
+
+interface RowProps<Item> extends Cards<Item> {
+  coverSize: CoverSize;
+  /** The place of the row's first card. */
+  firstIndex: number;
+  items: readonly Item[];
+}
+
+function Row<Item>({ coverSize, drawCard, firstIndex, getId, items }: RowProps<Item>) {
+  return (
+    <View style={styles.row}>
+      {items.map((item, column) => (
+        <View key={`${getId(item)}/${column}`} style={[styles.item, { width: coverSize.width }]}>
+          {drawCard(item, firstIndex + column, coverSize)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** One row of a grid. */
+export const CardRow = memo(Row) as typeof Row;
+
+/** The handle of a grid, whose items are its rows. */
+export type CardGridHandle<Item> = FlatList<Item[]>;
+
+export interface CardGridProps<Item> extends Cards<Item>, Pick<FlatListProps<Item[]>, 'onScroll' | 'onTouchEnd' | 'onTouchStart'> {
+  isLoading?: boolean;
+  items: readonly Item[];
+  keyPrefix: string;
+  ListEmptyComponent?: ReactElement;
+  ListHeaderComponent?: ReactElement;
+  listRef?: Ref<CardGridHandle<Item>>;
+  onEndReached?: () => unknown;
+}
+
+function Grid<Item>({ drawCard, getId, isLoading = false, items, ListHeaderComponent, listRef, ...list }: CardGridProps<Item>) {
+  const { width, height, rowBookCount } = useVerticalBookCoverSize();
+  const coverSize = { width, height };
+  const window = useWindowInfo();
+  const { bottom = 0 } = useSafeAreaInsets();
+
+  if (isLoading) {
+    return (
+      <View style={styles.content}>
+        {ListHeaderComponent}
+        <NextVerticalBookSectionSkeleton />
+      </View>
+    );
+  }
+
+  const rowLength = height + COMMON_SECTION_ITEM_TEXTAREA + ROW_GAP;
+  return (
+    <List
+      {...list}
+      ref={listRef}
+      testID="cardGrid"
+      contentContainerStyle={styles.content}
+      data={arrayToDoubleArray(items, rowBookCount)}
+      directionalLockEnabled
+      initialNumToRender={Math.ceil(window.height / rowLength)}
+      getItemLayout={(_, index) => ({ index, length: rowLength, offset: index * rowLength })}
+      ItemSeparatorComponent={RowGap}
+      ListFooterComponent={<EmptyBlock height={bottom + 24} />}
+      ListHeaderComponent={ListHeaderComponent}
+      maxToRenderPerBatch={7}
+      onEndReachedThreshold={2}
+      renderItem={({ index, item }) => (
+        <CardRow coverSize={coverSize} drawCard={drawCard} firstIndex={index * rowBookCount} getId={getId} items={item} />
+      )}
+      windowSize={5}
+    />
+  );
+}
+
+/** A grid of cards that loads on as it is scrolled. */
+export const CardGrid = memo(Grid) as typeof Grid;
+
+const RowGap = () => <EmptyBlock height={ROW_GAP} />;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
+  item: { marginRight: COMMON_SECTION_ITEM_SEPARATOR },
+  row: { flexDirection: 'row' },
+});
