@@ -10,6 +10,8 @@ export interface Account {
   gender: 'FEMALE' | 'MALE';
   adult: 'VERIFIED' | 'NOT_VERIFIED' | 'EXPIRED';
   hasTicket: boolean;
+  /** Whoever has only ever signed in through another service has none. */
+  hasPassword: boolean;
   socials: { provider: 'APPLE' | 'GOOGLE' | 'KAKAO' | 'NAVER'; email: string }[];
 }
 
@@ -25,6 +27,7 @@ export const ACCOUNTS: Account[] = [
     gender: 'FEMALE',
     adult: 'VERIFIED',
     hasTicket: true,
+    hasPassword: true,
     socials: [
       { provider: 'KAKAO', email: 'jiyul@kakao.example' },
       { provider: 'GOOGLE', email: 'jiyul@google.example' },
@@ -41,6 +44,7 @@ export const ACCOUNTS: Account[] = [
     gender: 'MALE',
     adult: 'VERIFIED',
     hasTicket: false,
+    hasPassword: true,
     socials: [],
   },
   {
@@ -54,6 +58,7 @@ export const ACCOUNTS: Account[] = [
     gender: 'FEMALE',
     adult: 'NOT_VERIFIED',
     hasTicket: false,
+    hasPassword: false,
     socials: [{ provider: 'NAVER', email: 'dawnmoon@naver.example' }],
   },
   {
@@ -67,6 +72,7 @@ export const ACCOUNTS: Account[] = [
     gender: 'MALE',
     adult: 'EXPIRED',
     hasTicket: false,
+    hasPassword: true,
     socials: [],
   },
 ];

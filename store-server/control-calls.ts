@@ -4,7 +4,7 @@ import { chaptersOf } from './catalogue/texts.ts';
 import type { Control } from './control.ts';
 import type { Answer, Call } from './exchange.ts';
 import { libraryOf, toLibraryEntry } from './readers/library.ts';
-import { charge } from './readers/orders.ts';
+import { autoChargeOf, changeAutoCharge, charge } from './readers/orders.ts';
 import { readBook } from './readers/reader.ts';
 
 type Calls = {
@@ -61,6 +61,10 @@ const CALLS: Calls = {
   charge: ({ won }, { reader }) => {
     charge(reader, Number(won) || 0);
     return { result: { cash: reader.cash } };
+  },
+  'auto-charge': ({ kind, won }, { reader }) => {
+    if (won !== undefined) changeAutoCharge(reader, kind, won);
+    return { result: autoChargeOf(reader, kind) };
   },
   read: ({ id, page, pages }, { reader }) => {
     readBook(reader, String(id), page, pages);

@@ -1,3 +1,5 @@
+import type { AutoChargeKind } from './readers/reader.ts';
+
 /**
  * How the stand-in phone reaches and steers the stand-in store.
  *
@@ -83,6 +85,8 @@ export interface Control {
   text: [{ id: string; page: number }, string[]];
   /** Cash was charged in the phone's own payment flow; answers the new balance. */
   charge: [{ won: number }, { cash: number }];
+  /** Answers the sum of an automatic charge, after changing it to `won` where that is given: null cancels it. */
+  'auto-charge': [{ kind: AutoChargeKind; won?: number | null }, number | null];
   /** The reader was closed on this page. */
   read: [{ id: string; page: number; pages: number }, null];
 }

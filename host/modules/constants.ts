@@ -15,7 +15,7 @@ defineModule('RNConstants', {
     codeBundleId: () => 'local',
     deviceId,
     isTablet: () => device().isTablet,
-    isIapUnavailable: () => false,
+    isIapUnavailable: () => device().channel === 'one',
     utmMedium: () => UTM_MEDIUM[device().channel],
     isAITTSAvailable: () => true,
     isPlayStore: () => device().channel === 'play',

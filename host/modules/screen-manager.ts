@@ -1,3 +1,4 @@
+import type { AutoChargeKind } from '../../store-server/readers/reader';
 import { changeDevice, device, windowInfo } from '../phone/device';
 import { launch } from '../phone/launch';
 import { askStore } from '../phone/store';
@@ -11,20 +12,43 @@ const cssColour = (colour: string) => colour.replace(/^#(..)(.{6})$/, '#$2$1');
 
 const CHARGES = [10_000, 30_000, 50_000];
 
-function cover(isCovered: boolean): void {
+function setCovered(isCovered: boolean): void {
   if (device().os !== 'android') return;
   showOnScreen({ isCovered });
   changeDevice({ activity: isCovered ? 'background' : 'active' });
 }
 
+const MESSAGE = '실제로 결제되지는 않습니다.';
+const choices = CHARGES.map(won => ({ label: `${won.toLocaleString('ko-KR')}원 충전`, value: won }));
+
 /** Settles when the flow has closed, whether anything was charged or not. */
-export async function charge(title = '캐시 충전'): Promise<void> {
-  const choices = CHARGES.map(won => ({ label: `${won.toLocaleString('ko-KR')}원 충전`, value: won }));
-  cover(true);
-  const won = await present({ title, message: '실제로 결제되지는 않습니다.', choices });
-  if (won) await askStore('charge', { won });
-  cover(false);
+async function cover(flow: () => Promise<void>): Promise<void> {
+  setCovered(true);
+  try {
+    await flow();
+  } finally {
+    setCovered(false);
+  }
 }
+
+export const charge = () =>
+  cover(async () => {
+    const won = await present({ title: '캐시 충전', message: MESSAGE, choices });
+    if (won) await askStore('charge', { won });
+  });
+
+/** Subscribes, or ends the subscription that there is. */
+const chargeAutomatically = (kind: AutoChargeKind) =>
+  cover(async () => {
+    const title = kind === 'period' ? '정기 자동충전' : '잔액 기준 자동충전';
+    const current = await askStore('auto-charge', { kind });
+    if (!current) {
+      const won = await present({ title, message: MESSAGE, choices });
+      if (won) await askStore('auto-charge', { kind, won });
+    } else if (await confirm(title, `${current.toLocaleString('ko-KR')}원씩 충전하고 있습니다.`, '해지하기')) {
+      await askStore('auto-charge', { kind, won: null });
+    }
+  });
 
 defineModule('RNScreenManager', {
   constants: { WindowInfo: windowInfo },
@@ -53,7 +77,7 @@ defineModule('RNScreenManager', {
   },
   ask: {
     tryCashCharge: () => charge(),
-    tryAutoCharge: (type?: string) => charge(type?.toLowerCase() === 'period' ? '정기 자동충전' : '잔액 기준 자동충전'),
+    tryAutoCharge: (type?: string) => chargeAutomatically(type?.toLowerCase() === 'period' ? 'period' : 'balance'),
     tryConfirmPassword: () => confirm('비밀번호 확인'),
     // The container holds nothing but this app.
     canGoBack: () => false,

@@ -45,7 +45,7 @@ export const accountRoot = (call: Call) => {
         ...account,
         name: account.fullName,
         adultVerification: { status: reader.adult, message: ADULT_MESSAGES[reader.adult] },
-        modifyRecord: { changeId: false, setPassword: true },
+        modifyRecord: { changeId: false, setPassword: reader.hasPassword },
         davavezizi: { hasTicket: reader.hasTicket },
       },
     notificationInfo: () => ({

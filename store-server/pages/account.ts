@@ -95,7 +95,10 @@ const changePages: Routes = Object.fromEntries(
     ],
     [
       `POST /inapp/account/${path}`,
-      signedIn(call => page(call, { title }, say('변경했습니다.', html`<button class="button" data-send="close">닫기</button>`))),
+      signedIn(call => {
+        if (type === 'password') call.reader.hasPassword = true;
+        return page(call, { title }, say('변경했습니다.', html`<button class="button" data-send="close">닫기</button>`));
+      }),
     ],
   ]),
 );

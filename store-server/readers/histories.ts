@@ -14,6 +14,8 @@ export interface History {
   notifications: number;
   cash: number;
   points: number;
+  /** In won. */
+  monthlyCharge?: number;
   coupons: number;
   /** Ids of blocked users. */
   blocked: string[];
@@ -74,6 +76,7 @@ export const HISTORIES: Record<string, History> = {
     notifications: 2,
     cash: 20_000,
     points: 0,
+    monthlyCharge: 10_000,
     coupons: 0,
     blocked: [],
   },

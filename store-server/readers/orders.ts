@@ -15,7 +15,7 @@ import {
   type Price,
 } from '../catalogue/books.ts';
 import { categoriesOf } from '../catalogue/resource-book.ts';
-import { isTakenAs, NOT_STARTED, waitUntil, type CartKind, type Reader, type Receipt } from './reader.ts';
+import { isTakenAs, NOT_STARTED, waitUntil, type AutoChargeKind, type CartKind, type Reader, type Receipt } from './reader.ts';
 
 /** How an order is taken: bought, rented, or read free because the reader waited. */
 export type OrderKind = CartKind | 'wait';
@@ -84,6 +84,21 @@ export function settle(reader: Reader, { kind, books, sale, days }: Offer, pay: 
 export function charge(reader: Reader, won: number) {
   reader.cash += won;
   reader.ledger.unshift({ what: '캐시 충전', cash: won, points: 0, at: Date.now() });
+}
+
+/** What is charged each time, or null without such a subscription. */
+export const autoChargeOf = (reader: Reader, kind: AutoChargeKind): number | null => {
+  const subscription = reader.autoCharges.get(kind);
+  return subscription && subscription.canceledAt === null ? subscription.won : null;
+};
+
+/** Subscribes to automatic charges, the first of which comes at once, or cancels them. */
+export function changeAutoCharge(reader: Reader, kind: AutoChargeKind, won: number | null) {
+  const known = reader.autoCharges.get(kind);
+  if (won) {
+    reader.autoCharges.set(kind, { won, canceledAt: null });
+    charge(reader, won);
+  } else if (known) known.canceledAt = Date.now();
 }
 
 /** The record of an order that pages send to the app's analytics, which reads the category's id and its parent's name. */

@@ -44,6 +44,13 @@ export interface ReadRecord {
 
 export type CartKind = 'purchase' | 'rental';
 
+export type AutoChargeKind = 'period' | 'balance';
+
+export interface AutoCharge {
+  won: number;
+  canceledAt: number | null;
+}
+
 export interface Entry {
   what: string;
   cash: number;
@@ -74,8 +81,11 @@ export interface Reader {
   wishes: Map<string, number>;
   cart: Map<string, CartKind>;
   notices: Notice[];
+  hasPassword: boolean;
   cash: number;
   points: number;
+  /** Charges on a day of each month, or when the balance runs low. */
+  autoCharges: Map<AutoChargeKind, AutoCharge>;
   /** What changed the balances, newest first. */
   ledger: Entry[];
   /** The receipt of the last order made on the web site. */
@@ -109,8 +119,10 @@ export const createGuest = (): Reader => ({
   wishes: new Map(),
   cart: new Map(),
   notices: [],
+  hasPassword: false,
   cash: 0,
   points: 0,
+  autoCharges: new Map(),
   ledger: [],
   lastOrder: null,
   coupons: new Map(),
@@ -164,8 +176,10 @@ export function createReader(account: Account): Reader {
     account,
     adult: account.adult,
     hasTicket: account.hasTicket,
+    hasPassword: account.hasPassword,
     cash: history.cash,
     points: history.points,
+    autoCharges: new Map(history.monthlyCharge ? [['period', { won: history.monthlyCharge, canceledAt: null }]] : []),
     coupons: giftsOf(history.coupons, now),
     blocked: new Set(history.blocked),
     bannedFrom: new Set(history.bannedFrom),

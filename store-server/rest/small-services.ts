@@ -5,6 +5,7 @@ import { previewSizes } from '../pictures/preview-pages.ts';
 import { createRouter } from '../routes.ts';
 import { webSearchRoutes } from './searches.ts';
 import { webSectionRoutes } from './store-home.ts';
+import { walletRoutes } from './wallet.ts';
 
 /** Book metadata. */
 export const answerBookData = createRouter({
@@ -23,6 +24,7 @@ export const answerDebugView = createRouter({ 'POST /logs': () => ({ body: {} })
 export const answerWebApi = createRouter({
   ...webSectionRoutes,
   ...webSearchRoutes,
+  ...walletRoutes,
   'GET /api/books/:id/in-app-preview/images': ({ params, place }) => {
     const work = findBook(params.id!)?.work;
     if (!work) return { status: 404, body: { message: '없는 작품입니다.' } };
