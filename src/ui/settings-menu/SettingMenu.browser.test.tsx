@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from '#host/testing/render';
+import { SettingMenu } from './SettingMenu';
+
+const lines = () => page.getByTestId('bottomLine').elements().length;
+
+test('a row and its control share one handler, and every press counts', async () => {
+  const press = vi.fn();
+  render(<SettingMenu items={[{ title: '알림', type: 'Toggle', value: true, onPress: press }]} />);
+  const row = page.getByRole('switch', { name: '알림' });
+  await expect.element(row).toBeChecked();
+  for (let count = 0; count < 7; count += 1) await row.click({ position: { x: 20, y: 20 } });
+  expect(press).toHaveBeenCalledTimes(7);
+  (row.element().querySelector('input') as HTMLInputElement).click();
+  expect(press).toHaveBeenCalledTimes(8);
+});
+
+test('a disabled switch leaves the press to its row', async () => {
+  const press = vi.fn();
+  render(<SettingMenu items={[{ title: '알림', type: 'Toggle', disabled: true, onPress: press }]} />);
+  const { width, height } = page.getByRole('switch', { name: '알림' }).element().getBoundingClientRect();
+  await page.getByRole('switch', { name: '알림' }).click({ position: { x: width - 30, y: height / 2 } });
+  expect(press).toHaveBeenCalledTimes(1);
+});
+
+test('hidden rows leave the heading and the note, without a line', async () => {
+  const texts = { title: '잠금 범위', footer: '비밀번호를 잊지 마세요.' };
+  render(<SettingMenu {...texts} items={[{ title: '앱 잠금', isHidden: true }]} />);
+  await expect.element(page.getByText(texts.title)).toBeVisible();
+  await expect.element(page.getByText(texts.footer)).toBeVisible();
+  expect(lines()).toBe(0);
+  render(<SettingMenu {...texts} items={[{ title: '앱 잠금' }, { title: '화면 잠금' }]} />);
+  await expect.poll(lines).toBe(3);
+  render(<SettingMenu {...texts} isBottomLineHidden items={[{ title: '앱 잠금' }, { title: '화면 잠금' }]} />);
+  await expect.poll(lines).toBe(2);
+});

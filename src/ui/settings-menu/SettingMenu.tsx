@@ -1,0 +1,57 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HAIRLINE } from '#/ui/layout/hairline';
+import { BottomLine } from '#/ui/primitives/BottomLine';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { SettingMenuItem, type SettingMenuItemProps } from './SettingMenuItem';
+
+interface Props {
+  title?: string;
+  /** No two have the same title. */
+  items: readonly SettingMenuItemProps[];
+  footer?: string;
+  isBottomLineHidden?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of the block that holds the rows. */
+  wrapperStyle?: StyleProp<ViewStyle>;
+}
+
+/** A titled group of settings rows. */
+export const SettingMenu = memo(function SettingMenu({
+  title,
+  items,
+  footer,
+  isBottomLineHidden = false,
+  containerStyle,
+  wrapperStyle,
+}: Props) {
+  const hasRows = items.some(({ isHidden }) => !isHidden);
+  return (
+    <View style={[styles.group, containerStyle]}>
+      {title ? (
+        <ThemedText accessibilityRole="header" themeColor={VizeDezoz.fillTertiary} style={styles.text}>
+          {title}
+        </ThemedText>
+      ) : null}
+      <View style={[styles.rows, wrapperStyle]}>
+        {items.map(item => (
+          <SettingMenuItem key={item.title} {...item} />
+        ))}
+      </View>
+      {hasRows && !isBottomLineHidden && <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} />}
+      {footer ? (
+        <ThemedText themeColor={VizeDezoz.grey500} style={[styles.text, styles.footer]}>
+          {footer}
+        </ThemedText>
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  footer: { marginTop: 7 },
+  group: { marginTop: 35 },
+  rows: { marginTop: 9 },
+  text: { fontSize: 13, lineHeight: 16, marginHorizontal: 16 },
+});

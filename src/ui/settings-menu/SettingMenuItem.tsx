@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type MenuItem, MenuType } from '#/models/settings/settings-menu';
+import { HAIRLINE } from '#/ui/layout/hairline';
+import { BottomLine } from '#/ui/primitives/BottomLine';
+import { Pressable } from '#/ui/primitives/Pressable';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { LandscapeSafeView } from '#/ui/screen/SafeViews';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { SettingIcon } from './SettingIcon';
+
+/** An entry of a menu table, with what only the running app knows of it. */
+export interface SettingMenuItemProps extends Omit<MenuItem, 'type'> {
+  type?: MenuType;
+  /** A value, before the accessory. */
+  subText?: string;
+  /** Of a switch or a radio button. */
+  value?: boolean;
+  /** Holds back the switch or radio button alone: a press on the row still counts. */
+  disabled?: boolean;
+  isHidden?: boolean;
+  /** Of the row and of its switch or radio button. */
+  onPress?: () => void;
+}
+
+const ROLES = { None: 'button', Normal: 'button', Outlink: 'link', Radio: 'radio', Toggle: 'switch' } as const;
+
+export const SettingMenuItem = memo(function SettingMenuItem({
+  title,
+  type = MenuType.Normal,
+  subtitle,
+  subText,
+  value = false,
+  disabled,
+  isHidden,
+  onPress,
+}: SettingMenuItemProps) {
+  if (isHidden) return null;
+  const isControl = type === MenuType.Toggle || type === MenuType.Radio;
+  return (
+    <LandscapeSafeView themeColor={VizeDezoz.bgBase}>
+      <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} style={styles.line} />
+      <Pressable
+        accessibilityLabel={[title, subtitle, subText].filter(Boolean).join(', ')}
+        accessibilityRole={ROLES[type]}
+        aria-checked={isControl ? value : undefined}
+        pressEventThrottle={0}
+        onPress={() => onPress?.()}
+        style={styles.row}
+      >
+        <View style={[styles.label, subtitle ? styles.labelWithSubtitle : null]}>
+          <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.title}>
+            {title}
+          </ThemedText>
+          {subtitle ? (
+            <ThemedText themeColor={VizeDezoz.grey500} style={styles.subtitle}>
+              {subtitle}
+            </ThemedText>
+          ) : null}
+        </View>
+        {subText ? (
+          <ThemedText themeColor={VizeDezoz.grey500} style={styles.title}>
+            {subText}
+          </ThemedText>
+        ) : null}
+        {type !== MenuType.None && (
+          // The row speaks for its control, and takes the touches that a disabled one would swallow.
+          <View aria-hidden style={[subText ? styles.iconAfterText : styles.icon, disabled ? styles.untouchable : null]}>
+            <SettingIcon type={type} value={value} disabled={disabled} onValueChange={onPress} />
+          </View>
+        )}
+      </Pressable>
+    </LandscapeSafeView>
+  );
+});
+
+const styles = StyleSheet.create({
+  icon: { marginLeft: 16 },
+  iconAfterText: { marginLeft: 5 },
+  label: { flex: 1 },
+  labelWithSubtitle: { paddingTop: 3 },
+  line: { left: 0, position: 'absolute', top: 0, zIndex: 1 },
+  row: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 16, paddingVertical: 3 },
+  subtitle: { fontSize: 11, lineHeight: 15, marginTop: 1 },
+  title: { fontSize: 15, lineHeight: 18 },
+  untouchable: { pointerEvents: 'none' },
+});
