@@ -3,7 +3,7 @@ import { within } from '#/base/timing';
 import { useWindowInfoEvent } from '#/context/WindowInfo';
 import { readLaunchLink } from '#/links/linking';
 import { useUpdateUser } from './account/useUpdateUser';
-import { useUpdateAppFeature } from './app-feature';
+import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
 import { useSettings } from './settings-sync';
 import { useInitializeAirbridgeJavaScript } from './start-tasks/attribution-script';
 import { useInitializeInterestContents } from './start-tasks/followed-order';

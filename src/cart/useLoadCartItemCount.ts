@@ -19,7 +19,8 @@ export function useLoadCartItemCount() {
 
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {
-    if (isBack && isLoggedIn) void refetch();
+    // Every screen that shows the count comes back at once, and all wait for one answer.
+    if (isBack && isLoggedIn) void refetch({ cancelRefetch: false });
   }, [isBack, isLoggedIn, refetch]);
 
   return { cartItemCount: isLoggedIn && !isError ? (data?.count ?? 0) : 0, refetchCartItemCount: refetch };

@@ -28,5 +28,5 @@ export const TAB_ENTRIES: Readonly<Record<TabBarRouteName, TabEntry>> = {
     on: Images.iconTabBarNotificationOn,
     off: Images.iconTabBarNotificationOff,
   },
-  ZeDare: { component: EmptyScreen, label: TabBarName.ZeDare, on: Images.iconTabBarMyOn, off: Images.iconTabBarMyOff },
+  ZeDare: { component: later('ZeDare'), label: TabBarName.ZeDare, on: Images.iconTabBarMyOn, off: Images.iconTabBarMyOff },
 };

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
-import { useAppDispatch } from '#/context/AppContext';
+import { useAppDispatch } from './AppContext';
 
 export function useUpdateAppFeature() {
   const { updateFeature } = useAppDispatch();

@@ -1,0 +1,131 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerPhone, back, events, nativeCalls, openApp, openTab, selectedTab, webPage } from './phone';
+
+const WALLET = { service: 'web', path: '/api/users/me/wallet' } as const;
+
+async function openMyPage(page: Page, parameters: Record<string, string> = {}) {
+  await openApp(page, parameters);
+  await openTab(page, 'MY');
+  await expect(selectedTab(page)).toHaveText('MY');
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { exact: true, name });
+const chosen = async (page: Page) =>
+  (await events(page)).map(([name]) => name).filter(name => name.startsWith('zedare_') && !name.endsWith('tab_bar'));
+
+test('a user signs in, charges, looks at what there is, and signs out', async ({ page }) => {
+  await openMyPage(page);
+  await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
+
+  await button(page, '로그인').click();
+  await answerPhone(page, '로그인', '취소');
+  await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
+  await page.waitForTimeout(500);
+  await button(page, '로그인').click();
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(page.getByText('boo*********')).toBeVisible();
+  for (const text of ['쿠보캐시 12,400원', '쿠보포인트 3,250원', '쿠폰 4개', '카트 5개', '위시리스트 14개']) {
+    await expect(button(page, text)).toBeVisible();
+  }
+
+  await button(page, '쿠보캐시 충전').click();
+  await answerPhone(page, '캐시 충전', '취소');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await button(page, '쿠보캐시 충전').click();
+  await answerPhone(page, '캐시 충전', /30,000원/);
+  await button(page, '쿠보캐시 42,400원').click();
+  await expect(webPage(page).getByText('42,400원')).toBeVisible();
+  await back(page);
+
+  await button(page, '위시리스트 14개').click();
+  await webPage(page).getByRole('button', { name: /삭제$/ }).first().click();
+  await expect(webPage(page).getByRole('button', { name: /삭제$/ })).toHaveCount(13);
+  await button(page, '닫기').click();
+  await expect(button(page, '위시리스트 13개')).toBeVisible();
+
+  await button(page, '로그아웃').click();
+  await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
+  await expect(button(page, '쿠보캐시 충전')).toHaveCount(0);
+});
+
+test('nothing of one user is shown to the next, and a failing wallet leaves the page usable', async ({ page }) => {
+  await openMyPage(page, { user: 'reader' });
+  await expect(button(page, '쿠보캐시 12,400원')).toBeVisible();
+  await page.evaluate(match => window.host.store.answer(match, { status: 500 }), WALLET);
+  await page.evaluate(() => window.host.user('unverified'));
+  await expect(page.getByText('daw*****')).toBeVisible();
+  await expect(button(page, '쿠보캐시 0원')).toBeVisible();
+  await expect(button(page, '위시리스트 3개')).toBeVisible();
+
+  await page.evaluate(async () => {
+    await window.host.store.reset();
+    window.host.background();
+  });
+  await page.waitForTimeout(300);
+  await page.evaluate(() => window.host.foreground());
+  await expect(button(page, '쿠보캐시 5,000원')).toBeVisible();
+
+  // This user has only ever come in through another service.
+  await button(page, '내 정보').click();
+  await expect(page.getByRole('region', { name: '비밀번호 설정' })).toBeVisible();
+  await webPage(page).getByLabel('새 비밀번호').fill('dawn moon');
+  await webPage(page).getByRole('button', { name: '변경하기' }).click();
+  await webPage(page).getByRole('button', { name: '닫기' }).click();
+  await button(page, '내 정보').click();
+  await answerPhone(page, '비밀번호 확인', '확인');
+  await expect(page.getByText('AccountSettings')).toBeVisible();
+});
+
+test('a slow server is asked once, and opens nothing over the tab that the user has gone to', async ({ page }) => {
+  await openMyPage(page, { user: 'reader' });
+  await expect(button(page, '쿠폰 4개')).toBeVisible();
+  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 1500, times: 1 }));
+  await button(page, '쿠폰 4개').click();
+  await page.waitForTimeout(600);
+  await button(page, '쿠폰 4개').click();
+  await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
+  await back(page);
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 1500, times: 1 }));
+  await button(page, '쿠폰 4개').click();
+  await openTab(page, '검색');
+  await page.waitForTimeout(2500);
+  await expect(selectedTab(page)).toHaveText('검색');
+  expect(await chosen(page)).toEqual(['zedare_select_coupon']);
+});
+
+test('automatic charges are offered where they can be taken, and end where they are managed', async ({ page }) => {
+  await openMyPage(page, { os: 'ios', user: 'reader' });
+  await button(page, '자동충전').click();
+  await answerPhone(page, '잔액 기준 자동충전', /10,000원/);
+  await expect(button(page, '쿠보캐시 22,400원')).toBeVisible();
+  await expect(button(page, '자동충전')).toHaveCount(0);
+  await button(page, '자동충전 관리').click();
+  await answerPhone(page, '잔액 기준 자동충전', '해지하기');
+  await expect(button(page, '자동충전')).toBeVisible();
+  expect(await nativeCalls(page, 'RNScreenManager', 'tryAutoCharge')).toEqual([
+    ['balance', {}],
+    ['balance', {}],
+  ]);
+});
+
+test('the full-edition mode changes online only', async ({ page }) => {
+  await openMyPage(page, { channel: 'one' });
+  const mode = page.getByRole('switch', { name: '완전판 모드' });
+  await expect(mode).toBeChecked();
+  await page.evaluate(() => window.host.online(false));
+  await mode.click();
+  await expect(page.getByText('오프라인 상태입니다.')).toBeVisible();
+  await page.getByText('확인', { exact: true }).click();
+  await expect(mode).toBeChecked();
+  await page.evaluate(() => window.host.online(true));
+  await mode.click();
+  await expect(page.getByText('완전판 모드가 해제되었습니다.')).toBeVisible();
+  await expect(mode).not.toBeChecked();
+  // The switch itself, too, changes it once.
+  await mode.locator('input').click();
+  await expect(mode).toBeChecked();
+  expect(await chosen(page)).toEqual(['zedare_toggle_zelkan', 'zedare_toggle_zelkan']);
+});

@@ -1,0 +1,16 @@
+import { useWishlistQuery } from '#/api/graphql';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { useSlice } from '#/store/useQuerySelector';
+import { getWishQueryVariables } from './useLoadInWish';
+
+/** How many books the signed-in user has on the wish list. */
+export function useLoadWishItemCount() {
+  const isLoggedIn = useIsLoggedIn();
+  const account = useSlice('Account');
+  const { data, isError, refetch } = useWishlistQuery(getWishQueryVariables(), {
+    // Whoever has just signed out is still drawn as signed in.
+    enabled: () => isLoggedIn && Boolean(account.read().user),
+    select: ({ wishlist }) => wishlist?.totalItemCount ?? 0,
+  });
+  return { wishItemCount: isLoggedIn && !isError ? (data ?? 0) : 0, refetchWishItemCount: refetch };
+}

@@ -1,0 +1,95 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { QUVO_DOMAIN } from '#/addresses/build-environment';
+import { ZeDareUrl } from '#/addresses/web-urls';
+import { Analytics } from '#/analytics/Analytics';
+import { RouteName } from '#/base/route-names';
+import { isOneStore } from '#/bridges/platform';
+import { navigate } from '#/context/navigate';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { ZeDareMenu } from '#/models/settings/settings-menu';
+import { ThemedView } from '#/ui/primitives/ThemedView';
+import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useZelkanSettings } from './useZelkanSettings';
+
+const { CustomerCenter, Outlink, PanelRecruitment, Settings, Zelkan } = ZeDareMenu.Items;
+
+/** How often the screen has been opened; a number that tells one visit from the next. */
+function useVisit() {
+  const isFocused = useIsFocused();
+  const [visit, setVisit] = useState({ count: 0, isFocused });
+  if (visit.isFocused !== isFocused) setVisit({ count: visit.count + Number(isFocused), isFocused });
+  return visit.count;
+}
+
+export function MyPageMenu({ screenName }: { screenName: string }) {
+  const navigation = useNavigation();
+  const openLink = useLinkOpenQuvo(screenName);
+  const isLoggedIn = useIsLoggedIn();
+  const { disabled, isZelkan, onToggleZelkan } = useZelkanSettings();
+  const visit = useVisit();
+  const isForOneStore = isOneStore();
+
+  const select = (target: string) => Analytics.logEvent(screenName, 'select', target);
+  const toggleZelkan = async () => {
+    const next = await onToggleZelkan();
+    if (next !== isZelkan) Analytics.logEvent(screenName, 'toggle', 'zelkan', { value: next });
+  };
+
+  return (
+    <ThemedView themeColor={VizeDezoz.bgOldLibrary}>
+      <SettingMenu
+        // A switch of the phone may have kept a position that the mode never took.
+        key={isForOneStore ? visit : undefined}
+        containerStyle={styles.group}
+        items={[
+          { ...Zelkan, disabled, isHidden: !isForOneStore, value: isZelkan, onPress: () => void toggleZelkan() },
+          {
+            ...Settings,
+            onPress() {
+              select('settings');
+              navigate(navigation, RouteName.Settings);
+            },
+          },
+          {
+            ...CustomerCenter,
+            onPress() {
+              select('customer_center');
+              navigate(navigation, RouteName.CustomerCenter);
+            },
+          },
+        ]}
+      />
+      {(isForOneStore || isLoggedIn) && (
+        <SettingMenu
+          containerStyle={styles.group}
+          items={[
+            {
+              ...Outlink,
+              isHidden: !isForOneStore,
+              onPress() {
+                select('store');
+                void openLink({ url: `https://${QUVO_DOMAIN}`, useSsoLink: true, utmCampaign: 'select_store' });
+              },
+            },
+            {
+              ...PanelRecruitment,
+              isHidden: !isLoggedIn,
+              onPress() {
+                select('panel_recruitment');
+                void openLink({ url: ZeDareUrl.PanelRecruitment });
+              },
+            },
+          ]}
+        />
+      )}
+    </ThemedView>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { marginTop: 1 },
+});

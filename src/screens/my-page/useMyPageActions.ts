@@ -1,0 +1,93 @@
+import { useNavigation } from '@react-navigation/native';
+import { Analytics } from '#/analytics/Analytics';
+import { RouteName } from '#/base/route-names';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { fire } from '#/bridges/host-module';
+import { AutoChargeType, ScreenBridge } from '#/bridges/ScreenBridge';
+import { usePressCart, usePressWish } from '#/cart/open-cart-and-wish';
+import { navigate } from '#/context/navigate';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { openAccountPage } from '#/links/open-account-page';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
+import { AccountSettingUrlType } from '#/models/settings/account-setting-titles';
+import { ANONYMOUS_TYPES } from '#/purchase/anonymous-rentals';
+import { Storage } from '#/store/Storage';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { type Info, MyInfo } from './wallet/my-info';
+
+type Me = Awaited<ReturnType<ReturnType<typeof useLazyLoadMe>['refetchMe']>>;
+
+interface Charging {
+  hasBalanceBasedSubscription: boolean;
+  hasPeriodSubscription: boolean;
+  reloadAfterCharge: () => void;
+}
+
+export function useMyPageActions(screenName: string, { hasBalanceBasedSubscription, hasPeriodSubscription, reloadAfterCharge }: Charging) {
+  const navigation = useNavigation();
+  const once = useOnceAtATime();
+  const { refetchMe } = useLazyLoadMe();
+  const openLink = useLinkOpenQuvo(screenName);
+  const openCart = usePressCart(screenName);
+  const openWish = usePressWish(screenName);
+
+  const select = (target: string, params?: { button?: string; hasVerifiedPassword?: boolean | null }) =>
+    Analytics.logEvent(screenName, 'select', target, params);
+
+  /** Asks for the profile first, which renews a session that has run out. One press at a time, however slow the answer. */
+  const withSession = (act: (me: Me) => unknown) =>
+    fire(
+      once('press', async () => {
+        const me = await refetchMe().catch(() => null);
+        if (me) await act(me);
+        else ModalHandler.showModal(ModalType.ServiceError);
+      }),
+    );
+
+  /** Opens nothing over the screen that the user has gone to meanwhile. */
+  const open = (act: (me: Me) => unknown) => withSession(me => (navigation.isFocused() ? act(me) : undefined));
+
+  const reloadAfter = (flow: Promise<unknown>) => fire(flow.then(reloadAfterCharge));
+
+  const chargeAutomatically = (button: string) => {
+    select('button', { button });
+    const isPeriod = hasPeriodSubscription && !hasBalanceBasedSubscription;
+    reloadAfter(ScreenBridge.tryAutoCharge(isPeriod ? AutoChargeType.PERIOD : AutoChargeType.BALANCE));
+  };
+
+  return {
+    logIn() {
+      select('login');
+      fire(AccountBridge.tryLogin());
+    },
+    logOut: () =>
+      withSession(async () => {
+        select('logout');
+        if (await AccountBridge.tryLogout()) await Storage.setItem(ANONYMOUS_TYPES, {});
+      }),
+    openAccount: () =>
+      open(async ({ data, isError }) => {
+        // Without an answer nobody knows whether there is a password, and a new one must not be asked for.
+        if (!data && isError) return ModalHandler.showModal(ModalType.ServiceError);
+        select('account_settings', { hasVerifiedPassword: data?.hasVerifiedPassword });
+        if (!data?.hasVerifiedPassword) openAccountPage(AccountSettingUrlType.InitializePassword);
+        else if (await ScreenBridge.tryConfirmPassword()) navigate(navigation, RouteName.AccountSettings);
+      }),
+    manageAutoCharge: () => chargeAutomatically('auto_charge_setting'),
+    startAutoCharge: () => chargeAutomatically('auto_charge'),
+    chargeCash: () =>
+      open(() => {
+        select('button', { button: 'cash_charge' });
+        reloadAfter(ScreenBridge.tryCashCharge());
+      }),
+    openInfo: ({ event, title, url }: Info) =>
+      open(() => {
+        select(event);
+        if (url === MyInfo.Cart.url) return openCart();
+        if (url === MyInfo.Wish.url) return openWish();
+        return openLink({ title, url, useSsoLink: true, utmCampaign: `select_${event}` });
+      }),
+  };
+}

@@ -1,0 +1,75 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { fire } from '#/bridges/host-module';
+import { SettingsBridge } from '#/bridges/SettingsBridge';
+import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';
+import { useLoadWishItemCount } from '#/cart/useLoadWishItemCount';
+import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useUserIdx } from '#/models/account/useUserIdx';
+import { useSlice } from '#/store/useQuerySelector';
+import { useLazyLoadChargeSubscription } from './wallet/useLazyLoadChargeSubscription';
+import { useLazyLoadWallet } from './wallet/useLazyLoadWallet';
+import { useLoadEventsSchedule } from './wallet/useLoadEventsSchedule';
+
+/** Takes over what the host changed in its settings by itself. */
+function useReadSettings() {
+  const settings = useSlice('Settings');
+  return async () => {
+    const known = settings.read();
+    const stored = await SettingsBridge.getSettings();
+    // What the user has changed since is newer than the answer.
+    if (stored && settings.read() === known) settings.write({ ...known, ...stored });
+  };
+}
+
+/** What the user has, as it is at each return to the tab or to the app. */
+export function useMyPageData() {
+  const userIdx = useUserIdx();
+  const isFocused = useIsFocused();
+  const isBack = useIsAppBecomeActiveState();
+  const updateAppFeature = useUpdateAppFeature();
+  const readSettings = useReadSettings();
+  const { wallet, refetchWallet } = useLazyLoadWallet();
+  const { cartItemCount, refetchCartItemCount } = useLoadCartItemCount();
+  const { wishItemCount, refetchWishItemCount } = useLoadWishItemCount();
+  const { isDoublePoint } = useLoadEventsSchedule();
+  const { refetchChargeSubscription, ...subscription } = useLazyLoadChargeSubscription();
+
+  const reload = useEffectEvent(() => {
+    if (!userIdx) return;
+    void refetchWallet();
+    // Both may just have begun to load by themselves.
+    void refetchCartItemCount({ cancelRefetch: false });
+    void refetchWishItemCount({ cancelRefetch: false });
+    refetchChargeSubscription();
+  });
+  const renew = useEffectEvent(() => {
+    reload();
+    fire(updateAppFeature());
+    fire(readSettings());
+  });
+
+  // The host looks whether the session still stands.
+  useEffect(() => fire(AccountBridge.getUser()), []);
+  useEffect(() => {
+    if (isFocused) renew();
+  }, [isFocused, userIdx]);
+  useEffect(() => {
+    if (isBack) reload();
+  }, [isBack]);
+
+  return {
+    ...subscription,
+    cartItemCount,
+    isDoublePoint,
+    wallet,
+    wishItemCount,
+    reloadAfterCharge() {
+      void refetchWallet();
+      refetchChargeSubscription();
+    },
+  };
+}

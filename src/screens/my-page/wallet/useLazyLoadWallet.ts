@@ -1,0 +1,10 @@
+import { getUserWallet } from '#/api/wallet';
+import { useUserIdx } from '#/models/account/useUserIdx';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
+
+/** Loads at each `refetchWallet`. Nothing is kept of a user who has signed out. */
+export function useLazyLoadWallet() {
+  const [, { data, refetch }] = useLazyQuery(QueryKey.Wallet(useUserIdx()), getUserWallet, { gcTime: 0 });
+  return { wallet: data, refetchWallet: refetch };
+}
