@@ -28,7 +28,6 @@ export {
   SectionList,
   StatusBar,
   StyleSheet,
-  TextInput,
   Touchable,
   TouchableHighlight,
   TouchableNativeFeedback,
@@ -49,6 +48,7 @@ export { RefreshControl } from './toolkit/refresh-control';
 export { ScrollView } from './toolkit/scroll-view';
 export { Switch } from './toolkit/switch';
 export { Text } from './toolkit/text';
+export { TextInput } from './toolkit/text-input';
 export { NativeModules, TurboModuleRegistry } from './native/modules';
 export {
   UIManager,
