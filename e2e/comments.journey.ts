@@ -1,0 +1,47 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, openApp, openLink } from './phone';
+
+const EPISODE = '20010005';
+
+/** Of the screen in front: those below stay drawn. */
+const field = (page: Page) => page.getByRole('textbox').last();
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const comment = (page: Page, text: string) => page.getByTestId('comment').filter({ hasText: text }).last();
+const pressAt = (page: Page, text: string, name: string) => comment(page, text).getByRole('button', { name, exact: true }).click();
+
+test('a comment is written, revised, answered by another reader, who then blocks its writer, and deleted', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  await field(page).fill('등대 불빛이 이렇게 슬플 줄이야');
+  await press(page, '등록');
+  await pressAt(page, '등대 불빛이', '수정');
+  await expect(field(page)).toHaveValue('등대 불빛이 이렇게 슬플 줄이야');
+  await field(page).fill('<b>등대</b> 불빛이 따뜻했어요');
+  await press(page, '수정');
+  await expect(comment(page, '<b>등대</b> 불빛이 따뜻했어요')).toBeVisible();
+
+  await page.evaluate(() => window.host.user('newcomer'));
+  await pressAt(page, '따뜻했어요', '답글 0');
+  await field(page).fill('저도 그 장면이 좋았어요');
+  await press(page, '등록');
+  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+  await press(page, '등록');
+  await expect(page.getByText('답글이 등록되었습니다.')).toBeVisible();
+  await expect(page.getByText('저도 그 장면이 좋았어요')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await pressAt(page, '따뜻했어요', '차단');
+  await expect(page.getByText('bookmark_ham님을 차단하시겠습니까?')).toBeVisible();
+  await press(page, '차단');
+  await expect(page.getByText('차단한 사용자의 댓글입니다.').last()).toBeVisible();
+
+  await back(page);
+  await back(page);
+  await page.evaluate(() => window.host.user('reader'));
+  await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  await expect(comment(page, '따뜻했어요').getByRole('button', { name: '답글 1' })).toBeVisible();
+  await pressAt(page, '따뜻했어요', '삭제');
+  await press(page, '삭제');
+  await expect(page.getByText('댓글이 삭제되었습니다.')).toBeVisible();
+  await expect(comment(page, '따뜻했어요')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: '등록', exact: true })).toBeVisible();
+});
