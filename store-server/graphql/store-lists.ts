@@ -1,4 +1,4 @@
-import { isSeries, mainBook, rentalPrice } from '../catalogue/books.ts';
+import { mainBook, ratingsOf, rentalPrice } from '../catalogue/books.ts';
 import { GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
 import { WORKS, type Work } from '../catalogue/works.ts';
 import type { Call } from '../exchange.ts';
@@ -50,17 +50,24 @@ const EXCLUSIVE_ORDERS: Record<ExclusiveOrder, (work: Work) => number> = {
   RECOMMENDATION: ({ popularity, score }) => popularity * score,
   POPULARITY: ({ popularity }) => popularity,
   RATING: ({ score }) => score,
-  REVIEW: ({ popularity, code }) => popularity + (code % 7) / 20,
+  REVIEW: work => ratingsOf(work).reduce((votes, { count }) => votes + count, 0),
 };
 
-const isExclusive = (work: Work) => work.isExclusive && work.isOpen && isSeries(work);
+/** A tab opens on the first of its genres. */
+const tabOf = (title: string, genres: Genre[]) => ({
+  genre: genres[0]!,
+  title,
+  subTabs: genres.length > 1 ? genres.map(genre => ({ genre, title: GENRE_TITLES[genre] })) : [],
+});
 
-const exclusiveTabs = () => [
+const EXCLUSIVE_TABS = [
   { genre: 'all', title: '전체', subTabs: [] },
-  ...(Object.keys(GENRE_TITLES) as Genre[])
-    .filter(genre => WORKS.some(work => work.genre === genre && isExclusive(work)))
-    .map(genre => ({ genre, title: GENRE_TITLES[genre], subTabs: [] })),
+  tabOf('웹툰/만화', ['webtoon', 'comic']),
+  tabOf('웹소설', ['webnovel']),
+  tabOf('e북', ['romance', 'fantasy', 'general']),
 ];
+
+const isExclusive = (work: Work) => work.isOpen && (work.isExclusive || work.isOnly || work.isOriginal);
 
 /** How far the order of a period strays from plain popularity. */
 const PERIODS = { DAILY: 0.5, WEEKLY: 0.25, MONTHLY: 0.1, STEADY: 0 };
@@ -79,7 +86,7 @@ export const storeListsRoot = ({ place }: Call) => ({
     const { items, pagination } = cutPage(works, pageLimitInput);
     return {
       title: '오직 여기에서만',
-      tabs: exclusiveTabs(),
+      tabs: EXCLUSIVE_TABS,
       order: applied,
       orders: Object.keys(EXCLUSIVE_ORDERS),
       totalItemCount: works.length,

@@ -75,7 +75,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
       KeywordFinder: { component: later('KeywordFinder') },
       InterestContentsSheet: { component: later('InterestContentsSheet'), options: ScreenOptionFadeInOut },
       ContentsSearchSheet: { component: later('ContentsSearchSheet'), options: ScreenOptionFadeInOut },
-      QuvoOnly: { component: EmptyScreen, getId: freshId },
+      QuvoOnly: { component: later('QuvoOnly'), getId: freshId },
     },
   },
 ];

@@ -42,7 +42,7 @@ function getCategory(categories: readonly ResourceCategory[]): MagicBook['catego
   };
 }
 
-type Options = {
+export type BookOptions = {
   book: ResourceBook;
   downloadedItem?: DownloadedItem | null;
   /** An episode or volume row, shown by its own cover and title. */
@@ -63,7 +63,7 @@ export function convertResourceBookToMagicBook({
   isSingleBookLayoutIfNeeded = false,
   isWaitFreeAvailable,
   ownership,
-}: Options): MagicBook {
+}: BookOptions): MagicBook {
   const { bookId, serial, set, title } = book;
   const { layout } = book.style;
   const categories = book.categories ?? [];

@@ -1,17 +1,20 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { OptionedTabSection } from '#/models/store-home/sections';
+import type { OptionedTabSection, TabOption } from '#/models/store-home/sections';
+import { TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
+import { FilterPopup } from '#/ui/lists/FilterPopup';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { SelectionMultilineWithRankingSkeleton } from '../../skeleton/book-grids';
 import { SUB_TAB_FILTER_HEIGHT } from '../kit/DetailTabText';
 import { useSectionWrapper } from '../kit/useSectionWrapper';
 import type { ReportSectionHeight, SectionViewport } from '../section-props';
 import { DetailTab } from './DetailTab';
-import { FilterPopup } from './FilterPopup';
 import { OrderAndFilters } from './OrderAndFilters';
 import { type OptionedTabInput, useVerticalScrollWithOptionedTab } from './useVerticalScrollWithOptionedTab';
 import { useVerticalScrollWithOptionedTabItems } from './useVerticalScrollWithOptionedTabItems';
 import { VerticalScrollWithOptionedTabList } from './VerticalScrollWithOptionedTabList';
+
+const textOf = ({ displayName }: TabOption) => displayName;
 
 const PADDING_TOP_IN_SCROLL_VIEW = SUB_TAB_FILTER_HEIGHT + 10;
 
@@ -74,10 +77,11 @@ export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOpt
           )}
           {list.isFilterOpen && (
             <FilterPopup
-              items={list.filters}
-              selected={list.selectedFilters}
+              items={list.filters.map(textOf)}
+              selected={list.selectedFilters.map(textOf)}
+              style={styles.filters}
               onClose={list.onCloseFilter}
-              onPressFilter={list.onToggleFilter}
+              onPressFilter={(_, index) => list.onToggleFilter(list.filters[index]!)}
             />
           )}
         </View>
@@ -91,6 +95,7 @@ const styles = StyleSheet.create({
   section: { overflow: 'hidden' },
   content: { paddingTop: PADDING_TOP_IN_SCROLL_VIEW },
   fill: { flexGrow: 1 },
+  filters: { minWidth: 100, top: TOOLBAR_HEIGHT - 1 },
   // The rows that stand for the books are more than there is room for.
   skeleton: { flexBasis: 0, flexGrow: 1, overflow: 'hidden' },
 });

@@ -1,0 +1,23 @@
+import { keepPreviousData } from '@tanstack/react-query';
+import { AdultOption } from '#/api/graphql/enums';
+import { useQuvoOnlyInfoQuery } from '#/api/graphql/store-lists';
+import type { GenreTab } from './genre-tabs';
+
+const NO_TABS: GenreTab[] = [];
+
+/** The list's title, and the genres that it can show. */
+export function useQuvoOnlyInfo(genre: string) {
+  const { data, isError, refetch } = useQuvoOnlyInfoQuery(
+    {
+      adultOption: AdultOption.None,
+      genre,
+      onlyRentAvailable: null,
+      order: null,
+      pageLimitInput: { limit: 1, page: 1 },
+      seriesCompleted: null,
+    },
+    { placeholderData: keepPreviousData },
+  );
+  const info = data?.preExclusives;
+  return { isError, refetch, tabs: info?.tabs ?? NO_TABS, title: info?.title ?? 'QUVO ONLY' };
+}

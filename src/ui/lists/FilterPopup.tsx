@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Images } from '#/ui/images';
+import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { Pressable, PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
+import { ShadowView } from '#/ui/primitives/ShadowView';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { useHitSlop } from '#/ui/primitives/touch-slop';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
+
+interface OptionProps {
+  isSelected: boolean;
+  text: string;
+  onPress(): void;
+}
+
+const Option = ({ isSelected, onPress, text }: OptionProps) => (
+  <Pressable
+    accessibilityRole="checkbox"
+    aria-checked={isSelected}
+    hitSlop={useHitSlop(8)}
+    pressEventThrottle={0}
+    style={styles.option}
+    onPress={onPress}
+  >
+    {isSelected ? (
+      <ThemedImage asset={Images.buttonCheckOn18} />
+    ) : (
+      <ThemedImage asset={Images.buttonCheckOff18} themeColor={VizeDezoz.grey400} />
+    )}
+    <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.label}>
+      {text}
+    </ThemedText>
+  </Pressable>
+);
+
+interface Props {
+  /** How much a press beside the filters closes them, from the top down: everything, unless what lies below does so itself. */
+  coveredHeight?: number;
+  /** Distinct texts. */
+  items: readonly string[];
+  selected: readonly string[];
+  /** Where the filters hang. */
+  style: StyleProp<ViewStyle>;
+  onClose(): void;
+  onPressFilter(item: string, index: number): void;
+}
+
+/** The filters under their button. A press beside them closes them. */
+export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, selected, style }: Props) {
+  const backgroundColor = useThemeColor(VizeDezoz.bgBase);
+  const borderColor = useThemeColor(VizeDezoz.grey400);
+  const [openedAt] = useState(Date.now);
+  // The second press of a hasty pair was meant for the button.
+  const pressBeside = () => {
+    if (Date.now() - openedAt > PRESS_THROTTLE_MS) onClose();
+  };
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+      <Pressable
+        accessibilityLabel="필터 닫기"
+        pressEventThrottle={0}
+        style={coveredHeight === undefined ? StyleSheet.absoluteFill : { height: coveredHeight }}
+        onPress={pressBeside}
+      />
+      <ShadowView shadow={SHADOW} style={[styles.box, { backgroundColor, borderColor }, style]}>
+        {items.map((item, index) => (
+          <Option key={item} isSelected={selected.includes(item)} text={item} onPress={() => onPressFilter(item, index)} />
+        ))}
+      </ShadowView>
+    </View>
+  );
+}
+
+const SHADOW = {
+  shadowColor: VizeDezoz.black.light,
+  shadowOffset: { height: 5, width: 5 },
+  shadowOpacity: 0.08,
+  shadowRadius: 10,
+};
+
+const styles = StyleSheet.create({
+  layer: { pointerEvents: 'box-none' },
+  box: {
+    borderRadius: 3,
+    borderWidth: 1,
+    // The border lies inside the margins.
+    paddingHorizontal: 15,
+    paddingTop: 15,
+    position: 'absolute',
+    right: COMMON_SECTION_HORIZONTAL_SPACING,
+  },
+  option: { alignItems: 'center', flexDirection: 'row', gap: 8, marginBottom: 16 },
+  label: { fontSize: 14, fontWeight: FontWeight.Regular, lineHeight: 17 },
+});
