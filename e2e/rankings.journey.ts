@@ -102,3 +102,41 @@ test('late, failing and empty answers', async ({ page }) => {
   await tab(page, '10대 남성').click();
   await expect(page.getByText(EMPTY)).toBeInViewport();
 });
+
+test('the whole ranking behind a section, down to its end, though a page fails on the way', async ({ page }) => {
+  const answer = (reply: object) => page.evaluate(reply => window.host.store.answer({ path: '/v2/rankings' }, reply), reply);
+  const header = page.getByRole('button', { name: /^침대 옆에 쌓인 로맨스/ });
+  const ranked = (rank: number) => book(page, rank).last();
+  const pages = async () => (await storeRequests(page, '/v2/rankings')).map(({ query }) => query.offset ?? '0');
+
+  await openApp(page, { user: 'reader' });
+  await pressInStoreHome(page, '도서');
+  await pressInStoreHome(page, '로맨스 e북');
+  await expect(async () => {
+    await scroll(page, 300);
+    await expect(header).toBeInViewport({ ratio: 1, timeout: 500 });
+  }).toPass();
+  await answer({ status: 500, times: 1 });
+  await header.click();
+  await page.getByRole('button', { name: '새로고침' }).click();
+  await expect(ranked(1)).toBeInViewport();
+
+  await answer({ status: 500, times: 1 });
+  await expect(async () => {
+    await scroll(page, 4000);
+    expect(await pages()).toEqual(['0', '0', '30']);
+  }).toPass();
+  await expect(ranked(29)).toBeInViewport();
+  await expect(async () => {
+    await scroll(page, -4000);
+    await scroll(page, 4000);
+    await expect(ranked(31)).toBeAttached({ timeout: 500 });
+  }).toPass();
+
+  await scroll(page, -8000);
+  await ranked(2).click();
+  await expect.poll(() => screens(page)).toContain('contents_page');
+  const pressed = (await events(page)).find(([name]) => name === 'ranking_list_select_item')?.[1];
+  // The book that the store recommends beside the ranking counts too.
+  expect(pressed).toMatchObject({ index: 2, section_title: '침대 옆에 쌓인 로맨스', type: 'bestseller' });
+});

@@ -70,6 +70,8 @@ export type ResourceItemsAnswer = StoreAnswer<{
   items: { book: ResourceBook }[];
   pagination?: { nextPage?: string | null };
   total?: number | null;
+  /** Beside a ranking. */
+  recommendedBestseller?: { book: ResourceBook } | null;
   title?: { userId: string; postfix: string };
 }>;
 

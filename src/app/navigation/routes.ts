@@ -36,7 +36,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
     key: 'GenreHome',
     routes: {
       GenreHomeVerticalBookList: { component: later('GenreHomeVerticalBookList') },
-      GenreHomeRankingList: { component: EmptyScreen },
+      GenreHomeRankingList: { component: later('GenreHomeRankingList') },
       GenreHomeGroupVerticalSlotList: { component: later('GenreHomeGroupVerticalSlotList') },
       GenreHomeVerticalOnePickList: { component: later('GenreHomeVerticalOnePickList') },
       ViewHome: { component: EmptyScreen },

@@ -15,6 +15,7 @@ export { WebView } from '#/screens/web-views/WebView';
 export { LibraryFilterSheet } from '#/screens/library/filter/LibraryFilterSheet';
 export { Library } from '#/screens/library/host/Library';
 export { ZeDare } from '#/screens/my-page/ZeDare';
+export { GenreHomeRankingList } from '#/screens/store-lists/ranking-list/GenreHomeRankingList';
 export { QuvoOnly } from '#/screens/store-lists/exclusive-titles/QuvoOnly';
 export { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
 export { GenreHomeGroupVerticalSlotList } from '#/screens/store-lists/group-slots/GenreHomeGroupVerticalSlotList';

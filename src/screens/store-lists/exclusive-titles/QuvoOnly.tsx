@@ -6,12 +6,11 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { VerticalBookList } from '#/ui/book/VerticalBookList';
 import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 import { FilterPopup } from '#/ui/lists/FilterPopup';
+import { NoBooks } from '#/ui/lists/NoBooks';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
-import { ThemedText } from '#/ui/primitives/ThemedText';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { useNotifyRenderFinishedCallback, useNotifyRenderStarted } from '#/ui/screen/render-time';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
-import { VizeDezoz } from '#/ui/theme/colours';
 import type { FilterOption } from './filter-options';
 import { SubTabs, Tabs } from './GenreTabs';
 import { Header, HeaderSkeleton } from './Header';
@@ -77,7 +76,7 @@ export function QuvoOnly() {
               books={list.items}
               isLoading={list.isFetching}
               isQuvoOnlyBadgeVisible={false}
-              ListEmptyComponent={<NoItem isFilterEnabled={selectedFilters.length > 0} />}
+              ListEmptyComponent={<NoBooks text={selectedFilters.length ? '필터에 해당하는 작품이 없습니다.' : undefined} />}
               onEndReached={list.fetchNextPage}
               onPressBook={onPressBook}
             />
@@ -98,16 +97,6 @@ export function QuvoOnly() {
   );
 }
 
-const NoItem = ({ isFilterEnabled }: { isFilterEnabled: boolean }) => (
-  <View style={styles.empty}>
-    <ThemedText themeColor={VizeDezoz.grey500} style={styles.emptyText}>
-      {isFilterEnabled ? '필터에 해당하는 작품이 없습니다.' : '등록된 작품이 없습니다.'}
-    </ThemedText>
-  </View>
-);
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  empty: { alignItems: 'center', flexGrow: 1, justifyContent: 'center' },
-  emptyText: { fontSize: 15, lineHeight: 18 },
 });
