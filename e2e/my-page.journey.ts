@@ -94,6 +94,12 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await page.waitForTimeout(2500);
   await expect(selectedTab(page)).toHaveText('검색');
   expect(await chosen(page)).toEqual(['zedare_select_coupon']);
+
+  // One that never answers keeps nobody signed in.
+  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 60_000 }));
+  await openTab(page, 'MY');
+  await button(page, '로그아웃').click();
+  await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
 });
 
 test('automatic charges are offered where they can be taken, and end where they are managed', async ({ page }) => {

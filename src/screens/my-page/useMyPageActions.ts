@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
+import { within } from '#/base/timing';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { fire } from '#/bridges/host-module';
 import { AutoChargeType, ScreenBridge } from '#/bridges/ScreenBridge';
@@ -17,7 +18,9 @@ import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { type Info, MyInfo } from './wallet/my-info';
 
-type Me = Awaited<ReturnType<ReturnType<typeof useLazyLoadMe>['refetchMe']>>;
+type Me = Pick<Awaited<ReturnType<ReturnType<typeof useLazyLoadMe>['refetchMe']>>, 'data' | 'isError'>;
+
+const LONGEST_WAIT_MS = 3000;
 
 interface Charging {
   hasBalanceBasedSubscription: boolean;
@@ -28,7 +31,7 @@ interface Charging {
 export function useMyPageActions(screenName: string, { hasBalanceBasedSubscription, hasPeriodSubscription, reloadAfterCharge }: Charging) {
   const navigation = useNavigation();
   const once = useOnceAtATime();
-  const { refetchMe } = useLazyLoadMe();
+  const { data: profile, refetchMe } = useLazyLoadMe();
   const openLink = useLinkOpenQuvo(screenName);
   const openCart = usePressCart(screenName);
   const openWish = usePressWish(screenName);
@@ -36,13 +39,15 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
   const select = (target: string, params?: { button?: string; hasVerifiedPassword?: boolean | null }) =>
     Analytics.logEvent(screenName, 'select', target, params);
 
-  /** Asks for the profile first, which renews a session that has run out. One press at a time, however slow the answer. */
+  /**
+   * Asks for the profile first, which renews a session that has run out; without an answer the press counts all the
+   * same. One press at a time.
+   */
   const withSession = (act: (me: Me) => unknown) =>
     fire(
       once('press', async () => {
-        const me = await refetchMe().catch(() => null);
-        if (me) await act(me);
-        else ModalHandler.showModal(ModalType.ServiceError);
+        const me = await within(LONGEST_WAIT_MS, refetchMe(), 'Profile').catch(() => ({ data: profile, isError: true }));
+        await act(me);
       }),
     );
 
