@@ -59,3 +59,26 @@ test('a keyword’s books in another order; a list from elsewhere stays closed',
   expect(names).toContain('genre_home_vertical_list_select_sort');
   expect(names).toContain('genre_home_vertical_list_select_item');
 });
+
+test('a banner leads to a page of sections, which can be asked for again and lead on', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const banner = page.getByLabel('첫눈 오는 날의 책장', { exact: true });
+  // Drawn once the section above it is seen.
+  await page.getByText('계약서부터 쓰고 시작하는 로판', { exact: true }).scrollIntoViewIfNeeded();
+  await banner.scrollIntoViewIfNeeded();
+  await page.evaluate(() => window.host.store.answer({ path: '/v2/views/first-snow' }, { status: 500, times: 1 }));
+  await banner.click();
+  await page.getByText('새로고침', { exact: true }).click();
+  const section = page.getByText('귤 한 봉지만큼의 로맨스', { exact: true });
+  await section.scrollIntoViewIfNeeded();
+  const viewed = async () =>
+    (await events(page)).flatMap(([name, params]) => (name === 'view_home_view_section_list' ? [params.title] : []));
+  await expect.poll(viewed).toContain('귤 한 봉지만큼의 로맨스');
+  await section.click();
+  await expect(books(page).first()).toBeVisible();
+  await back(page);
+  await back(page);
+  // The store home has nothing to do with the failure.
+  await expect(banner).toBeInViewport();
+  expect(await screens(page)).toEqual(['genre_home', 'view_home', 'genre_home_vertical_list', 'view_home', 'genre_home']);
+});

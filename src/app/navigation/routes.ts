@@ -39,7 +39,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
       GenreHomeRankingList: { component: later('GenreHomeRankingList') },
       GenreHomeGroupVerticalSlotList: { component: later('GenreHomeGroupVerticalSlotList') },
       GenreHomeVerticalOnePickList: { component: later('GenreHomeVerticalOnePickList') },
-      ViewHome: { component: EmptyScreen },
+      ViewHome: { component: later('ViewHome') },
     },
   },
   {

@@ -11,25 +11,42 @@ const NO_SECTIONS: GenreHomeSection[] = [];
 const toPage = (answer: ViewAnswer | null) =>
   answer?.success ? { sections: buildSections(answer.data.view.resources), viewId: answer.data.view.id } : undefined;
 
-/** The sections of a store-home page, loaded each time `refetch` is called. A failure is shown by the store home as a whole. */
+/** The sections of a page, loaded each time `refetch` is called. */
+export function useView(resourceUrl: string, onFailed?: () => void) {
+  const [, { data, fetchStatus, refetch, status }] = useLazyQuery(
+    QueryKey.GenreHomeView(resourceUrl),
+    async () => (resourceUrl ? getView(resourceUrl) : null),
+    {
+      onSettled: page => {
+        if (!page) onFailed?.();
+      },
+      select: toPage,
+      staleTime: Infinity,
+    },
+  );
+  return {
+    isFailed: !data && status !== 'pending' && fetchStatus === 'idle',
+    /** Nobody has asked for it yet, or it was dropped since. */
+    isMissing: status === 'pending' && fetchStatus === 'idle',
+    isThere: data !== undefined,
+    refetch,
+    sections: data?.sections ?? NO_SECTIONS,
+    viewId: data?.viewId ?? 0,
+  };
+}
+
+/** A page of the store home, which shows a failure as a whole. */
 export function useLazyLoadView(resourceUrl = '') {
-  const queryKey = QueryKey.GenreHomeView(resourceUrl);
   const { addErrorBoundaryQueryCache, removeErrorBoundaryQueryCache } = useErrorBoundaryQueryCache(
     ErrorBoundaryQueryCacheScope.GenreHome,
-    queryKey,
+    QueryKey.GenreHomeView(resourceUrl),
   );
-  const [, { data, isLoading, refetch }] = useLazyQuery(queryKey, async () => (resourceUrl ? getView(resourceUrl) : null), {
-    onSettled: page => {
-      if (!page) addErrorBoundaryQueryCache();
-    },
-    select: toPage,
-    staleTime: Infinity,
-  });
+  const { isThere, refetch, sections, viewId } = useView(resourceUrl, addErrorBoundaryQueryCache);
 
   const noteRecovery = useEffectEvent(removeErrorBoundaryQueryCache);
   useEffect(() => {
-    if (data) noteRecovery();
-  }, [data]);
+    if (isThere) noteRecovery();
+  }, [isThere]);
 
-  return { isLoading, refetch, sections: data?.sections ?? NO_SECTIONS, viewId: data?.viewId ?? 0 };
+  return { refetch, sections, viewId };
 }

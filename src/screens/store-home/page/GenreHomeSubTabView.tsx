@@ -2,14 +2,12 @@ import { memo } from 'react';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import type { GenreHomeSection } from '#/models/store-home/sections';
-import { COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
-import { GenreHomeSectionView } from '../sections/GenreHomeSectionView';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from '../sections/section-props';
 import { GenreHomeSkeleton } from '../skeleton/GenreHomeSkeleton';
 import { getHeaderDepth } from '../header-depth';
+import { PageSections } from './PageSections';
 
-const TOP_CAROUSELS: readonly string[] = [SectionLayout.TopCarouselBanner, SectionLayout.TopCarouselBook, SectionLayout.TopCarouselCover];
 const END_SPACE = 9.5;
 
 interface Props {
@@ -39,17 +37,7 @@ export const GenreHomeSubTabView = memo(function GenreHomeSubTabView({
   return (
     <>
       {sections[0]?.layout !== SectionLayout.TopCarouselCover && <EmptyBlock height={top + getHeaderDepth(isTabComponentVisible)} />}
-      {sections.map((section, index) => (
-        <GenreHomeSectionView
-          key={section.id}
-          {...shared}
-          isTabComponentVisible={isTabComponentVisible}
-          section={section}
-          sectionIndex={index}
-          onLayout={onSectionsLayout}
-        />
-      ))}
-      {TOP_CAROUSELS.includes(sections.at(-1)?.layout ?? '') && <EmptyBlock height={COMMON_SECTION_VERTICAL_SPACING} />}
+      <PageSections {...shared} isTabComponentVisible={isTabComponentVisible} sections={sections} onLayout={onSectionsLayout} />
       <EmptyBlock height={END_SPACE} />
     </>
   );

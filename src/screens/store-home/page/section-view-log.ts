@@ -40,15 +40,20 @@ export function sectionViewLog(log: LogView) {
       });
     },
 
-    /** On a page that comes to the front: nothing until what is seen has its height. */
-    catchUp(list: readonly ViewableSection[], hasHeight: (sectionId: number) => boolean): void {
+    /**
+     * On a page that comes to the front: nothing until what is seen has its height. Sections count by their place on the
+     * page, or among those that are seen and reported.
+     */
+    catchUp(list: readonly ViewableSection[], hasHeight: (sectionId: number) => boolean, countBy: 'page' | 'seen' = 'page'): void {
       const seen = list.filter(({ isViewable }) => isViewable);
       if (seen.some(({ section: { id } }) => estimated.has(id) || !hasHeight(id))) return;
-      for (const entry of seen.filter(isReported)) {
+      const reported = seen.filter(isReported);
+      const counted = countBy === 'seen' ? reported : list;
+      for (const entry of reported) {
         const { section } = entry;
         if (logged.has(section.id)) continue;
         logged.add(section.id);
-        log(describe(section, list.indexOf(entry)));
+        log(describe(section, counted.indexOf(entry)));
       }
     },
   };

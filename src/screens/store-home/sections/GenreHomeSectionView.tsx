@@ -27,7 +27,7 @@ import { TopCarouselBanner } from './top-carousel/TopCarouselBanner';
 import { TopCarouselBook } from './top-carousel/TopCarouselBook';
 import { TopCarouselCover } from './top-carousel/TopCarouselCover';
 
-interface Props {
+export interface SectionViewProps {
   /** Whether the user is on the page. */
   isFocusedSubTab?: boolean;
   /** Whether the store home's header shows its tab bar. */
@@ -53,7 +53,7 @@ function SectionByLayout({
   updateTopCarouselRef,
   viewId,
   viewport,
-}: Props) {
+}: SectionViewProps) {
   const { id, layout, title } = section;
   const logSwipeEvent = () => handlers.logSwipeEvent('section', { sectionIndex, sectionTitle: title, sectionType: getSnakeCase(layout) });
   const registerCarousel = useCallback((handle: TopCarouselHandle) => updateTopCarouselRef(id, handle), [id, updateTopCarouselRef]);
@@ -170,13 +170,13 @@ function SectionByLayout({
   }
 }
 
-function NoSection({ onLayout, section }: Pick<Props, 'onLayout' | 'section'>) {
+function NoSection({ onLayout, section }: Pick<SectionViewProps, 'onLayout' | 'section'>) {
   useEmptySection(section, true, onLayout);
   return null;
 }
 
 /** Draws a section as its layout wants it. One that the app doesn't know or can't draw takes no place on the page. */
-export const GenreHomeSectionView = memo(function GenreHomeSectionView(props: Props) {
+export const GenreHomeSectionView = memo(function GenreHomeSectionView(props: SectionViewProps) {
   const { onLayout, section } = props;
   return (
     <FatalErrorBoundary

@@ -1,0 +1,92 @@
+import { useCallback, useRef, useState } from 'react';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import type { GenreHomeSection } from '#/models/store-home/sections';
+import { useGenreHomeScrollOffsets } from '../scrolling/useGenreHomeScrollOffsets';
+import { useSectionScrollEventContext } from '../scrolling/useSectionScrollEventContext';
+import { useViewableSections } from '../scrolling/useViewableSections';
+import type { ViewableSection } from '../scrolling/viewable-sections';
+import type { ReportSectionHeight, SectionViewport, TopCarouselHandle } from '../sections/section-props';
+import { sectionViewLog } from './section-view-log';
+import { useTopCarouselControl } from './useTopCarouselControl';
+
+const NOTHING_SEEN: readonly ViewableSection[] = [];
+
+interface Options {
+  /** Whether the user is on the page: only then do its carousels play and its sections count as seen. */
+  isFocused: boolean;
+  logView: (params: object) => void;
+  sections: readonly GenreHomeSection[];
+  viewId: number;
+  viewport: SectionViewport;
+}
+
+/** What a page of sections knows: how high they are, where it stands, and which of them are seen. */
+export function useSectionPage({ isFocused, logView, sections, viewId, viewport }: Options) {
+  const [heights, setHeights] = useState<ReadonlyMap<number, number>>(new Map());
+  const { handleViewableSections, viewableOffsets } = useViewableSections({ computedSectionHeightMap: heights, sections, viewport });
+  const reportOffsets = useGenreHomeScrollOffsets({ viewId });
+  const { scrollEventContext } = useSectionScrollEventContext();
+  const log = useStableCallback(logView);
+  const [views] = useState(() => sectionViewLog(params => log(params)));
+  const carousels = useTopCarouselControl();
+  const place = useRef({ list: NOTHING_SEEN, offset: 0 });
+
+  /** Sections draw themselves when they hear that they are near. */
+  const tellSections = useStableCallback(() => reportOffsets(place.current.offset, viewableOffsets, place.current.list));
+
+  const drawAround = useStableCallback((offset: number) => {
+    place.current.offset = offset;
+    tellSections();
+  });
+
+  const see = useStableCallback((offset: number) => {
+    place.current.list = handleViewableSections(offset);
+    drawAround(offset);
+    if (!isFocused) return;
+    views.follow(place.current.list);
+    carousels.follow(place.current.list);
+  });
+
+  /** After a change of the page itself. */
+  const lookAgain = useCallback(() => {
+    place.current.list = handleViewableSections(place.current.offset);
+  }, [handleViewableSections]);
+
+  const leave = useCallback(() => {
+    views.forget();
+    place.current = { list: NOTHING_SEEN, offset: 0 };
+    reportOffsets(0, [], NOTHING_SEEN);
+  }, [reportOffsets, views]);
+
+  const logFirstViews = useCallback(
+    (countBy?: 'page' | 'seen') => views.catchUp(handleViewableSections(place.current.offset), id => heights.has(id), countBy),
+    [handleViewableSections, heights, views],
+  );
+
+  const onSectionsLayout: ReportSectionHeight = useCallback(
+    (section, height, isEstimated = false) => {
+      views.noteHeight(section, height, isEstimated);
+      setHeights(known => (known.get(section.id) === height ? known : new Map(known).set(section.id, height)));
+    },
+    [views],
+  );
+
+  const updateTopCarouselRef = useStableCallback((sectionId: number, handle: TopCarouselHandle) =>
+    carousels.register(sectionId, handle, place.current.list, isFocused),
+  );
+
+  return {
+    drawAround,
+    leave,
+    logFirstViews,
+    lookAgain,
+    onSectionsLayout,
+    place,
+    scrollEventContext,
+    see,
+    tellSections,
+    updateTopCarouselRef,
+    viewableOffsets,
+    views,
+  };
+}

@@ -1,0 +1,77 @@
+import { useEffect, useMemo } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { useScreenName } from '#/context/route';
+import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { useEffectRef } from '#/hooks/useEffectRef';
+import type { GenreHomeSection } from '#/models/store-home/sections';
+import { PageSections } from '#/screens/store-home/page/PageSections';
+import { useSectionPage } from '#/screens/store-home/page/useSectionPage';
+import { useSectionProps } from '#/screens/store-home/section-actions/useSectionProps';
+import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { ScrollView } from '#/ui/primitives/ScrollView';
+import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
+
+/** Between the navigation bar and the first section. */
+export const VIEW_HOME_MARGIN_TOP = 16;
+
+/** The band below the navigation bar, from the first section's top on. */
+function useViewport() {
+  const { height, width } = useWindowInfo();
+  const bar = useSafeAreaInsets().top + NAVBAR_HEIGHT;
+  return useMemo(
+    () => ({
+      height: Math.max(height, width) - bar,
+      lowerThreshold: height - bar - VIEW_HOME_MARGIN_TOP,
+      upperThreshold: -VIEW_HOME_MARGIN_TOP,
+    }),
+    [bar, height, width],
+  );
+}
+
+interface Props {
+  sections: readonly GenreHomeSection[];
+  title: string;
+  viewId: number;
+}
+
+export function ViewHomeSections({ sections, title, viewId }: Props) {
+  const screenName = useScreenName();
+  const { bottom } = useSafeAreaInsets();
+  const viewport = useViewport();
+  const sectionProps = useSectionProps(screenName, useEffectRef({ title, viewId }));
+  const { logFirstViews, lookAgain, onSectionsLayout, scrollEventContext, see, tellSections, updateTopCarouselRef } = useSectionPage({
+    isFocused: true,
+    logView: params => Analytics.logEvent(screenName, 'view', 'section_list', { title, viewId, ...params }),
+    sections,
+    viewId,
+    viewport,
+  });
+  const onLayout = useNotifyRenderFinishedCallback({ key: screenName });
+
+  useEffect(() => {
+    lookAgain();
+    tellSections();
+  }, [lookAgain, tellSections]);
+  useEffect(() => logFirstViews('seen'), [logFirstViews]);
+
+  return (
+    <ScrollView
+      bounces={false}
+      contentContainerStyle={{ paddingBottom: bottom, paddingTop: VIEW_HOME_MARGIN_TOP }}
+      overScrollMode="never"
+      scrollEventThrottle={16}
+      onLayout={onLayout}
+      onScroll={({ nativeEvent }) => see(nativeEvent.contentOffset.y)}
+    >
+      <PageSections
+        scrollEventContext={scrollEventContext}
+        sectionProps={sectionProps}
+        sections={sections}
+        updateTopCarouselRef={updateTopCarouselRef}
+        viewId={viewId}
+        viewport={viewport}
+        onLayout={onSectionsLayout}
+      />
+    </ScrollView>
+  );
+}
