@@ -102,7 +102,7 @@ test('notifications come in pages and are all read at once', async () => {
     ids.push(...notifications.items.map(({ id }) => id));
     ({ after, hasMore } = notifications.pagination);
   }
-  expect(new Set(ids).size).toBe(128);
+  expect(new Set(ids).size).toBe(180);
   expect((await ask(documents.ReadNotificationsDocument, { tabId: 0 })).readNotification.status).toBe('SUCCESS');
   expect(await unread()).toBe(0);
 });

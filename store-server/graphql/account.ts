@@ -1,8 +1,7 @@
 import { dateText } from '../catalogue/books.ts';
-import { imageUrl } from '../catalogue/resource-book.ts';
+import { coverOf, imageUrl } from '../catalogue/resource-book.ts';
 import type { Call } from '../exchange.ts';
-import { NOTICE_TABS } from '../readers/histories.ts';
-import type { Notice } from '../readers/notices.ts';
+import { NOTICE_TABS, type Notice } from '../readers/notices.ts';
 import { elapsedText } from './books.ts';
 import { needsAccount } from './needs-account.ts';
 
@@ -12,30 +11,28 @@ const ADULT_MESSAGES = {
   EXPIRED: '성인 인증 유효기간이 지났습니다.',
 };
 
-const COVER_SIZE = { width: 1000, height: 1450 };
-
-function toNotification(domain: string, notice: Notice) {
-  const { bookId, banner } = notice;
-  const url = (theme: string) => imageUrl(domain, bookId ? `/cover/${bookId}/large` : `/banner/${banner}?theme=${theme}`);
-  return {
-    id: notice.id,
-    notificationTabId: notice.tabId,
-    title: notice.title,
-    message: notice.message,
-    messageType: notice.kind,
-    campaignId: notice.campaign,
-    image: {
-      type: bookId ? 'book' : 'banner',
-      light: url('light'),
-      dark: url('dark'),
-      originalCoverSize: bookId ? COVER_SIZE : null,
-    },
-    landingUrl: `https://${domain}${notice.path}`,
-    createdAt: dateText(notice.at),
-    relativeCreatedAt: elapsedText(notice.at),
-    readAt: notice.readAt === null ? null : dateText(notice.readAt),
-  };
+function pictureOf(domain: string, picture: Notice['picture']) {
+  if (typeof picture === 'string') {
+    const sign = (theme: string) => imageUrl(domain, `/art/menu/${encodeURIComponent(picture)}?theme=${theme}`);
+    return { type: 'icon', light: sign('light'), dark: sign('dark'), originalCoverSize: null };
+  }
+  const cover = coverOf(domain, picture.id, false).large;
+  return { type: 'book', light: cover, dark: cover, originalCoverSize: picture.work.coverSize };
 }
+
+const toNotification = (domain: string, notice: Notice) => ({
+  id: notice.id,
+  notificationTabId: notice.tabId,
+  title: notice.title,
+  message: notice.message,
+  messageType: notice.kind,
+  campaignId: notice.campaign,
+  image: pictureOf(domain, notice.picture),
+  landingUrl: notice.landing.startsWith('/') ? `https://${domain}${notice.landing}` : notice.landing,
+  createdAt: dateText(notice.at),
+  relativeCreatedAt: elapsedText(notice.at),
+  readAt: notice.readAt === null ? null : dateText(notice.readAt),
+});
 
 export const accountRoot = (call: Call) => {
   const { account, reader, place } = call;

@@ -32,7 +32,7 @@ export const HISTORIES: Record<string, History> = {
     longSeries: 2649,
     wishes: 14,
     cart: 5,
-    notifications: 128,
+    notifications: 180,
     cash: 12_400,
     points: 3_250,
     coupons: 4,
@@ -73,7 +73,7 @@ export const HISTORIES: Record<string, History> = {
     hasEveryState: true,
     wishes: 0,
     cart: 0,
-    notifications: 2,
+    notifications: 0,
     cash: 20_000,
     points: 0,
     monthlyCharge: 10_000,
@@ -81,10 +81,3 @@ export const HISTORIES: Record<string, History> = {
     blocked: [],
   },
 };
-
-export const NOTICE_TABS = [
-  { id: 0, name: '전체' },
-  { id: 1, name: '새 회차' },
-  { id: 2, name: '혜택' },
-  { id: 3, name: '소식' },
-];

@@ -1,73 +1,180 @@
-import { DAY, findBook, HOUR, pageTitleOf } from '../catalogue/books.ts';
-import type { Random } from '../catalogue/random.ts';
+import {
+  bookOf,
+  booksOf,
+  DAY,
+  findBook,
+  HOUR,
+  isOnSale,
+  openedAt,
+  pageTitleOf,
+  seriesId,
+  titleOf,
+  WAIT_FREE,
+  type Book,
+} from '../catalogue/books.ts';
+import { EVENTS } from '../catalogue/events.ts';
+import type { Reader } from './reader.ts';
+
+export const NOTICE_TABS = [
+  { id: 0, name: '전체' },
+  { id: 1, name: '새 회차' },
+  { id: 2, name: '혜택' },
+  { id: 3, name: '소식' },
+];
 
 export interface Notice {
   id: string;
   tabId: number;
   title: string;
+  /** With a little HTML. */
   message: string;
   kind: string;
   campaign: string;
-  /** The book shown, or the name of a banner. */
-  bookId: string | null;
-  banner: string | null;
-  path: string;
+  /** A book shows its cover, a menu entry's name its sign. */
+  picture: Book | string;
+  /** A path on the store's site, or a link into the app. */
+  landing: string;
   at: number;
   readAt: number | null;
 }
 
-const NEWS = [
-  {
-    tabId: 2,
-    kind: 'event',
-    title: '주말 한정 포인트 두 배',
-    message: '일요일 밤까지 충전하면 포인트가 두 배로 쌓여요.',
-    banner: 'double-point',
-    path: '/event/double-point',
-  },
+type News = Omit<Notice, 'campaign' | 'id' | 'readAt'>;
+
+const MOST_OF_ONE_TITLE = 60;
+
+const bold = (text: string) => `<b>${text}</b>`;
+
+/** What came out since the reader follows the title. */
+const newEpisodes = ({ follows }: Reader): News[] =>
+  [...follows.values()].flatMap(({ at: since, id, isNotified }) => {
+    const { work } = findBook(id)!;
+    if (!isNotified || !work.unit) return [];
+    return booksOf(work)
+      .slice(-MOST_OF_ONE_TITLE)
+      .map(book => ({ book, at: Number(openedAt(book)) }))
+      .filter(({ at, book }) => at > since && isOnSale(book))
+      .map(({ at, book }) => ({
+        tabId: 1,
+        kind: 'new_release',
+        title: '새 이야기가 올라왔어요',
+        message: `${bold(titleOf(book))}, 지금 바로 볼 수 있어요.`,
+        picture: book,
+        landing: `/notification/new-release/verify/${book.id}`,
+        at,
+      }));
+  });
+
+const priceDrops = ({ follows, wishes }: Reader, now: number): News[] =>
+  [...new Set([...wishes.keys(), ...follows.keys()])]
+    .map(id => findBook(id)!)
+    .filter(book => book.work.discount > 0 && isOnSale(book))
+    .map((book, index) => ({
+      tabId: 2,
+      kind: 'price_drop',
+      title: `${book.work.discount}% 할인을 시작했어요`,
+      message: `기다리던 ${bold(pageTitleOf(book))}, 지금 할인가로 만나 보세요.`,
+      picture: book,
+      landing: `/books/${book.id}`,
+      at: now - (index * 31 + 5) * HOUR,
+    }));
+
+/** The last book of each title, a day before it goes. */
+function endingRentals({ owned }: Reader, now: number): News[] {
+  const last = new Map<number, { book: Book; until: number }>();
+  for (const [id, { type, until }] of owned) {
+    const book = findBook(id)!;
+    if (type === 'rental' && until && until - DAY < now) last.set(book.work.code, { book, until });
+  }
+  return [...last.values()].map(({ book, until }) => ({
+    tabId: 3,
+    kind: 'rental_end',
+    title: '대여가 하루 뒤에 끝나요',
+    message: `${bold(titleOf(book))}, 끝나기 전에 마저 읽어 보세요.`,
+    picture: book,
+    landing: `/books/${book.id}`,
+    at: until - DAY,
+  }));
+}
+
+const freeForWaiting = ({ reads }: Reader, now: number): News[] =>
+  [...reads.values()].flatMap(({ at: readAt, book: { number, work } }) => {
+    const at = readAt + work.waitHours * HOUR;
+    const isFree = work.waitHours > 0 && number >= work.freeCount && number < work.total - WAIT_FREE.lastRestrictedEpisodes;
+    if (!isFree || at > now) return [];
+    const next = bookOf(work, number + 1);
+    return {
+      tabId: 2,
+      kind: 'wait_free',
+      title: '기다리면 무료가 충전됐어요',
+      message: `${bold(titleOf(next))}, ${WAIT_FREE.rentalDays}일 동안 무료로 볼 수 있어요.`,
+      picture: next,
+      landing: `/books/${next.id}`,
+      at,
+    };
+  });
+
+/** To what the reader said about serials on the day after reading them. */
+const replies = ({ reads }: Reader, now: number): News[] =>
+  [...reads.values()]
+    .filter(({ at, book: { work } }) => work.unit === '화' && at + DAY < now)
+    .filter((_, index) => index % 4 === 0)
+    .map(({ at, book }) => ({
+      tabId: 3,
+      kind: 'comment_reply',
+      title: '내 댓글에 답글이 달렸어요',
+      message: `${bold(titleOf(book))}의 댓글에서 이야기를 이어 가 보세요.`,
+      picture: book,
+      landing: `quvo://SerialBookComments/${seriesId(book.work)}`,
+      at: at + DAY,
+    }));
+
+const offers = (now: number): News[] => [
   {
     tabId: 2,
     kind: 'coupon',
-    title: '만 원 쿠폰이 도착했어요',
-    message: '오늘 자정까지 받을 수 있어요.',
-    banner: 'coupon-day',
-    path: '/coupon',
+    title: '쿠폰이 도착했어요',
+    message: '쿠폰함에서 남은 기간을 확인해 보세요.',
+    picture: '쿠폰함',
+    landing: '/coupon',
+    at: now - 4 * HOUR,
   },
   {
     tabId: 3,
     kind: 'notice',
-    title: '앱이 새로워졌어요',
-    message: '더 빨라진 뷰어와 새로운 검색을 만나 보세요.',
-    banner: 'new-viewer',
-    path: '/support/notice/501',
+    title: '',
+    message: `앱이 새로워졌어요. ${bold('더 빨라진 뷰어')}와 새로운 검색을 만나 보세요.`,
+    picture: '새 책',
+    landing: '/support/notice/501',
+    at: now - 2 * DAY,
   },
-  {
+  ...EVENTS.map(({ days: [since], name, note, title }, index) => ({
     tabId: 2,
     kind: 'event',
-    title: '첫눈 기획전',
-    message: '겨울에 읽기 좋은 이야기 마흔 편을 모았어요.',
-    banner: 'first-snow',
-    path: '/event/first-snow',
-  },
+    title,
+    message: note,
+    picture: '이벤트',
+    landing: `/event/${name}`,
+    at: now - since * DAY - (index + 3) * HOUR,
+  })),
 ];
 
-export function createNotices(count: number, followed: string[], random: Random, now: number): Notice[] {
-  return Array.from({ length: count }, (_, index) => {
-    const at = now - index * 7 * HOUR - random.int(1, 50) * 60_000;
-    const shared = { id: `n${100_000 - index}`, campaign: `c${index + 1}`, at, readAt: index < 9 ? null : at + DAY };
-    const book = followed.length && index % 3 ? findBook(random.pick(followed)) : null;
-    if (!book) return { ...shared, ...NEWS[index % NEWS.length]!, bookId: null };
-    const { work } = book;
-    const part = work.unit ? `${Math.max(1, work.total - Math.floor(index / 9))}${work.unit}` : '개정판';
-    return {
-      ...shared,
-      tabId: 1,
-      kind: 'new_release',
-      title: '새 이야기가 올라왔어요',
-      message: `${pageTitleOf(book)} ${part}, 지금 바로 볼 수 있어요.`,
-      bookId: book.id,
-      banner: null,
-      path: `/notification/new-release/verify/${book.id}`,
-    };
-  });
-}
+const UNREAD = 9;
+
+/** What the store has told the reader, the latest first. */
+export const createNotices = (reader: Reader, count: number, now: number): Notice[] =>
+  [
+    ...newEpisodes(reader),
+    ...priceDrops(reader, now),
+    ...endingRentals(reader, now),
+    ...freeForWaiting(reader, now),
+    ...replies(reader, now),
+    ...offers(now),
+  ]
+    .sort((one, other) => other.at - one.at)
+    .slice(0, count)
+    .map((news, index) => ({
+      ...news,
+      id: `n${100_000 - index}`,
+      campaign: `c${index + 1}`,
+      readAt: index < UNREAD ? null : news.at + HOUR,
+    }));

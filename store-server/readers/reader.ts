@@ -207,7 +207,7 @@ export function createReader(account: Account): Reader {
   priced.slice(history.wishes).forEach(id => reader.cart.set(id, 'purchase'));
   if (history.cash) reader.ledger.push({ what: '캐시 충전', cash: history.cash, points: 0, at: now - 9 * DAY });
   if (history.points) reader.ledger.push({ what: '출석 선물', cash: 0, points: history.points, at: now - 20 * DAY });
-  reader.notices = createNotices(history.notifications, [...reader.follows.keys()], random, now);
+  reader.notices = createNotices(reader, history.notifications, now);
   return reader;
 }
 
