@@ -3,6 +3,7 @@ export { CartWebView } from '#/screens/web-views/cart/CartWebView';
 export { InterestContentsEditList } from '#/screens/library/followed/InterestContentsEditList';
 export { InterestContentsSheet } from '#/screens/library/followed/InterestContentsSheet';
 export { RecentReadEditList } from '#/screens/library/recent/RecentReadEditList';
+export { NotificationCenter } from '#/screens/notifications/NotificationCenter';
 export { ContentsSearch } from '#/screens/search/ContentsSearch';
 export { ContentsSearchSheet } from '#/screens/search/ContentsSearchSheet';
 export { EventWebView } from '#/screens/web-views/EventWebView';

@@ -23,7 +23,7 @@ export const TAB_ENTRIES: Readonly<Record<TabBarRouteName, TabEntry>> = {
   },
   GenreHome: { component: GenreHome, label: TabBarName.GenreHome, on: Images.iconTabBarHomeOn, off: Images.iconTabBarHomeOff },
   NotificationCenter: {
-    component: EmptyScreen,
+    component: later('NotificationCenter'),
     label: TabBarName.NotificationCenter,
     on: Images.iconTabBarNotificationOn,
     off: Images.iconTabBarNotificationOff,

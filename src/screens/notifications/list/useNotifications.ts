@@ -1,0 +1,113 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { type NotificationsQuery, type NotificationsQueryVariables, type Pages, useInfiniteNotificationsQuery } from '#/api/graphql';
+import { fire } from '#/bridges/host-module';
+import { isIos } from '#/bridges/platform';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { forgetQueries } from '#/store/forget-queries';
+import { reloadFirstPage } from '#/store/reload-pages';
+import { useQuerySettled } from '#/store/useLazyQuery';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { getNotificationWindow, INITIAL_WINDOW, isNearEnd } from './notification-window';
+import { useReadNotifications } from './useReadNotifications';
+
+type NotificationPages = Pages<NotificationsQuery, NotificationsQueryVariables>;
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+const PAGE_SIZE = 50;
+/** So long a page that failed to load isn't asked for again, however much the list is scrolled. */
+const RETRY_PAUSE_MS = 3000;
+
+const toItems = ({ pages }: NotificationPages) => pages.flatMap(({ notifications }) => notifications?.items ?? []);
+
+const asRead = (data: NotificationPages | undefined, readAt: string) =>
+  data && {
+    ...data,
+    pages: data.pages.map(({ notifications }) => ({
+      notifications: notifications && {
+        ...notifications,
+        items: notifications.items.map(item => (item.readAt ? item : { ...item, readAt })),
+      },
+    })),
+  };
+
+/** A tab's notifications, page by page, for as long as the tab is alive. */
+export function useNotifications(tabId: number, isAlive: boolean) {
+  const client = useQueryClient();
+  const isFocused = useIsFocused();
+  const readNotifications = useReadNotifications();
+  const variables = { after: null, limit: PAGE_SIZE, notificationTabId: tabId || null };
+  const queryKey = useInfiniteNotificationsQuery.getKey(variables);
+
+  const query = useInfiniteNotificationsQuery(variables, {
+    enabled: isAlive && isFocused,
+    getNextPageParam: ({ notifications }) => (notifications?.pagination.hasMore ? { after: notifications.pagination.after } : undefined),
+    select: toItems,
+    staleTime: Infinity,
+  });
+  const { data: items, errorUpdatedAt, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, refetch } = query;
+
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useQuerySettled(queryKey, () => {
+    setIsRefreshing(false);
+    fire(readNotifications());
+  });
+
+  // What came since the list was loaded shows as the dot on the tab bar: the list would belie it.
+  const [unreadCount] = useQuerySelector('NotificationUnreadCount');
+  const renew = useEffectEvent(() => {
+    if (items && !isFetching) void refetch();
+  });
+  useEffect(() => {
+    if (isAlive && isFocused && unreadCount > 0) renew();
+  }, [isAlive, isFocused, unreadCount]);
+
+  const [shown, setShown] = useState(INITIAL_WINDOW);
+  const drop = useEffectEvent(() => {
+    forgetQueries(client, { queryKey, exact: true });
+    setShown(INITIAL_WINDOW);
+  });
+  useEffect(() => {
+    if (!isAlive) drop();
+  }, [isAlive]);
+
+  const onScroll = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
+    const { height } = layoutMeasurement;
+    const next = getNotificationWindow(contentOffset.y, height);
+    setShown(last => (last.first === next.first && last.last === next.last ? last : next));
+    const mayLoad = hasNextPage && !isFetching && Date.now() - errorUpdatedAt > RETRY_PAUSE_MS;
+    if (mayLoad && isNearEnd(contentOffset.y, height, contentSize.height)) void fetchNextPage();
+  };
+
+  // On iOS a list that gets other contents while it springs back jumps.
+  const isPulled = useRef(false);
+  const reload = () => void reloadFirstPage(client, queryKey);
+  const onRefresh = () => {
+    setIsRefreshing(true);
+    if (isIos()) isPulled.current = true;
+    else reload();
+  };
+  const onMomentumScrollEnd = ({ nativeEvent }: ScrollEvent) => {
+    if (!isPulled.current || nativeEvent.contentOffset.y >= 0) return;
+    isPulled.current = false;
+    reload();
+  };
+
+  return {
+    isError: query.isLoadingError,
+    isFetchingNextPage,
+    isRefreshing,
+    items,
+    /** On the phone: the store has known since they were loaded. */
+    markAsRead: () => {
+      if (!items?.some(({ readAt }) => !readAt)) return;
+      client.setQueryData<NotificationPages>(queryKey, data => asRead(data, new Date().toISOString()));
+    },
+    shown,
+    onMomentumScrollEnd,
+    onRefresh,
+    onScroll,
+  };
+}

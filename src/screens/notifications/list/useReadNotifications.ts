@@ -1,0 +1,23 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { ReadNotificationStatus, useNotificationInfoQuery, useReadNotificationsMutation } from '#/api/graphql';
+import { useSlice } from '#/store/useQuerySelector';
+
+/** Every notification, whatever its tab. */
+const ALL_TABS = 0;
+
+/** Tells the store that the user has seen what there is, and takes the dot off the tab bar. */
+export function useReadNotifications() {
+  const client = useQueryClient();
+  const { read: readAccount } = useSlice('Account');
+  const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
+  const { mutateAsync } = useReadNotificationsMutation();
+
+  return async () => {
+    const reader = readAccount().user?.idx;
+    const { readNotification } = await mutateAsync({ tabId: ALL_TABS });
+    if (readNotification?.status !== ReadNotificationStatus.Success || readAccount().user?.idx !== reader) return;
+    // A count that is still on its way is from before.
+    void client.cancelQueries({ queryKey: useNotificationInfoQuery.getKey() });
+    setUnreadCount(0);
+  };
+}
