@@ -1,4 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { useNotificationTabsQuery } from '#/api/graphql';
@@ -40,6 +41,12 @@ export function NotificationCenter() {
   useNotifyRenderStarted(screenName);
   const onPromptLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'not_logged_in' });
   const onTabsLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'logged_in' });
+
+  // A link was meant for whoever followed it, not for the next user of the phone.
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (isLoggedIn) return () => navigation.setParams({ tab: undefined });
+  }, [isLoggedIn, navigation, userIdx]);
 
   // Asked for at each return to the screen. Tabs that are there stay, whatever becomes of that.
   const { data, isFetching, isLoadingError, refetch } = useNotificationTabsQuery(undefined, { enabled: isLoggedIn && isFocused });

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import type { NotificationItem } from '#/api/graphql';
 import { BookCover } from '#/ui/book/BookCover';
 import { getVidoDeviCoverSize, ThumbnailRatioType, ThumbnailTypeSize } from '#/ui/book/cover-sizes';
@@ -9,6 +9,7 @@ import { COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Image } from '#/ui/primitives/Image';
+import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -43,7 +44,7 @@ function Notification({ index, notification, onLayout, onPress }: ItemProps & Pi
   const isBook = image?.type === 'book';
   const isLow = ratioType === ThumbnailRatioType.Short;
   return (
-    <Pressable accessibilityRole="button" onLayout={onLayout} onPress={() => onPress(notification, index)}>
+    <Pressable onLayout={onLayout} onPress={() => onPress(notification, index)}>
       <View style={styles.content}>
         <View style={styles.picture}>
           {isBook ? (

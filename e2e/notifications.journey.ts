@@ -1,0 +1,67 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, events, expectBookPage, openApp, openLink, openTab } from './phone';
+
+const list = (page: Page) => page.getByTestId('notificationList').first();
+const notifications = (page: Page) => list(page).getByRole('button');
+const unread = (page: Page) => page.getByLabel('읽지 않음');
+const dot = (page: Page) => page.getByTestId('notificationDot');
+
+const answer = (page: Page, path: string, how: object) =>
+  page.evaluate(([path, how]) => window.host.store.answer({ service: 'graphql', path }, how), [path, how] as const);
+
+test('from the dot to the book that a notification tells about, and back to its place', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await expect(dot(page)).toBeVisible();
+  await openTab(page, '알림');
+  await expect(notifications(page).first()).toBeVisible({ timeout: 20_000 });
+  await expect(dot(page)).toHaveCount(0);
+  await expect(unread(page)).toHaveCount(9);
+
+  // Far down, on the second page.
+  const place = () => list(page).evaluate(({ scrollTop }) => scrollTop);
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000);
+    expect(await place()).toBeGreaterThan(7000);
+  }).toPass();
+  const told = await notifications(page).filter({ hasText: '새 이야기가 올라왔어요' }).last().textContent();
+  const [, message, title] = /올라왔어요((.+) \d+[화권]),/.exec(told!)!;
+  const episode = notifications(page).filter({ hasText: `${message},` });
+  await episode.scrollIntoViewIfNeeded();
+  const before = await place();
+  // Whoever presses twice gets one page.
+  await episode.dblclick();
+  await expectBookPage(page);
+  await expect(page.getByText(title!, { exact: true }).last()).toBeVisible();
+  await back(page);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
+  expect(await place()).toBe(before);
+  await expect(unread(page)).toHaveCount(0);
+});
+
+test('what failed to load comes with the next visit, news renew the list, and the next user sees only their own', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await answer(page, 'Notifications', { status: 500 });
+  await openLink(page, `quvo://NotificationCenter/${encodeURIComponent('혜택')}`);
+  await expect(page.getByText('잠시 후 다시 시도해 주세요.')).toBeInViewport({ timeout: 20_000 });
+  await page.evaluate(() => window.host.store.reset());
+  await openTab(page, '홈');
+  await openTab(page, '알림');
+  await expect(list(page).getByText('쿠폰이 도착했어요')).toBeInViewport();
+  expect((await events(page)).find(([name]) => name === 'notification_open_filter')![1]).toMatchObject({
+    is_deeplink: true,
+    value: '혜택',
+  });
+
+  await answer(page, 'NotificationInfo', { body: { data: { notificationInfo: { totalCount: 1, unreadCount: 1 } } } });
+  await openTab(page, '홈');
+  await expect(dot(page)).toBeVisible();
+  await openTab(page, '알림');
+  await expect(dot(page)).toHaveCount(0);
+
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect(notifications(page)).toHaveCount(4);
+  await page.evaluate(() => window.host.user(null));
+  await expect(page.getByText('로그인이 필요한 서비스입니다.')).toBeVisible();
+  await expect(list(page)).toHaveCount(0);
+});
