@@ -7,11 +7,11 @@ import {
   isOnSale,
   openedAt,
   pageTitleOf,
-  seriesId,
   titleOf,
   WAIT_FREE,
   type Book,
 } from '../catalogue/books.ts';
+import { writeComments, writeReplies } from '../catalogue/comments.ts';
 import { EVENTS } from '../catalogue/events.ts';
 import type { Reader } from './reader.ts';
 
@@ -113,20 +113,25 @@ const freeForWaiting = ({ reads }: Reader, now: number): News[] =>
     };
   });
 
-/** To what the reader said about serials on the day after reading them. */
-const replies = ({ reads }: Reader, now: number): News[] =>
+/** The latest reply to a comment of the reader's, for some of the serials read. */
+const replies = ({ account, reads }: Reader): News[] =>
   [...reads.values()]
-    .filter(({ at, book: { work } }) => work.unit === '화' && at + DAY < now)
-    .filter((_, index) => index % 4 === 0)
-    .map(({ at, book }) => ({
-      tabId: 3,
-      kind: 'comment_reply',
-      title: '내 댓글에 답글이 달렸어요',
-      message: `${bold(titleOf(book))}의 댓글에서 이야기를 이어 가 보세요.`,
-      picture: book,
-      landing: `quvo://SerialBookComments/${seriesId(book.work)}`,
-      at: at + DAY,
-    }));
+    .filter(({ book: { work } }) => work.unit === '화')
+    .slice(0, 12)
+    .flatMap(({ book: { work } }) => {
+      const comment = writeComments(work).find(({ writer }) => writer === account?.idx);
+      const reply = comment && writeReplies(comment).at(-1);
+      if (!reply) return [];
+      return {
+        tabId: 3,
+        kind: 'comment_reply',
+        title: '내 댓글에 답글이 달렸어요',
+        message: `${bold(titleOf(comment.book))}: ${reply.content}`,
+        picture: comment.book,
+        landing: `quvo://CommentReplies/${comment.book.id}/${comment.id}`,
+        at: reply.at,
+      };
+    });
 
 const offers = (now: number): News[] => [
   {
@@ -135,7 +140,7 @@ const offers = (now: number): News[] => [
     title: '쿠폰이 도착했어요',
     message: '쿠폰함에서 남은 기간을 확인해 보세요.',
     picture: '쿠폰함',
-    landing: '/coupon',
+    landing: '/coupon/',
     at: now - 4 * HOUR,
   },
   {
@@ -167,7 +172,7 @@ export const createNotices = (reader: Reader, count: number, now: number): Notic
     ...priceDrops(reader, now),
     ...endingRentals(reader, now),
     ...freeForWaiting(reader, now),
-    ...replies(reader, now),
+    ...replies(reader),
     ...offers(now),
   ]
     .sort((one, other) => other.at - one.at)
