@@ -3,7 +3,6 @@ import type { TabBarRouteName } from '#/base/route-names';
 import { TabBarName } from '#/models/store-home/genres';
 import { type ImageAsset, Images } from '#/ui/images';
 import { GenreHome } from '#/screens/store-home/GenreHome';
-import { EmptyScreen } from '../navigation/EmptyScreen';
 import { later } from '../navigation/later';
 
 interface TabEntry {
