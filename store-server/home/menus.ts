@@ -38,6 +38,8 @@ export const MENUS: Record<MenuName, (to: Addresses) => Landing> = {
   '새 책': list('NewRelease', 'general', { order: 'recent' }),
   '세트 할인': list('Selection', 'general', { set: 1, order: 'popular' }),
   '반값 책장': list('Selection', 'general', { discount: 50, order: 'rating' }),
-  그림책: list('Selection', 'general', { tone: 'children', order: 'rating' }),
+  그림책: to => ({
+    landingUrl: to.web('/category/1721', { genre: '도서', categoryTitle: '어린이/청소년', subCategoryTitle: '그림책' }),
+  }),
   셀렉트: to => ({ landingUrl: to.home('셀렉트') }),
 };

@@ -1,0 +1,75 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, events, expectBookPage, openApp, screens, STORE, storeRequests, swipe } from './phone';
+
+const BOOKS = '/v2/category/books';
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
+/** The line of the book with that rank. */
+const ranked = (page: Page, rank: number) => page.getByRole('button').filter({ has: page.getByText(String(rank), { exact: true }) });
+const event = async (page: Page, name: string) => (await events(page)).findLast(([own]) => own === `category_detail_${name}`)?.[1];
+
+const asked = async (page: Page) =>
+  (await storeRequests(page, BOOKS)).map(({ query: { offset, order_by, period, tab: name } }) =>
+    [name, period, order_by, offset].filter(Boolean).join(' '),
+  );
+
+test('a reader finds a book by way of the categories', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await button(page, '카테고리').click();
+  await button(page, '로판').click();
+  await button(page, '로판 전체').click();
+  await expect(ranked(page, 1)).toBeInViewport();
+  await button(page, '주간').click();
+  await page.getByText('월간', { exact: true }).click();
+  await expect.poll(() => asked(page)).toEqual(['bestsellers weekly', 'bestsellers monthly']);
+
+  await tab(page, '신작').click();
+  await expect(page.getByText('20개 작품')).toBeInViewport();
+  await tab(page, '전체').click();
+  await expect.poll(() => asked(page).then(all => all.slice(2))).toEqual(['new-releases recent', 'books popular']);
+  // The order of a tab outlives its visit, and what was loaded is there at once.
+  await tab(page, '베스트').click();
+  await expect(button(page, '월간')).toBeInViewport();
+  await ranked(page, 2).click();
+  await expectBookPage(page);
+  expect(await event(page, 'select_item')).toMatchObject({
+    category: '로판',
+    genre: '웹툰',
+    index: 1,
+    sub_category: '로판 전체',
+    tab: '베스트',
+  });
+  expect(await asked(page)).toHaveLength(4);
+  await back(page);
+  await expect(ranked(page, 2)).toBeInViewport();
+});
+
+test('a page of books that fails to come is asked for again, a first one sends the reader back', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const open = (id: number) => {
+    const names = new URLSearchParams({ genre: '웹소설', categoryTitle: '소설', subCategoryTitle: '소설 전체' });
+    return page.evaluate(url => window.host.push({ url }), `${STORE}/category/${id}?${names}`);
+  };
+  const scroll = () => swipe(page, { x: 195, y: 700 }, { y: -500 });
+  const fail = () => page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), BOOKS);
+  await open(1340);
+  await expect(ranked(page, 1)).toBeInViewport();
+  await fail();
+  await expect(async () => {
+    await scroll();
+    expect((await asked(page)).length).toBeGreaterThan(1);
+  }).toPass();
+  await page.evaluate(() => window.host.store.reset());
+  await expect(async () => {
+    await scroll();
+    await expect(ranked(page, 31)).toBeAttached({ timeout: 300 });
+  }).toPass();
+
+  await back(page);
+  await fail();
+  await open(1320);
+  await expect(page.getByText('일시적 오류 안내')).toBeVisible();
+  await back(page);
+  await button(page, '확인').click();
+  await expect.poll(async () => (await screens(page)).at(-1)).toBe('genre_home');
+});
