@@ -83,13 +83,17 @@ test('what passes the limit is refused whole, also in the middle of a Korean syl
   expect(text()).toBe(`${full}글`);
 });
 
-test('a revision outlasts the bar’s own buttons and dialogs, and one that is refused is there again', async () => {
+test('a revision outlasts the bar’s own buttons and dialogs, and one that was left or refused is there again', async () => {
   await host.store.answer(REVISION, { status: 204 });
   await host.store.answer(REVISION, { status: 500, times: 1 });
   show();
   await press('고치기');
   await expect.poll(text).toBe('잘 봤어요');
   await userEvent.keyboard('!');
+  (field.element() as HTMLElement).blur();
+  await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
+  await press('고치기');
+  await expect.poll(text).toBe('잘 봤어요!');
   await userEvent.click(page.getByRole('checkbox', { name: '스포일러 포함' }));
   await press('유의사항');
   await press('확인');

@@ -45,8 +45,8 @@ interface Props {
 
 const inputColours: ThemeInputStyle = { color: ThemeColor.title2, cursor: ThemeColor.title1, placeholder: VizeDezoz.grey500 };
 
-/** Revisions that the server refused, by their comments: they are there again when the user returns to them. */
-const refusedRevisions = new Map<CommentItem['commentId'], CommentItem>();
+/** By their comments, what the user left or the server refused: it is there again when the user returns to it. */
+const unsentRevisions = new Map<CommentItem['commentId'], CommentItem>();
 
 /** The dialogs that the bar itself opens take the focus only for a while. */
 const isBehindOwnDialog = () => {
@@ -76,7 +76,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   useImperativeHandle(ref, () => ({ onSubmitSuccess: () => draft === submitted.current && setDraft('') }));
 
   const beginRevision = useEffectEvent((comment: CommentItem) => {
-    const revised = refusedRevisions.get(comment.commentId) ?? comment;
+    const revised = unsentRevisions.get(comment.commentId) ?? comment;
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
     field.current?.focus();
@@ -101,14 +101,16 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     if (isBehindOwnDialog()) return;
     setIsFocused(false);
     if (!editComment) return;
+    const { commentId, content } = editComment;
+    if (revision.trim() && revision !== content) unsentRevisions.set(commentId, { ...editComment, content: revision, isSpoiler });
+    else unsentRevisions.delete(commentId);
     // The user's comment on the episode stays in its field, which takes no other; replies are written on.
     if (!isReplyInput) setDraft(revision);
     initEditComment();
   };
 
-  const sendRevision = async (comment: CommentItem) => {
-    refusedRevisions.set(comment.commentId, { ...comment, content: text, isSpoiler });
-    if (await revise(text, isSpoiler)) refusedRevisions.delete(comment.commentId);
+  const sendRevision = async ({ commentId }: CommentItem) => {
+    if (await revise(text, isSpoiler)) unsentRevisions.delete(commentId);
   };
 
   const submit = () => {
