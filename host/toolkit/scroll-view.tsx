@@ -9,6 +9,7 @@ import {
   type RefObject,
 } from 'react';
 import { ScrollView as WebScrollView, VirtualizedList } from 'react-native-web';
+import { Keyboard } from './keyboard';
 import { scrollerOf, SLOP } from './mouse';
 import { RefreshControl } from './refresh-control';
 
@@ -17,6 +18,7 @@ type Handler = (event: ScrollEvent) => void;
 
 interface Props {
   horizontal?: boolean | null;
+  keyboardDismissMode?: 'none' | 'on-drag' | 'interactive';
   onScroll?: Handler;
   onScrollBeginDrag?: Handler;
   onScrollEndDrag?: Handler;
@@ -49,8 +51,10 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
     handlers()[name]?.({ nativeEvent: describe(node) });
 
   const dragged = () => {
-    if (!isDragged) tell('onScrollBeginDrag');
+    if (isDragged) return;
     isDragged = true;
+    if (handlers().keyboardDismissMode === 'on-drag') Keyboard.dismiss();
+    tell('onScrollBeginDrag');
   };
   const rest = () => {
     // One step alone is a jump by code, which has no momentum.
@@ -134,7 +138,10 @@ export function ScrollView({ ref, scrollEventThrottle, maintainVisibleContentPos
   // The last event comes late; a view that has gone by then would report that it lies at its start.
   const onScroll = (event: ScrollEvent) => node.current && latest.current.onScroll?.(event);
   // A phone reports every frame; here only a number above 0 does.
-  return <WebScrollView {...props} onScroll={onScroll} scrollEventThrottle={scrollEventThrottle || 1} ref={attach} />;
+  // Left to itself it takes any scroll for a drag, also one that a field brought about by its focus.
+  return (
+    <WebScrollView {...props} keyboardDismissMode="none" onScroll={onScroll} scrollEventThrottle={scrollEventThrottle || 1} ref={attach} />
+  );
 }
 
 interface ListProps extends Props {

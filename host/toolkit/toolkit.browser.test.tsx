@@ -194,6 +194,23 @@ test('the keyboard goes with the field, and before the screen', async () => {
   [...listeners, back].forEach(listener => listener.remove());
 });
 
+test('a list that is dragged takes the keyboard away, one that scrolls by itself does not', async () => {
+  draw(
+    <View style={{ flex: 1 }}>
+      <ScrollView keyboardDismissMode="on-drag" testID="scroll">
+        <View style={{ height: 3000 }} />
+      </ScrollView>
+      <TextInput aria-label="글" />
+    </View>,
+  );
+  await page.getByLabelText('글').click();
+  document.querySelector('[data-testid="scroll"]')!.scrollTop = 500;
+  await new Promise(resolve => setTimeout(resolve, 300));
+  expect(Keyboard.isVisible()).toBe(true);
+  await dragMouse({ x: 200, y: 600 }, { x: 200, y: 200 });
+  await expect.poll(() => Keyboard.isVisible()).toBe(false);
+});
+
 test('the app sees the phone change', async () => {
   function Phone() {
     return (

@@ -27,7 +27,6 @@ const showComment = (call: Call, comment: Comment, isBest = false) => ({
   ...showWriting(call, comment),
   comment_id: comment.id,
   book_id: comment.book.id,
-  book_title: titleOf(comment.book),
   is_spoiler: comment.isSpoiler,
   blind_type: comment.isBlind ? 'ADMIN' : null,
   is_best: isBest,
@@ -36,6 +35,9 @@ const showComment = (call: Call, comment: Comment, isBest = false) => ({
   like_count: likesOf(comment),
   reply_count: comment.replies?.length ?? comment.replyCount,
 });
+
+/** Where comments on several episodes can meet. */
+const showTitled = (call: Call, comment: Comment) => ({ ...showComment(call, comment), book_title: titleOf(comment.book) });
 
 const showReply = (call: Call, reply: Writing) => ({
   ...showWriting(call, reply),
@@ -50,9 +52,9 @@ function cutPage<Item>(call: Call, items: readonly Item[]) {
 
 const byLikes = (comments: readonly Comment[]) => comments.toSorted((a, b) => likesOf(b) - likesOf(a));
 
-function showPage(call: Call, comments: readonly Comment[]): Answer {
+function showPage(call: Call, comments: readonly Comment[], show: (call: Call, comment: Comment) => object): Answer {
   const { limit, items } = cutPage(call, call.query.sort === 'MOST_LIKED' ? byLikes(comments) : comments);
-  return answer({ limit, comments: items.map(comment => showComment(call, comment)) });
+  return answer({ limit, comments: items.map(comment => show(call, comment)) });
 }
 
 /** For paths that begin with a book: any episode stands for its serial too. */
@@ -76,7 +78,7 @@ const asUser = (call: Call, act: (account: Account) => Answer) => (call.account 
 const textOf = ({ body }: Call) => (body ?? {}) as { content?: unknown; is_spoiler?: unknown; reason?: unknown };
 
 const routes: Routes = {
-  'GET /serial-comment/:id/aggregate': withBook((call, _book, comments) => showPage(call, comments)),
+  'GET /serial-comment/:id/aggregate': withBook((call, _book, comments) => showPage(call, comments, showTitled)),
   'GET /serial-comment/:id/aggregate/count': withBook((_call, _book, { length }) => ({ body: { count: length } })),
   'GET /serial-comment/:id/count': withBook((_call, book, comments) => ({ body: { count: ofEpisode(book, comments).length } })),
   'GET /serial-comment/:id/best': withBook((call, book, comments) => {
@@ -97,7 +99,7 @@ const routes: Routes = {
       body: { comment_ids: comments.filter(({ reportedBy }) => reportedBy.has(idx)).map(({ id }) => id) },
     })),
   ),
-  'GET /serial-comment/:id': withBook((call, book, comments) => showPage(call, ofEpisode(book, comments))),
+  'GET /serial-comment/:id': withBook((call, book, comments) => showPage(call, ofEpisode(book, comments), showComment)),
   'POST /serial-comment/:id': withBook((call, book) =>
     asUser(call, account => {
       const { content, is_spoiler } = textOf(call);
@@ -107,7 +109,7 @@ const routes: Routes = {
     }),
   ),
 
-  'GET /serial-comment/:id/comments/:comment': withComment((call, comment) => answer({ comment: showComment(call, comment) })),
+  'GET /serial-comment/:id/comments/:comment': withComment((call, comment) => answer({ comment: showTitled(call, comment) })),
   'PUT /serial-comment/:id/comments/:comment': withComment((call, comment) =>
     asUser(call, ({ idx }) => {
       const { content, is_spoiler } = textOf(call);
