@@ -39,17 +39,16 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
   const select = (target: string, params?: { button?: string; hasVerifiedPassword?: boolean | null }) =>
     Analytics.logEvent(screenName, 'select', target, params);
 
+  const askForProfile = (): Promise<Me> => within(LONGEST_WAIT_MS, refetchMe(), 'Profile').catch(() => ({ data: profile, isError: true }));
+
   /**
    * Asks for the profile first, which renews a session that has run out; without an answer the press counts all the
-   * same. One press at a time.
+   * same. Further presses in the meantime don't.
    */
-  const withSession = (act: (me: Me) => unknown) =>
-    fire(
-      once('press', async () => {
-        const me = await within(LONGEST_WAIT_MS, refetchMe(), 'Profile').catch(() => ({ data: profile, isError: true }));
-        await act(me);
-      }),
-    );
+  const withSession = async (act: (me: Me) => unknown) => {
+    const me = await once('press', askForProfile);
+    if (me) fire(act(me));
+  };
 
   /** Opens nothing over the screen that the user has gone to meanwhile. */
   const open = (act: (me: Me) => unknown) => withSession(me => (navigation.isFocused() ? act(me) : undefined));
