@@ -43,6 +43,8 @@ export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'
       },
       placeholderData: keepPreviousData,
       select: toList,
+      // Thousands of books needn't be compared with themselves for each page that is added.
+      structuralSharing: false,
     });
   return {
     ...(data ?? NOTHING),
