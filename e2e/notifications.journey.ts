@@ -23,7 +23,7 @@ test('from the dot to the book that a notification tells about, and back to its 
   await expect(async () => {
     await page.mouse.wheel(0, 1000);
     expect(await place()).toBeGreaterThan(7000);
-  }).toPass();
+  }).toPass({ intervals: [100] });
   const told = await notifications(page).filter({ hasText: '새 이야기가 올라왔어요' }).last().textContent();
   const [, message, title] = /올라왔어요((.+) \d+[화권]),/.exec(told!)!;
   const episode = notifications(page).filter({ hasText: `${message},` });

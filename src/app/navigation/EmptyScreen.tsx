@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { TabBarRouteName } from '#/base/route-names';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { TopSafeView } from '#/ui/screen/SafeViews';
@@ -13,7 +12,7 @@ export function EmptyScreen() {
   useStatusBar();
   return (
     <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen}>
-      {!(name in TabBarRouteName) && <NavigationBar />}
+      <NavigationBar />
       <View style={styles.body}>
         <ThemedText themeColor={VizeDezoz.fillSecondary}>{name}</ThemedText>
       </View>

@@ -50,7 +50,7 @@ export function NotificationTabs({ link, screenName, tabs, onLayout }: Props) {
     activateTab(index);
     const value = tabs[index]?.name;
     if (source && source !== 'deeplink') Analytics.logEvent(screenName, 'select', 'filter', { actionType: source, value });
-    else Analytics.logEvent(screenName, 'open', 'filter', { isDeeplink: Boolean(source ?? link), value });
+    else Analytics.logEvent(screenName, 'open', 'filter', { isDeeplink: Boolean(link?.tab), value });
   };
 
   const onPressNotification = useStableCallback((notification: NotificationItem, index: number, tabTitle: string) => {
