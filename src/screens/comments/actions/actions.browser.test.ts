@@ -52,7 +52,8 @@ async function open(user: string) {
   await loadAllComments(comments, 0, CommentSortType.RecentFirst);
   const own = comments.read().comments!.find(({ isMyComment }) => isMyComment)!;
   comments.updateState({ commentsCount: 60, myComment: own });
-  replies.updateState({ bookId: own.bookId, commentId: own.commentId });
+  // As out of a link.
+  replies.updateState({ bookId: String(own.bookId), commentId: String(own.commentId) });
   await Promise.all([loadComment(replies), loadReplies(replies, 0)]);
   await vi.waitUntil(() => view.current.replies.replies);
   return { own, read: () => [comments.read(), replies.read()] as const, screen: view.current };
@@ -64,6 +65,8 @@ test.each(['an error', 'a login that has ended'])('what %s refuses is put back a
   const reply = read()[1].replies!.at(-1)!;
   const other = read()[0].comments!.find(({ isMyComment }) => !isMyComment)!;
   expect([reply.isMyReply, shownToasts()]).toEqual([true, ['AddReply']]);
+  const counts = [read()[0].comments!.find(({ isMyComment }) => isMyComment)!.replyCount, read()[1].comment!.replyCount];
+  expect(counts).toEqual([own.replyCount + 1, own.replyCount + 1]);
 
   const before = read();
   await host.store.answer({ service: 'reading' }, { status: reason === 'an error' ? 500 : 401 });

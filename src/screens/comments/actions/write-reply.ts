@@ -1,6 +1,7 @@
 import { convertCommentReplyItem } from '#/api/comment-writers';
 import { deleteReply, registerReply } from '#/api/comments';
 import { CountType } from '#/base/lists-and-records';
+import type { CommentRepliesState } from '#/store/slices';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -10,9 +11,16 @@ import type { ReplyOperations } from '../state/useCommentReplies';
 
 type Id = string | number;
 
+/** The list of comments knows them by the ids in their records; one out of a link is a text. */
+function countReply(comments: CommentOperations, { comment, commentId }: CommentRepliesState, type: CountType) {
+  const id = comment?.commentId ?? commentId;
+  if (id) comments.updateRepliesCount(id, type);
+}
+
 /** Gives the comment's id once the reply stands. */
 export async function addReply(comments: CommentOperations, replies: ReplyOperations, content: string): Promise<Id | undefined> {
-  const { bookId, commentId } = replies.read();
+  const before = replies.read();
+  const { bookId, commentId } = before;
   if (!bookId || !commentId) return undefined;
   const isWanted = repliesVisit.follow();
   const answer = await registerReply(bookId, commentId, content).catch(() => null);
@@ -20,7 +28,7 @@ export async function addReply(comments: CommentOperations, replies: ReplyOperat
     await tellFailure();
     return undefined;
   }
-  comments.updateRepliesCount(commentId, CountType.Increase);
+  countReply(comments, before, CountType.Increase);
   ToastHandler.showToast(ToastType.AddReply);
 
   const reply = answer.serialComment?.reply;
@@ -40,14 +48,14 @@ export async function removeReply(comments: CommentOperations, replies: ReplyOpe
   if (!bookId || !commentId) return undefined;
   const isWanted = repliesVisit.follow();
   replies.deleteReplyItem(replyId);
-  comments.updateRepliesCount(commentId, CountType.Decrease);
+  countReply(comments, before, CountType.Decrease);
   return deleteReply(bookId, commentId, replyId).then(
     () => {
       ToastHandler.showToast(ToastType.RemoveReply);
       return commentId;
     },
     async () => {
-      comments.updateRepliesCount(commentId, CountType.Increase);
+      countReply(comments, before, CountType.Increase);
       if (isWanted()) replies.restoreReplyItem(replyId, before);
       await tellFailure();
       return undefined;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { CommentSortType } from '#/api/comment-records';
+import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
 import { useComment } from '../state/useComment';
 import { useCommentReplies } from '../state/useCommentReplies';
@@ -45,7 +46,8 @@ test('the best comments lead the first page alone, also when it was asked for tw
   expect(screen.comments.read()).toMatchObject({ isLast: false, offset: 50 });
   await screen.loadEpisode({ offset: 50 });
   const { comments } = screen.comments.read();
-  expect(comments).toHaveLength(best!.length + 100);
+  const { count } = (await getEpisodeCommentsCount(EPISODE))!;
+  expect(comments).toHaveLength(best!.length + Math.min(100, count));
   expect(comments!.filter(({ isBest }) => isBest)).toEqual(best);
   expect(comments!.every(({ userId }) => userId)).toBe(true);
 });
