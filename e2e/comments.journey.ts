@@ -17,6 +17,8 @@ test('a comment is written, revised, answered by another reader, who then blocks
   await pressAt(page, '등대 불빛이', '수정');
   await expect(field(page)).toHaveValue('등대 불빛이 이렇게 슬플 줄이야');
   await field(page).fill('<b>등대</b> 불빛이 따뜻했어요');
+  // The button takes no second press at once.
+  await page.waitForTimeout(500);
   await press(page, '수정');
   await expect(comment(page, '<b>등대</b> 불빛이 따뜻했어요')).toBeVisible();
 
