@@ -70,7 +70,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
   const followAccount = useEffectEvent((isUserChanged: boolean) => {
     if (!isUserChanged) return;
     // Another choice loads by itself.
-    if (!selectedOrder && selectedFilters.length === 0) list.startAnew();
+    if (!selectedOrder && selectedFilters.length === 0) void list.reload();
     startOver();
   });
   useEffect(() => {
@@ -131,7 +131,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
     },
     onRefresh: async () => {
       setIsRefreshing(true);
-      await Promise.all([list.refetch(), info.refetch()]);
+      await Promise.all([list.reload(), info.refetch()]);
       setIsRefreshing(false);
     },
   };

@@ -32,8 +32,9 @@ const FIRST_PAGE = { limit: 50, page: 1 };
 export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'>) {
   const client = useQueryClient();
   const variables = { ...choice, pageLimitInput: FIRST_PAGE };
-  const { data, fetchNextPage, hasNextPage, isError, isFetching, isFetchingNextPage, isPlaceholderData, refetch } =
-    useInfiniteQuvoOnlyItemQuery(variables, {
+  const { data, fetchNextPage, hasNextPage, isError, isFetching, isFetchingNextPage, isPlaceholderData } = useInfiniteQuvoOnlyItemQuery(
+    variables,
+    {
       // The list begins anew whenever it is shown: what it held before would only be loaded page after page again.
       gcTime: 0,
       getNextPageParam: ({ preExclusives }) => {
@@ -45,7 +46,8 @@ export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'
       select: toList,
       // Thousands of books needn't be compared with themselves for each page that is added.
       structuralSharing: false,
-    });
+    },
+  );
   return {
     ...(data ?? NOTHING),
     fetchNextPage: () => {
@@ -56,8 +58,7 @@ export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'
     isFetching: isFetching && !isFetchingNextPage,
     /** What is listed is the answer to this choice. */
     isSettled: Boolean(data) && !isPlaceholderData && (!isFetching || isFetchingNextPage),
-    refetch,
-    /** Drops the answers to whoever was signed in, also one that is on its way. */
-    startAnew: () => void client.resetQueries({ exact: true, queryKey: useInfiniteQuvoOnlyItemQuery.getKey(variables) }),
+    /** Begins at the first page again, and drops what is there or on its way: it may be for somebody else. */
+    reload: () => client.resetQueries({ exact: true, queryKey: useInfiniteQuvoOnlyItemQuery.getKey(variables) }),
   };
 }
