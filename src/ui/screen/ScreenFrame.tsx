@@ -2,25 +2,28 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ToastPosition } from '#/ui/toast/ToastHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { TopSafeView } from './SafeViews';
+import { PortraitSafeView, TopSafeView } from './SafeViews';
 import { useRootView } from './useRootView';
 import { useStatusBar } from './useStatusBar';
 import { useToastPosition } from './useToastPosition';
 
 interface Props {
+  /** Something stands at the lower edge and must stay above what the phone takes there. */
+  hasBottomBar?: boolean;
   /** Where toasts appear: at the bottom without it, and with null where the last screen had them. */
   toastPosition?: ToastPosition | null;
 }
 
 /** What screens that fill the window have in common. */
-export function ScreenFrame({ children, toastPosition }: PropsWithChildren<Props>) {
+export function ScreenFrame({ children, hasBottomBar, toastPosition }: PropsWithChildren<Props>) {
   useRootView();
   useStatusBar();
   useToastPosition(toastPosition);
+  const SafeView = hasBottomBar ? PortraitSafeView : TopSafeView;
   return (
-    <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen}>
+    <SafeView themeColor={VizeDezoz.bgBase} style={styles.screen}>
       {children}
-    </TopSafeView>
+    </SafeView>
   );
 }
 

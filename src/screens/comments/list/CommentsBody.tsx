@@ -4,11 +4,11 @@ import type { CommentSortType } from '#/api/comment-records';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useComments } from '../actions/useComments';
 import { CommentNavigationBar } from '../header/CommentNavigationBar';
 import { useComment } from '../state/useComment';
 import { CommentList } from './CommentList';
-import { CommentsFrame } from './CommentsFrame';
 import type { useCommentList } from './useCommentList';
 
 interface Props {
@@ -31,7 +31,7 @@ export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }:
     list.sortBy(choice);
   };
   return (
-    <CommentsFrame>
+    <ScreenFrame hasBottomBar>
       <CommentNavigationBar
         title={title}
         subtitle={getNumberWithComma(commentsCount)}
@@ -57,6 +57,6 @@ export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }:
           />
         </NetworkErrorBoundary>
       </KeyboardAvoidingView>
-    </CommentsFrame>
+    </ScreenFrame>
   );
 }

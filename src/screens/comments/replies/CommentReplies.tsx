@@ -4,12 +4,12 @@ import { useRouteParams, useScreenName } from '#/context/route';
 import { ModalType } from '#/ui/dialog/contents';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useComments } from '../actions/useComments';
 import { useRegisterReply } from '../actions/useWriteReply';
 import { CommentNavigationBar } from '../header/CommentNavigationBar';
 import type { CommentInputHandle } from '../input/CommentInput';
 import { confirmOnline } from '../item/dialogs';
-import { CommentsFrame } from '../list/CommentsFrame';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { SerialBookReplies } from './SerialBookReplies';
 import { useReplies } from './useReplies';
@@ -33,7 +33,7 @@ export function CommentReplies() {
     Analytics.logEvent(screenName, 'add', 'reply', { commentId: answered });
   };
   return (
-    <CommentsFrame>
+    <ScreenFrame hasBottomBar>
       <CommentNavigationBar title="답글" subtitle={isOn && comment ? String(comment.replyCount) : ''} onPressBack={onPressBack} />
       <KeyboardAvoidingView>
         <NetworkErrorBoundary isRefreshing={isRefreshing} isServiceError={hasFailed} onRefresh={() => void refresh()}>
@@ -49,6 +49,6 @@ export function CommentReplies() {
           />
         </NetworkErrorBoundary>
       </KeyboardAvoidingView>
-    </CommentsFrame>
+    </ScreenFrame>
   );
 }
