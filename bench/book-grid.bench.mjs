@@ -3,6 +3,7 @@ import { measureScroll } from './scroll.mjs';
 const RUNS = {
   "the toolkit's FlatList, 5,000 books": 'list=plain&count=5000',
   "the app's grid, 5,000 books": 'list=grid&count=5000',
+  "the app's ranked list, 5,000 books": 'list=ranked&count=5000',
   'the windowed list, 5,000 books': 'list=windowed&count=5000',
   'the windowed list, 500 books': 'list=windowed&count=500',
 };

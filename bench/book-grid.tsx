@@ -5,6 +5,7 @@ import { FlatList } from 'react-native';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
 import type { MagicBook } from '#/models/book/magic-book';
 import { CardRow } from '#/ui/book/CardGrid';
+import { VerticalRankingBookSection } from '#/screens/store-lists/ranked-books/VerticalRankingBookSection';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import { bookCards, getBookId, VerticalBookList } from '#/ui/book/VerticalBookList';
 import { COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
@@ -44,7 +45,11 @@ function Plain({ books }: ListProps) {
   return <FlatList data={rows} keyExtractor={(_, index) => String(index)} renderItem={({ item, index }) => renderRow(item, index)} />;
 }
 
-const lists = { grid: Grid, windowed: Windowed, plain: Plain };
+const Ranked = ({ books }: ListProps) => (
+  <VerticalRankingBookSection books={books} isLoading={false} loadMoreBooks={press} onPress={press} />
+);
+
+const lists = { grid: Grid, ranked: Ranked, windowed: Windowed, plain: Plain };
 const asked = new URLSearchParams(window.location.search);
 const List = lists[asked.get('list') as keyof typeof lists];
 

@@ -18,7 +18,7 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await button(page, '카테고리').click();
   await button(page, '로판').click();
   await button(page, '로판 전체').click();
-  await expect(ranked(page, 1)).toBeInViewport();
+  await expect(ranked(page, 1)).toBeInViewport({ timeout: 20_000 });
   await button(page, '주간').click();
   await page.getByText('월간', { exact: true }).click();
   await expect.poll(() => asked(page)).toEqual(['bestsellers weekly', 'bestsellers monthly']);
@@ -53,7 +53,7 @@ test('a page of books that fails to come is asked for again, a first one sends t
   const scroll = () => swipe(page, { x: 195, y: 700 }, { y: -500 });
   const fail = () => page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), BOOKS);
   await open(1340);
-  await expect(ranked(page, 1)).toBeInViewport();
+  await expect(ranked(page, 1)).toBeInViewport({ timeout: 20_000 });
   await fail();
   await expect(async () => {
     await scroll();

@@ -18,16 +18,18 @@ type Answer = ResourceItemsAnswer['data'];
 const readItems = ({ items }: Answer) => convertListBooks((items ?? []).map(({ book }) => book));
 
 interface Source {
+  /** Whoever comes back soon finds the list as it was, else it begins anew. */
+  isKept?: boolean;
   queryKey: readonly unknown[];
   loadFirst(): Promise<ResourceItemsAnswer | null>;
   readBooks?(answer: Answer): MagicBook[];
 }
 
 /** Books page by page, from whatever answers the first page. */
-export function useBookPages({ loadFirst, queryKey, readBooks = readItems }: Source) {
-  const { data, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, refetch } = useInfiniteQuery({
+export function useBookPages({ isKept = false, loadFirst, queryKey, readBooks = readItems }: Source) {
+  const { data, error, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, refetch } = useInfiniteQuery({
     // Whoever comes back starts at the top again, and would wait there until each of the old pages has come anew.
-    gcTime: 0,
+    ...(isKept ? { staleTime: Infinity } : { gcTime: 0 }),
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
     initialPageParam: '',
     // The number of books stays in its place while they come in another order.
@@ -43,6 +45,7 @@ export function useBookPages({ loadFirst, queryKey, readBooks = readItems }: Sou
   });
   return {
     ...(data ?? NONE),
+    error,
     // A page that fails is asked for again by the next scroll.
     fetchMoreBooks: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined),
     isLoading: isFetching && !isFetchingNextPage,

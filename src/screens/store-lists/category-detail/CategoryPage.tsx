@@ -52,7 +52,7 @@ function CategoryBooks({ category, onChangeOrder, order, tab: { orderList, tab, 
   const { categoryId, categoryTitle, genre, subCategoryTitle } = category;
   const screenName = useScreenName();
   const openBook = useOpenBookContentsHome();
-  const { books, failure, isLoading, loadMoreBooks, totalCount } = useCategoryBooks({ categoryId, genre, order, tab });
+  const { books, failure, fetchMoreBooks, isLoading, totalCount } = useCategoryBooks({ categoryId, genre, order, tab });
   useFailureDialog(failure);
   useNotifyRenderFinishedEffect({ condition: !isLoading, key: screenName });
 
@@ -94,7 +94,8 @@ function CategoryBooks({ category, onChangeOrder, order, tab: { orderList, tab, 
       <Books
         // Another order begins at the top.
         key={order}
-        {...{ books, genre, isLoading, loadMoreBooks, tab }}
+        {...{ books, genre, isLoading, tab }}
+        loadMoreBooks={fetchMoreBooks}
         onPress={pressBook}
       />
     </>

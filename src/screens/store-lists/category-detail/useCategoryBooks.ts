@@ -1,17 +1,11 @@
-import { type InfiniteData, keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { getCategoryBooks, getCategoryBooksTotalCount } from '#/api/categories';
-import { getResourceItems, type ResourceItemsAnswer } from '#/api/store-home-views';
 import { getQuvoPlatform } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
-import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
-import type { MagicBook } from '#/models/book/magic-book';
+import { convertAll, convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import { CategoryTab, getIsProduct, type Order } from '#/models/store-home/category-tables';
 import { QueryKey } from '#/store/QueryKey';
-
-interface Page {
-  books: MagicBook[];
-  nextPage?: string | null;
-}
+import { useBookPages } from '../useBookPages';
 
 interface Options {
   categoryId: number;
@@ -19,16 +13,6 @@ interface Options {
   order: Order;
   tab: CategoryTab;
 }
-
-const toPage = (answer: ResourceItemsAnswer | null, genre: string, tab: CategoryTab): Page => ({
-  books: (answer?.data?.items ?? []).map(({ book }) =>
-    convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book, genre, tab }) }),
-  ),
-  nextPage: answer?.data?.pagination?.nextPage,
-});
-
-const NO_BOOKS: MagicBook[] = [];
-const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ books }) => books);
 
 /** What a category lists under one of its tabs, page by page, and how many books that are. */
 export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
@@ -49,26 +33,21 @@ export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
     queryFn: async () => (await getCategoryBooksTotalCount(counted))?.data?.totalCount ?? 0,
     queryKey: QueryKey.CategoryBooksTotalCount(counted),
   });
-  const { data, error, fetchNextPage, hasNextPage, isLoadingError } = useInfiniteQuery({
-    getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
-    initialPageParam: '',
-    queryFn: async ({ pageParam }) => toPage(await (pageParam ? getResourceItems(pageParam) : getCategoryBooks(listed)), genre, tab),
+  const { books, error, fetchMoreBooks, isLoading, isLoadingError } = useBookPages({
+    isKept: true,
+    loadFirst: () => getCategoryBooks(listed),
     // The genre decides how the books are shown.
     queryKey: QueryKey.CategoryBooks({ ...listed, genre }),
-    select: listBooks,
-    // Whoever comes back to a tab finds its list as it was: it would be loaded anew page after page.
-    staleTime: Infinity,
-    // Thousands of books needn't be compared with themselves for each page that is added.
-    structuralSharing: false,
+    readBooks: ({ items }) =>
+      convertAll(items ?? [], ({ book }) => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book, genre, tab }) })),
   });
 
   return {
-    books: data ?? NO_BOOKS,
+    books,
     /** Why there is nothing to show. A later page that fails leaves the others as they are. */
     failure: (isLoadingError && error) || (count.isLoadingError && count.error) || undefined,
-    isLoading: !data,
-    /** A page that fails is asked for again by the next scroll. */
-    loadMoreBooks: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined),
+    fetchMoreBooks,
+    isLoading: isLoading || isLoadingError,
     totalCount: count.data,
   };
 }

@@ -42,6 +42,28 @@ test('a wide window shows two books beside each other, left before right', async
   expect(place('책 6').left).toBe(place('책 0').left);
 });
 
+test('another page of books draws none of the others again', async () => {
+  await page.viewport(390, 844);
+  const draws: number[] = [];
+  const books = list(6).map((each, index) => ({
+    ...each,
+    // Read at each drawing of the line.
+    get displayTitle() {
+      draws[index] = (draws[index] ?? 0) + 1;
+      return `책 ${index}`;
+    },
+  }));
+  const onPress = vi.fn();
+  const draw = (count: number) =>
+    render(<VerticalRankingBookSection books={books.slice(0, count)} isLoading={false} loadMoreBooks={vi.fn()} onPress={onPress} />);
+  draw(3);
+  await expect.element(page.getByText('책 2')).toBeInTheDocument();
+  const [once] = draws;
+  draw(6);
+  await expect.element(page.getByText('책 5')).toBeInTheDocument();
+  expect(draws).toEqual(Array(6).fill(once));
+});
+
 test.each([
   [{ serial: { total: 120, unit: '화' }, set: { total: 3 } }, false, '총 120화'],
   [{ serial: undefined, set: { total: 3 } }, false, '총 3권'],
