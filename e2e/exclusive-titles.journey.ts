@@ -63,11 +63,19 @@ test('further pages, a failure, and somebody else who signs in', async ({ page }
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://QuvoOnly/all');
   await expect(total(page)).toBeVisible();
+  // A page that fails takes nothing away, and comes with the next scrolling.
+  await page.evaluate(path => window.host.store.answer({ path }, { status: 500, times: 1 }), LIST);
+  const pages = async () => (await lists(page)).map(({ pageLimitInput }) => pageLimitInput.page);
   await page.mouse.move(195, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    const pages = (await lists(page)).map(({ pageLimitInput }) => pageLimitInput.page);
-    expect(pages.slice(0, 3)).toEqual([1, 2, 3]);
+    expect(await pages()).toEqual([1, 2]);
+  }).toPass();
+  await expect(total(page)).toBeVisible();
+  await expect(async () => {
+    await page.mouse.wheel(0, -4000);
+    await page.mouse.wheel(0, 4000);
+    expect((await pages()).slice(0, 4)).toEqual([1, 2, 2, 3]);
   }).toPass();
 
   await page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), LIST);

@@ -86,7 +86,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
     isFetchingByGenreChanged: listedGenre !== genre,
     isFilterPopupVisible,
     isRefreshing,
-    isServiceError: isRefreshing || info.isError || list.isError,
+    isServiceError: isRefreshing || info.isLoadingError || list.isLoadingError,
     items: list.items,
     orderText,
     selectedFilters,

@@ -7,7 +7,7 @@ const NO_TABS: GenreTab[] = [];
 
 /** The list's title, and the genres that it can show. */
 export function useQuvoOnlyInfo(genre: string) {
-  const { data, isError, refetch } = useQuvoOnlyInfoQuery(
+  const { data, isLoadingError, refetch } = useQuvoOnlyInfoQuery(
     {
       adultOption: AdultOption.None,
       genre,
@@ -19,5 +19,5 @@ export function useQuvoOnlyInfo(genre: string) {
     { placeholderData: keepPreviousData },
   );
   const info = data?.preExclusives;
-  return { isError, refetch, tabs: info?.tabs ?? NO_TABS, title: info?.title ?? 'QUVO ONLY' };
+  return { isLoadingError, refetch, tabs: info?.tabs ?? NO_TABS, title: info?.title ?? 'QUVO ONLY' };
 }

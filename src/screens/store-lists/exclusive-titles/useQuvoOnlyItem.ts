@@ -1,6 +1,7 @@
 import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
 import type { Pages } from '#/api/graphql/operation-hooks';
 import { type QuvoOnlyItemQuery, type QuvoOnlyVariables, useInfiniteQuvoOnlyItemQuery } from '#/api/graphql/store-lists';
+import { convertAll } from '#/models/book/convert-book';
 import { convertQueryBookToMagicBook } from '#/models/book/convert-query-book';
 import type { MagicBook } from '#/models/book/magic-book';
 
@@ -12,7 +13,7 @@ const booksOfPages = new WeakMap<Page, MagicBook[]>();
 function listBooks(page: Page): MagicBook[] {
   const known = booksOfPages.get(page);
   if (known) return known;
-  const books = page.items.map(({ bookShell }) =>
+  const books = convertAll(page.items, ({ bookShell }) =>
     convertQueryBookToMagicBook({ book: bookShell.book, cover: bookShell.bookDetailPageCover }),
   );
   booksOfPages.set(page, books);
@@ -32,9 +33,8 @@ const FIRST_PAGE = { limit: 50, page: 1 };
 export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'>) {
   const client = useQueryClient();
   const variables = { ...choice, pageLimitInput: FIRST_PAGE };
-  const { data, fetchNextPage, hasNextPage, isError, isFetching, isFetchingNextPage, isPlaceholderData } = useInfiniteQuvoOnlyItemQuery(
-    variables,
-    {
+  const { data, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, isPlaceholderData } =
+    useInfiniteQuvoOnlyItemQuery(variables, {
       // The list begins anew whenever it is shown: what it held before would only be loaded page after page again.
       gcTime: 0,
       getNextPageParam: ({ preExclusives }) => {
@@ -46,16 +46,14 @@ export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'
       select: toList,
       // Thousands of books needn't be compared with themselves for each page that is added.
       structuralSharing: false,
-    },
-  );
+    });
   return {
     ...(data ?? NOTHING),
-    fetchNextPage: () => {
-      if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
-    },
-    isError,
+    /** A page that fails is asked for again by the next scroll. */
+    fetchNextPage: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined),
     /** Not while only a further page loads. */
     isFetching: isFetching && !isFetchingNextPage,
+    isLoadingError,
     /** What is listed is the answer to this choice. */
     isSettled: Boolean(data) && !isPlaceholderData && (!isFetching || isFetchingNextPage),
     /** Begins at the first page again, and drops what is there or on its way: it may be for somebody else. */
