@@ -6,6 +6,7 @@ import type { Answer, Call } from './exchange.ts';
 import { libraryOf, toLibraryEntry } from './readers/library.ts';
 import { autoChargeOf, changeAutoCharge, charge } from './readers/orders.ts';
 import { readBook } from './readers/reader.ts';
+import { readerOf } from './world.ts';
 
 type Calls = {
   [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null;
@@ -31,7 +32,7 @@ const CALLS: Calls = {
   },
   users: () => ({ result: ACCOUNTS.map(({ name, label }) => ({ name, label })) }),
   login: ({ user }, call) => {
-    const account = accountByName(user ?? undefined);
+    const { account } = readerOf(call.world, accountByName(user ?? undefined));
     call.world.isTokenExpired = false;
     call.world.isRenewalRefused = false;
     return {

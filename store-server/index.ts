@@ -28,7 +28,7 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
   const place = placeOf(host);
   const service = serviceOf(place, path ?? '/');
   const body = parseBody(await readBody(request), headers['content-type'] ?? '');
-  const account = accountByName(/(?:^|;\s*)session=([^;]*)/.exec(headers.cookie ?? '')?.[1]);
+  const reader = readerOf(world, accountByName(/(?:^|;\s*)session=([^;]*)/.exec(headers.cookie ?? '')?.[1]));
   return {
     service,
     place,
@@ -40,8 +40,8 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
     params: {},
     headers,
     world,
-    account,
-    reader: readerOf(world, account),
+    account: reader.account,
+    reader,
   };
 }
 

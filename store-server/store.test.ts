@@ -225,6 +225,16 @@ test('pages show what was done and lead only to the store or the app', async () 
   expect((await phone.web('/inapp/search?q=%3Cscript%3Ealert(1)%3C/script%3E')).body).not.toContain('<script>alert(1)');
 });
 
+test('what a user changes of the account holds everywhere, on this phone alone', async () => {
+  await phone.web('/inapp/account/id/modify', post({ value: 'latesnow' }));
+  await phone.web('/inapp/account/email/modify', post({ value: 'late@mail.example' }));
+  const query = '{ me { id email modifyRecord { changeId } } }';
+  const { me } = (await phone.api('/graphql', post({ query }))).body.data;
+  expect(me).toEqual({ id: 'latesnow', email: 'late@mail.example', modifyRecord: { changeId: true } });
+  expect(await phone.control('login', { user: 'newcomer' })).toMatchObject({ body: { id: 'latesnow' } });
+  expect(await store.phone().control('login', { user: 'newcomer' })).toMatchObject({ body: { id: 'firstsnow' } });
+});
+
 test('a coupon is given once, and its way back loses the mark', async () => {
   const issue = async () =>
     (await phone.web('/coupon/issue?category=work-2001&return_url=https://quvo.com.localhost/?benefitcallback=return')).body;

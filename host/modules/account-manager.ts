@@ -32,6 +32,11 @@ export async function signIn(as: string | null): Promise<boolean> {
   return user !== null;
 }
 
+/** The store may know the user by another name by now. */
+export async function renewUser(): Promise<void> {
+  if (session.get()) await signIn(name.get());
+}
+
 async function chooseUser(title: string, isAnew = false): Promise<boolean> {
   if (session.get() && !isAnew) return true;
   const users = await askStore('users');

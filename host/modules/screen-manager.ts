@@ -1,4 +1,5 @@
 import type { AutoChargeKind } from '../../store-server/readers/reader';
+import { renewUser } from './account-manager';
 import { changeDevice, device, windowInfo } from '../phone/device';
 import { launch } from '../phone/launch';
 import { askStore } from '../phone/store';
@@ -68,7 +69,10 @@ defineModule('RNScreenManager', {
     updateEnvironmentMark: (environment?: string) => showOnScreen({ environment: environment ?? null }),
     tryOpenFreeChargingStation: (params: object) => present({ title: '무료 충전소', message: JSON.stringify(params), cancel: '닫기' }),
     tryOpenFreeChargingStationInquiry: () => present({ title: '무료 충전소 문의', cancel: '닫기' }),
-    openChangeAccountInfoWebView: (_screen: string, title: string, url: string) => openPage({ look: 'window', title, url }),
+    async openChangeAccountInfoWebView(_screen: string, title: string, url: string) {
+      await openPage({ look: 'window', title, url });
+      await renewUser();
+    },
     showZoomImage: (url: string) => showOnScreen({ zoomedImage: url }),
     goBack: () => {},
     setReportTotalViewCount: () => {},

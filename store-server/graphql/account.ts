@@ -42,7 +42,7 @@ export const accountRoot = (call: Call) => {
         ...account,
         name: account.fullName,
         adultVerification: { status: reader.adult, message: ADULT_MESSAGES[reader.adult] },
-        modifyRecord: { changeId: false, setPassword: reader.hasPassword },
+        modifyRecord: { changeId: reader.hasChangedId, setPassword: reader.hasPassword },
         davavezizi: { hasTicket: reader.hasTicket },
       },
     notificationInfo: () => ({

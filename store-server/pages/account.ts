@@ -4,7 +4,7 @@ import { sessionCookie } from '../control-calls.ts';
 import type { Call } from '../exchange.ts';
 import { COUPON_OUTCOMES, giveCoupon, type OwnCoupon } from '../readers/coupons.ts';
 import { charge } from '../readers/orders.ts';
-import type { Entry } from '../readers/reader.ts';
+import type { Entry, Reader } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
 import { data, html, won, type Markup } from './html.ts';
 import { ICONS } from './icons.ts';
@@ -65,12 +65,31 @@ const balance = (name: string, amount: string, more?: Markup) =>
     </div>
   </div>`;
 
+const setPassword = (reader: Reader) => {
+  reader.hasPassword = true;
+};
+
 /** Changes of the account that the phone shows in a web view of its own. */
-const CHANGES: Record<string, [title: string, label: string, type: string]> = {
-  'password/init': ['비밀번호 설정', '새 비밀번호', 'password'],
-  'password/modify': ['비밀번호 변경', '새 비밀번호', 'password'],
-  'id/modify': ['아이디 변경', '새 아이디', 'text'],
-  'email/modify': ['이메일 변경', '새 이메일', 'email'],
+const CHANGES: Record<string, [title: string, label: string, type: string, change: (reader: Reader, value: string) => void]> = {
+  'password/init': ['비밀번호 설정', '새 비밀번호', 'password', setPassword],
+  'password/modify': ['비밀번호 변경', '새 비밀번호', 'password', setPassword],
+  'id/modify': [
+    '아이디 변경',
+    '새 아이디',
+    'text',
+    (reader, id) => {
+      reader.account!.id = id;
+      reader.hasChangedId = true;
+    },
+  ],
+  'email/modify': [
+    '이메일 변경',
+    '새 이메일',
+    'email',
+    (reader, email) => {
+      reader.account!.email = email;
+    },
+  ],
 };
 
 const couponCard = ({ title, message, won: amount, until }: OwnCoupon) =>
@@ -79,7 +98,7 @@ const couponCard = ({ title, message, won: amount, until }: OwnCoupon) =>
   </li>`;
 
 const changePages: Routes = Object.fromEntries(
-  Object.entries(CHANGES).flatMap(([path, [title, label, type]]) => [
+  Object.entries(CHANGES).flatMap(([path, [title, label, type, change]]) => [
     [
       `GET /inapp/account/${path}`,
       signedIn(call =>
@@ -96,7 +115,7 @@ const changePages: Routes = Object.fromEntries(
     [
       `POST /inapp/account/${path}`,
       signedIn(call => {
-        if (type === 'password') call.reader.hasPassword = true;
+        change(call.reader, field(call, 'value'));
         return page(call, { title }, say('변경했습니다.', html`<button class="button" data-send="close">닫기</button>`));
       }),
     ],

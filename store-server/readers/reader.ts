@@ -82,6 +82,8 @@ export interface Reader {
   cart: Map<string, CartKind>;
   notices: Notice[];
   hasPassword: boolean;
+  /** Which each user may do once. */
+  hasChangedId: boolean;
   cash: number;
   points: number;
   /** Charges on a day of each month, or when the balance runs low. */
@@ -120,6 +122,7 @@ export const createGuest = (): Reader => ({
   cart: new Map(),
   notices: [],
   hasPassword: false,
+  hasChangedId: false,
   cash: 0,
   points: 0,
   autoCharges: new Map(),
@@ -173,7 +176,7 @@ export function createReader(account: Account): Reader {
   const now = Math.floor(Date.now() / HOUR) * HOUR;
   const reader: Reader = {
     ...createGuest(),
-    account,
+    account: { ...account },
     adult: account.adult,
     hasTicket: account.hasTicket,
     hasPassword: account.hasPassword,

@@ -5,8 +5,9 @@ import { failure, success } from './envelope.ts';
 
 function setBlocked({ account, reader, body }: Call, isBlocked: boolean) {
   if (!account) return failure(401, '로그인이 필요합니다.');
-  const writer = displayIdOf(Number((body as { writer?: unknown } | null)?.writer));
-  if (!writer || writer === account.id) return failure(400, '차단할 수 없는 사용자입니다.');
+  const idx = Number((body as { writer?: unknown } | null)?.writer);
+  const writer = displayIdOf(idx);
+  if (!writer || idx === account.idx) return failure(400, '차단할 수 없는 사용자입니다.');
   reader.blocked[isBlocked ? 'add' : 'delete'](writer);
   return success(null);
 }

@@ -37,11 +37,11 @@ export const answerWebApi = createRouter({
 
 /** The account server. Of the first path clients only want to know whether it stands. */
 export const answerAccount = createRouter({
-  'POST /api/users': ({ body }) => {
+  'POST /api/users': ({ account, body }) => {
     const { u_idxes: indexes } = (body ?? {}) as { u_idxes?: unknown };
     if (!Array.isArray(indexes)) return { status: 400, body: { message: '잘못된 요청입니다.' } };
     const users = [...new Set(indexes)].flatMap(idx => {
-      const id = displayIdOf(Number(idx));
+      const id = account && account.idx === Number(idx) ? account.id : displayIdOf(Number(idx));
       return id ? [{ idx, id }] : [];
     });
     return { body: { users } };
