@@ -46,7 +46,7 @@ function Plain({ books }: ListProps) {
 }
 
 const Ranked = ({ books }: ListProps) => (
-  <VerticalRankingBookSection books={books} isLoading={false} loadMoreBooks={press} onPress={press} />
+  <VerticalRankingBookSection books={books} isLoading={false} onEndReached={press} onPress={press} />
 );
 
 const lists = { grid: Grid, ranked: Ranked, windowed: Windowed, plain: Plain };

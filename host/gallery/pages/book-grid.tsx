@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
+import { VerticalBookList } from '#/ui/book/VerticalBookList';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { Books, KNOWN, someBooks } from '../books';
 
@@ -23,18 +23,18 @@ export function Page() {
       <View style={{ height: 660, marginHorizontal: -16 }}>
         <Books ids={ids}>
           {books => (
-            <VerticalBookSection
+            <VerticalBookList
               ListHeaderComponent={header}
               books={books.slice(0, count)}
               isLoading={false}
-              loadMoreBooks={() => setCount(count + PAGE)}
+              onEndReached={() => setCount(count + PAGE)}
               onPressBook={() => {}}
             />
           )}
         </Books>
       </View>
       <View style={{ height: 480, marginHorizontal: -16, marginTop: 24, overflow: 'hidden' }}>
-        <VerticalBookSection ListHeaderComponent={header} books={[]} isLoading onPressBook={() => {}} />
+        <VerticalBookList ListHeaderComponent={header} books={[]} isLoading onPressBook={() => {}} />
       </View>
     </>
   );

@@ -19,7 +19,7 @@ export function Page() {
           { name: 'loading without ranks', books: [], isLoading: true, isRankVisible: false },
         ].map(({ name, ...list }) => (
           <View key={name} style={{ height: 640, marginHorizontal: -16, marginBottom: 24 }}>
-            <VerticalRankingBookSection {...list} loadMoreBooks={ignore} onPress={ignore} />
+            <VerticalRankingBookSection {...list} onEndReached={ignore} onPress={ignore} />
           </View>
         ));
       }}

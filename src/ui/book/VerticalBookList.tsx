@@ -35,7 +35,7 @@ export const bookCards =
     />
   );
 
-/** A grid of books. */
+/** A grid of books, or its skeleton until the first books are there. */
 export const VerticalBookList = memo(function VerticalBookList({ books, isQuvoOnlyBadgeVisible, onPressBook, ...grid }: Props) {
   const drawCard = bookCards({ isQuvoOnlyBadgeVisible, onPressBook });
   return <CardGrid {...grid} drawCard={drawCard} getId={getBookId} items={books} keyPrefix="vertical-book-list" />;

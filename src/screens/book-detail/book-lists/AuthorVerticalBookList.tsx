@@ -6,7 +6,7 @@ import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import { useVerticalBook } from '#/ui/book/useVerticalBook';
-import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
+import { VerticalBookList } from '#/ui/book/VerticalBookList';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { SWIPE_TAB_MIN_WIDTH } from '#/ui/tabs/SwipeTab';
@@ -69,7 +69,7 @@ function AuthorBooks({ books, hasTabs, onPressBook }: AuthorBooksProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={{ height: height - ((hasTabs ? SWIPE_TAB_HEIGHT : 0) + NAVBAR_HEIGHT + top) }}>
-      <VerticalBookSection books={books} ListHeaderComponent={<EmptyBlock height={16} />} onPressBook={onPressBook} />
+      <VerticalBookList books={books} ListHeaderComponent={<EmptyBlock height={16} />} onPressBook={onPressBook} />
     </View>
   );
 }

@@ -6,7 +6,7 @@ import type { RouteParams } from '#/context/route-params';
 import type { MagicBook } from '#/models/book/magic-book';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import { useVerticalBook } from '#/ui/book/useVerticalBook';
-import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
+import { VerticalBookList } from '#/ui/book/VerticalBookList';
 import { ListRefresh } from '#/ui/network-error/ListRefresh';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
@@ -55,7 +55,7 @@ function ShelfBooks({ pages: { loadFirst, loadMore, queryKey }, section: { id = 
     select: listBooks,
   });
   return (
-    <VerticalBookSection
+    <VerticalBookList
       books={data ?? NO_BOOKS}
       isLoading={isFetching && !isFetchingNextPage}
       ListEmptyComponent={isLoadingError ? <ListRefresh onRefresh={() => void refetch()} /> : undefined}
@@ -64,7 +64,7 @@ function ShelfBooks({ pages: { loadFirst, loadMore, queryKey }, section: { id = 
       }
       listRef={listRef}
       // A page that fails is asked for again by the next scroll.
-      loadMoreBooks={() => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined)}
+      onEndReached={() => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined)}
       onPressBook={onPressBook}
     />
   );

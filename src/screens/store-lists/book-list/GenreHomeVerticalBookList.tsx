@@ -8,7 +8,7 @@ import { SectionLayout } from '#/models/store-home/section-layouts';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useVerticalBook } from '#/ui/book/useVerticalBook';
-import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
+import { VerticalBookList } from '#/ui/book/VerticalBookList';
 import { NoBooks } from '#/ui/lists/NoBooks';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
@@ -40,13 +40,13 @@ function SectionBooks({ layout, resourceUrl, title }: Params) {
   const { listRef, onPressBook } = useVerticalBook({ screenName, sectionTitle: title, type: layout });
   useNotifyRenderFinishedEffect({ condition: !isLoading, key: screenName });
   return (
-    <VerticalBookSection
+    <VerticalBookList
       books={books}
       isLoading={isLoading}
       ListEmptyComponent={<NoBooks onRefresh={isLoadingError ? refetch : undefined} />}
       ListHeaderComponent={TopSpace}
       listRef={listRef}
-      loadMoreBooks={fetchMoreBooks}
+      onEndReached={fetchMoreBooks}
       onPressBook={onPressBook}
     />
   );
@@ -65,7 +65,7 @@ function HashtagBooks({ layout, resourceUrl, title }: Params) {
     openBook({ from: screenName, id: bookId, target: 'keyword' });
   };
   return (
-    <VerticalBookSection
+    <VerticalBookList
       books={books}
       isLoading={isLoading}
       ListEmptyComponent={<NoBooks onRefresh={isLoadingError ? refetch : undefined} />}
@@ -73,7 +73,7 @@ function HashtagBooks({ layout, resourceUrl, title }: Params) {
         <SectionNavigationSubBar title={`${getNumberWithComma(total)}개 작품`} sortType={sortType} onPressSortType={onPressOrder} />
       }
       listRef={listRef}
-      loadMoreBooks={fetchMoreBooks}
+      onEndReached={fetchMoreBooks}
       onPressBook={pressBook}
     />
   );

@@ -8,7 +8,7 @@ import { type CATEGORY_TABS, CategoryTab, formatOrder, type Order } from '#/mode
 import { Genre } from '#/models/store-home/genres';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
-import { VerticalBookSection } from '#/ui/book/VerticalBookSection';
+import { VerticalBookList } from '#/ui/book/VerticalBookList';
 import { NoBooks } from '#/ui/lists/NoBooks';
 import { useNotifyRenderFinishedEffect } from '#/ui/screen/render-time';
 import { VerticalRankingBookSection } from '../ranked-books/VerticalRankingBookSection';
@@ -33,7 +33,7 @@ export const CategoryPage = memo(function CategoryPage({ category, isAlive, tab 
       ) : (
         <>
           <CountAndOrderSkeleton />
-          <Books isLoading books={NO_BOOKS} genre={category.genre} tab={tab.tab} loadMoreBooks={ignore} onPress={ignore} />
+          <Books isLoading books={NO_BOOKS} genre={category.genre} tab={tab.tab} onEndReached={ignore} onPress={ignore} />
         </>
       )}
     </View>
@@ -95,7 +95,7 @@ function CategoryBooks({ category, onChangeOrder, order, tab: { orderList, tab, 
         // Another order begins at the top.
         key={order}
         {...{ books, genre, isLoading, tab }}
-        loadMoreBooks={fetchMoreBooks}
+        onEndReached={fetchMoreBooks}
         onPress={pressBook}
       />
     </>
@@ -107,14 +107,14 @@ interface BooksProps {
   genre: string;
   isLoading: boolean;
   tab: CategoryTab;
-  loadMoreBooks: () => unknown;
+  onEndReached: () => unknown;
   onPress: (book: MagicBook, index: number) => void;
 }
 
 /** All books stand in a grid, the others in lines, the bestsellers with their ranks. */
 const Books = ({ genre, onPress, tab, ...list }: BooksProps) =>
   tab === CategoryTab.All ? (
-    <VerticalBookSection {...list} ListEmptyComponent={<NoBooks />} onPressBook={onPress} />
+    <VerticalBookList {...list} ListEmptyComponent={<NoBooks />} onPressBook={onPress} />
   ) : (
     <VerticalRankingBookSection
       {...list}

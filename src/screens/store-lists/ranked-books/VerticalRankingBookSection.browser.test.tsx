@@ -21,7 +21,7 @@ test('recommended books on any page leave the ranks of the others alone', async 
   const onPress = vi.fn();
   const loadMore = vi.fn();
   const books = list(7, [0, 3]);
-  render(<VerticalRankingBookSection books={books} isLoading={false} loadMoreBooks={loadMore} onPress={onPress} />, { width: 390 });
+  render(<VerticalRankingBookSection books={books} isLoading={false} onEndReached={loadMore} onPress={onPress} />, { width: 390 });
   await expect.element(page.getByText('책 6')).toBeInTheDocument();
   const ranks = page.getByText(/^\d$/).elements();
   expect(ranks.map(rank => rank.textContent)).toEqual(['1', '2', '3', '4', '5']);
@@ -35,7 +35,7 @@ test('recommended books on any page leave the ranks of the others alone', async 
 
 test('a wide window shows two books beside each other, left before right', async () => {
   await page.viewport(820, 1180);
-  render(<VerticalRankingBookSection books={list(7)} isLoading={false} loadMoreBooks={vi.fn()} onPress={vi.fn()} />, { width: 820 });
+  render(<VerticalRankingBookSection books={list(7)} isLoading={false} onEndReached={vi.fn()} onPress={vi.fn()} />, { width: 820 });
   await expect.element(page.getByText('책 6')).toBeInTheDocument();
   expect(place('2').top).toBe(place('1').top);
   expect(place('책 1').left - place('책 0').left).toBe(410);
@@ -55,7 +55,7 @@ test('another page of books draws none of the others again', async () => {
   }));
   const onPress = vi.fn();
   const draw = (count: number) =>
-    render(<VerticalRankingBookSection books={books.slice(0, count)} isLoading={false} loadMoreBooks={vi.fn()} onPress={onPress} />);
+    render(<VerticalRankingBookSection books={books.slice(0, count)} isLoading={false} onEndReached={vi.fn()} onPress={onPress} />);
   draw(3);
   await expect.element(page.getByText('책 2')).toBeInTheDocument();
   const [once] = draws;

@@ -23,7 +23,7 @@ interface Props {
   /** In place of the skeleton. */
   ListEmptyComponent?: ReactElement;
   /** Asked for the next page; a rejected promise may be asked for again. */
-  loadMoreBooks: () => unknown;
+  onEndReached: () => unknown;
   /** Gets the book's place in the whole list, from 0. */
   onPress: (book: MagicBook, index: number) => void;
 }
@@ -38,7 +38,7 @@ export const VerticalRankingBookSection = memo(function VerticalRankingBookSecti
   isPublisherNameVisible = false,
   isRankVisible = true,
   ListEmptyComponent,
-  loadMoreBooks,
+  onEndReached,
   onPress,
 }: Props) {
   const { height, isCompactLayout } = useWindowInfo();
@@ -75,7 +75,7 @@ export const VerticalRankingBookSection = memo(function VerticalRankingBookSecti
       ListEmptyComponent={ListEmptyComponent ?? skeleton}
       ListFooterComponent={<EmptyBlock height={bottom + 24} />}
       ListHeaderComponent={TopSpace}
-      onEndReached={loadMoreBooks}
+      onEndReached={onEndReached}
       onEndReachedThreshold={2}
       renderItem={renderRow}
       windowSize={5}

@@ -34,7 +34,7 @@ export function GenreHomeRankingList() {
         books={books}
         isLoading={isLoading}
         ListEmptyComponent={<NoBooks onRefresh={isLoadingError ? refetch : undefined} />}
-        loadMoreBooks={fetchMoreBooks}
+        onEndReached={fetchMoreBooks}
         onPress={onPress}
       />
     </ScreenFrame>

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { storeBook } from '#host/testing/books';
 import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
-import { VerticalBookSection } from './VerticalBookSection';
+import { VerticalBookList } from './VerticalBookList';
 
 test('a grid fills its rows and tells the place of the pressed book in the whole list', async () => {
   await page.viewport(390, 844);
@@ -11,7 +11,7 @@ test('a grid fills its rows and tells the place of the pressed book in the whole
   const onPress = vi.fn();
   const books = Array.from({ length: 10 }, (_, index) => ({ ...serial, bookId: `B${index}`, displayTitle: `책 ${index}` }));
   const loadMore = vi.fn();
-  render(<VerticalBookSection books={books} loadMoreBooks={loadMore} onPressBook={onPress} />, { width: 375 });
+  render(<VerticalBookList books={books} onEndReached={loadMore} onPressBook={onPress} />, { width: 375 });
   const titles = () => page.getByText(/^책/).elements();
   await expect.poll(() => titles().length).toBe(10);
   const [first, second, , fourth] = titles().map(title => title.getBoundingClientRect());
@@ -36,7 +36,7 @@ test('a scroll draws the cards that come into reach, and none again', async () =
       return `책 ${index}`;
     },
   }));
-  render(<VerticalBookSection books={books} onPressBook={() => {}} />);
+  render(<VerticalBookList books={books} onPressBook={() => {}} />);
   await expect.poll(() => draws.length).toBeGreaterThan(20);
   const [once] = draws;
   const list = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 1000)!;
