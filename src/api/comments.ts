@@ -1,7 +1,8 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { type CommentItem, type CommentReplyItem, CommentSortType, type ReportReason } from '#/api/comment-records';
-import { acceptSuccessOnly } from '#/api/response-validation';
+import { type CommentItem, type CommentReplyItem, CommentSortType, MyCommentErrorCode, type ReportReason } from '#/api/comment-records';
+import { acceptSuccessOnly, expectFailure } from '#/api/response-validation';
 import { ReadingDataApi } from '#/api/services';
+import { StatusCode } from '#/api/status-code';
 
 type Id = string | number;
 
@@ -45,8 +46,11 @@ export const getAllCommentsCount = async (bookId: Id) =>
 
 export const getEpisodeCommentsCount = async (bookId: Id) => ReadingDataApi.get<{ count: number }>({ url: `${bookUrl(bookId)}/count` });
 
+const hasNoComment = expectFailure(({ data }) => Object.values<unknown>(MyCommentErrorCode).includes(data?.code));
+
 /** Fails with a `MyCommentErrorCode` in the answer when the user has none there. */
-export const getMyComment = async (bookId: Id) => ReadingDataApi.get<CommentAnswer>({ url: `${bookUrl(bookId)}/my`, params: { bookId } });
+export const getMyComment = async (bookId: Id) =>
+  ReadingDataApi.get<CommentAnswer>({ url: `${bookUrl(bookId)}/my`, params: { bookId }, validation: hasNoComment });
 
 export const getMyReports = async (bookId: Id) => ReadingDataApi.get<{ commentIds?: Id[] }>({ url: `${bookUrl(bookId)}/my/reports` });
 
@@ -87,6 +91,8 @@ export const likeComment = async (bookId: Id, commentId: Id) =>
 export const deleteLikeComment = async (bookId: Id, commentId: Id) =>
   ReadingDataApi.delete({ url: `${commentUrl(bookId, commentId)}/like`, validation });
 
+const isReportedAlready = expectFailure(({ status }) => status === StatusCode.CONFLICT, acceptSuccessOnly);
+
 /** Fails with the status "conflict" when the user has reported the comment before. */
 export const reportComment = async (bookId: Id, commentId: Id, params: { reason: ReportReason }) =>
-  ReadingDataApi.post({ url: `${commentUrl(bookId, commentId)}/report`, params, validation });
+  ReadingDataApi.post({ url: `${commentUrl(bookId, commentId)}/report`, params, validation: isReportedAlready });

@@ -1,4 +1,4 @@
-import type { AxiosResponse } from 'axios';
+import { AxiosError, type AxiosResponse } from 'axios';
 import { getFullUrl } from '#/api/http-reports';
 import { isSuccess, StatusCode } from '#/api/status-code';
 import { Logger, LogLevel } from '#/base/Logger';
@@ -21,3 +21,11 @@ export const acceptMissing: Validation = (status, response) => status === Status
 
 /** For changes that are confirmed to the user: one that wants a login first was not done. */
 export const acceptSuccessOnly: Validation = (status, response) => defaultValidation(status, response) && isSuccess(status);
+
+/** For failures that tell the caller something: they reach it, but nobody else needs to hear of them. */
+export const expectFailure =
+  (isExpected: (response: AxiosResponse) => boolean, validation: Validation = defaultValidation): Validation =>
+  (status, response) => {
+    if (!isExpected(response)) return validation(status, response);
+    throw new AxiosError(`Expected: ${status}`, AxiosError.ERR_BAD_REQUEST, response.config, response.request, response);
+  };

@@ -102,6 +102,9 @@ test("the user's own comment, none, or that there may be none", async () => {
   expect(await load('20010003')).toEqual([undefined, undefined, false]);
   await host.user('reader');
   expect(await load('20010003')).toEqual([undefined, 'USER_COMMENT_NOT_FOUND_AND_PREVIOUSLY_BLINDED', false]);
+  const reports = () => host.vendors('sentry').filter(({ method }) => method === 'send');
+  expect(reports()).toEqual([]);
   await host.store.answer({ service: 'reading' }, { status: 500 });
   expect(await load('20010003')).toEqual([undefined, undefined, true]);
+  expect(reports()).toHaveLength(1);
 });
