@@ -3,6 +3,7 @@ import { CountType } from '#/base/lists-and-records';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { type CommentOperations, useCommentOperations } from '../state/useComment';
 import { type ReplyOperations, useCommentRepliesOperations } from '../state/useCommentReplies';
+import { findComment } from './find-comment';
 
 type Id = string | number;
 
@@ -15,9 +16,6 @@ interface Press {
 
 const presses = new Map<Id, Press>();
 
-const isLikedNow = (comments: CommentOperations, commentId: Id) =>
-  Boolean(comments.read().comments?.find(comment => comment.commentId === commentId)?.isLikedComment);
-
 function showLike(comments: CommentOperations, replies: ReplyOperations, commentId: Id, isLiked: boolean) {
   const type = isLiked ? CountType.Increase : CountType.Decrease;
   comments.updateLikeCount(commentId, type);
@@ -26,9 +24,10 @@ function showLike(comments: CommentOperations, replies: ReplyOperations, comment
 
 /** Each press shows at once. Its request waits for those before it; after the last one the server's word holds. */
 async function toggleLike(comments: CommentOperations, replies: ReplyOperations, commentId: Id) {
-  const { bookId, comments: listed } = comments.read();
-  if (!bookId || !listed?.some(comment => comment.commentId === commentId)) return;
-  const wasLiked = isLikedNow(comments, commentId);
+  const comment = findComment(comments, replies, commentId);
+  if (!comment) return;
+  const { bookId } = comment;
+  const wasLiked = Boolean(comment.isLikedComment);
   const press = presses.get(commentId) ?? { isLiked: wasLiked, sent: Promise.resolve() };
   presses.set(commentId, press);
   showLike(comments, replies, commentId, !wasLiked);
@@ -45,12 +44,12 @@ async function toggleLike(comments: CommentOperations, replies: ReplyOperations,
   if (press.sent !== sent) return;
   presses.delete(commentId);
   if (press.isLiked !== wasLiked) return;
-  // Unless the list was loaded again and knows better.
-  if (isLikedNow(comments, commentId) !== wasLiked) showLike(comments, replies, commentId, wasLiked);
+  // Unless the comment was loaded again and knows better.
+  if (Boolean(findComment(comments, replies, commentId)?.isLikedComment) !== wasLiked) showLike(comments, replies, commentId, wasLiked);
   await tellFailure();
 }
 
-/** Likes a comment of the open list, or takes the like back. */
+/** Likes a comment on screen, or takes the like back. */
 export function useClickLike() {
   const comments = useCommentOperations();
   const replies = useCommentRepliesOperations();
