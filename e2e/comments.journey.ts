@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { back, openApp, openLink } from './phone';
 
+const SERIAL = '20010001';
 const EPISODE = '20010005';
 
 /** Of the screen in front: those below stay drawn. */
@@ -46,4 +47,19 @@ test('a comment is written, revised, answered by another reader, who then blocks
   await expect(page.getByText('댓글이 삭제되었습니다.')).toBeVisible();
   await expect(comment(page, '따뜻했어요')).toHaveCount(0);
   await expect(page.getByRole('button', { name: '등록', exact: true })).toBeVisible();
+});
+
+test('a reply to many others is in view once it stands', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
+  await page
+    .getByRole('button', { name: /^답글 [2-9]\d$/ })
+    .first()
+    .click();
+  await expect(page.getByTestId('reply').first()).toBeVisible();
+  await field(page).fill('여기까지 다 읽었어요');
+  await press(page, '등록');
+  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+  await press(page, '등록');
+  await expect(page.getByText('여기까지 다 읽었어요')).toBeInViewport();
 });

@@ -15,6 +15,7 @@ import { useDeleteComment, useRegisterComment, useReviseComment } from './useWri
 import { useDeleteReply, useRegisterReply } from './useWriteReply';
 
 const EPISODE = '20010001';
+const reports = () => host.vendors('sentry').filter(({ method }) => method === 'send');
 const toasts = vi.spyOn(ToastHandler, 'showToast').mockImplementation(() => {});
 const shownToasts = () => {
   const types = toasts.mock.calls.map(([type]) => type);
@@ -109,6 +110,46 @@ test('a like shows at once, and after quick presses what the server has agreed t
   expect(likes()).toEqual([count, count]);
 });
 
+test('a comment opened by a link, in no list, is liked and reported', async () => {
+  const { read, screen } = await open('newcomer');
+  const other = read()[0].comments!.find(({ isMyComment, isLikedComment }) => !isMyComment && !isLikedComment)!;
+  screen.replies.updateState({ comment: other });
+  for (const leave of [() => screen.comments.updateState({ bookId: '20030001' }), screen.comments.resetState]) {
+    screen.comments.resetComments();
+    leave();
+    await screen.like(other.commentId);
+    expect(read()[1].comment).toMatchObject({ isLikedComment: true, likeCount: other.likeCount + 1 });
+    await screen.like(other.commentId);
+    expect(read()[1].comment).toMatchObject({ isLikedComment: false, likeCount: other.likeCount });
+  }
+  await screen.report(other.commentId, ReportReason.Promotion);
+  await screen.report(other.commentId, ReportReason.Promotion);
+  expect(shownToasts()).toEqual(['ReportComplete', 'ReportAlready']);
+});
+
+test('a comment or reply written before the last page has come repeats nothing', async () => {
+  const { read, screen } = await open('reader');
+  await screen.register('새 글', false);
+  await loadAllComments(screen.comments, 50, CommentSortType.RecentFirst);
+  const ids = read()[0].comments!.map(({ commentId }) => commentId);
+  expect([ids.length, new Set(ids).size]).toEqual([100, 100]);
+
+  await loadAllComments(screen.comments, 0, CommentSortType.MostLiked);
+  const long = read()[0].comments!.find(({ replyCount }) => replyCount > 50)!;
+  screen.replies.resetState();
+  screen.replies.updateState({ bookId: long.bookId, commentId: long.commentId });
+  await Promise.all([loadComment(screen.replies), loadReplies(screen.replies, 0)]);
+  await screen.registerReply('답글');
+  expect(read()[1].replies!.at(-1)).toMatchObject({ content: '답글' });
+  await loadReplies(screen.replies, 50);
+  const { comment, isLast, replies } = read()[1];
+  expect([isLast, replies!.length, new Set(replies!.map(({ replyId }) => replyId)).size]).toEqual([
+    true,
+    comment!.replyCount,
+    comment!.replyCount,
+  ]);
+});
+
 test('blocking and unblocking leave those blocked before as they were', async () => {
   const { read, screen } = await open('reader');
   const hidden = () => new Set(read()[0].comments!.flatMap(({ isScreened, userId }) => (isScreened ? [userId] : [])));
@@ -134,6 +175,7 @@ test('a comment is reported once, also when that was done before', async () => {
   await screen.report(two!.commentId, ReportReason.Promotion);
   expect(shownToasts()).toEqual(['ReportComplete', 'ReportAlready', 'ReportComplete', 'ReportAlready']);
   expect(read()[0].reportedIds).toEqual([two!.commentId]);
+  expect(reports()).toEqual([]);
 });
 
 test('the own comment is revised everywhere it is shown, deleted, and written anew', async () => {

@@ -33,10 +33,9 @@ export async function addReply(comments: CommentOperations, replies: ReplyOperat
 
   const reply = answer.serialComment?.reply;
   const [named = reply] = reply ? await convertCommentReplyItem([reply], [reply.userIdx]).catch(() => []) : [];
-  const { comment, isLast } = replies.read();
+  const { comment } = replies.read();
   if (!isWanted() || !comment) return commentId;
-  // The newest reply stands last: before the last page is there it would come twice.
-  if (named && isLast) replies.registerReplyItem(named);
+  if (named) replies.registerReplyItem(named);
   else replies.updateState({ comment: { ...comment, replyCount: comment.replyCount + 1 } });
   return commentId;
 }

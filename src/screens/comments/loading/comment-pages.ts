@@ -25,7 +25,9 @@ async function addPage(slice: CommentOperations, offset: number, answer: Comment
   if (!isWanted()) return;
   slice.updateFlag({ isLast: (answer.serialComment.limit ?? 0) > comments.length });
   slice.updateState({ offset: offset + PAGE_SIZE });
-  slice.updateComments(comments);
+  // A comment written since has moved the others on: the last of the page before comes again.
+  const known = new Set(slice.read().comments?.flatMap(({ commentId, isBest }) => (isBest ? [] : [commentId])));
+  slice.updateComments(comments.filter(({ commentId }) => !known.has(commentId)));
 }
 
 /** Marks the list as loading, and as failed. What ends after the list has begun anew says nothing about the new one. */

@@ -27,7 +27,9 @@ async function addPage(slice: ReplyOperations, offset: number, isWanted: () => b
   if (!isWanted()) return;
   slice.updateFlag({ isLast: limit > more.length });
   slice.updateState({ offset: offset + PAGE_SIZE });
-  slice.updateReplies(more);
+  // The reader's new reply stands below those loaded before it, and keeps its place when its page comes.
+  const known = new Set(slice.read().replies?.map(({ replyId }) => replyId));
+  slice.updateReplies(more.filter(({ replyId }) => !known.has(replyId)));
 }
 
 /** What ends after another comment was opened says nothing about that one. */

@@ -12,6 +12,7 @@ import type { CommentInputHandle } from '../input/CommentInput';
 import { confirmOnline } from '../item/dialogs';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { SerialBookReplies } from './SerialBookReplies';
+import { useNewReply } from './useNewReply';
 import { useReplies } from './useReplies';
 import { useReplyPresses } from './useReplyPresses';
 
@@ -19,17 +20,19 @@ import { useReplyPresses } from './useReplyPresses';
 export function CommentReplies() {
   const { bookId, commentId } = useRouteParams('CommentReplies');
   const screenName = useScreenName();
-  const { comment } = useCommentReplies();
+  const { comment, read } = useCommentReplies();
   const { hasFailed, isOn, isRefreshing, loadNext, refresh } = useReplies(bookId, commentId);
   const { onPressBack, onPressLike, onPressReply } = useComments(screenName);
   const replyPresses = useReplyPresses(screenName);
   const registerReply = useRegisterReply();
+  const { listRef, onContentSizeChange, showNewReply } = useNewReply();
   const input = useRef<CommentInputHandle>(null);
 
   const write = async (content: string) => {
     const answered = await registerReply(content);
     if (!answered) return;
     input.current?.onSubmitSuccess();
+    if (read().replies?.at(-1)?.isMyReply) showNewReply();
     Analytics.logEvent(screenName, 'add', 'reply', { commentId: answered });
   };
   return (
@@ -41,8 +44,10 @@ export function CommentReplies() {
             {...replyPresses}
             commentInputRef={input}
             isOn={isOn}
+            listRef={listRef}
             loadNext={loadNext}
             screenName={screenName}
+            onContentSizeChange={onContentSizeChange}
             onPressLike={onPressLike}
             onPressReply={onPressReply}
             onSubmit={content => void confirmOnline({ type: ModalType.AddReply, answer: '등록', onConfirm: () => write(content) })}

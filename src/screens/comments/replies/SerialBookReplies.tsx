@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useState } from 'react';
-import { type ListRenderItem, StyleSheet } from 'react-native';
+import { type FlatList, type ListRenderItem, StyleSheet } from 'react-native';
 import type { CommentItem, CommentReplyItem } from '#/api/comment-records';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { List } from '#/ui/lists/List';
@@ -17,8 +17,10 @@ interface Props extends ReplyPresses {
   commentInputRef: Ref<CommentInputHandle>;
   /** False while the open replies are those of a screen above. */
   isOn: boolean;
+  listRef: Ref<FlatList>;
   screenName: string;
   loadNext: () => Promise<void>;
+  onContentSizeChange: (width: number, height: number) => void;
   onPressLike: (comment: CommentItem) => void;
   onPressReply: (comment: CommentItem) => void;
   onSubmit: (content: string) => void;
@@ -28,7 +30,7 @@ const NONE: CommentReplyItem[] = [];
 
 /** A comment, its replies and the bar to answer it. */
 export function SerialBookReplies(props: Props) {
-  const { commentInputRef, isOn, screenName, loadNext, onPressLike, onPressReply, onSubmit } = props;
+  const { commentInputRef, isOn, listRef, screenName, loadNext, onContentSizeChange, onPressLike, onPressReply, onSubmit } = props;
   const { onPressDelete, onPressReport, onPressUserBlock, onPressUserUnblock } = props;
   const { comment, isLoading, replies = NONE } = useCommentReplies();
   const [editComment, setEditComment] = useState<CommentItem>();
@@ -68,12 +70,14 @@ export function SerialBookReplies(props: Props) {
   return (
     <LandscapeSafeView themeColor={VizeDezoz.bgBase} style={styles.area}>
       <List
+        ref={listRef}
         data={isOn ? replies : NONE}
         initialNumToRender={10}
         keyPrefix="replies"
         ListHeaderComponent={head || undefined}
         ListFooterComponent={isOn && isLoading ? <Spinner size="small" style={styles.spinner} /> : undefined}
         renderItem={renderItem}
+        onContentSizeChange={onContentSizeChange}
         onEndReached={loadNext}
       />
       <CommentInput
