@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import type { Push } from '../host/modules/app-push-manager';
 import type { Host } from './phone';
 import { back, events, nativeCalls, openApp, screens, selectedTab, steerBeforeStart, STORE, storeRequests } from './phone';
 
@@ -164,8 +165,6 @@ test('malformed, foreign and attribution links change nothing', async ({ page })
   expect(errors).toEqual([]);
 });
 
-type Push = Parameters<Host['push']>[0];
-
 /** Where touched pushes lead. Only those of a category come from the store's own messages. */
 const PUSHES: [push: Push, screen: string][] = [
   [{ url: '/books/1' }, 'contents_page'],
@@ -181,32 +180,38 @@ const PUSHES: [push: Push, screen: string][] = [
   [{ url: `${STORE}/account/zedare`, category: 'notice' }, 'zedare'],
 ];
 
-test('a touched push opens its page once, and the store hears of it', async ({ page }) => {
-  await openApp(page, { user: 'reader' });
-  const landings = async () => (await storeRequests(page, '/log/apppush')).map(({ query }) => query.push_id);
-  // Pushes that start the app are read like the others: one with a category and one without stand for all.
-  const touched = PUSHES.map(([push, screen]) => ({ how: 'touched' as const, push, screen }));
-  const launching = touched.slice(0, 2).map(row => ({ ...row, how: 'launch' as const }));
-  for (const { how, push, screen } of [...touched, ...launching]) {
-    await page.evaluate(
-      async ([sent, way]) => {
-        await window.host.store.clearRequests();
-        window.host.clear();
-        window.host.push({ ...sent, pushId: '77' }, way);
-      },
-      [push, how] as const,
-    );
-    if (how === 'launch') await page.reload();
-    await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
-    await expect.poll(landings).toEqual(['77']);
-    expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([screen]);
-    // A login or another window must not open it again.
-    await back(page);
-    await page.evaluate(() => window.host.user('newcomer'));
-    await page.evaluate(() => window.host.user('reader'));
-    await expect.poll(() => lastScreen(page)).toBe('genre_home');
-  }
-});
+const WAYS: [what: string, way: 'touched' | 'launch', pushes: typeof PUSHES][] = [
+  ['a touched push', 'touched', PUSHES.filter(([push]) => !push.category)],
+  ['a touched push with a category', 'touched', PUSHES.filter(([push]) => push.category)],
+  // Read like the others: one with a category and one without stand for all.
+  ['a push that starts the app', 'launch', PUSHES.slice(0, 2)],
+];
+
+for (const [what, way, pushes] of WAYS) {
+  test(`${what} opens its page once, and the store hears of it`, async ({ page }) => {
+    await openApp(page, { user: 'reader' });
+    const landings = async () => (await storeRequests(page, '/log/apppush')).map(({ query }) => query.push_id);
+    for (const [push, screen] of pushes) {
+      await page.evaluate(
+        async ([sent, way]) => {
+          await window.host.store.clearRequests();
+          window.host.clear();
+          window.host.push({ ...sent, pushId: '77' }, way);
+        },
+        [push, way] as const,
+      );
+      if (way === 'launch') await page.reload();
+      await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
+      await expect.poll(landings).toEqual(['77']);
+      expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([screen]);
+      // A login or another window must not open it again.
+      await back(page);
+      await page.evaluate(() => window.host.user('newcomer'));
+      await page.evaluate(() => window.host.user('reader'));
+      await expect.poll(() => lastScreen(page)).toBe('genre_home');
+    }
+  });
+}
 
 test("a push to a foreign page opens the browser, without the user's session", async ({ page }) => {
   await openApp(page, { user: 'reader' });
