@@ -54,10 +54,14 @@ test('what failed to load comes with the next visit, news renew the list, and th
   });
 
   await answer(page, 'NotificationInfo', { body: { data: { notificationInfo: { totalCount: 1, unreadCount: 1 } } } });
+  // The tab that was in front is no more.
+  const tabs = ['전체', '새 회차'].map((name, id) => ({ id, name }));
+  await answer(page, 'NotificationTabs', { body: { data: { notificationTabs: tabs } } });
   await openTab(page, '홈');
   await expect(dot(page)).toBeVisible();
   await openTab(page, '알림');
   await expect(dot(page)).toHaveCount(0);
+  await expect(list(page).getByText('내 댓글에 답글이 달렸어요').first()).toBeInViewport();
 
   await page.evaluate(() => window.host.user('newcomer'));
   await expect(notifications(page)).toHaveCount(4);

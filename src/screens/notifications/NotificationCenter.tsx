@@ -69,7 +69,8 @@ export function NotificationCenter() {
           {!isLoggedIn ? (
             <NeedAuthorization screenName={screenName} onLayout={onPromptLayout} />
           ) : tabs.length > 0 ? (
-            <NotificationTabs key={userIdx} link={link} screenName={screenName} tabs={tabs} onLayout={onTabsLayout} />
+            // Which tab is the current one, and which are alive, holds for so many tabs of this user.
+            <NotificationTabs key={`${userIdx}/${tabs.length}`} link={link} screenName={screenName} tabs={tabs} onLayout={onTabsLayout} />
           ) : (
             <View style={styles.screen}>
               <NotificationTabSkeleton />

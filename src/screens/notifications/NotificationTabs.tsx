@@ -82,7 +82,6 @@ export function NotificationTabs({ link, screenName, tabs, onLayout }: Props) {
       tabComponentProps={{ barStyle: { backgroundColor }, indicatorSpacing: 16, tabStyle: TAB_STYLE }}
       tabHidden={tabs.length === 1}
       tabViewHeight={height - insets.top - NAVBAR_HEIGHT - TAB_BAR_HEIGHT - insets.bottom}
-      viewPagerKey={tabs.length}
       edgeGestureEnabled={false}
       swipeGestureThreshold={SWIPE_DISTANCE}
       activeOffsetX={isAndroid() ? ANDROID_PAN_START : undefined}

@@ -46,8 +46,6 @@ interface Props extends PagerGestureProps {
     indicatorSpacing?: number;
     [name: string]: unknown;
   };
-  /** Another number of pages needs another pager. */
-  viewPagerKey?: string | number;
   /** Where a finger moves in the sheet around this view. */
   gestureDirection?: RefObject<BottomSheetGestureDirection>;
   /** The source is "tab", "swipe" or what `setTabIndex` was given; the first report after display has none. */
@@ -60,6 +58,7 @@ interface Props extends PagerGestureProps {
 const NATURAL_TAB_WIDTH = 24;
 const SETTLE = { duration: 400, easing: Easing.bezier(0, 0.5, 0, 1) };
 
+/** Pages under a bar of tabs. Another number of pages needs another view: give it a `key`. */
 export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function SwipeTabView(
   {
     contentsViewPropsList: pages,
@@ -74,7 +73,6 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
     tabViewWidth,
     tabComponent: TabBar = SwipeTab,
     tabComponentProps: { tabStyle, barStyle, indicatorSpacing, ...barProps } = {},
-    viewPagerKey,
     gestureDirection,
     onTabViewChanged,
     onScrollEndDragContents,
@@ -184,7 +182,6 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
         />
       )}
       <ViewPager
-        key={viewPagerKey}
         ref={pager}
         initialPage={initialTabIndex}
         containerWidth={tabViewWidth}
