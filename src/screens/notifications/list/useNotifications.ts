@@ -109,5 +109,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
     onMomentumScrollEnd,
     onRefresh,
     onScroll,
+    /** At its end a list is dragged without scrolling: so it asks again for a page that failed to load. */
+    onScrollEndDrag: onScroll,
   };
 }
