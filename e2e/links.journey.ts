@@ -344,3 +344,16 @@ test('tabs remember where the user was, down to the way out of the app', async (
     .poll(async () => (await events(page)).filter(([name]) => name.includes('tab_bar')))
     .toEqual([[expect.any(String), expect.objectContaining({ name: 'genre_home' })]]);
 });
+
+test('a link to replies leaves open what the reader was at', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const seen = ['all_comments', 'contents_page', 'comment_replies'];
+  for (const [index, path] of ['SerialBookComments/20010001', 'ContentsHome/20030001', 'CommentReplies/20010001/1'].entries()) {
+    await page.evaluate(link => window.host.link(link), `quvo://${path}`);
+    await expect.poll(() => lastScreen(page)).toBe(seen[index]);
+  }
+  for (const screen of ['contents_page', 'all_comments', 'genre_home']) {
+    await back(page);
+    await expect.poll(() => lastScreen(page)).toBe(screen);
+  }
+});

@@ -16,11 +16,11 @@ const freshId = () => Array.from(crypto.getRandomValues(new Uint32Array(4))).joi
 const getContentsHomeStackId = ({ params }: { params?: RouteParams['ContentsHomeStack'] }) =>
   params?.screen === RouteName.ContentsHome ? freshId() : undefined;
 
-/** Each title has a list of comments of its own; the replies to one open in the stack in front. */
+/** Each title has a list of comments of its own. A link to replies opens above whatever the user is at. */
 const getCommentsStackId = ({ params }: { params?: RouteParams['CommentsStack'] }) =>
   params?.screen === RouteName.SerialBookComments || params?.screen === RouteName.SerialEpisodeComments
     ? `${params.screen}/${params.params.bookId}`
-    : undefined;
+    : freshId();
 
 /** The root stack below `Root`, in the order of registration. */
 export const ROOT_ROUTES: readonly RouteGroup[] = [

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Analytics } from '#/analytics/Analytics';
 import type { CommentItem, CommentSortType } from '#/api/comment-records';
-import { RootStackName, RouteName } from '#/base/route-names';
+import { RouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { fire } from '#/bridges/host-module';
 import { navigate } from '#/context/navigate';
@@ -28,7 +28,7 @@ export function useComments(screenName: string) {
     async onPressReply({ bookId, commentId }: CommentItem) {
       if (!(await checkNetwork({ showDisconnectedToast: true }))) return;
       Analytics.logEvent(screenName, 'select', 'reply', { commentId });
-      navigate(navigation, RootStackName.CommentsStack, { screen: RouteName.CommentReplies, params: { bookId, commentId } });
+      navigate(navigation, RouteName.CommentReplies, { bookId, commentId });
     },
 
     async onPressLike({ commentId, isLikedComment }: CommentItem) {

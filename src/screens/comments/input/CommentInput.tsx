@@ -130,7 +130,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     else if (label !== CommentButtonLabel.MyComment) submit();
     else if (myComment) {
       const { bookId, commentId } = myComment;
-      navigate(navigation, RouteName.CommentsStack, { screen: RouteName.CommentReplies, params: { bookId, commentId } });
+      navigate(navigation, RouteName.CommentReplies, { bookId, commentId });
     }
   };
 
@@ -171,6 +171,9 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 
 const LINE_HEIGHT = 20;
 const PADDING = 5;
+const MARGIN = 10;
+/** While the text in it has one line. */
+export const COMMENT_INPUT_HEIGHT = LINE_HEIGHT + 2 * (PADDING + MARGIN);
 
 const styles = StyleSheet.create({
   strip: { alignItems: 'center', flexDirection: 'row' },
@@ -181,7 +184,7 @@ const styles = StyleSheet.create({
     lineHeight: LINE_HEIGHT,
     marginLeft: 16,
     marginRight: 10,
-    marginVertical: 10,
+    marginVertical: MARGIN,
     maxHeight: 4 * LINE_HEIGHT + 2 * PADDING,
     minHeight: LINE_HEIGHT + 2 * PADDING,
     minWidth: 0,

@@ -3,7 +3,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedIcon } from '#/ui/primitives/ThemedIcon';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { VizeDezoz } from '#/ui/theme/colours';
+import { ThemeColor } from '#/ui/theme/extra-colours';
 
 const SpeechBubble = ({ color }: { color?: string }) => (
   <Svg width={48} height={48} viewBox="0 0 48 48" fill="none">
@@ -16,10 +16,10 @@ const SpeechBubble = ({ color }: { color?: string }) => (
 
 export const CommentEmpty = () => (
   <View style={styles.area}>
-    <ThemedIcon accessible={false} width={48} height={48} themeColor={VizeDezoz.grey400}>
+    <ThemedIcon accessible={false} width={48} height={48} themeColor={ThemeColor.line3}>
       <SpeechBubble />
     </ThemedIcon>
-    <ThemedText themeColor={VizeDezoz.grey500} style={styles.text}>
+    <ThemedText themeColor={ThemeColor.title2} style={styles.text}>
       등록된 댓글이 없습니다.
     </ThemedText>
   </View>

@@ -1,4 +1,5 @@
 import { useScreenName } from '#/context/route';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { getNumberWithComma } from '#/base/price-and-count-text';
 import type { CommentSortType } from '#/api/comment-records';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
@@ -7,6 +8,7 @@ import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useComments } from '../actions/useComments';
 import { CommentNavigationBar } from '../header/CommentNavigationBar';
+import { COMMENT_INPUT_HEIGHT } from '../input/CommentInput';
 import { useComment } from '../state/useComment';
 import { CommentList } from './CommentList';
 import type { useCommentList } from './useCommentList';
@@ -23,6 +25,7 @@ interface Props {
 /** A list of comments under its bar, or the error page in its place. */
 export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }: Props) {
   const screenName = useScreenName();
+  const { bottom } = useSafeAreaInsets();
   const { commentsCount = 0, sortType } = useComment();
   const { onPressBack, onPressLike, onPressReply, onPressSortType } = useComments(screenName);
 
@@ -31,7 +34,7 @@ export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }:
     list.sortBy(choice);
   };
   return (
-    <ScreenFrame hasBottomBar>
+    <ScreenFrame hasBottomBar toastPosition={isShowInput ? { bottom: COMMENT_INPUT_HEIGHT + bottom } : undefined}>
       <CommentNavigationBar
         title={title}
         subtitle={getNumberWithComma(commentsCount)}

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { useRouteParams, useScreenName } from '#/context/route';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { ModalType } from '#/ui/dialog/contents';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
@@ -8,7 +9,7 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useComments } from '../actions/useComments';
 import { useRegisterReply } from '../actions/useWriteReply';
 import { CommentNavigationBar } from '../header/CommentNavigationBar';
-import type { CommentInputHandle } from '../input/CommentInput';
+import { COMMENT_INPUT_HEIGHT, type CommentInputHandle } from '../input/CommentInput';
 import { confirmOnline } from '../item/dialogs';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { SerialBookReplies } from './SerialBookReplies';
@@ -20,6 +21,7 @@ import { useReplyPresses } from './useReplyPresses';
 export function CommentReplies() {
   const { bookId, commentId } = useRouteParams('CommentReplies');
   const screenName = useScreenName();
+  const { bottom } = useSafeAreaInsets();
   const { comment, read } = useCommentReplies();
   const { hasFailed, isOn, isRefreshing, loadNext, refresh } = useReplies(bookId, commentId);
   const { onPressBack, onPressLike, onPressReply } = useComments(screenName);
@@ -36,7 +38,7 @@ export function CommentReplies() {
     Analytics.logEvent(screenName, 'add', 'reply', { commentId: answered });
   };
   return (
-    <ScreenFrame hasBottomBar>
+    <ScreenFrame hasBottomBar toastPosition={{ bottom: COMMENT_INPUT_HEIGHT + bottom }}>
       <CommentNavigationBar title="답글" subtitle={isOn && comment ? String(comment.replyCount) : ''} onPressBack={onPressBack} />
       <KeyboardAvoidingView>
         <NetworkErrorBoundary isRefreshing={isRefreshing} isServiceError={hasFailed} onRefresh={() => void refresh()}>
