@@ -5,12 +5,13 @@ import { linking } from './linking';
 const STORE = 'https://quvo.com.localhost';
 const encode = encodeURIComponent;
 
+function routeOf(path: string) {
+  const state = linking.getStateFromPath!(path, linking.config as never);
+  const route = state && findFocusedRoute(state);
+  return route && [route.name, route.params];
+}
+
 test('links give screens what their paths name, and nothing else', () => {
-  const routeOf = (path: string) => {
-    const state = linking.getStateFromPath!(path, linking.config as never);
-    const route = state && findFocusedRoute(state);
-    return route && [route.name, route.params];
-  };
   const target = `${STORE}/account/login?return_url=${encode(`${STORE}/event/1`)}`;
   expect(routeOf('ContentsHome/123')).toEqual(['ContentsHome', { id: '123' }]);
   expect(routeOf('ContentsHome/123/push/episode?activeKey=x&id=9')).toEqual([
@@ -25,4 +26,21 @@ test('links give screens what their paths name, and nothing else', () => {
   ]);
   expect(routeOf('Library/Shelf')).toEqual(['Library', { tab: expect.stringMatching(/^Shelf\?t=\d{13}$/) }]);
   expect([routeOf('WebView/%E0%A4%A'), routeOf(''), routeOf('ContentsHome'), routeOf('Preview/1')]).toEqual(Array(4).fill(undefined));
+});
+
+test('a link opens no list from elsewhere, whatever it calls it', () => {
+  const opens = (screen: string, layout: string, list: string) => Boolean(routeOf(`${screen}/${layout}/title/${encode(list)}`));
+  const own = 'https://api.quvo.com.localhost/v2/book-list?order=popular';
+  const foreign = 'https://evil.example/list';
+  expect([
+    opens('GenreHomeVerticalBookList', 'Selection', own),
+    opens('GenreHomeVerticalBookList', 'Keyword', '성장물'),
+    opens('GenreHomeRankingList', 'Bestseller', own),
+  ]).toEqual([true, true, true]);
+  expect([
+    opens('GenreHomeVerticalBookList', 'Selection', foreign),
+    opens('GenreHomeVerticalBookList', 'Selection', encode(own)),
+    opens('GenreHomeRankingList', 'Bestseller', foreign),
+    opens('GenreHomeRankingList', 'Keyword', foreign),
+  ]).toEqual([false, false, false, false]);
 });

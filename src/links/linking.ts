@@ -78,13 +78,11 @@ async function openPasscodeSettings(): Promise<void> {
   }
 }
 
-const isList = (name: string) => name === RouteName.GenreHomeVerticalBookList || name === RouteName.GenreHomeRankingList;
-
 /** Anybody can write a link: its list must be the store's own. That of a keyword has no address. */
 function isOwnList({ name, params }: { name: string; params?: object }): boolean {
-  if (!isList(name)) return true;
-  const { layout, resourceUrl } = params as RouteParams['GenreHomeVerticalBookList'];
-  return layout === SectionLayout.Keyword || isOnStoreServer(resourceUrl);
+  const { layout, resourceUrl = '' } = (params ?? {}) as Partial<RouteParams['GenreHomeVerticalBookList']>;
+  if (name === RouteName.GenreHomeVerticalBookList) return layout === SectionLayout.Keyword || isOnStoreServer(resourceUrl);
+  return name !== RouteName.GenreHomeRankingList || isOnStoreServer(resourceUrl);
 }
 
 /** Only what stands in the path reaches a screen: the query is for whoever counts links. */
