@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { useScreenName } from '#/context/route';
@@ -38,9 +39,10 @@ export function ViewHomeSections({ sections, title, viewId }: Props) {
   const screenName = useScreenName();
   const { bottom } = useSafeAreaInsets();
   const viewport = useViewport();
+  const isFocused = useIsFocused();
   const sectionProps = useSectionProps(screenName, useEffectRef({ title, viewId }));
   const { logFirstViews, lookAgain, onSectionsLayout, scrollEventContext, see, tellSections, updateTopCarouselRef } = useSectionPage({
-    isFocused: true,
+    isFocused,
     logView: params => Analytics.logEvent(screenName, 'view', 'section_list', { title, viewId, ...params }),
     sections,
     viewId,
@@ -64,6 +66,7 @@ export function ViewHomeSections({ sections, title, viewId }: Props) {
       onScroll={({ nativeEvent }) => see(nativeEvent.contentOffset.y)}
     >
       <PageSections
+        isFocusedSubTab={isFocused}
         scrollEventContext={scrollEventContext}
         sectionProps={sectionProps}
         sections={sections}
