@@ -26,7 +26,8 @@ export function ViewHome() {
   return (
     <ScreenFrame>
       <NavigationBar title={title} />
-      {isThere && <ViewHomeSections sections={sections} title={title} viewId={viewId} />}
+      {sections.length > 0 && <ViewHomeSections sections={sections} title={title} viewId={viewId} />}
+      {isThere && sections.length === 0 && <NoBooks />}
       {isFailed && <NoBooks onRefresh={() => void refetch()} />}
       {!isThere && !isFailed && <ViewHomeSkeleton />}
     </ScreenFrame>
