@@ -8,7 +8,7 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import type { OnePickLayoutType } from '../kit/carousel-sizes';
+import { OnePickLayoutType } from '../kit/carousel-sizes';
 import { OnePickCover } from './OnePickCover';
 import { OnePickEventBanner } from './OnePickEventBanner';
 import { OnePickKeyword } from './OnePickKeyword';
@@ -36,12 +36,13 @@ export const OnePickItem = memo(function OnePickItem({
   const { author, description, event, ratingCount, ratingScore, tags, title } = item.contents;
   const borderColor = useThemeColor(VizeDezoz.grey300);
   const size = { height: containerHeight, width: containerWidth };
+  const columnWidth = layoutType === OnePickLayoutType.SINGLE ? Math.min(containerWidth, WIDEST_COLUMN) : containerWidth;
   return (
     <View style={size}>
       <Pressable style={[styles.card, size]} onPress={() => onPressOnePick(item, index)}>
         <View style={[styles.outline, { borderColor }]} />
         <OnePickCover item={item} />
-        <View style={styles.contents}>
+        <View style={[styles.contents, { width: columnWidth }]}>
           <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={1} style={styles.title}>
             {title}
           </ThemedText>
@@ -66,8 +67,8 @@ export const OnePickItem = memo(function OnePickItem({
       </Pressable>
       {event && (
         <OnePickEventBanner
-          containerStyle={styles.event}
-          containerWidth={containerWidth}
+          containerStyle={[styles.event, { width: columnWidth - 2 * INSET }]}
+          containerWidth={columnWidth}
           title={event.title}
           onPress={() => onPressOnePickEvent(item, index)}
         />
@@ -77,11 +78,13 @@ export const OnePickItem = memo(function OnePickItem({
 });
 
 const INSET = 16;
+/** Of the texts on a card across a tablet: longer lines are hard to read. */
+const WIDEST_COLUMN = 560;
 
 const styles = StyleSheet.create({
   card: { borderRadius: 6 },
   outline: { ...StyleSheet.absoluteFill, borderRadius: 6, borderWidth: 1 },
-  contents: { padding: INSET },
+  contents: { alignSelf: 'center', padding: INSET },
   title: { fontSize: 17, lineHeight: 21, fontWeight: FontWeight.Bold, marginBottom: 4 },
   authorLine: { flexDirection: 'row', alignItems: 'center', height: 16, marginBottom: 6 },
   author: { fontSize: 13, lineHeight: PixelRatio.roundToNearestPixel(15.6), fontWeight: FontWeight.Regular, maxWidth: 194 },
@@ -89,5 +92,5 @@ const styles = StyleSheet.create({
   score: { marginHorizontal: 1 },
   introduction: { height: 111 },
   description: { fontSize: 14, lineHeight: 20, fontWeight: FontWeight.Regular, marginBottom: 7, maxHeight: 81 },
-  event: { position: 'absolute', bottom: INSET, left: INSET, right: INSET },
+  event: { position: 'absolute', bottom: INSET, alignSelf: 'center' },
 });
