@@ -76,8 +76,11 @@ function createTexts(work: Work, random: Random) {
 /** How many comments all episodes of a serial have together, before anybody here adds one. */
 const countOf = (work: Work) => (work.unit === '화' ? 12 + Math.round(work.popularity ** 2 * 3000) : 0);
 
-/** What readers have written of a serial's episodes, newest first. */
-export function writeComments(work: Work): WrittenComment[] {
+/** The place of the first comment by somebody who can sign in. */
+const FIRST_OF_ACCOUNTS = 8;
+
+/** What readers have written of a serial's episodes, newest first. `most` may leave out any but the accounts' own. */
+export function writeComments(work: Work, most = Infinity): WrittenComment[] {
   const random = createRandom(work.code * 17);
   const texts = createTexts(work, random);
   const now = Math.floor(Date.now() / HOUR) * HOUR;
@@ -85,7 +88,7 @@ export function writeComments(work: Work): WrittenComment[] {
   const step = Math.min(SPAN, Math.max(HOUR, now - openedAt(bookOf(work, 1)).getTime())) / count;
   const firstWriter = random.int(0, WRITERS - 1);
 
-  const comments = Array.from({ length: count }, (_, place): WrittenComment => {
+  const comments = Array.from({ length: Math.min(count, most) }, (_, place): WrittenComment => {
     const at = now - Math.round((place + random.next()) * step);
     const book = chooseEpisode(work, at, random);
     const isSpoiler = random.chance(0.05);
@@ -110,10 +113,23 @@ export function writeComments(work: Work): WrittenComment[] {
   if (count) {
     ACCOUNTS.forEach(({ idx }, place) => {
       const book = bookOf(work, place === 0 ? Math.min(2, work.total) : 1);
-      Object.assign(comments[8 + place]!, { writer: idx, book, content: texts.write(book), isBlind: false, isSpoiler: false });
+      Object.assign(comments[FIRST_OF_ACCOUNTS + place]!, {
+        writer: idx,
+        book,
+        content: texts.write(book),
+        isBlind: false,
+        isSpoiler: false,
+      });
     });
   }
   return comments;
+}
+
+/** The last reply to what an account has written of a serial. The thousands of older comments need not be written for it. */
+export function lastReplyTo(writer: number, work: Work): { comment: WrittenComment; reply: Writing } | null {
+  const comment = writeComments(work, FIRST_OF_ACCOUNTS + ACCOUNTS.length).find(written => written.writer === writer);
+  const reply = comment && writeReplies(comment).at(-1);
+  return reply ? { comment, reply } : null;
 }
 
 export function writeReplies({ id, at, replyCount }: WrittenComment): Writing[] {

@@ -11,7 +11,7 @@ import {
   WAIT_FREE,
   type Book,
 } from '../catalogue/books.ts';
-import { writeComments, writeReplies } from '../catalogue/comments.ts';
+import { lastReplyTo } from '../catalogue/comments.ts';
 import { EVENTS } from '../catalogue/events.ts';
 import type { Reader } from './reader.ts';
 
@@ -119,9 +119,9 @@ const replies = ({ account, reads }: Reader): News[] =>
     .filter(({ book: { work } }) => work.unit === '화')
     .slice(0, 12)
     .flatMap(({ book: { work } }) => {
-      const comment = writeComments(work).find(({ writer }) => writer === account?.idx);
-      const reply = comment && writeReplies(comment).at(-1);
-      if (!reply) return [];
+      const found = account && lastReplyTo(account.idx, work);
+      if (!found) return [];
+      const { comment, reply } = found;
       return {
         tabId: 3,
         kind: 'comment_reply',
