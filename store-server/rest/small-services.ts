@@ -4,6 +4,7 @@ import { imageUrl } from '../catalogue/resource-book.ts';
 import { previewSizes } from '../pictures/preview-pages.ts';
 import { createRouter } from '../routes.ts';
 import { webSearchRoutes } from './searches.ts';
+import { signedIn } from './signed-in.ts';
 import { webSectionRoutes } from './store-home.ts';
 import { walletRoutes } from './wallet.ts';
 
@@ -31,8 +32,7 @@ export const answerWebApi = createRouter({
     const images = previewSizes(work).map((size, index) => ({ ...size, url: imageUrl(place.domain, `/preview/${work.code}/${index}`) }));
     return { body: { images } };
   },
-  'GET /api/cart/count': ({ account, reader }) =>
-    account ? { body: { count: reader.cart.size } } : { status: 401, body: { message: '로그인이 필요합니다.' } },
+  'GET /api/cart/count': signedIn(({ reader }) => ({ body: { count: reader.cart.size } })),
 });
 
 /** The account server. Of the first path clients only want to know whether it stands. */
@@ -46,8 +46,5 @@ export const answerAccount = createRouter({
     });
     return { body: { users } };
   },
-  'GET /accounts/me': ({ account }) =>
-    account
-      ? { body: { result: { id: account.id, idx: account.idx, email: account.email } } }
-      : { status: 401, body: { message: '로그인이 필요합니다.' } },
+  'GET /accounts/me': signedIn(({ account: { email, id, idx } }) => ({ body: { result: { id, idx, email } } })),
 });

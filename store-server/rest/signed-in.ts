@@ -1,0 +1,9 @@
+import type { Account } from '../accounts.ts';
+import type { Answer, Call } from '../exchange.ts';
+import type { Handler } from '../routes.ts';
+
+/** What only a user who is signed in is told. The web site and the account server refuse others in the same words. */
+export const signedIn =
+  (answer: (call: Call & { account: Account }) => Answer): Handler =>
+  call =>
+    call.account ? answer({ ...call, account: call.account }) : { status: 401, body: { message: '로그인이 필요합니다.' } };
