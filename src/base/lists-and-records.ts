@@ -6,6 +6,9 @@ export type CountType = keyof typeof CountType;
 
 export const calculator = (value: number, type: CountType, step = 1) => (type === CountType.Increase ? value + step : value - step);
 
+/** The numbers from 0 on, `count` of them. */
+export const times = (count: number) => Array.from({ length: count }, (_, index) => index);
+
 /** Cuts the list into rows of `size` items; the last one may be shorter. */
 export function arrayToDoubleArray<T>(list: readonly T[], size: number): T[][] {
   return Array.from({ length: Math.ceil(list.length / size) }, (_, row) => list.slice(row * size, (row + 1) * size));

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { times } from '#/base/lists-and-records';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_SEPARATOR, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
-
-const times = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 /** The strip of tabs while it loads. */
 export const NotificationTabSkeleton = () => (

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { times } from '#/base/lists-and-records';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
 import { LIBRARY_LINE_HEIGHT } from './sizes';
-
-const times = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 const BookSkeleton = () => (
   <View style={styles.book}>
