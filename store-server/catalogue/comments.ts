@@ -51,17 +51,14 @@ function createTexts(work: Work, random: Random) {
   const { about, short, spoilers } = REVIEW_PARTS[work.category.tone];
   const isDrawn = work.genre !== 'webnovel';
   const made = isDrawn ? CRAFT.drawn : CRAFT.told;
-  const [remark, first, newest, word, told, secret] = [
-    [...REMARKS, ...(isDrawn ? DRAWN_REMARKS : TOLD_REMARKS)],
-    FIRST_REMARKS,
-    NEWEST_REMARKS,
-    short,
-    about,
-    spoilers,
-  ].map(cards => deck(random, cards)) as [() => string, () => string, () => string, () => string, () => string, () => string];
+  const remark = deck(random, [...REMARKS, ...(isDrawn ? DRAWN_REMARKS : TOLD_REMARKS)]);
+  const first = deck(random, FIRST_REMARKS);
+  const newest = deck(random, NEWEST_REMARKS);
+  const word = deck(random, short);
+  const told = deck(random, about);
   const essay = [...OPENINGS, ...about, ...made].join(' ').slice(0, 420);
   return {
-    secret,
+    secret: deck(random, spoilers),
     /** As long as a comment may be. */
     longest: `${essay}\n\n`.repeat(3).slice(0, LONGEST - 1) + '!',
     write({ number }: Book): string {
