@@ -61,10 +61,3 @@ export function addReply(comment: Comment, { idx }: Account, content: unknown): 
   repliesOf(comment).push(reply);
   return reply;
 }
-
-/** Takes the item out; whether it was there. */
-export function remove<Item>(items: Item[], item: Item): boolean {
-  const place = items.indexOf(item);
-  if (place >= 0) items.splice(place, 1);
-  return place >= 0;
-}

@@ -2,7 +2,7 @@ import type { Account } from '../accounts.ts';
 import { dateText, findBook, titleOf, type Book } from '../catalogue/books.ts';
 import { displayIdOf, type Writing } from '../catalogue/comments.ts';
 import type { Answer, Call } from '../exchange.ts';
-import { addComment, addReply, changeComment, commentsOf, ownComment, remove, repliesOf, type Comment } from '../readers/comments.ts';
+import { addComment, addReply, changeComment, commentsOf, ownComment, repliesOf, type Comment } from '../readers/comments.ts';
 import { createRouter, type Handler, type Routes } from '../routes.ts';
 import { pageSize, pageStart } from './paging.ts';
 
@@ -121,7 +121,7 @@ const routes: Routes = {
     asUser(call, ({ idx }) => {
       if (comment.writer !== idx) return refuse(403, '내 댓글이 아닙니다.');
       if (comment.isBlind) call.reader.bannedFrom.add(comment.book.id);
-      remove(comments, comment);
+      comments.splice(comments.indexOf(comment), 1);
       return done;
     }),
   ),
@@ -152,9 +152,10 @@ const routes: Routes = {
   ),
   'DELETE /serial-comment/:id/comments/:comment/replies/:reply': withComment((call, comment) =>
     asUser(call, ({ idx }) => {
-      const reply = repliesOf(comment).find(({ id }) => id === Number(call.params.reply));
+      const replies = repliesOf(comment);
+      const reply = replies.find(({ id }) => id === Number(call.params.reply));
       if (reply?.writer !== idx) return refuse(reply ? 403 : 404, '내 답글이 아닙니다.');
-      remove(repliesOf(comment), reply);
+      replies.splice(replies.indexOf(reply), 1);
       return done;
     }),
   ),
