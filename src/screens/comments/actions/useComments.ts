@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { Analytics } from '#/analytics/Analytics';
 import type { CommentItem, CommentSortType } from '#/api/comment-records';
 import { RouteName } from '#/base/route-names';
-import { AccountBridge } from '#/bridges/AccountBridge';
 import { fire } from '#/bridges/host-module';
 import { navigate } from '#/context/navigate';
-import { useSlice } from '#/store/useQuerySelector';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { checkNetwork } from '#/ui/network-error/check-network';
 import { useCommentOperations } from '../state/useComment';
 import { useClickLike } from './useClickLike';
@@ -14,7 +13,6 @@ import { useClickLike } from './useClickLike';
 export function useComments(screenName: string) {
   const navigation = useNavigation();
   const { updateState } = useCommentOperations();
-  const { read: readAccount } = useSlice('Account');
   const toggleLike = useClickLike();
 
   return {
@@ -34,8 +32,8 @@ export function useComments(screenName: string) {
     async onPressLike({ commentId, isLikedComment }: CommentItem) {
       if (!(await checkNetwork({ showDisconnectedToast: true }))) return;
       Analytics.logEvent(screenName, 'select', 'like', { commentId, value: !isLikedComment });
-      if (readAccount().user) fire(toggleLike(commentId));
-      else fire(AccountBridge.tryLogin());
+      if (await isSignedIn()) fire(toggleLike(commentId));
+      else await signIn();
     },
   };
 }
