@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type Ref } from 'react';
+import { memo, type ReactElement, type RefObject, useRef } from 'react';
 import { type FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
@@ -6,6 +6,7 @@ import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
 import { List } from '#/ui/lists/List';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { useHeldCard } from './useHeldCard';
 import { useVerticalBookCoverSize } from './useVerticalBookCoverSize';
 import { NextVerticalBookSectionSkeleton } from './VerticalBookSkeleton';
 
@@ -48,30 +49,24 @@ export interface CardGridProps<Item> extends Cards<Item>, Pick<FlatListProps<Ite
   keyPrefix: string;
   ListEmptyComponent?: ReactElement;
   ListHeaderComponent?: ReactElement;
-  listRef?: Ref<CardGridHandle<Item>>;
+  listRef?: RefObject<CardGridHandle<Item> | null>;
   onEndReached?: () => unknown;
 }
 
-function Grid<Item>({ drawCard, getId, isLoading = false, items, ListHeaderComponent, listRef, ...list }: CardGridProps<Item>) {
+function Rows<Item>({ drawCard, getId, items, ListHeaderComponent, listRef, onScroll, ...list }: Omit<CardGridProps<Item>, 'isLoading'>) {
   const { width, height, rowBookCount } = useVerticalBookCoverSize();
   const coverSize = { width, height };
   const window = useWindowInfo();
   const { bottom = 0 } = useSafeAreaInsets();
-
-  if (isLoading) {
-    return (
-      <View style={styles.content}>
-        {ListHeaderComponent}
-        <NextVerticalBookSectionSkeleton />
-      </View>
-    );
-  }
-
   const rowLength = height + COMMON_SECTION_ITEM_TEXTAREA + ROW_GAP;
+  const ownRef = useRef<CardGridHandle<Item>>(null);
+  const gridRef = listRef ?? ownRef;
+  const followScroll = useHeldCard(gridRef, { cardCount: rowBookCount, length: rowLength });
+
   return (
     <List
       {...list}
-      ref={listRef}
+      ref={gridRef}
       testID="cardGrid"
       contentContainerStyle={styles.content}
       data={arrayToDoubleArray(items, rowBookCount)}
@@ -87,7 +82,21 @@ function Grid<Item>({ drawCard, getId, isLoading = false, items, ListHeaderCompo
         <CardRow coverSize={coverSize} drawCard={drawCard} firstIndex={index * rowBookCount} getId={getId} items={item} />
       )}
       windowSize={5}
+      onScroll={event => {
+        followScroll(event);
+        onScroll?.(event);
+      }}
     />
+  );
+}
+
+function Grid<Item>({ isLoading = false, ...props }: CardGridProps<Item>) {
+  if (!isLoading) return <Rows {...props} />;
+  return (
+    <View style={styles.content}>
+      {props.ListHeaderComponent}
+      <NextVerticalBookSectionSkeleton />
+    </View>
   );
 }
 

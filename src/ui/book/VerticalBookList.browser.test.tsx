@@ -47,3 +47,22 @@ test('a scroll draws the cards that come into reach, and none again', async () =
   await expect.poll(() => draws.length).toBeGreaterThan(50);
   expect(new Set(draws)).toEqual(new Set([once]));
 });
+
+test('a turn of the window leaves the reader at the books she was at', async () => {
+  await page.viewport(820, 1180);
+  const book = await storeBook('20020001');
+  const books = Array.from({ length: 150 }, (_, index) => ({ ...book, bookId: String(index), displayTitle: `책 ${index}` }));
+  render(<VerticalBookList books={books} onPressBook={() => {}} />);
+  const place = () => page.getByText('책 52', { exact: true }).query()?.getBoundingClientRect().top;
+  await expect.poll(() => page.getByText(/^책/).elements().length).toBeGreaterThan(20);
+  const list = page.getByTestId('cardGrid').element();
+  // Its rows hold five books, then seven.
+  list.scrollTop = list.scrollHeight / 3;
+  await expect.poll(place).toBeGreaterThan(0);
+  const before = place()!;
+  await page.viewport(1180, 820);
+  await expect.poll(place).toBeLessThan(500);
+  expect(place()).toBeGreaterThan(0);
+  await page.viewport(820, 1180);
+  await expect.poll(place).toBeCloseTo(before, 0);
+});
