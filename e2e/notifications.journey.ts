@@ -69,3 +69,26 @@ test('what failed to load comes with the next visit, news renew the list, and th
   await expect(page.getByText('로그인이 필요한 서비스입니다.')).toBeVisible();
   await expect(list(page)).toHaveCount(0);
 });
+
+test('a page that is slow to open comes once, and never over what the user has gone to', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openTab(page, '알림');
+  const coupon = notifications(page).filter({ hasText: '쿠폰이 도착했어요' }).first();
+  await expect(coupon).toBeVisible({ timeout: 20_000 });
+  const pages = page.locator('iframe');
+  await page.evaluate(() =>
+    window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, 1500, url))),
+  );
+  await coupon.click();
+  await page.waitForTimeout(600);
+  await coupon.click();
+  await page.waitForTimeout(2500);
+  await expect(pages).toHaveCount(1);
+  await back(page);
+  await expect(pages).toHaveCount(0);
+
+  await coupon.click();
+  await openTab(page, '검색');
+  await page.waitForTimeout(2500);
+  await expect(pages).toHaveCount(0);
+});

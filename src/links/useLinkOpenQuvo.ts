@@ -23,6 +23,8 @@ export interface Link {
   /** What was pressed, for the book detail page. */
   target?: string;
   options?: NormalizeOptions;
+  /** Whether the page is still to be opened once its signed-in address is there. */
+  isWanted?: () => boolean;
 }
 
 /** Opens any link where it belongs: a screen of the app, a web-view screen, or outside. `source` is the caller's screen name. */
@@ -47,6 +49,7 @@ export function useLinkOpenQuvo(source: string) {
     const appPage = getUrlType(AppPagePaths, url);
     if (appPage) return openAppPage(appPage, url, target);
     const prepared = await prepare({ ...link, url });
+    if (link.isWanted?.() === false) return;
     if (!prepared) return ModalHandler.showModal(ModalType.NetworkError);
     const page = getUrlType(WebViewPages, url);
     if (page) webViewPageRoutes[page]({ url: prepared, headerTitle: title });

@@ -43,7 +43,10 @@ const PAGE_TESTS: readonly [kind: WebViewPage, test: (url: string) => boolean][]
 /** The web-view screen for a message's address; none for pages that the browser shows. */
 export const getWebViewPageType = (url: string): WebViewPage | '' => PAGE_TESTS.find(([, test]) => test(url))?.[0] ?? '';
 
-/** Opens what a push or a notification leads to. `source` is the screen name that it counts under. */
+/**
+ * Opens what a push or a notification leads to. `source` is the screen name that it counts under.
+ * A page of the store waits for its signed-in address: `isWanted` tells whether it is still to be opened by then.
+ */
 export function useOpenMessaging(source: string) {
   const navigation = useNavigation();
   const openAppPage = useOpenAppPage(source);
@@ -51,24 +54,25 @@ export function useOpenMessaging(source: string) {
   const openBookDavavezizi = useOpenBookDavavezizi();
   const webViewPageRoutes = useWebViewPageRoutes();
 
-  const openWebPage = async (url: string) => {
+  const openWebPage = async (url: string, isWanted: () => boolean) => {
     const normalized = normalizeMessaging(convertQuvoUrl(url));
     const opened = (await getSignedInUrl(normalized).catch(() => null)) || normalized;
+    if (!isWanted()) return;
     const page = getWebViewPageType(normalized);
     if (page) return webViewPageRoutes[page]({ url: opened });
     const isOwn = isPath(url) || isQuvoUrl(convertProtocolUrl(url));
     await openOutside(isOwn ? convertQuvoUrl(opened) : url);
   };
 
-  return async (url: string, target?: string): Promise<void> => {
+  return async (url: string, isWanted = () => true): Promise<void> => {
     if (isDeeplink(url)) return openOutside(resolveDeeplink(url));
     const viewerId = isWebViewerUrl(url) && getWebViewerBookId(url);
     if (viewerId) return openViewer({ from: source, id: viewerId });
-    if (getBooksContentsHomeBookId(url) ?? getNewReleaseBookId(url)) return openAppPage(AppPage.ContentsHome, url, target);
+    if (getBooksContentsHomeBookId(url) ?? getNewReleaseBookId(url)) return openAppPage(AppPage.ContentsHome, url);
     const subscribedId = getSelectContentsHomeBookId(url);
     if (subscribedId) return openBookDavavezizi(subscribedId);
     if (tryOpenAutoCharge(url)) return;
     if (url.search(MATCH_ZEDARE_ACCOUNT_PAGE) >= 0) return navigate(navigation, RouteName.ZeDare);
-    await openWebPage(url);
+    await openWebPage(url, isWanted);
   };
 }

@@ -50,8 +50,9 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
     if (me) fire(act(me));
   };
 
-  /** Opens nothing over the screen that the user has gone to meanwhile. */
-  const open = (act: (me: Me) => unknown) => withSession(me => (navigation.isFocused() ? act(me) : undefined));
+  /** Nothing is opened over the screen that the user has gone to meanwhile. */
+  const isInFront = () => navigation.isFocused();
+  const open = (act: (me: Me) => unknown) => withSession(me => (isInFront() ? act(me) : undefined));
 
   const reloadAfter = (flow: Promise<unknown>) => fire(flow.then(reloadAfterCharge));
 
@@ -91,7 +92,7 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
         select(event);
         if (url === MyInfo.Cart.url) return openCart();
         if (url === MyInfo.Wish.url) return openWish();
-        return openLink({ title, url, useSsoLink: true, utmCampaign: `select_${event}` });
+        return openLink({ title, url, useSsoLink: true, utmCampaign: `select_${event}`, isWanted: isInFront });
       }),
   };
 }
