@@ -61,7 +61,11 @@ function Rows<Item>({ drawCard, getId, items, ListHeaderComponent, listRef, onSc
   const rowLength = height + COMMON_SECTION_ITEM_TEXTAREA + ROW_GAP;
   const ownRef = useRef<CardGridHandle<Item>>(null);
   const gridRef = listRef ?? ownRef;
-  const followScroll = useHeldCard(gridRef, { cardCount: rowBookCount, length: rowLength });
+  const followScroll = useHeldCard({
+    cardCount: rowBookCount,
+    rowLength,
+    scrollTo: offset => gridRef.current?.scrollToOffset({ animated: false, offset }),
+  });
 
   return (
     <List
@@ -83,7 +87,7 @@ function Rows<Item>({ drawCard, getId, items, ListHeaderComponent, listRef, onSc
       )}
       windowSize={5}
       onScroll={event => {
-        followScroll(event);
+        followScroll(event.nativeEvent.contentOffset.y);
         onScroll?.(event);
       }}
     />

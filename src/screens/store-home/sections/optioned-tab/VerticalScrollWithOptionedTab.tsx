@@ -31,7 +31,13 @@ export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOpt
   const wrapper = useSectionWrapper(input.section, onLayout);
   const list = useVerticalScrollWithOptionedTab({ ...input, storageMapKey: String(viewId) });
   const { data, isLoading, scrollViewRef, viewableHeight } = list;
-  const rows = useVerticalScrollWithOptionedTabItems({ data, isRankingVisible: shouldShowNumericOrder, sectionId: id, viewport });
+  const rows = useVerticalScrollWithOptionedTabItems({
+    data,
+    isRankingVisible: shouldShowNumericOrder,
+    scrollViewRef,
+    sectionId: id,
+    viewport,
+  });
 
   return (
     <View style={[styles.section, wrapper.containerStyle]} onLayout={wrapper.onLayout}>

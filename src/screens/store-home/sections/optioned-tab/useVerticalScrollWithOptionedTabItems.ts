@@ -1,8 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { type RefObject, useEffect, useMemo, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { MagicBook } from '#/models/book/magic-book';
+import { useHeldCard } from '#/ui/book/useHeldCard';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import { COMMON_SECTION_ITEM_TEXTAREA, COMMON_SECTION_ITEM_TEXTAREA_WITH_RANKING, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { getRowWindow } from '../kit/row-window';
@@ -11,18 +13,29 @@ import type { SectionViewport } from '../section-props';
 interface Grid {
   data: readonly MagicBook[];
   isRankingVisible: boolean;
+  /** What the grid lies in. */
+  scrollViewRef: RefObject<ScrollView | null>;
   sectionId: number;
   viewport: Pick<SectionViewport, 'height'>;
 }
 
 /** The rows of the section's grid, and which of them are near what the reader sees. */
-export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, sectionId, viewport }: Grid) {
+export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, scrollViewRef, sectionId, viewport }: Grid) {
   const { height, rowBookCount, width } = useVerticalBookCoverSize();
   const textHeight = isRankingVisible ? COMMON_SECTION_ITEM_TEXTAREA_WITH_RANKING : COMMON_SECTION_ITEM_TEXTAREA;
   const rowHeight = height + textHeight + COMMON_SECTION_SEPARATOR;
   const [window, setWindow] = useState(() => getRowWindow(0, rowHeight, viewport.height));
 
-  const follow = useEffectEvent((offset: number) => setWindow(known => getRowWindow(offset, rowHeight, viewport.height, known)));
+  const holdCard = useHeldCard({
+    cardCount: rowBookCount,
+    rowLength: rowHeight,
+    scrollTo: y => scrollViewRef.current?.scrollTo({ animated: false, y }),
+  });
+
+  const follow = useEffectEvent((offset: number) => {
+    holdCard(offset);
+    setWindow(known => getRowWindow(offset, rowHeight, viewport.height, known));
+  });
   useEffect(() => {
     const subscription = ScreenBridge.registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener(event => {
       if (event.sectionId === sectionId) follow(event.scrollOffset);
