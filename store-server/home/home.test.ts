@@ -76,7 +76,8 @@ test('every address on every page answers, and what it lists is not empty', { ti
     }
     const { status, body } = await phone.send(address);
     const lists = [body.data?.items, body.data?.sectionItems, body.data?.view?.resources].filter(Boolean);
-    if (status !== 200 || lists.some(({ length }) => length === 0)) broken.push(`${status} ${address}`);
+    const isEmptyPage = typeof body === 'string' && url.pathname.startsWith('/keyword-finder/') && !body.includes('href="/books/');
+    if (status !== 200 || isEmptyPage || lists.some(({ length }) => length === 0)) broken.push(`${status} ${address}`);
     if (body.data?.view) {
       waiting.push(...addressesIn(body.data.view));
       for (const { contents } of body.data.view.resources) if (contents?.landingPath) waiting.push(`${API}/v2${contents.landingPath}`);

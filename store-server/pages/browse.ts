@@ -72,7 +72,7 @@ export const browsePages: Routes = {
       },
       html`<div class="chips">${keywords.map(keyword => chip(href(keyword), `#${keyword}`, keyword === chosen))}</div>
         <p class="soft">작품 ${found.length}</p>
-        ${bookGrid(call, found.slice(0, 60))}`,
+        ${found.length ? bookGrid(call, found.slice(0, 60)) : say('찾는 작품이 없습니다. 다른 키워드를 골라 보세요.')}`,
     );
   },
   'GET /category/:id': call => {

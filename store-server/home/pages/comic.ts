@@ -25,7 +25,7 @@ export const comicTabs: Tab[] = [
           onePicks('주인장이 계산대에 숨겨 둔 책', { genre }),
           fresh('잉크가 덜 마른 새 권', { genre, order: 'recent' }),
           carousel('만두 삼대부터 마왕성 앞 분식집까지', { genre, tone: 'drama,dungeon,daily' }, 'BookCover'),
-          keywords('만화방 색인 카드', genre, ['우정', '요리', '모험', '추적', '청춘', '객잔', '반전', '감동']),
+          keywords('만화방 색인 카드', genre, ['우정', '요리', '용사', '추적', '청춘', '객잔', '반전', '감동']),
           books('라면 불기 전에 한 권', { genre, longest: 10 }),
           events('만화책은 묶어야 제맛', ['finished', 'murim-inn', 'coupon-day']),
           covers('책등보다 표지가 예쁜 만화', { genre, tone: 'court,love' }, 5),
