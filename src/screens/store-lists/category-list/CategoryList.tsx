@@ -54,9 +54,10 @@ function CategoryTree({ genre }: { genre: string }) {
       onRefresh={() => void refresh()}
     >
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-        {data?.map(category => (
+        {data?.map((category, index) => (
           <CategorySection
-            key={category.title}
+            // Two genres in one list may have categories of the same name.
+            key={index}
             category={category}
             onPressSubCategory={({ id, title }) => {
               openCategoryDetail({ categoryId: id, categoryTitle: category.title, genre, subCategoryTitle: title });
