@@ -18,7 +18,8 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await button(page, '카테고리').click();
   await button(page, '로판').click();
   await button(page, '로판 전체').click();
-  await expect(ranked(page, 1)).toBeInViewport({ timeout: 20_000 });
+  // All of it: a press on a screen that still slides in would make the browser scroll it.
+  await expect(ranked(page, 1)).toBeInViewport({ ratio: 1, timeout: 20_000 });
   await button(page, '주간').click();
   await page.getByText('월간', { exact: true }).click();
   await expect.poll(() => asked(page)).toEqual(['bestsellers weekly', 'bestsellers monthly']);
