@@ -1,5 +1,5 @@
 import { AccountApi } from '#/api/services';
-import { StatusCode } from '#/api/status-code';
+import { isSuccess, StatusCode } from '#/api/status-code';
 
 /** The store is down or under maintenance. */
 export class ServiceUnavailableError extends Error {
@@ -11,6 +11,8 @@ export class ServiceUnavailableError extends Error {
 /** Any answer but "500" tells that the store works, a refusal too. */
 export const healthCheck = () =>
   AccountApi.get({
+    // Nobody needs to be signed in: no token is renewed for it.
+    config: { validateStatus: status => isSuccess(status) || status === StatusCode.UNAUTHORIZED },
     url: '/accounts/me',
     validation: status => {
       if (status === StatusCode.INTERNAL_SERVER_ERROR) throw new ServiceUnavailableError();
