@@ -188,3 +188,20 @@ test('the own comment is revised everywhere it is shown, deleted, and written an
   expect(read()[0].myComment).toMatchObject({ content: '새 글', userId: 'firstsnow' });
   expect(shownToasts()).toEqual(['RemoveComment']);
 });
+
+test('a comment that arrives after its writer has left and come back shows there, but to nobody else', async () => {
+  for (const next of ['reader', 'newcomer']) {
+    await host.store.reset();
+    const { own, read, screen } = await open('reader');
+    await screen.deleteComment(own.commentId);
+    await host.store.answer({ method: 'POST', path: `/serial-comment/${EPISODE}` }, { delay: 1000 });
+    const written = screen.register('느린 글', false);
+    screen.comments.resetState();
+    if (next !== 'reader') await host.user(next);
+    screen.comments.updateState({ bookId: EPISODE });
+    await loadAllComments(screen.comments, 0, CommentSortType.RecentFirst);
+    await written;
+    expect(read()[0].comments!.filter(({ content }) => content === '느린 글')).toHaveLength(next === 'reader' ? 1 : 0);
+    expect(read()[0].myComment?.content).toBe(next === 'reader' ? '느린 글' : undefined);
+  }
+});

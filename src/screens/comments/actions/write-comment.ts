@@ -2,6 +2,7 @@ import type { CommentItem } from '#/api/comment-records';
 import { convertCommentItem } from '#/api/comment-writers';
 import { deleteComment, registerComment, reviseComment } from '#/api/comments';
 import { Logger } from '#/base/Logger';
+import { AccountBridge } from '#/bridges/AccountBridge';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -10,6 +11,13 @@ import type { CommentOperations } from '../state/useComment';
 import type { ReplyOperations } from '../state/useCommentReplies';
 
 type Id = string | number;
+
+/** Whether the user has come back to the comments on the episode while this one was on its way, and they came without it. */
+async function isMissing(comments: CommentOperations, bookId: Id, { commentId, userIdx }: CommentItem): Promise<boolean> {
+  const user = await AccountBridge.getUser().catch(() => null);
+  const now = comments.read();
+  return user?.idx === userIdx && now.bookId === bookId && !now.comments?.some(comment => comment.commentId === commentId);
+}
 
 export async function addComment(comments: CommentOperations, content: string, isSpoiler: boolean) {
   const { bookId } = comments.read();
@@ -20,7 +28,7 @@ export async function addComment(comments: CommentOperations, content: string, i
   if (!comment) return;
   // It stands on the server by now, with or without its writer's name.
   const [named = comment] = await convertCommentItem([comment], [comment.userIdx]).catch(() => []);
-  if (isWanted()) comments.registerCommentItem(named);
+  if (isWanted() || (await isMissing(comments, bookId, named))) comments.registerCommentItem(named);
 }
 
 function showText(comments: CommentOperations, replies: ReplyOperations, commentId: Id, text: Pick<CommentItem, 'content' | 'isSpoiler'>) {
