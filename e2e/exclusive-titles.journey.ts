@@ -94,6 +94,11 @@ test('further pages, a failure, and somebody else who signs in', async ({ page }
   await expect(tab(page, '웹소설')).toHaveAttribute('aria-selected', 'true');
   await expect.poll(async () => (await lists(page)).at(-1)).toMatchObject({ genre: 'webnovel', seriesCompleted: false });
   await expect(total(page)).toBeVisible();
+  // The back key closes the filters first.
+  await expect(option(page, '완결')).toBeVisible();
+  await back(page);
+  await expect(option(page, '완결')).toHaveCount(0);
+  await expect(total(page)).toBeVisible();
   await back(page);
   await expect(storeHomeHeader(page)).toBeInViewport();
 });

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useBackKey } from '#/hooks/useBackKey';
+import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
@@ -49,7 +51,7 @@ interface Props {
   onPressFilter(item: string, index: number): void;
 }
 
-/** The filters under their button. A press beside them closes them. */
+/** The filters under their button. A press beside them closes them, and so does the back key. */
 export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, selected, style }: Props) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const borderColor = useThemeColor(VizeDezoz.grey400);
@@ -58,6 +60,11 @@ export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, sele
   const pressBeside = () => {
     if (Date.now() - openedAt > PRESS_THROTTLE_MS) onClose();
   };
+  const isFocused = useSafeIsFocused();
+  useBackKey(() => {
+    if (isFocused) onClose();
+    return isFocused;
+  });
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <Pressable
