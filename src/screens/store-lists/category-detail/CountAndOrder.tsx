@@ -1,14 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { getNumberWithComma } from '#/base/price-and-count-text';
-import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
 import { FontWeight } from '#/ui/primitives/font-style';
-import { Pressable } from '#/ui/primitives/Pressable';
-import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { useHitSlop } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { OrderButton } from '../OrderButton';
 
 interface Props {
   count: number;
@@ -22,12 +19,7 @@ export const CountAndOrder = ({ count, onPressOrder, order }: Props) => (
     <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.count}>
       {`${getNumberWithComma(count)}개 작품`}
     </ThemedText>
-    <Pressable hitSlop={useHitSlop(12, 10)} style={styles.button} onPress={onPressOrder}>
-      <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.order}>
-        {order}
-      </ThemedText>
-      <ThemedImage asset={Images.iconArrowDownRegular9} themeColor={VizeDezoz.fillPrimary} style={styles.arrow} />
-    </Pressable>
+    <OrderButton order={order} onPress={onPressOrder} />
   </View>
 );
 
@@ -48,7 +40,4 @@ const styles = StyleSheet.create({
     marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
   },
   count: { fontSize: 14, lineHeight: 20, fontWeight: FontWeight.Regular },
-  button: { flexDirection: 'row', alignItems: 'center' },
-  order: { fontSize: 14, lineHeight: 17, fontWeight: FontWeight.Medium },
-  arrow: { marginLeft: 3, marginBottom: 2 },
 });

@@ -1,16 +1,12 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { getNumberWithComma } from '#/base/price-and-count-text';
-import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING, TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
 import { FilterButton } from '#/ui/lists/FilterButton';
 import { Block } from '#/ui/primitives/Block';
-import { FontWeight } from '#/ui/primitives/font-style';
-import { Pressable } from '#/ui/primitives/Pressable';
-import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
-import { useHitSlop } from '#/ui/primitives/touch-slop';
 import { VerticalLine } from '#/ui/primitives/VerticalLine';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { OrderButton } from '../OrderButton';
 
 interface Props {
   /** The total isn't known yet. */
@@ -25,7 +21,6 @@ interface Props {
 
 /** Over the books: how many there are, their order and their filters. */
 export function Header({ isFetching, onLayout, onPressFilter, onPressOrder, orderText, selectedFilterCount, totalCount }: Props) {
-  const hitSlop = useHitSlop(12, 10);
   return (
     <View style={styles.header} onLayout={onLayout}>
       {isFetching ? (
@@ -38,12 +33,7 @@ export function Header({ isFetching, onLayout, onPressFilter, onPressOrder, orde
       <View style={styles.choices}>
         {orderText && (
           <>
-            <Pressable accessibilityHint="정렬 바꾸기" hitSlop={hitSlop} style={styles.choices} onPress={onPressOrder}>
-              <ThemedText themeColor={VizeDezoz.fillPrimary} style={[styles.text, styles.order]}>
-                {orderText}
-              </ThemedText>
-              <ThemedImage asset={Images.iconArrowDownRegular9} themeColor={VizeDezoz.fillPrimary} style={styles.arrow} />
-            </Pressable>
+            <OrderButton accessibilityHint="정렬 바꾸기" order={orderText} onPress={onPressOrder} />
             <VerticalLine themeColor={VizeDezoz.grey200} style={styles.line} />
           </>
         )}
@@ -77,7 +67,5 @@ const styles = StyleSheet.create({
   choices: { alignItems: 'center', flexDirection: 'row' },
   apart: { gap: 20 },
   text: { fontSize: 14, lineHeight: 17 },
-  order: { fontWeight: FontWeight.Medium },
-  arrow: { marginBottom: 2, marginLeft: 3 },
   line: { height: 13, marginHorizontal: 10 },
 });
