@@ -9,7 +9,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { changeFilterOptions, type FilterOption, getOfferedFilters, toFilterVariables } from './filter-options';
-import { type GenreSubTab, type GenreTab, getGenreTabMap } from './genre-tabs';
+import { findGenreTab, type GenreSubTab, type GenreTab } from './genre-tabs';
 import { useQuvoOnlyInfo } from './useQuvoOnlyInfo';
 import { useQuvoOnlyItem } from './useQuvoOnlyItem';
 
@@ -43,7 +43,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
   const [listedGenre, setListedGenre] = useState<string>();
   if (list.isSettled && listedGenre !== genre) setListedGenre(genre);
 
-  const focusedTab = getGenreTabMap(info.tabs).get(genre);
+  const focusedTab = findGenreTab(info.tabs, genre);
   const subTabs = focusedTab?.subTabs ?? NO_SUB_TABS;
   const focusedSubTab = subTabs.find(subTab => subTab.genre === genre);
 
