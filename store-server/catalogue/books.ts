@@ -117,6 +117,9 @@ export function ratingsOf(work: Work) {
   return spread.map((share, index) => ({ rating: 5 - index, count: Math.round((share / sum) * votes) }));
 }
 
+/** How many readers have rated the work. */
+export const votesOf = (work: Work) => ratingsOf(work).reduce((sum, { count }) => sum + count, 0);
+
 export function fileOf({ work, number }: Book) {
   const { format } = SHELVES[work.genre];
   const pageCount = format === 'epub' ? 0 : format === 'webtoon' ? 60 + ((number * 7) % 30) : 150 + ((number * 11) % 60);

@@ -1,4 +1,4 @@
-import { mainBook, ratingsOf, rentalPrice } from '../catalogue/books.ts';
+import { mainBook, rentalPrice, votesOf } from '../catalogue/books.ts';
 import { GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
 import { WORKS, type Work } from '../catalogue/works.ts';
 import type { Call } from '../exchange.ts';
@@ -50,7 +50,7 @@ const EXCLUSIVE_ORDERS: Record<ExclusiveOrder, (work: Work) => number> = {
   RECOMMENDATION: ({ popularity, score }) => popularity * score,
   POPULARITY: ({ popularity }) => popularity,
   RATING: ({ score }) => score,
-  REVIEW: work => ratingsOf(work).reduce((votes, { count }) => votes + count, 0),
+  REVIEW: votesOf,
 };
 
 /** A tab opens on the first of its genres. */

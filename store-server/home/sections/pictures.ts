@@ -1,4 +1,4 @@
-import { isSeries, mainBook, ratingsOf } from '../../catalogue/books.ts';
+import { isSeries, mainBook, votesOf } from '../../catalogue/books.ts';
 import { EVENTS, eventByName, type Event } from '../../catalogue/events.ts';
 import type { ListQuery } from '../../catalogue/lists.ts';
 import { coverOf } from '../../catalogue/resource-book.ts';
@@ -132,7 +132,6 @@ const eventFor = (work: Work) => EVENTS.find(({ tone }) => tone === work.categor
 
 /** A card that tells why one should read this very book. */
 export function toOnePick(scene: Pick<Scene, 'call' | 'to'>, work: Work, hasEvent: boolean) {
-  const votes = ratingsOf(work).reduce((sum, { count }) => sum + count, 0);
   const event = hasEvent ? eventFor(work) : undefined;
   return {
     bookId: mainBook(work).id,
@@ -141,7 +140,7 @@ export function toOnePick(scene: Pick<Scene, 'call' | 'to'>, work: Work, hasEven
     description: descriptionOf(work),
     tags: work.keywords.slice(0, 4),
     ratingScore: Math.round(work.score * 10) / 10,
-    ratingCount: votes,
+    ratingCount: votesOf(work),
     cover: coverOf(scene.call.place.domain, mainBook(work).id, false),
     isAdultOnly: work.isAdult,
     originalCoverSize: work.coverSize,
