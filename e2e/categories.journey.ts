@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, openApp, screens, STORE, storeRequests, swipe } from './phone';
+import { back, events, expectBookPage, lastScreen, openApp, STORE, storeRequests, swipe } from './phone';
 
 const BOOKS = '/v2/category/books';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -72,5 +72,5 @@ test('a page of books that fails to come is asked for again, a first one sends t
   await expect(page.getByText('일시적 오류 안내')).toBeVisible();
   await back(page);
   await button(page, '확인').click();
-  await expect.poll(async () => (await screens(page)).at(-1)).toBe('genre_home');
+  await expect.poll(() => lastScreen(page)).toBe('genre_home');
 });

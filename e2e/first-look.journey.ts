@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { screens, selectedTab } from './phone';
+import { lastScreen, selectedTab } from './phone';
 
 test.describe('in a wide window', () => {
   test.use({ viewport: { width: 1440, height: 900 } });
@@ -18,7 +18,7 @@ test.describe('in a wide window', () => {
       ['The cart', 'cart_webview'],
     ] as const) {
       await page.getByRole('button', { name: place }).click();
-      await expect.poll(async () => (await screens(page)).at(-1)).toBe(screen);
+      await expect.poll(() => lastScreen(page)).toBe(screen);
     }
   });
 });

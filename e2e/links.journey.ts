@@ -1,13 +1,11 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Push } from '../host/modules/app-push-manager';
 import type { Host } from './phone';
-import { back, events, nativeCalls, openApp, screens, selectedTab, steerBeforeStart, STORE, storeRequests } from './phone';
+import { back, events, lastScreen, nativeCalls, openApp, screens, selectedTab, steerBeforeStart, STORE, storeRequests } from './phone';
 
 const encode = encodeURIComponent;
 
 type Call = [module: string, method: string, args: unknown[]];
-
-const lastScreen = async (page: Page) => (await screens(page)).at(-1);
 
 /** Brings the link to the running app, or starts the app with it. */
 async function follow(page: Page, url: string, how: 'warm' | 'cold') {

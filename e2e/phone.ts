@@ -115,3 +115,4 @@ export const events = (page: Page) =>
 /** The names that analytics gave the screens shown so far. */
 export const screens = async (page: Page) =>
   (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));
+export const lastScreen = async (page: Page) => (await screens(page)).at(-1);

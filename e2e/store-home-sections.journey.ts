@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, openApp, screens, swipe } from './phone';
+import { back, lastScreen, openApp, swipe } from './phone';
 
 const title = (page: Page, text: string) => page.getByText(text, { exact: true });
 
@@ -21,9 +21,9 @@ test('menus, events, keywords and the footer lead where they say', async ({ page
   ];
   for (const [screen, press] of ways) {
     await press();
-    await expect.poll(async () => (await screens(page)).at(-1)).toBe(screen);
+    await expect.poll(() => lastScreen(page)).toBe(screen);
     await back(page);
-    await expect.poll(async () => (await screens(page)).at(-1)).toBe('genre_home');
+    await expect.poll(() => lastScreen(page)).toBe('genre_home');
   }
 });
 

@@ -1,9 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, openApp, openLink, screens, storeRequests } from './phone';
+import { back, events, expectBookPage, lastScreen, openApp, openLink, screens, storeRequests } from './phone';
 
 const encode = encodeURIComponent;
 
-const lastScreen = async (page: Page) => (await screens(page)).at(-1);
 const books = (page: Page) => page.getByTestId('cardGrid').getByRole('button');
 
 /** Presses the header of a section, which is drawn once the page has come near it. */
