@@ -17,6 +17,8 @@ test('from the store home to the webtoons of another day, and to one of them', a
   await openSection(page, '오늘은 무슨 요일 웹툰?');
   const days = page.getByRole('tablist').last().getByRole('tab');
   await expect(days).toHaveCount(7);
+  // A day that still slides in isn't pressed.
+  await expect.poll(async () => (await days.first().boundingBox())?.x).toBe(0);
   const chosen = await days.evaluateAll(tabs => tabs.findIndex(tab => tab.ariaSelected === 'true'));
   const next = days.nth((chosen + 1) % 7);
   await next.click();
