@@ -170,25 +170,28 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 });
 
 const LINE_HEIGHT = 20;
-const PADDING = 5;
+const BORDER = 5;
 const MARGIN = 10;
 /** While the text in it has one line. */
-export const COMMENT_INPUT_HEIGHT = LINE_HEIGHT + 2 * (PADDING + MARGIN);
+export const COMMENT_INPUT_HEIGHT = LINE_HEIGHT + 2 * (BORDER + MARGIN);
 
 const styles = StyleSheet.create({
   strip: { alignItems: 'center', flexDirection: 'row' },
-  // Grows with its text up to four lines.
+  // Grows with its text up to four lines. Longer text scrolls through a padding, but not through a border.
   field: {
+    borderBottomWidth: BORDER,
+    borderColor: 'transparent',
+    borderTopWidth: BORDER,
     flex: 1,
     fontSize: 14,
     lineHeight: LINE_HEIGHT,
     marginLeft: 16,
     marginRight: 10,
     marginVertical: MARGIN,
-    maxHeight: 4 * LINE_HEIGHT + 2 * PADDING,
-    minHeight: LINE_HEIGHT + 2 * PADDING,
+    maxHeight: 4 * LINE_HEIGHT + 2 * BORDER,
+    minHeight: LINE_HEIGHT + 2 * BORDER,
     minWidth: 0,
-    paddingVertical: PADDING,
+    paddingVertical: 0,
   },
   button: { alignSelf: 'flex-end', marginBottom: 10, marginRight: 16 },
 });
