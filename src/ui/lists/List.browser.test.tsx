@@ -54,8 +54,16 @@ test('the end asks for more once a length, again after a failed page, and anew w
 
   onEndReached.mockRejectedValueOnce(new Error('no page'));
   draw(100);
-  await scrollToEnd();
-  await expect.poll(() => onEndReached.mock.calls.length).toBe(3);
+  // Not at once: the reader asks by scrolling on.
+  await expect
+    .poll(
+      async () => {
+        await scrollToEnd();
+        return onEndReached.mock.calls.length;
+      },
+      { timeout: 5000 },
+    )
+    .toBe(3);
 
   // Another order: the first page is as long as it was before.
   onEndReached.mockClear();

@@ -14,6 +14,8 @@ export interface ListProps<Item> extends Omit<FlatListWithLogSwipeProps<Item>, '
 }
 
 const DEFAULT_THRESHOLD = 0.7;
+/** A spinner that goes when a page has failed moves the end, which asks again at once: only the reader should. */
+const RETRY_PAUSE_MS = 500;
 
 function PagedList<Item>({
   data,
@@ -29,20 +31,22 @@ function PagedList<Item>({
   const [refreshing, setRefreshing] = useState(false);
   const drawnLength = useRef(0);
   const reachedLength = useRef(0);
+  const failedAt = useRef(0);
 
   useEffect(() => {
     // A list that begins anew pages from its start, whatever length it had reached.
-    if (data.length < drawnLength.current) reachedLength.current = 0;
+    if (data.length < drawnLength.current) reachedLength.current = failedAt.current = 0;
     drawnLength.current = data.length;
   }, [data.length]);
 
   function reachEnd(info: { distanceFromEnd: number }) {
     const length = drawnLength.current;
-    if (length === 0 || length === reachedLength.current) return;
+    if (length === 0 || length === reachedLength.current || Date.now() - failedAt.current < RETRY_PAUSE_MS) return;
     reachedLength.current = length;
     const request = onEndReached?.(info);
     if (!(request instanceof Promise)) return;
     request.catch(() => {
+      failedAt.current = Date.now();
       if (reachedLength.current === length) reachedLength.current = 0;
     });
   }

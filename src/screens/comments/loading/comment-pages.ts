@@ -30,7 +30,9 @@ async function addPage(slice: CommentOperations, offset: number, answer: Comment
   slice.updateComments(comments.filter(({ commentId }) => !known.has(commentId)));
 }
 
-/** Marks the list as loading, and as failed. What ends after the list has begun anew says nothing about the new one. */
+/**
+ * Marks the list as loading, and as failed; a further page that fails leaves the list as it is and rejects, for the list to
+ * ask again. What ends after the list has begun anew says nothing about the new one. */
 async function whileLoading(slice: CommentOperations, offset: number, load: (bookId: Id, isWanted: () => boolean) => Promise<void>) {
   const { bookId } = slice.read();
   if (!bookId) return;
@@ -42,7 +44,9 @@ async function whileLoading(slice: CommentOperations, offset: number, load: (boo
     () => false,
     () => true,
   );
-  if (isWanted()) slice.updateFlag(hasFailed ? { isLoading: false, isServiceError: true } : { isLoading: false });
+  if (!isWanted()) return;
+  slice.updateFlag(hasFailed && offset === 0 ? { isLoading: false, isServiceError: true } : { isLoading: false });
+  if (hasFailed && offset > 0) throw new Error('No further page of comments');
 }
 
 export const loadAllComments = (slice: CommentOperations, offset: number, sortType: CommentSortType) =>

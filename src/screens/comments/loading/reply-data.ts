@@ -32,7 +32,7 @@ async function addPage(slice: ReplyOperations, offset: number, isWanted: () => b
   slice.updateReplies(more.filter(({ replyId }) => !known.has(replyId)));
 }
 
-/** What ends after another comment was opened says nothing about that one. */
+/** What ends after another comment was opened says nothing about that one. A further page fails as one of comments does. */
 export async function loadReplies(slice: ReplyOperations, offset: number) {
   const { bookId, commentId } = slice.read();
   if (!bookId || !commentId) return;
@@ -42,5 +42,7 @@ export async function loadReplies(slice: ReplyOperations, offset: number) {
     () => false,
     () => true,
   );
-  if (isWanted()) slice.updateFlag({ isError, isLoading: false });
+  if (!isWanted()) return;
+  slice.updateFlag({ isError: isError && offset === 0, isLoading: false });
+  if (isError && offset > 0) throw new Error('No further page of replies');
 }
