@@ -8,9 +8,14 @@ const RUNS = {
   'the windowed list, 500 books': 'list=windowed&count=500',
 };
 
+/** A fifth of the way through 5,000 books, and 20 seconds. */
+const POINTS = 100_000;
+
 export default async function bookGrid({ browser, serve }) {
   const page = await serve('bench/lists.html');
   const results = {};
-  for (const [name, query] of Object.entries(RUNS)) results[name] = await measureScroll(browser, `${page}?page=book-grid&${query}`);
+  for (const [name, query] of Object.entries(RUNS)) {
+    results[name] = await measureScroll(browser, `${page}?page=book-grid&${query}`, { points: POINTS });
+  }
   console.table(results);
 }

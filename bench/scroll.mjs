@@ -12,8 +12,10 @@ async function scrollThrough({ step, frameMs, points }) {
   const frame = () => new Promise(requestAnimationFrame);
   const seen = { frames: 0, late: 0, longest: 0, blank: 0, elements: 0 };
   let before = await frame();
-  const end = Math.min(points, scroller.scrollHeight - scroller.clientHeight - 1);
-  while (scroller.scrollTop < end) {
+  const bottom = () => scroller.scrollHeight - scroller.clientHeight - 1;
+  const end = Math.min(points, bottom());
+  // A list that has drawn its last rows may be shorter than it reckoned.
+  while (scroller.scrollTop < Math.min(end, bottom())) {
     scroller.scrollTop += step;
     const now = await frame();
     // A frame lasts a whole number of refreshes, give or take the clock's jitter.
