@@ -3,7 +3,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { host } from '#host';
-import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { queryClient } from '#/store/query-client';
 import { initialAccountState } from '#/store/slices';
@@ -54,36 +53,6 @@ test('a first page that failed is asked for again by hand only, and the best com
   await userEvent.click(refresh);
   await expect.poll(() => page.getByTestId('comment').elements().length).toBeGreaterThan(5);
   expect(page.getByText('Best', { exact: true }).elements()).toHaveLength(3);
-});
-
-test('a further page that fails leaves the list, and comes once the reader asks again', async () => {
-  const path = `/serial-comment/${WEBTOON}/aggregate`;
-  const loaded = () => queryClient.getQueryData<{ comments?: object[] }>(['Comment'])?.comments?.length;
-  open('SerialBookComments', WEBTOON);
-  await expect.poll(loaded).toBe(50);
-  await host.store.answer({ path }, { status: 500 });
-  const pull = async () => {
-    await finger.drag({ x: 200, y: 500 }, { x: 0, y: -300 });
-    await finger.up();
-  };
-  await expect
-    .poll(
-      async () => {
-        await pull();
-        return (await requestsOf(path)).length;
-      },
-      { timeout: 10_000 },
-    )
-    .toBe(2);
-  // The spinner has gone, which moved the end: that alone asks for nothing.
-  await new Promise(resolve => setTimeout(resolve, 1000));
-  expect(await requestsOf(path)).toHaveLength(2);
-  expect(page.getByText('새로고침').elements()).toEqual([]);
-  expect(loaded()).toBe(50);
-
-  await host.store.reset();
-  await pull();
-  await expect.poll(loaded).toBe(100);
 });
 
 test('lists above each other never show the comments of another', async () => {

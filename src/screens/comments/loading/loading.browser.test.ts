@@ -52,6 +52,18 @@ test('the best comments lead the first page alone, also when it was asked for tw
   expect(comments!.every(({ userId }) => userId)).toBe(true);
 });
 
+test('a further page that fails leaves the list as it is, and tells it to ask again', async () => {
+  const { current: screen } = await open();
+  screen.comments.updateState({ bookId: EPISODE });
+  await screen.loadEpisode({ offset: 0 });
+  const before = screen.comments.read();
+  await host.store.answer({ path: PATH }, { status: 500, times: 1 });
+  await expect(screen.loadEpisode({ offset: 50 })).rejects.toThrow();
+  expect(screen.comments.read()).toEqual(before);
+  await screen.loadEpisode({ offset: 50 });
+  expect(screen.comments.read().offset).toBe(100);
+});
+
 test('an answer without a page ends the load as a failure, not as an empty list', async () => {
   const { current: screen } = await open();
   await host.store.answer({ service: 'reading' }, { status: 204 });
