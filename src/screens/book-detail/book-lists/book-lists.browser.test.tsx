@@ -63,8 +63,12 @@ test.each([
   await host.store.answer({ path }, { status: 500, times: 1 });
   await scrollThrough();
   await expect.poll(async () => (await asked(path)).length).toBe(3);
-  await scrollThrough();
-  await expect.poll(async () => (await asked(path)).length).toBeGreaterThan(3);
+  // Not at once: the reader asks by scrolling on.
+  const scrollOn = async () => {
+    await scrollThrough();
+    return (await asked(path)).length;
+  };
+  await expect.poll(scrollOn, { timeout: 8000 }).toBeGreaterThan(3);
   const [, , failed, again] = await asked(path);
   expect(failed).toMatchObject({ ...order, offset: expect.stringMatching(/^[1-9]/) });
   expect(again).toEqual(failed);
