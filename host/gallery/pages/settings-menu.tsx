@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { COMIC_QUALITY_ITEMS, QualitySettingMenu } from '#/models/settings/settings-menu';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -24,6 +25,7 @@ export function Page() {
           { title: '일반 화질', subtitle: '데이터와 저장 공간을 합리적으로 사용합니다.', type: 'Radio', value: !isOn, onPress: flip },
         ]}
       />
+      <SettingMenu footer={QualitySettingMenu.Footer} items={Object.values(COMIC_QUALITY_ITEMS)} />
       <SettingMenu title="모든 항목이 숨은 묶음" footer="제목과 설명만 남습니다." items={[{ title: '숨은 항목', isHidden: true }]} />
     </ThemedView>
   );

@@ -54,7 +54,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
       Settings: { component: EmptyScreen },
       PasscodeLockSettings: { component: EmptyScreen },
       NotificationSettings: { component: EmptyScreen },
-      QualitySettings: { component: EmptyScreen },
+      QualitySettings: { component: later('QualitySettings') },
       AccountSettings: { component: EmptyScreen },
       EventNotificationSettings: { component: EmptyScreen },
     },

@@ -18,6 +18,7 @@ export { Library } from '#/screens/library/host/Library';
 export { ZeDare } from '#/screens/my-page/ZeDare';
 export { GenreHomeRankingList } from '#/screens/store-lists/ranking-list/GenreHomeRankingList';
 export { QuvoOnly } from '#/screens/store-lists/exclusive-titles/QuvoOnly';
+export { QualitySettings } from '#/screens/settings/quality/QualitySettings';
 export { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
 export { GenreHomeGroupVerticalSlotList } from '#/screens/store-lists/group-slots/GenreHomeGroupVerticalSlotList';
 export { GenreHomeVerticalBookList } from '#/screens/store-lists/book-list/GenreHomeVerticalBookList';

@@ -1,4 +1,5 @@
 import { isAndroid } from '#/bridges/platform';
+import type { HostSettings } from '#/bridges/SettingsBridge';
 
 /** What a menu item shows at its right end. */
 export const MenuType = {
@@ -176,9 +177,6 @@ export const DownloadSettingMenu = menu({
   },
 });
 
-/** The comic qualities that the host stores; with a capital they are the keys of `QualitySettingMenu`. */
-export const ComicQuality = { ORIGINAL: 'original', RECOMMENDED: 'recommended' } as const;
-
 export const QualitySettingMenu = menu({
   Items: {
     Original: radio('원본 화질', '데이터와 저장 공간을 일반 화질보다 약 2~3배 정도 많이 사용합니다.'),
@@ -190,3 +188,9 @@ export const QualitySettingMenu = menu({
     '화질 옵션 변경 전에 다운로드가 중단된 작품은 파일 삭제 후 다시 다운로드해야 화질 옵션이 적용됩니다.',
   ],
 });
+
+/** The row of each comic quality that the host stores, in the order of the screen. */
+export const COMIC_QUALITY_ITEMS: Readonly<Record<HostSettings['comicQualityOnDownload'], MenuItem>> = {
+  recommended: QualitySettingMenu.Items.Recommended,
+  original: QualitySettingMenu.Items.Original,
+};

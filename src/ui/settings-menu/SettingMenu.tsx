@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { BottomLine } from '#/ui/primitives/BottomLine';
+import { Dot } from '#/ui/primitives/Dot';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { SettingMenuItem, type SettingMenuItemProps } from './SettingMenuItem';
@@ -10,7 +11,8 @@ interface Props {
   title?: string;
   /** No two have the same title. */
   items: readonly SettingMenuItemProps[];
-  footer?: string;
+  /** Each text of a list is a note of its own, behind a dot. */
+  footer?: string | readonly string[];
   isBottomLineHidden?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   /** Of the block that holds the rows. */
@@ -40,7 +42,8 @@ export const SettingMenu = memo(function SettingMenu({
         ))}
       </View>
       {hasRows && !isBottomLineHidden && <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} />}
-      {footer ? (
+      {typeof footer === 'object' ? <Notes texts={footer} /> : null}
+      {typeof footer === 'string' && footer ? (
         <ThemedText themeColor={VizeDezoz.grey500} style={[styles.text, styles.footer]}>
           {footer}
         </ThemedText>
@@ -49,9 +52,26 @@ export const SettingMenu = memo(function SettingMenu({
   );
 });
 
+const Notes = ({ texts }: { texts: readonly string[] }) => (
+  <View style={styles.notes}>
+    {texts.map(text => (
+      <View key={text} style={styles.note}>
+        <Dot themeColor={VizeDezoz.grey500} style={styles.dot} />
+        <ThemedText themeColor={VizeDezoz.grey500} style={styles.noteText}>
+          {text}
+        </ThemedText>
+      </View>
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
+  dot: { marginRight: 5, marginTop: 7 },
   footer: { marginTop: 7 },
   group: { marginTop: 35 },
+  note: { flexDirection: 'row' },
+  notes: { gap: 4, marginHorizontal: 16, marginTop: 8 },
+  noteText: { flex: 1, fontSize: 13, lineHeight: 17 },
   rows: { marginTop: 9 },
   text: { fontSize: 13, lineHeight: 16, marginHorizontal: 16 },
 });
