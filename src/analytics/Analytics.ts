@@ -172,7 +172,11 @@ export class AnalyticsController extends AnalyticsMember {
   }
 
   initDebugViewState(): void {
-    void Storage.getItem<DebugViewState>(DEBUG_VIEW_KEY).then(state => this.setDebugViewState(state ?? 'DISABLED'));
+    void this.getStoredDebugViewState().then(state => this.setDebugViewState(state ?? 'DISABLED'));
+  }
+
+  getStoredDebugViewState(): Promise<DebugViewState | undefined> {
+    return Storage.getItem<DebugViewState>(DEBUG_VIEW_KEY);
   }
 
   override allowUserProperties(): never {

@@ -51,7 +51,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
   {
     key: 'Settings',
     routes: {
-      Settings: { component: EmptyScreen },
+      Settings: { component: later('Settings') },
       PasscodeLockSettings: { component: EmptyScreen },
       NotificationSettings: { component: EmptyScreen },
       QualitySettings: { component: later('QualitySettings') },

@@ -16,6 +16,7 @@ export { WebView } from '#/screens/web-views/WebView';
 export { LibraryFilterSheet } from '#/screens/library/filter/LibraryFilterSheet';
 export { Library } from '#/screens/library/host/Library';
 export { ZeDare } from '#/screens/my-page/ZeDare';
+export { Settings } from '#/screens/settings/main/Settings';
 export { GenreHomeRankingList } from '#/screens/store-lists/ranking-list/GenreHomeRankingList';
 export { QuvoOnly } from '#/screens/store-lists/exclusive-titles/QuvoOnly';
 export { QualitySettings } from '#/screens/settings/quality/QualitySettings';

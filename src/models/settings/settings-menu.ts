@@ -19,14 +19,14 @@ export interface MenuItem {
   disabled?: boolean;
 }
 
-export interface Menu<Key extends string = string> {
+interface Menu<Key extends string, Footer> {
   Items: Readonly<Record<Key, MenuItem>>;
   Title?: string;
   /** Each text of a list is a line of its own. */
-  Footer?: string | readonly string[];
+  Footer?: Footer;
 }
 
-const menu = <Key extends string>(table: Menu<Key>): Menu<Key> => table;
+const menu = <Key extends string, Footer extends string | readonly string[] = string>(table: Menu<Key, Footer>) => table;
 
 const of =
   (type: MenuType) =>
