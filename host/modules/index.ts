@@ -3,6 +3,7 @@ import './constants';
 import './screen-manager';
 import './account-manager';
 import './settings-manager';
+import './code-update-manager';
 import './library-manager';
 import './analytics-manager';
 import './app-push-manager';

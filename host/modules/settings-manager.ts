@@ -1,4 +1,4 @@
-import { changeDevice, device } from '../phone/device';
+import { changeDevice, device, watchDevice } from '../phone/device';
 import { forgetAppStorage, remembered } from '../phone/memory';
 import { defineModule } from '../native/modules';
 import { confirm, present } from '../shell/sheets';
@@ -43,6 +43,25 @@ async function verifyPasscode(): Promise<boolean> {
   }
 }
 
+/** One who leaves a choice has chosen nothing, which is another answer than an empty one. */
+async function choose(title: string, values: string[]): Promise<string> {
+  const chosen = await present({ title, choices: values.map(value => ({ label: value, value })) });
+  if (chosen === null) throw new Error('Nothing was chosen');
+  return chosen;
+}
+
+/** An app that has ended starts anew when the user comes back. */
+function exit() {
+  changeDevice({ activity: 'background' });
+  watchDevice(({ activity }) => activity === 'active' && window.location.reload());
+}
+
+function removeAppData() {
+  forgetAppStorage();
+  settings.set(FRESH);
+  passcode.set(null);
+}
+
 defineModule('RNSettingsManager', {
   tell: {
     tryChangePasscode: async () => (await verifyPasscode()) && setPasscode('새 암호'),
@@ -50,7 +69,7 @@ defineModule('RNSettingsManager', {
     tryImportLocalFile: () => present({ title: '파일 선택', message: '가져올 파일이 없습니다.', cancel: '닫기' }),
     tryOpenAppStore: () => present({ title: '앱 스토어', message: device().appId, cancel: '닫기' }),
     tryOpenLicensePage: () => present({ title: '오픈소스 라이선스', cancel: '닫기' }),
-    appExit: () => changeDevice({ activity: 'background' }),
+    appExit: exit,
     tryResetLastLoginMethod: () => {},
     testCheckForAppUpdate: () => present({ title: '앱 업데이트 확인', message: '최신 버전입니다.', cancel: '닫기' }),
   },
@@ -71,20 +90,14 @@ defineModule('RNSettingsManager', {
       if (isSure) passcode.set(null);
       return isSure;
     },
-    tryChangeDownloadPath: () =>
-      present({
-        title: '다운로드 위치',
-        choices: ['/storage/emulated/0/Books', '/storage/sd-card/Books'].map(value => ({ label: value, value })),
-      }),
-    async tryImportCustomFont() {
-      const font = await present({ title: '글꼴 선택', choices: [{ label: 'NanumMyeongjo.ttf', value: 'NanumMyeongjo.ttf' }] });
-      if (!font) throw new Error('No font was chosen');
-      return font;
-    },
-    removeAppDataAll() {
-      forgetAppStorage();
-      settings.set(FRESH);
-      passcode.set(null);
+    tryChangeDownloadPath: () => choose('다운로드 위치', ['/storage/emulated/0/Books', '/storage/sd-card/Books']),
+    tryImportCustomFont: () => choose('글꼴 선택', ['NanumMyeongjo.ttf']),
+    async removeAppDataAll() {
+      if (device().os === 'ios') return removeAppData();
+      // Android's own settings do it, and end the app.
+      if (!(await confirm('앱 정보', '앱의 모든 데이터를 지웁니다.', '데이터 삭제'))) return;
+      removeAppData();
+      exit();
     },
     removeAITTSSpeakerFileData() {
       voiceBytes.set(0);

@@ -1,6 +1,9 @@
 import { useApp } from '#/context/AppContext';
 import { useScreenName } from '#/context/route';
+import { DeveloperSettings } from '../developer/DeveloperSettings';
+import { DownloadSettings } from '../downloads/DownloadSettings';
 import { SettingsFrame } from '../SettingsFrame';
+import { TermsSettings } from '../terms/TermsSettings';
 import { AppSettings } from './AppSettings';
 import { LibrarySettings } from './LibrarySettings';
 import { ThemeModeSettings } from './ThemeModeSettings';
@@ -11,10 +14,13 @@ export function Settings() {
   const { feature } = useApp();
   return (
     <SettingsFrame title="설정">
+      {feature.isDeveloperMenuAvailable && <DeveloperSettings />}
       <AppSettings screenName={screenName} />
       {feature.isAppThemeChangeAvailable && <ThemeModeSettings screenName={screenName} />}
+      <DownloadSettings screenName={screenName} />
       <LibrarySettings screenName={screenName} />
       <ViewerSettings screenName={screenName} />
+      <TermsSettings screenName={screenName} />
     </SettingsFrame>
   );
 }

@@ -1,0 +1,30 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { fire } from '#/bridges/host-module';
+import { SettingsBridge } from '#/bridges/SettingsBridge';
+import { getFileSizeMB } from '#/ui/downloads/file-size';
+
+async function describeVoice() {
+  const [bytes, speakerVersion, libraryVersion] = await Promise.all([
+    SettingsBridge.getAITTSSpeakerFileDataVolume(),
+    SettingsBridge.getAITTSSpeakerVersion(),
+    SettingsBridge.getAITTSLibraryVersion(),
+  ]);
+  return bytes > 0 ? `${getFileSizeMB(bytes, 'B', 0)}MB, ${libraryVersion ?? ''}(${speakerVersion ?? ''})` : '';
+}
+
+/** The stored data of the voice that reads books aloud. */
+export function useAITTSSpeakerSettings() {
+  const [description, setDescription] = useState('');
+  const latest = useRef(0);
+
+  const reload = useCallback(async () => {
+    const reading = (latest.current += 1);
+    const next = await describeVoice();
+    // A slow answer from before a deletion would bring the voice back.
+    if (reading === latest.current) setDescription(next);
+  }, []);
+  useEffect(() => fire(reload()), [reload]);
+
+  return { description, isAvailable: ConstantsBridge.isAITTSAvailable(), reload };
+}
