@@ -95,6 +95,17 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await expect(selectedTab(page)).toHaveText('검색');
   expect(await chosen(page)).toEqual(['zedare_select_coupon']);
 
+  // The page's own address may be the slow one.
+  await page.evaluate(() =>
+    window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, 1500, url))),
+  );
+  await openTab(page, 'MY');
+  await button(page, '쿠폰 4개').click();
+  await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toHaveLength(2);
+  await openTab(page, '검색');
+  await page.waitForTimeout(2500);
+  await expect(page.locator('iframe')).toHaveCount(0);
+
   // One that never answers keeps nobody signed in.
   await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 60_000 }));
   await openTab(page, 'MY');

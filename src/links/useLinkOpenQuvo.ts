@@ -10,6 +10,7 @@ import { openOutside } from './open-outside';
 import { getUrlType } from '#/addresses/page-kinds';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
+import { useStillHere } from './useStillHere';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 export interface Link {
@@ -23,13 +24,15 @@ export interface Link {
   /** What was pressed, for the book detail page. */
   target?: string;
   options?: NormalizeOptions;
-  /** Whether the page is still to be opened once its signed-in address is there. */
-  isWanted?: () => boolean;
 }
 
-/** Opens any link where it belongs: a screen of the app, a web-view screen, or outside. `source` is the caller's screen name. */
+/**
+ * Opens any link where it belongs: a screen of the app, a web-view screen, or outside. `source` is the caller's screen name.
+ * A page whose signed-in address comes late doesn't open over what the user has gone to since.
+ */
 export function useLinkOpenQuvo(source: string) {
   const once = useOnceAtATime();
+  const follow = useStillHere();
   const { isCompactLayout } = useWindowInfo();
   const openAppPage = useOpenAppPage(source);
   const webViewPageRoutes = useWebViewPageRoutes();
@@ -48,8 +51,9 @@ export function useLinkOpenQuvo(source: string) {
     const { title = '', target } = link;
     const appPage = getUrlType(AppPagePaths, url);
     if (appPage) return openAppPage(appPage, url, target);
+    const isStillHere = follow();
     const prepared = await prepare({ ...link, url });
-    if (link.isWanted?.() === false) return;
+    if (!isStillHere()) return;
     if (!prepared) return ModalHandler.showModal(ModalType.NetworkError);
     const page = getUrlType(WebViewPages, url);
     if (page) webViewPageRoutes[page]({ url: prepared, headerTitle: title });

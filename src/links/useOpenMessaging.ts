@@ -27,6 +27,7 @@ import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
+import { useStillHere } from './useStillHere';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 export const normalizeMessaging = (url: string): string => normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
@@ -45,7 +46,7 @@ export const getWebViewPageType = (url: string): WebViewPage | '' => PAGE_TESTS.
 
 /**
  * Opens what a push or a notification leads to. `source` is the screen name that it counts under.
- * A page of the store waits for its signed-in address: `isWanted` tells whether it is still to be opened by then.
+ * A page whose signed-in address comes late doesn't open over what the user has gone to since.
  */
 export function useOpenMessaging(source: string) {
   const navigation = useNavigation();
@@ -53,18 +54,20 @@ export function useOpenMessaging(source: string) {
   const openViewer = useOpenBookContentsHomeAndViewer(source);
   const openBookDavavezizi = useOpenBookDavavezizi();
   const webViewPageRoutes = useWebViewPageRoutes();
+  const follow = useStillHere();
 
-  const openWebPage = async (url: string, isWanted: () => boolean) => {
+  const openWebPage = async (url: string) => {
+    const isStillHere = follow();
     const normalized = normalizeMessaging(convertQuvoUrl(url));
     const opened = (await getSignedInUrl(normalized).catch(() => null)) || normalized;
-    if (!isWanted()) return;
+    if (!isStillHere()) return;
     const page = getWebViewPageType(normalized);
     if (page) return webViewPageRoutes[page]({ url: opened });
     const isOwn = isPath(url) || isQuvoUrl(convertProtocolUrl(url));
     await openOutside(isOwn ? convertQuvoUrl(opened) : url);
   };
 
-  return async (url: string, isWanted = () => true): Promise<void> => {
+  return async (url: string): Promise<void> => {
     if (isDeeplink(url)) return openOutside(resolveDeeplink(url));
     const viewerId = isWebViewerUrl(url) && getWebViewerBookId(url);
     if (viewerId) return openViewer({ from: source, id: viewerId });
@@ -73,6 +76,6 @@ export function useOpenMessaging(source: string) {
     if (subscribedId) return openBookDavavezizi(subscribedId);
     if (tryOpenAutoCharge(url)) return;
     if (url.search(MATCH_ZEDARE_ACCOUNT_PAGE) >= 0) return navigate(navigation, RouteName.ZeDare);
-    await openWebPage(url, isWanted);
+    await openWebPage(url);
   };
 }

@@ -51,8 +51,7 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
   };
 
   /** Nothing is opened over the screen that the user has gone to meanwhile. */
-  const isInFront = () => navigation.isFocused();
-  const open = (act: (me: Me) => unknown) => withSession(me => (isInFront() ? act(me) : undefined));
+  const open = (act: (me: Me) => unknown) => withSession(me => (navigation.isFocused() ? act(me) : undefined));
 
   const reloadAfter = (flow: Promise<unknown>) => fire(flow.then(reloadAfterCharge));
 
@@ -92,7 +91,7 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
         select(event);
         if (url === MyInfo.Cart.url) return openCart();
         if (url === MyInfo.Wish.url) return openWish();
-        return openLink({ title, url, useSsoLink: true, utmCampaign: `select_${event}`, isWanted: isInFront });
+        return openLink({ title, url, useSsoLink: true, utmCampaign: `select_${event}` });
       }),
   };
 }

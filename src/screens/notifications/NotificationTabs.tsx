@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { ViewProps } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
@@ -34,7 +33,6 @@ const TAB_STYLE = { marginHorizontal: 8, paddingHorizontal: 0 };
 export function NotificationTabs({ link, screenName, tabs, onLayout }: Props) {
   const { height, insets } = useWindowInfo();
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
-  const navigation = useNavigation();
   const openMessaging = useOpenMessaging(screenName);
   const { activateTab, tabStatus } = useAliveTab({ tabSize: tabs.length });
   const view = useRef<SwipeTabViewHandle>(null);
@@ -67,8 +65,7 @@ export function NotificationTabs({ link, screenName, tabs, onLayout }: Props) {
       tag: messageType,
       title,
     });
-    // Nothing opens over what the user has gone to meanwhile, the same page after a second press included.
-    if (landingUrl) fire(openMessaging(landingUrl, () => navigation.isFocused()));
+    if (landingUrl) fire(openMessaging(landingUrl));
   });
 
   return (
