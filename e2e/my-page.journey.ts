@@ -74,7 +74,7 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
   await webPage(page).getByRole('button', { name: '닫기' }).click();
   await button(page, '내 정보').click();
   await answerPhone(page, '비밀번호 확인', '확인');
-  await expect(page.getByText('AccountSettings')).toBeVisible();
+  await expect(page.getByText('내 정보 관리')).toBeVisible();
 });
 
 test('a slow server is asked once, and opens nothing over the tab that the user has gone to', async ({ page }) => {

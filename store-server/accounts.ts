@@ -73,7 +73,12 @@ export const ACCOUNTS: Account[] = [
     adult: 'EXPIRED',
     hasTicket: false,
     hasPassword: true,
-    socials: [],
+    socials: [
+      { provider: 'KAKAO', email: 'wintersleep@kakao.example' },
+      { provider: 'NAVER', email: 'wintersleep@naver.example' },
+      { provider: 'GOOGLE', email: 'wintersleep@google.example' },
+      { provider: 'APPLE', email: 'wintersleep@apple.example' },
+    ],
   },
 ];
 

@@ -77,8 +77,11 @@ defineModule('RNAccountManager', {
     refreshAccessToken: () => askStore('renew', {}),
     getFeatureFlagId: ffid,
     async tryPlatformLogin(provider: string) {
-      const isDone = await present({ title: `${provider} 계정 연결`, choices: [{ label: '계속', value: true }] });
-      return isDone ? { idToken: `${provider}-id-token`, isCancel: false } : { idToken: null, isCancel: true };
+      const addresses = [session.get()?.id ?? 'guest', 'wintersleep'].map(name => `${name}@${provider}.example`);
+      const details = ['내 계정', '다른 독자가 연동한 계정'];
+      const choices = addresses.map((value, index) => ({ label: value, detail: details[index], value }));
+      const idToken = await present({ title: `${provider} 로그인`, choices });
+      return { idToken, isCancel: !idToken };
     },
     tryPlatformLogout: () => null,
   },

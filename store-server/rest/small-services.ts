@@ -5,6 +5,7 @@ import { previewSizes } from '../pictures/preview-pages.ts';
 import { createRouter } from '../routes.ts';
 import { webSearchRoutes } from './searches.ts';
 import { signedIn } from './signed-in.ts';
+import { socialRoutes } from './social-accounts.ts';
 import { webSectionRoutes } from './store-home.ts';
 import { walletRoutes } from './wallet.ts';
 
@@ -37,6 +38,7 @@ export const answerWebApi = createRouter({
 
 /** The account server. Of the first path clients only want to know whether it stands. */
 export const answerAccount = createRouter({
+  ...socialRoutes,
   'POST /api/users': ({ account, body }) => {
     const { u_idxes: indexes } = (body ?? {}) as { u_idxes?: unknown };
     if (!Array.isArray(indexes)) return { status: 400, body: { message: '잘못된 요청입니다.' } };

@@ -55,7 +55,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
       PasscodeLockSettings: { component: EmptyScreen },
       NotificationSettings: { component: EmptyScreen },
       QualitySettings: { component: later('QualitySettings') },
-      AccountSettings: { component: EmptyScreen },
+      AccountSettings: { component: later('AccountSettings') },
       EventNotificationSettings: { component: EmptyScreen },
     },
   },

@@ -24,6 +24,7 @@ export { PurchaseWebView } from '#/screens/purchase/PurchaseWebView';
 export { GenreHomeGroupVerticalSlotList } from '#/screens/store-lists/group-slots/GenreHomeGroupVerticalSlotList';
 export { GenreHomeVerticalBookList } from '#/screens/store-lists/book-list/GenreHomeVerticalBookList';
 export { GenreHomeVerticalOnePickList } from '#/screens/store-lists/one-pick-list/GenreHomeVerticalOnePickList';
+export { AccountSettings } from '#/screens/settings/account/AccountSettings';
 export { ViewHome } from '#/screens/store-lists/view-home/ViewHome';
 export { CommentsNavigator } from './CommentsNavigator';
 export { ContentsHomeNavigator } from './ContentsHomeNavigator';

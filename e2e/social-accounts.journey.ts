@@ -1,0 +1,108 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerPhone, back, events, nativeCalls, openApp, openLink, openTab, storeRequests, webPage } from './phone';
+
+const button = (page: Page, name: RegExp | string) => page.getByRole('button', { exact: true, name });
+const linked = (page: Page, name: string) => button(page, `${name} 계정 연동 해제`);
+const unlinked = (page: Page, name: string) => button(page, `${name} 계정 연동`);
+
+/** Buttons take no second press right after the first. */
+async function confirm(page: Page) {
+  await page.waitForTimeout(500);
+  await page.getByText('확인', { exact: true }).click();
+}
+
+async function openAccount(page: Page) {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, 'quvo://AccountSettings');
+  await expect(page.getByText('내 정보 관리')).toBeVisible();
+  await expect(linked(page, '카카오')).toBeVisible();
+}
+
+test('a user gets in by their password, and changes how they sign in', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openTab(page, 'MY');
+  await button(page, '내 정보').click();
+  await answerPhone(page, '비밀번호 확인', '취소');
+  await expect(page.getByText('내 정보 관리')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await button(page, '내 정보').click();
+  await answerPhone(page, '비밀번호 확인', '확인');
+
+  await unlinked(page, '네이버').click();
+  await answerPhone(page, 'naver 로그인', /내 계정/);
+  await expect(page.getByText('네이버 계정 연동이 완료되었습니다.')).toBeVisible();
+  await linked(page, '카카오').click();
+  await confirm(page);
+  await expect(page.getByText('카카오 계정 연동이 해제되었습니다.')).toBeVisible();
+  expect(await nativeCalls(page, 'RNSettingsManager', 'tryResetLastLoginMethod')).toEqual([['kakao']]);
+
+  await button(page, /^아이디 변경/).click();
+  await webPage(page).getByLabel('새 아이디').fill('new_bookmark');
+  await webPage(page).getByRole('button', { name: '변경하기' }).click();
+  await webPage(page).getByRole('button', { name: '닫기' }).click();
+  await expect(page.getByText('new_bookmark')).toBeVisible();
+  await expect(button(page, /^아이디 변경/)).toHaveCount(0);
+  // The profile was loaded anew: the store knows of both changes.
+  await expect(linked(page, '네이버')).toBeVisible();
+  await expect(unlinked(page, '카카오')).toBeVisible();
+});
+
+test('a social account of somebody else is refused, and one refused unlink leaves the link', async ({ page }) => {
+  await openAccount(page);
+  await unlinked(page, '애플').click();
+  await answerPhone(page, 'apple 로그인', /다른 독자/);
+  await expect(page.getByText('이미 다른 아이디에 연동된 계정입니다.')).toBeVisible();
+  await confirm(page);
+  await expect(unlinked(page, '애플')).toBeVisible();
+
+  await page.evaluate(() => window.host.store.answer({ path: '/api/social/google/disconnect' }, { status: 401 }));
+  await linked(page, '구글').click();
+  await confirm(page);
+  await expect(page.getByText('SNS 연동 실패')).toBeVisible();
+  await confirm(page);
+  await expect(linked(page, '구글')).toBeVisible();
+  expect(await nativeCalls(page, 'RNSettingsManager', 'tryResetLastLoginMethod')).toEqual([]);
+
+  await page.waitForTimeout(500);
+  await linked(page, '구글').click();
+  await expect(page.getByText('구글 계정 연동을 해제하시겠습니까?')).toBeVisible();
+  await back(page);
+  await expect(page.getByText('구글 계정 연동을 해제하시겠습니까?')).toBeHidden();
+  expect((await events(page)).map(([name]) => name)).toContain('account_settings_select_cancel_discnct');
+});
+
+test('a link that takes its time is made once, and only for the user who asked for it', async ({ page }) => {
+  await openAccount(page);
+  const slowly = (path: string) => page.evaluate(match => window.host.store.answer(match, { delay: 2500, times: 1 }), { path });
+  await slowly('/api/social/naver/connect');
+  await unlinked(page, '네이버').click();
+  await answerPhone(page, 'naver 로그인', /내 계정/);
+  await page.waitForTimeout(700);
+  await unlinked(page, '네이버').click();
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await back(page);
+  await expect(page.getByText('네이버 계정 연동이 완료되었습니다.')).toBeVisible();
+  expect(await nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toHaveLength(1);
+
+  await openLink(page, 'quvo://AccountSettings');
+  await slowly('/api/social/apple/connect');
+  await unlinked(page, '애플').click();
+  await answerPhone(page, 'apple 로그인', /내 계정/);
+  await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toHaveLength(2);
+  await page.waitForTimeout(300);
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect(page.getByText('firstsnow', { exact: true })).toBeVisible();
+  await expect.poll(() => storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);
+  await page.waitForTimeout(500);
+  await expect(unlinked(page, '애플')).toBeVisible();
+
+  // Nor does the next user get the account that the last one signed in with.
+  await unlinked(page, '애플').click();
+  await expect(page.getByRole('dialog', { name: 'apple 로그인' })).toBeVisible();
+  await page.evaluate(() => window.host.user('reader'));
+  await expect(page.getByText('bookmark_ham')).toBeVisible();
+  await answerPhone(page, 'apple 로그인', /내 계정/);
+  await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'tryPlatformLogout')).toEqual([['apple']]);
+  expect(await storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);
+});

@@ -1,0 +1,63 @@
+import { useMutation } from '@tanstack/react-query';
+import { SocialProvider } from '#/api/graphql/enums';
+import { connectNaver, connectPlatform, disconnectPlatform, getNaverUserInfo } from '#/api/social-accounts';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { QueryKey } from '#/store/QueryKey';
+
+/** The message of the failure that stands for a link which the user gave up. */
+export const CANCELLED = 'cancel';
+
+export interface Authorization {
+  /** Answers the address of the account that was linked. `hasOtherUser` tells whether somebody else has signed in. */
+  connect(hasOtherUser: () => Promise<boolean>): Promise<string | undefined>;
+  disconnect(): Promise<unknown>;
+}
+
+async function logIn(provider: SocialProvider, screenName: string): Promise<string> {
+  const login = await AccountBridge.tryPlatformLogin(provider, screenName);
+  if (!login) throw new Error('연동 중 오류가 발생했습니다.');
+  if (login.idToken) return login.idToken;
+  throw new Error(login.isCancel ? CANCELLED : '아이디 토큰 값이 존재하지 않습니다.');
+}
+
+/** The request links whoever is signed in by then: nobody else gets this user's social account. */
+async function refuseOtherUser(hasOtherUser: () => Promise<boolean>): Promise<void> {
+  if (await hasOtherUser()) throw new Error(CANCELLED);
+}
+
+function useDisconnect(provider: SocialProvider) {
+  const { mutateAsync } = useMutation({ mutationKey: QueryKey.DisconnectPlatform(provider), mutationFn: disconnectPlatform });
+  return async () => {
+    await AccountBridge.tryPlatformLogout(provider.toLowerCase());
+    await mutateAsync(provider);
+  };
+}
+
+export function usePlatformAuthorization(provider: SocialProvider, screenName: string): Authorization {
+  const { mutateAsync } = useMutation({ mutationKey: QueryKey.ConnectPlatform(provider), mutationFn: connectPlatform });
+  return {
+    async connect(hasOtherUser) {
+      const idToken = await logIn(provider, screenName);
+      await refuseOtherUser(hasOtherUser);
+      return (await mutateAsync({ auth: { idToken }, provider }))?.email;
+    },
+    disconnect: useDisconnect(provider),
+  };
+}
+
+const { Naver } = SocialProvider;
+
+/** Naver's login answers a token that has to be changed for another one first. */
+export function useNaverAuthorization(screenName: string): Authorization {
+  const { mutateAsync: getUserInfo } = useMutation({ mutationKey: QueryKey.NaverUserInfo, mutationFn: getNaverUserInfo });
+  const { mutateAsync: link } = useMutation({ mutationKey: QueryKey.ConnectPlatform(Naver), mutationFn: connectNaver });
+  return {
+    async connect(hasOtherUser) {
+      const userInfo = await getUserInfo(await logIn(Naver, screenName));
+      if (!userInfo) throw new Error('네이버 계정정보가 없습니다.');
+      await refuseOtherUser(hasOtherUser);
+      return (await link({ auth: { token: userInfo.token } }))?.email;
+    },
+    disconnect: useDisconnect(Naver),
+  };
+}
