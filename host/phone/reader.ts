@@ -1,4 +1,5 @@
 import type { LibraryEntry } from '../../store-server/control';
+import { settings } from '../modules/settings-manager';
 import { emit } from '../native/modules';
 import { findBook, keep, keptOf, owned } from './books';
 import { state } from './memory';
@@ -39,11 +40,13 @@ export async function closeBook(): Promise<void> {
   keep(id, { page });
   // The phone knows it too when it next opens the book without a network.
   owned.set(owned.get().map(book => (book.id === id ? { ...book, page } : book)));
-  const isSynced = await askStore('read', { id, page, pages }).then(
-    () => true,
-    // Without a network the progress stays on the phone.
-    () => false,
-  );
+  // Without a network, or where the user wants it so, the progress stays on the phone.
+  const isSynced =
+    settings.get().isReadingProgressSyncEnabledOnViewer &&
+    (await askStore('read', { id, page, pages }).then(
+      () => true,
+      () => false,
+    ));
   if (isSynced && keptOf(id).page === page) keep(id, { page: undefined });
   // Whoever hears of it asks the store how far the book was read, and until when it is rented.
   const closed = { id, ...(seriesId && { seriesId }) };
