@@ -1,0 +1,87 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerPhone, back, events, nativeCalls, openApp, openLink } from './phone';
+
+const row = (page: Page, role: 'button' | 'radio' | 'switch', name: string | RegExp) => page.getByRole(role, { name });
+const textColour = (page: Page, text: string) =>
+  page
+    .getByText(text, { exact: true })
+    .last()
+    .evaluate(element => getComputedStyle(element).color);
+const kept = async (page: Page) => (await nativeCalls(page, 'RNSettingsManager', 'syncSettings')).at(-1)?.[0];
+
+async function openSettings(page: Page, parameters: Record<string, string> = {}) {
+  await openApp(page, { user: 'reader', ...parameters });
+  await openLink(page, 'quvo://Settings');
+  await expect(page.getByText('앱 설정')).toBeVisible();
+}
+
+test('what is chosen reaches the phone, the screens below and the next start', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, 'quvo://ZeDare');
+  await expect(row(page, 'button', '고객센터')).toBeVisible();
+  const lightText = await textColour(page, '고객센터');
+  await openLink(page, 'quvo://Settings');
+  await row(page, 'radio', '다크 모드').click();
+  await expect.poll(() => textColour(page, '고객센터')).not.toBe(lightText);
+  await expect.poll(async () => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1)?.[0]).toBe('light');
+
+  const switches = ['표지 이미지 가리기', '읽고 있는 작품 바로 열기', '읽던 페이지 자동 동기화', '독서노트 자동 동기화', '소프트키 숨기기'];
+  const states: boolean[] = [];
+  for (const name of switches) {
+    const before = await row(page, 'switch', name).isChecked();
+    states.push(!before);
+    await row(page, 'switch', name).click();
+    await expect(row(page, 'switch', name)).toBeChecked({ checked: !before });
+  }
+  await row(page, 'button', /사용자 글꼴 설정/).click();
+  await answerPhone(page, '글꼴 선택', 'NanumMyeongjo.ttf');
+  await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
+  // A choice that is given up changes nothing.
+  await row(page, 'button', /사용자 글꼴 설정/).click();
+  await answerPhone(page, '글꼴 선택', '취소');
+  await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
+  expect(await kept(page)).toMatchObject({ customFontFileNameOnViewer: 'NanumMyeongjo.ttf', themeMode: 'dark' });
+
+  await openSettings(page);
+  await expect(row(page, 'radio', '다크 모드')).toBeChecked();
+  for (const [index, name] of switches.entries()) await expect(row(page, 'switch', name)).toBeChecked({ checked: states[index] });
+  await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
+});
+
+test('the lock opens after the check alone, once, and over no other screen', async ({ page }) => {
+  await openSettings(page);
+  const lock = row(page, 'button', '잠금 설정');
+  const screens = async () => (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));
+  await page.evaluate(() =>
+    window.host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', () => Promise.reject(new Error('No answer'))),
+  );
+  await lock.click();
+  await page.evaluate(() =>
+    window.host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', () => new Promise(resolve => setTimeout(resolve, 1000, true))),
+  );
+  await lock.click();
+  await lock.click();
+  await back(page);
+  await page.waitForTimeout(1500);
+  expect(await nativeCalls(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode')).toHaveLength(2);
+  expect(await screens()).not.toContain('lock_settings');
+
+  await openLink(page, 'quvo://Settings');
+  await lock.click();
+  await expect.poll(screens).toContain('lock_settings');
+});
+
+test('the seventh press above the first group shows the switch of the debug view, which is kept', async ({ page }) => {
+  await openSettings(page, { os: 'ios' });
+  await expect(row(page, 'button', '사용자 파일 추가')).toHaveCount(0);
+  const debugView = row(page, 'switch', '디버그뷰 알림 설정');
+  const strip = page.getByTestId('tapStrip').first();
+  for (let press = 0; press < 6; press += 1) await strip.click();
+  await expect(debugView).toHaveCount(0);
+  await strip.click();
+  await debugView.click();
+  await expect(debugView).toBeChecked();
+  await openSettings(page, { os: 'ios' });
+  for (let press = 0; press < 7; press += 1) await strip.click();
+  await expect(debugView).toBeChecked();
+});
