@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
 import { navigate, push } from '#/context/navigate';
 import type { RouteParams } from '#/context/route-params';
@@ -42,4 +43,13 @@ export function useOpenKeywordFinder() {
 export function useOpenQuvoOnly() {
   const navigation = useNavigation();
   return (params: RouteParams['QuvoOnly']) => push(navigation, RouteName.QuvoOnly, params);
+}
+
+/** Which notifications the store may send. */
+export function useOpenEventNotificationSettings(screenName: string) {
+  const navigation = useNavigation();
+  return () => {
+    Analytics.logEvent(screenName, 'select', 'menu', { menu: 'event_alarm' });
+    navigate(navigation, RouteName.EventNotificationSettings);
+  };
 }

@@ -52,7 +52,7 @@ export const QueryKey = {
     keyOf('contentsSearch', { adultExclude, adultOption, keyword, size }),
   ContentsSearchBanner: keyOf('contentsSearchBanner'),
   DisconnectPlatform: (provider?: string) => keyOf('disconnectPlatform', { provider }),
-  EventNotificationSettings: keyOf('EventNotificationSettings'),
+  EventNotificationSettings: (userIdx?: number) => keyOf('EventNotificationSettings', { userIdx }),
   EventsSchedule: keyOf('eventsSchedule'),
   FeatureFlag: (flagKey: string) => keyOf('featureFlag', { flagKey }),
   FeatureFlagList: (flagKeys: readonly string[]) => keyOf('featureFlagList', { flagKeys }),
@@ -86,7 +86,7 @@ export const QueryKey = {
   SubscribeNotification: keyOf('subscribeNotification'),
   UnsubscribeNotification: keyOf('unsubscribeNotification'),
   UpdateUserAgreement: keyOf('updateUserAgreement'),
-  UserAgreement: keyOf('userAgreement'),
+  UserAgreement: (userIdx?: number) => keyOf('userAgreement', { userIdx }),
   VerticalScrollWithOptionedTab: (resourceUrl?: string) => keyOf('VerticalScrollWithOptionedTab', { resourceUrl }),
   Wallet: (userIdx?: number) => keyOf('wallet', { userIdx }),
 } as const;

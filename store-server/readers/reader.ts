@@ -19,6 +19,7 @@ import { PLAIN_WORKS, workByCode, type Work } from '../catalogue/works.ts';
 import { giftsOf, type OwnCoupon } from './coupons.ts';
 import { HISTORIES } from './histories.ts';
 import { readEveryState } from './read-states.ts';
+import { FIRST_AGREEMENT, type MarketingAgreement } from './notification-choices.ts';
 import { createNotices, type Notice } from './notices.ts';
 
 export type OwnedAs = 'purchase' | 'rental' | 'davavezizi';
@@ -101,6 +102,9 @@ export interface Reader {
   reviews: Map<string, Pick<Review, 'rating' | 'content' | 'isSpoiler' | 'isBuyer'> & { at: number }>;
   /** Ids of users whose texts this reader doesn't want to see. */
   blocked: Set<string>;
+  agreement: MarketingAgreement;
+  /** Kinds of notification that the reader doesn't want. */
+  optOuts: Set<number>;
   /** Episodes below which the reader may write no more: a comment there was made private. */
   bannedFrom: Set<string>;
   /** When the page of a book was last looked at, by delegate id. */
@@ -133,6 +137,8 @@ export const createGuest = (): Reader => ({
   likedReviews: new Set(),
   reviews: new Map(),
   blocked: new Set(),
+  agreement: { ...FIRST_AGREEMENT },
+  optOuts: new Set(),
   bannedFrom: new Set(),
   viewed: new Map(),
 });

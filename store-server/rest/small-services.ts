@@ -3,6 +3,7 @@ import { displayIdOf } from '../catalogue/comments.ts';
 import { imageUrl } from '../catalogue/resource-book.ts';
 import { previewSizes } from '../pictures/preview-pages.ts';
 import { createRouter } from '../routes.ts';
+import { optOutRoutes } from './notification-choices.ts';
 import { webSearchRoutes } from './searches.ts';
 import { signedIn } from './signed-in.ts';
 import { socialRoutes } from './social-accounts.ts';
@@ -27,6 +28,7 @@ export const answerWebApi = createRouter({
   ...webSectionRoutes,
   ...webSearchRoutes,
   ...walletRoutes,
+  ...optOutRoutes,
   'GET /api/books/:id/in-app-preview/images': ({ params, place }) => {
     const work = findBook(params.id!)?.work;
     if (!work) return { status: 404, body: { message: '없는 작품입니다.' } };

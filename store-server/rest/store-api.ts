@@ -9,6 +9,7 @@ import { checkoutRoutes } from './checkout.ts';
 import { failure } from './envelope.ts';
 import { flagRoutes } from './feature-flags.ts';
 import { navigationRoutes } from './navigation.ts';
+import { agreementRoutes } from './notification-choices.ts';
 import { productRoutes } from './products.ts';
 import { relatedBookRoutes } from './related-books.ts';
 import { reviewRoutes } from './reviews.ts';
@@ -27,6 +28,7 @@ const routes: Routes = {
   ...cartRoutes,
   ...checkoutRoutes,
   ...blockRoutes,
+  ...agreementRoutes,
   ...searchRoutes,
 };
 const route = createRouter(routes);

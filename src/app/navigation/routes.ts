@@ -53,10 +53,10 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
     routes: {
       Settings: { component: later('Settings') },
       PasscodeLockSettings: { component: EmptyScreen },
-      NotificationSettings: { component: EmptyScreen },
+      NotificationSettings: { component: later('NotificationSettings') },
       QualitySettings: { component: later('QualitySettings') },
       AccountSettings: { component: later('AccountSettings') },
-      EventNotificationSettings: { component: EmptyScreen },
+      EventNotificationSettings: { component: later('EventNotificationSettings') },
     },
   },
   {

@@ -4,6 +4,8 @@ export { InterestContentsEditList } from '#/screens/library/followed/InterestCon
 export { InterestContentsSheet } from '#/screens/library/followed/InterestContentsSheet';
 export { RecentReadEditList } from '#/screens/library/recent/RecentReadEditList';
 export { NotificationCenter } from '#/screens/notifications/NotificationCenter';
+export { EventNotificationSettings } from '#/screens/settings/event-notifications/EventNotificationSettings';
+export { NotificationSettings } from '#/screens/settings/notifications/NotificationSettings';
 export { ContentsSearch } from '#/screens/search/ContentsSearch';
 export { ContentsSearchSheet } from '#/screens/search/ContentsSearchSheet';
 export { EventWebView } from '#/screens/web-views/EventWebView';

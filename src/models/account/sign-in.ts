@@ -15,3 +15,7 @@ export async function watchForOtherUser(): Promise<() => Promise<boolean>> {
 
 /** Asks for a login where nobody is signed in; whether somebody is afterwards. */
 export const signIn = async (): Promise<boolean> => (await isSignedIn()) || Boolean(await AccountBridge.tryLogin().catch(() => false));
+
+/** Whether it is still this user who is signed in: what one has pressed must not change anything of another's. */
+export const isStillSignedIn = async (userIdx: number | undefined): Promise<boolean> =>
+  userIdx !== undefined && (await AccountBridge.getUser().catch(() => null))?.idx === userIdx;

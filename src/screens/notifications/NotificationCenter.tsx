@@ -1,12 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Analytics } from '#/analytics/Analytics';
 import { useNotificationTabsQuery } from '#/api/graphql';
-import { RouteName } from '#/base/route-names';
-import { navigate } from '#/context/navigate';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { useOpenEventNotificationSettings } from '#/links/openers';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { TabBarName } from '#/models/store-home/genres';
 import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
@@ -84,14 +82,9 @@ export function NotificationCenter() {
 }
 
 function SettingButton({ screenName }: { screenName: string }) {
-  const navigation = useNavigation();
-  const openSettings = () => {
-    Analytics.logEvent(screenName, 'select', 'menu', { menu: 'event_alarm' });
-    navigate(navigation, RouteName.EventNotificationSettings);
-  };
   return (
     <View style={styles.setting}>
-      <Pressable accessibilityLabel="알림 설정" hitSlop={useHitSlop(10, 10)} onPress={openSettings}>
+      <Pressable accessibilityLabel="알림 설정" hitSlop={useHitSlop(10, 10)} onPress={useOpenEventNotificationSettings(screenName)}>
         <ThemedImage asset={Images.buttonSetting} themeColor={VizeDezoz.fillPrimary} />
       </Pressable>
     </View>

@@ -3,6 +3,7 @@ import { isAxiosError } from 'axios';
 import { likeReview, type Review } from '#/api/reviews';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
+import { changeLoaded } from '#/store/change-loaded';
 import { QueryKey } from '#/store/QueryKey';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -23,14 +24,9 @@ export function usePressReviewLike(bookId: string): BookPageProps['handleReviewL
     if (!(await signIn())) return;
     const answer = await likeReview(reviewId, { isLike });
     if (!answer?.success) return;
-    // A list that was asked for before the like would undo it here.
-    await client
-      .getQueryCache()
-      .find({ queryKey })
-      ?.promise?.catch(() => {});
     const { likeCount } = answer.data;
-    client.setQueryData<Review[]>(queryKey, reviews =>
-      reviews?.map(review => (review.reviewId === reviewId ? { ...review, isLike, likeCount } : review)),
+    await changeLoaded<Review[]>(client, queryKey, reviews =>
+      reviews.map(review => (review.reviewId === reviewId ? { ...review, isLike, likeCount } : review)),
     );
   };
 

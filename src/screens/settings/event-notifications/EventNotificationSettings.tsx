@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { useScreenName } from '#/context/route';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { EventNotificationSettingMenu } from '#/models/settings/settings-menu';
+import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
+import { NeedAuthorization } from '#/ui/login/NeedAuthorization';
+import { FontWeight } from '#/ui/primitives/font-style';
+import { Spinner } from '#/ui/primitives/Spinner';
+import { ThemedText } from '#/ui/primitives/ThemedText';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { SettingsFrame } from '../SettingsFrame';
+import { EventNotificationGroup } from './EventNotificationGroup';
+import { useEventNotificationSettings } from './useEventNotificationSettings';
+
+/** Which kinds of notification the store may send. */
+export function EventNotificationSettings() {
+  const screenName = useScreenName();
+  const isLoggedIn = useIsLoggedIn();
+  return (
+    <SettingsFrame title={EventNotificationSettingMenu.Title!}>
+      {isLoggedIn ? <EventNotificationList /> : <NeedAuthorization screenName={screenName} />}
+    </SettingsFrame>
+  );
+}
+
+function EventNotificationList() {
+  const { isError, isLoading, notificationGroupList, updateNotificationSettings } = useEventNotificationSettings();
+  if (isLoading) return <Spinner style={styles.center} />;
+  if (isError) return <EventNotificationErrorView />;
+  return (
+    <View style={styles.list}>
+      {notificationGroupList.map(group => (
+        <EventNotificationGroup key={group.parentId} group={group} onPressNotificationSettingItem={updateNotificationSettings} />
+      ))}
+    </View>
+  );
+}
+
+function EventNotificationErrorView() {
+  const { bottom, top } = useSafeAreaInsets();
+  return (
+    // As far from the bottom as from the top, so that it stands in the middle of the whole screen.
+    <View style={[styles.center, { marginBottom: NAVBAR_HEIGHT + top - bottom }]}>
+      <ThemedText themeColor={VizeDezoz.grey500} style={styles.title}>
+        일시적인 오류가 발생했습니다.
+      </ThemedText>
+      <ThemedText themeColor={VizeDezoz.grey500} style={styles.subtitle}>
+        잠시 후 다시 시도해 주세요.
+      </ThemedText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  center: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  list: { paddingBottom: 50, paddingTop: 20 },
+  subtitle: { fontSize: 14, lineHeight: 20, marginTop: 6 },
+  title: { fontSize: 17, fontWeight: FontWeight.SemiBold, lineHeight: 24 },
+});

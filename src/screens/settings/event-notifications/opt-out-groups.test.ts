@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import type { OptOutEntry } from '#/api/notification-opt-outs';
+import { groupOptOuts, type NotificationGroup, withNotification } from './opt-out-groups';
+
+const section = (id: number): OptOutEntry => ({ id, name: `s${id}`, isSection: true });
+const type = (id: number, parentId?: number, isOptedOut = false): OptOutEntry => ({ id, name: `t${id}`, parentId, isEnabled: isOptedOut });
+
+/** Each group by its id, with its items; "-" marks those that the user doesn't get. */
+const show = (groups: NotificationGroup[]) =>
+  groups.map(
+    ({ notificationGroupList, parentId }) =>
+      `${parentId}: ${notificationGroupList.map(({ id, isEnabled }) => `${isEnabled ? '' : '-'}${id}`).join(' ')}`,
+  );
+
+const CASES: [what: string, entries: OptOutEntry[], groups: string[]][] = [
+  ['an opt-out is a notification that is off', [section(1), type(11, 1), type(12, 1, true)], ['1: 11 -12']],
+  ['types hang below types', [section(1), type(11, 1), type(12, 11), type(13, 12)], ['1: 11 12 13']],
+  ['the order of the sections holds, not that of their ids', [section(2), section(1), type(11, 1)], ['2: ', '1: 11']],
+  ['a late type still finds its section', [section(1), section(2), type(11, 1)], ['1: 11', '2: ']],
+  ['but not a type of an earlier section', [section(1), type(11, 1), section(2), type(12, 11)], ['1: 11', '2: ']],
+  ['nor one that comes after it', [section(1), type(12, 11), type(11, 1)], ['1: 11']],
+  ['types before all sections, or of none, are dropped', [type(11), type(12, 1), section(1), type(13)], ['1: ']],
+  ['a section that comes again starts anew', [section(1), type(11, 1), section(2), section(1), type(12, 1)], ['2: ', '1: 12']],
+];
+
+test.each(CASES)('%s', (_, entries, groups) => expect(show(groupOptOuts(entries))).toEqual(groups));
+
+test('a type takes those right below it along', () => {
+  const groups = groupOptOuts([section(1), type(11, 1), type(12, 11, true), type(13, 12, true), section(2), type(21, 2)]);
+  expect(show(withNotification(groups, 1, 11, false))).toEqual(['1: -11 -12 -13', '2: 21']);
+  expect(show(withNotification(groups, 1, 11, true))).toEqual(['1: 11 12 -13', '2: 21']);
+});

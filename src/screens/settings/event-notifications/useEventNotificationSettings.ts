@@ -1,0 +1,77 @@
+import NetInfo from '@react-native-community/netinfo';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { getNotificationSettings, subscribeNotificationSetting, unsubscribeNotificationSetting } from '#/api/notification-opt-outs';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { isStillSignedIn } from '#/models/account/sign-in';
+import { useUserIdx } from '#/models/account/useUserIdx';
+import { changeLoaded } from '#/store/change-loaded';
+import { QueryKey } from '#/store/QueryKey';
+import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { groupOptOuts, type NotificationGroup, type NotificationItem, withNotification } from './opt-out-groups';
+
+export interface PressedNotification {
+  notificationEvent: NotificationItem;
+  /** The section that shows it. */
+  parentId: NotificationGroup['parentId'];
+}
+
+function useLazyUpdateNotificationSettings() {
+  const { mutateAsync: subscribeNotification } = useMutation({
+    mutationKey: QueryKey.SubscribeNotification,
+    mutationFn: subscribeNotificationSetting,
+  });
+  const { mutateAsync: unsubscribeNotification } = useMutation({
+    mutationKey: QueryKey.UnsubscribeNotification,
+    mutationFn: unsubscribeNotificationSetting,
+  });
+  return { subscribeNotification, unsubscribeNotification };
+}
+
+/** Which notifications the store sends to the user, as it was at this visit. */
+export function useEventNotificationSettings() {
+  const client = useQueryClient();
+  const userIdx = useUserIdx();
+  const queryKey = QueryKey.EventNotificationSettings(userIdx);
+  const {
+    data: notificationGroupList = [],
+    isError,
+    isFetching,
+    refetch,
+  } = useQuery({
+    queryKey,
+    queryFn: async () => groupOptOuts((await getNotificationSettings()) ?? []),
+    enabled: userIdx !== undefined,
+  });
+  const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
+  const { subscribeNotification, unsubscribeNotification } = useLazyUpdateNotificationSettings();
+
+  // The error page has no button: it goes as the network comes back.
+  const recover = useEffectEvent(() => {
+    void retryNetworkCheck();
+    if (isError) void refetch();
+  });
+  useEffect(() => {
+    if (!isNetworkConnected) return NetInfo.addEventListener(({ isConnected }) => isConnected && recover());
+  }, [isNetworkConnected]);
+
+  const change = async ({ notificationEvent: { id, isEnabled, name }, parentId }: PressedNotification) => {
+    if (!(await retryNetworkCheck()) || !(await isStillSignedIn(userIdx))) return;
+    const isWanted = !isEnabled;
+    await (isWanted ? unsubscribeNotification(id) : subscribeNotification(id));
+    await changeLoaded<NotificationGroup[]>(client, queryKey, groups => withNotification(groups, parentId, id, isWanted));
+    if (!(await isStillSignedIn(userIdx))) return;
+    const text = isWanted ? `'${name}' 알림 수신차단을 해제했습니다.` : `'${name}' 알림을 수신차단 했습니다.`;
+    ToastHandler.showToast(ToastType.UpdateEventNotificationSetting, { text });
+  };
+
+  return {
+    isError: isError || !isNetworkConnected,
+    isLoading: isFetching,
+    notificationGroupList,
+    // A refused change leaves the switch as it is.
+    updateNotificationSettings: (pressed: PressedNotification) => void change(pressed).catch(() => {}),
+  };
+}

@@ -1,0 +1,83 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { Analytics } from '#/analytics/Analytics';
+import { getUserAgreement, type MarketingAgreement, updateUserAgreement } from '#/api/marketing-agreement';
+import { isStillSignedIn } from '#/models/account/sign-in';
+import { useUserIdx } from '#/models/account/useUserIdx';
+import { MarketingPushSettingMenu } from '#/models/settings/settings-menu';
+import { changeLoaded } from '#/store/change-loaded';
+import { QueryKey } from '#/store/QueryKey';
+import { MarketingContent } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { type Consent, CONSENT_FIELDS, getConsentToast, withConsent } from './consents';
+
+const ROWS: { consent: Consent; menu: string; logGiven: () => void; logRefused: () => void }[] = [
+  {
+    consent: 'BenefitAlarm',
+    menu: 'benefit_alarm',
+    logGiven: () => Analytics.logEnrollMarketingPushAgreement(),
+    logRefused: () => Analytics.logUnenrollMarketingPushAgreement(),
+  },
+  {
+    consent: 'NightAlarm',
+    menu: 'night_alarm',
+    logGiven: () => Analytics.logEnrollNightPushAgreement(),
+    logRefused: () => Analytics.logUnenrollNightPushAgreement(),
+  },
+  {
+    consent: 'EmailAlarm',
+    menu: 'email_alarm',
+    logGiven: () => Analytics.logEnrollEmailAgreement(),
+    logRefused: () => Analytics.logUnenrollEmailAgreement(),
+  },
+];
+
+interface Change {
+  row: (typeof ROWS)[number];
+  isGiven: boolean;
+  /** The agreement whose row was pressed. */
+  shown: MarketingAgreement;
+}
+
+function showConsent(before: MarketingAgreement, { consent }: Change['row'], isGiven: boolean) {
+  const type = getConsentToast(before, consent, isGiven);
+  const date = new Date().toLocaleDateString();
+  ToastHandler.showToast(type, { text: `${MarketingContent[type]} (${isGiven ? '동의일' : '거부일'}: ${date})` });
+}
+
+/** The user's consents as rows; none until the store has said what they are. */
+export function useUserMarketingAgreement(screenName: string) {
+  const client = useQueryClient();
+  const userIdx = useUserIdx();
+  const queryKey = QueryKey.UserAgreement(userIdx);
+  const { data, isFetching, isSuccess } = useQuery({ queryKey, queryFn: async () => (await getUserAgreement())?.data ?? null });
+  // What an earlier visit has left may have changed elsewhere.
+  const userAgreement = isSuccess && !isFetching ? data : null;
+
+  const { mutate } = useMutation({
+    mutationKey: QueryKey.UpdateUserAgreement,
+    // Each update sends the whole agreement. Two at a time, and the second would take back what the first has changed.
+    scope: { id: `userAgreement/${userIdx}` },
+    async mutationFn({ row, isGiven, shown }: Change) {
+      const held = client.getQueryData<MarketingAgreement | null>(queryKey);
+      if (!held || !(await isStillSignedIn(userIdx))) return;
+      const agreement = withConsent(held, row.consent, isGiven);
+      await updateUserAgreement(agreement);
+      await changeLoaded(client, queryKey, () => agreement);
+      if (!(await isStillSignedIn(userIdx))) return;
+      Analytics.logEvent(screenName, 'select', 'menu', { menu: row.menu, value: Number(isGiven) });
+      if (isGiven) row.logGiven();
+      else row.logRefused();
+      // The second of two quick presses on a row changes nothing more, and tells what the first one told.
+      showConsent(held[CONSENT_FIELDS[row.consent]] === isGiven ? shown : held, row, isGiven);
+    },
+  });
+
+  const menuItems = userAgreement
+    ? ROWS.map(row => {
+        const value = userAgreement[CONSENT_FIELDS[row.consent]];
+        const onPress = () => mutate({ row, isGiven: !value, shown: userAgreement });
+        return { ...MarketingPushSettingMenu.Items[row.consent], value, onPress };
+      })
+    : [];
+  return { menuItems, userAgreement };
+}

@@ -1,0 +1,10 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
+/** Puts what the server has just accepted into its earlier answer. One that is on its way may be from before, and is waited for. */
+export async function changeLoaded<Data>(client: QueryClient, queryKey: QueryKey, change: (data: Data) => Data): Promise<void> {
+  await client
+    .getQueryCache()
+    .find({ queryKey })
+    ?.promise?.catch(() => {});
+  client.setQueryData<Data>(queryKey, data => data && change(data));
+}

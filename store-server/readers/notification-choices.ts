@@ -1,0 +1,48 @@
+import type { Reader } from './reader.ts';
+
+/** What a reader agrees to be sent, in the words of the app's API. */
+export interface MarketingAgreement {
+  isAppPushEnabled: boolean;
+  isNightAppPushEnabled: boolean;
+  isEmailEnabled: boolean;
+  deviceCode: string | null;
+}
+
+export const FIRST_AGREEMENT: MarketingAgreement = {
+  isAppPushEnabled: true,
+  isNightAppPushEnabled: false,
+  isEmailEnabled: false,
+  deviceCode: null,
+};
+
+interface Kind {
+  id: number;
+  name: string;
+  /** The section or the kind that it belongs to. */
+  parentId: number | null;
+}
+
+/** Sections and what is below each, as the settings list them. */
+export const NOTIFICATION_KINDS: Kind[] = [
+  { id: 100, name: '관심 작품', parentId: null },
+  { id: 101, name: '새 회차와 신간', parentId: 100 },
+  { id: 102, name: '할인 시작', parentId: 100 },
+  { id: 103, name: '기다리면 무료 충전', parentId: 100 },
+  { id: 200, name: '혜택', parentId: null },
+  { id: 201, name: '이벤트 소식', parentId: 200 },
+  { id: 202, name: '출석 선물', parentId: 201 },
+  { id: 203, name: '시간 한정 무료', parentId: 201 },
+  { id: 204, name: '쿠폰 도착과 만료', parentId: 200 },
+  { id: 300, name: '내 활동', parentId: null },
+  { id: 301, name: '내 댓글의 답글', parentId: 300 },
+  { id: 302, name: '대여 종료 하루 전', parentId: 300 },
+];
+
+/** A kind takes those below it along. False for what is none. */
+export function setOptedOut({ optOuts }: Reader, id: number, isOptedOut: boolean): boolean {
+  if (!NOTIFICATION_KINDS.some(kind => kind.id === id && kind.parentId !== null)) return false;
+  for (const kind of NOTIFICATION_KINDS) {
+    if (kind.id === id || kind.parentId === id) optOuts[isOptedOut ? 'add' : 'delete'](kind.id);
+  }
+  return true;
+}
