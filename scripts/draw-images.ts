@@ -9,7 +9,7 @@ import type { Images } from '../src/ui/images';
 
 /** Pixels to a point: enough for the densest screens that are common. */
 const DENSITY = 3;
-const ROW = /^ {2}(\w+): (?:single|pair)\((\d+), (\d+), (.*)\),$/gm;
+const ROW = /^ {2}(\w+): (?:single|pair)\(\s*(\d+),\s*(\d+),\s*(.*?)\),$(?=\n {2}\w|\n\})/gms;
 
 const drawings: Record<keyof typeof Images, Drawing> = { ...icons, ...badges };
 const root = path.join(__dirname, '..');
