@@ -91,7 +91,6 @@ export const badges = {
   iconDoublePoint: box =>
     `<circle cx="11" cy="11" r="10" fill="${colour('gold', 'light')}"/>` +
     text('P×2', box, { size: 8.5, weight: 'ExtraBold', colour: DARK }),
-  iconNew: (box, scheme) => plate(box, colour('red', scheme), 4) + text('N', box, { size: 10.5, weight: 'ExtraBold', colour: WHITE }),
   iconZeDareNew: (box, scheme) =>
     `<path d="M7.5 0H20.5A7.5 7.5 0 0 1 20.5 15H17L14 19L11 15H7.5A7.5 7.5 0 0 1 7.5 0Z" fill="${colour('red', scheme)}"/>` +
     text('NEW', box, { size: 8.5, weight: 'ExtraBold', colour: WHITE, y: -2 }),
@@ -104,7 +103,6 @@ export const badges = {
   iconOnePick: box => text('ONE PICK', box, { size: 16, weight: 'Black', width: 74 }),
   iconOnly: square('black', word('ONLY', 11)),
   iconQuvoOnlyBadge: box => text('QUVO ONLY', box, { size: 8, weight: 'ExtraBold', width: 38 }),
-  iconQuvoOnlyBanner: box => text('QUVO ONLY', box, { size: 10, weight: 'ExtraBold', width: 49 }),
   iconDavavezizi: (box, scheme) => lines(lucide('bookmark-check'), box, { colour: colour('gold', scheme) }),
   iconRentSquare: square('deepBlue', word('대여', 10)),
   iconDavaveziziSquare: square('gold', glyph('bookmark-check', 16, DARK)),

@@ -3,8 +3,6 @@ export const Position = {
   GenrehomeNavigationBar: 200,
   NavigationBar: 200,
   NetworkErrorScreen: 150,
-  SearchList: 200,
   Toast: 1000,
-  WaitFreeIcon: 200,
   WebViewBlur: 200,
 } as const;

@@ -25,7 +25,6 @@ const kinds: Record<string, CardProps> = {
   'Shelf: the plain card': { coverSize: ThumbnailTypeSize.Vertical },
   Ranking: { coverSize: ThumbnailTypeSize.Vertical, isRankingVisible: true, isFlexible: false },
   'Small, without rating': { coverSize: ThumbnailTypeSize.List, ratingVisibility: 'gone', showBadgeList: true },
-  Square: { coverSize: ThumbnailTypeSize.Square, authorNamesDisplayType: 'normal' },
 };
 
 const Shelf = ({ books, ...card }: CardProps & { books: readonly MagicBook[] }) => (

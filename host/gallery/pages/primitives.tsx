@@ -14,7 +14,7 @@ import { Group, Sample } from '../parts';
 export const title = 'Text and primitives';
 
 const SIZES = [11, 13, 15, 17, 20];
-const FILLS = ['fillPrimary', 'fillSecondary', 'fillTertiary', 'fillSenary', 'fillRedText', 'fillBluePoint'] as const;
+const FILLS = ['fillPrimary', 'fillSecondary', 'fillTertiary', 'fillRedText', 'fillBluePoint'] as const;
 
 function PressCounter() {
   const [count, setCount] = useState(0);

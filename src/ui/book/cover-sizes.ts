@@ -4,22 +4,14 @@ import type { CoverSize } from '#/api/resource-book';
 /** The frames, in points, that covers are shown in. No two are equal: badges know a frame by its size. */
 export const ThumbnailTypeSize = {
   ContentsHome: { width: 154, height: 223 },
-  EventBanner: { width: 343, height: 70 },
   Genre: { width: 35, height: 50 },
   Horizontal: { width: 130, height: 188 },
   List: { width: 70, height: 101 },
-  Preview: { width: 120, height: 87 },
   Product: { width: 46, height: 66 },
   Ranking: { width: 60, height: 87 },
-  QuvoDiscovery: { width: 343, height: 87 },
   QuvoOriginal: { width: 165, height: 330 },
-  Square: { width: 87, height: 87 },
   Vertical: { width: 110, height: 160 },
 } as const;
-export type ThumbnailType = keyof typeof ThumbnailTypeSize;
-export const ThumbnailType = Object.fromEntries(Object.keys(ThumbnailTypeSize).map(name => [name, name])) as {
-  [Name in ThumbnailType]: Name;
-};
 
 /** The sizes from which a cover takes the next larger adults-only picture. */
 export const ResponsiveThumbnailSizeType = {

@@ -4,7 +4,6 @@ export const ModalType = {
   WaitFree: 'WaitFree',
   OverMaxCommentText: 'OverMaxCommentText',
   NeedsVerifyAdultForContents: 'NeedsVerifyAdultForContents',
-  NeedsVerifyAdultForZelkan: 'NeedsVerifyAdultForZelkan',
   NeedsReverifyAdult: 'NeedsReverifyAdult',
   UnknownAdultStatus: 'UnknownAdultStatus',
   NoticeComment: 'NoticeComment',
@@ -26,12 +25,10 @@ export const ModalType = {
   RemoveRecentReads: 'RemoveRecentReads',
   RemoveInterestContents: 'RemoveInterestContents',
   DisconnectSocialAccount: 'DisconnectSocialAccount',
-  ChangeUsername: 'ChangeUsername',
   SocialAccountError: 'SocialAccountError',
   SocialAccountInternalError: 'SocialAccountInternalError',
   ServiceUnavailable: 'ServiceUnavailable',
   AppPushPermissionRequired: 'AppPushPermissionRequired',
-  GenreHomeFilterPopup: 'GenreHomeFilterPopup',
 } as const;
 export type ModalType = (typeof ModalType)[keyof typeof ModalType];
 
@@ -46,10 +43,6 @@ export const ModalContent: Partial<Record<ModalType, Texts>> = {
   NeedsVerifyAdultForContents: {
     title: '성인 인증 안내',
     content: '해당 작품은 성인 인증 후 보실 수 있습니다.\n성인 인증 후에 이용해 주세요.',
-  },
-  NeedsVerifyAdultForZelkan: {
-    title: '성인 인증 안내',
-    content: '완전판 모드는 성인 인증 후 사용할 수 있습니다.\n성인 인증 후에 이용해 주세요.',
   },
   NeedsReverifyAdult: {
     title: '성인 재인증 안내',
@@ -80,7 +73,6 @@ export const ModalContent: Partial<Record<ModalType, Texts>> = {
   AddCart: { title: '전권 카트 담기', content: '카트에 담으면 전권 할인이 적용되지 않습니다.\n그래도 카트에 담겠습니까?' },
   RemoveRecentReads: { title: '최근 본 목록에서 삭제' },
   DisconnectSocialAccount: { title: 'SNS 연동 해제' },
-  ChangeUsername: { title: '아이디 변경', content: '아이디는 최초 1회 변경 가능합니다.\n아이디를 변경하시겠습니까?' },
   SocialAccountInternalError: {
     title: 'SNS 연동 실패',
     content: 'SNS 서비스 오류로 로그인에 실패했습니다\n잠시 후 다시 시도해주세요.',

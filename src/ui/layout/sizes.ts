@@ -64,5 +64,3 @@ export const CONTENTS_HOME_RIGHT_SIDE_MIN_WIDTH = {
   large: SCREEN_LAYOUT_LARGE_LOWER_BOUND - CONTENTS_HOME_LEFT_SIDE_WIDTH.large,
   regular: SCREEN_LAYOUT_REGULAR_LOWER_BOUND - CONTENTS_HOME_LEFT_SIDE_WIDTH.regular,
 } as const;
-
-export const OrientationType = { Landscape: 'landscape', Portrait: 'portrait' } as const;

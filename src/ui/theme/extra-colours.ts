@@ -1,12 +1,11 @@
 import { type ThemeColorPair, VizeDezoz } from './colours';
-import { ColorPalette } from './palette';
 
 /** Further pairs, of the comment screens. */
 export const ThemeColor = {
-  line3: { dark: ColorPalette.blueGray50, light: ColorPalette.slateGray20 },
-  skeleton: { dark: ColorPalette.blueGray80, light: ColorPalette.slateGray5 },
-  title1: { dark: ColorPalette.blueGray40, light: ColorPalette.slateGray40 },
-  title2: { dark: ColorPalette.blueGray10, light: ColorPalette.slateGray90 },
+  line3: { dark: '#475161', light: '#d1d5d9' },
+  skeleton: { dark: '#212b3b', light: '#f2f4f5' },
+  title1: { dark: '#59667a', light: '#9ea7ad' },
+  title2: { dark: '#d6deeb', light: '#303538' },
 } as const satisfies Record<string, ThemeColorPair>;
 
 /** The colours of authors' initials. */

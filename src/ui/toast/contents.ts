@@ -2,8 +2,6 @@ export const ToastType = {
   CouponDownloadComplete: 'CouponDownloadComplete',
   AllCouponDownloadComplete: 'AllCouponDownloadComplete',
   CouponDownloadFail: 'CouponDownloadFail',
-  NewReleaseRegister: 'NewReleaseRegister',
-  NewReleaseRemove: 'NewReleaseRemove',
   PleaseInput: 'PleaseInput',
   RemoveComment: 'RemoveComment',
   RemoveReply: 'RemoveReply',
@@ -44,8 +42,6 @@ export type ToastType = (typeof ToastType)[keyof typeof ToastType];
 export const ToastContent: Partial<Record<ToastType, string>> = {
   CouponDownloadComplete: '이미 다운로드 받은 쿠폰입니다.',
   AllCouponDownloadComplete: '이미 모든 쿠폰을 다운로드 받았습니다.',
-  NewReleaseRegister: '신간알림이 등록되었습니다.',
-  NewReleaseRemove: '신간알림이 해제되었습니다.',
   PleaseInput: '내용을 입력해 주세요.',
   RemoveComment: '댓글이 삭제되었습니다.',
   RemoveReply: '답글이 삭제되었습니다.',
