@@ -9,7 +9,6 @@ const UTM_MEDIUM = { play: 'playstore', one: 'onestore', app: 'appstore' };
 defineModule('RNConstants', {
   constants: {
     appId: () => device().appId,
-    appName: () => 'books',
     binaryVersion: () => '1.0.0',
     buildVersion: () => '100',
     codeBundleId: () => 'local',

@@ -63,8 +63,6 @@ defineModule('RNScreenManager', {
     resignNativeScreen: () => {},
     tryExitAppOnBackPressed: () => changeDevice({ activity: 'background' }),
     setStatusBarStyle: (style: 'light' | 'dark', colour: number) => showOnScreen({ statusBar: { style, colour } }),
-    lockOrientation: () => {},
-    unlockOrientation: () => {},
     showSelectPurchaseTutorial: () => {},
     updateEnvironmentMark: (environment?: string) => showOnScreen({ environment: environment ?? null }),
     tryOpenFreeChargingStation: (params: object) => present({ title: '무료 충전소', message: JSON.stringify(params), cancel: '닫기' }),
@@ -86,7 +84,6 @@ defineModule('RNScreenManager', {
     // The container holds nothing but this app.
     canGoBack: () => false,
     isInForeground: () => device().activity === 'active' || screen.get().isCovered,
-    getTotalViewCount: () => globalThis.document?.querySelectorAll('*').length ?? 0,
     getDeviceInfo() {
       const { width, height } = windowInfo();
       return { systemTheme: device().theme, deviceWidth: width, deviceHeight: height, deviceRatio: height / width };

@@ -3,7 +3,6 @@ import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 
 export const isDevBuild = (): boolean => ConstantsBridge.getAppId().endsWith('dev');
 export const isStagingBuild = (): boolean => ConstantsBridge.getAppId().endsWith('staging');
-export const isProductionBuild = (): boolean => !isDevBuild() && !isStagingBuild();
 
 /** The store's web domain. Staging builds use the production servers. */
 export const QUVO_DOMAIN = isDevBuild() ? buildSettings.domain.development : buildSettings.domain.production;

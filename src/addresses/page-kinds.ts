@@ -1,7 +1,7 @@
 import { isDeeplink } from './deeplinks';
 import { isCashChargeUrl } from './store-pages';
 import { isPath, isQuvoUrl, parseUrl } from './urls';
-import { AppPage, WebViewPage } from './web-view-pages';
+import { AppPage } from './web-view-pages';
 
 type KindTable<Kind extends string> = Readonly<Record<Kind, string | readonly string[]>>;
 
@@ -24,6 +24,3 @@ export function getUrlType<Kind extends string>(table: KindTable<Kind>, url: str
 }
 
 export const isAppPage = (kind?: string | null): kind is AppPage => Boolean(kind) && Object.hasOwn(AppPage, kind!);
-
-export const isWebViewPage = (kind?: string | null): kind is WebViewPage =>
-  Object.values<string | undefined | null>(WebViewPage).includes(kind);

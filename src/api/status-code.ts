@@ -63,10 +63,4 @@ export const StatusCode = {
   NETWORK_AUTHENTICATION_REQUIRED: 511,
 } as const;
 
-const inHundred = (hundred: number) => (status: number) => status >= hundred && status <= hundred + 99;
-
-export const isInformational = inHundred(100);
-export const isSuccess = inHundred(200);
-export const isRedirection = inHundred(300);
-export const isClientError = inHundred(400);
-export const isServerError = inHundred(500);
+export const isSuccess = (status: number) => status >= 200 && status <= 299;

@@ -1,7 +1,4 @@
 import { checkCases } from '#host/testing/check-cases';
-import { convertSnakeToPascalCase, getSnakeCase } from './name-case';
+import { getSnakeCase } from './name-case';
 
-checkCases('name case', [
-  [['bookId', 'ContentsHome', 'userIDs', ''].map(getSnakeCase), ['book_id', 'contents_home', 'user_i_ds', '']],
-  [convertSnakeToPascalCase('TOP_CAROUSEL'), 'TopCarousel'],
-]);
+checkCases('name case', [[['bookId', 'ContentsHome', 'userIDs', ''].map(getSnakeCase), ['book_id', 'contents_home', 'user_i_ds', '']]]);

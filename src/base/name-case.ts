@@ -1,9 +1,3 @@
 const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
 
 export const getSnakeCase = (text: string) => lowerFirst(text).replace(/[A-Z]/g, letter => `_${letter.toLowerCase()}`);
-
-export const convertSnakeToPascalCase = (text: string) =>
-  text
-    .split('_')
-    .map(part => part.charAt(0).toUpperCase() + part.slice(1).toLowerCase())
-    .join('');

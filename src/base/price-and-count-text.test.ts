@@ -20,7 +20,7 @@ checkCases('cut texts', [
   [text.ellipsis('ab cdef', 3), 'ab c...'],
   [text.ellipsis('a b c', 4), 'a b c'],
   [text.ellipsis('abc', 0), 'abc'],
-  [text.formatHeaderTitle('a '.repeat(11)), `${'a '.repeat(10)}...`],
+  [text.ellipsis('a b c', 4, true), 'a b ...'],
 ]);
 
 checkCases('ages', [

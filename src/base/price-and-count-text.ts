@@ -1,5 +1,5 @@
 /** The highest age decade that an age filter names. */
-export const MAX_AGE_FILTER = 50;
+const MAX_AGE_FILTER = 50;
 
 export const getNumberWithComma = (value: number) => String(value).replace(/\B(?=(\d{3})+$)/g, ',');
 
@@ -15,8 +15,6 @@ export function ellipsis(text: string, limit: number, countsSpaces = false) {
   }
   return text;
 }
-
-export const formatHeaderTitle = (title = '') => ellipsis(title, 20, true);
 
 /** The discount rate in whole percent. The order of the operations decides the rounding that users see. */
 export const getFloorPercent = (salePrice = 0, fullPrice = 0) => Math.floor(((fullPrice - salePrice) / (fullPrice || 1)) * 100);

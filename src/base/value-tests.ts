@@ -5,8 +5,6 @@ export function isNumeric(value: unknown): value is number | string {
 
 export const isString = (value: unknown): value is string => typeof value === 'string';
 
-export const isLastItem = (index: number, list: readonly unknown[]) => index === list.length - 1;
-
 const TRUE_VALUES: unknown[] = [true, 'true', 1, '1', 'on', 'yes'];
 
 export const isTrue = (value: unknown) => TRUE_VALUES.includes(value);

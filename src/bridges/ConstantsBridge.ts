@@ -2,7 +2,6 @@ import { NativeModules } from 'react-native';
 
 interface ConstantsModule {
   appId: string;
-  appName: string;
   binaryVersion: string;
   buildVersion: string;
   codeBundleId: string;
@@ -23,7 +22,6 @@ const host: ConstantsModule = NativeModules.RNConstants;
 
 export class ConstantsBridge {
   static getAppId = () => host.appId;
-  static getAppName = () => host.appName;
   static getBinaryVersion = () => host.binaryVersion;
   static getBuildVersion = () => host.buildVersion;
   static getCodeBundleId = () => host.codeBundleId;

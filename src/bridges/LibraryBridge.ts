@@ -114,7 +114,6 @@ interface LibraryModule {
   tryOpenBook(id: string, openFrom: string, extra?: unknown): void;
   getLastReadBook(id: string): Promise<LastReadBook | null>;
   tryPurchaseBook(id: string, needsOpenBook: boolean, from: string, initialLocation: unknown): Promise<unknown>;
-  removeBooks(ids: readonly string[]): void;
   downloadBook(id: string, isFree: boolean, opensAfter: boolean, openFrom: string, extra?: unknown): void;
   downloadBooks(ids: readonly string[]): void;
   cancelDownloadBook(id: string): void;
@@ -243,7 +242,6 @@ export class LibraryBridge {
     fire(host.tryPurchaseBook(bookId, needsOpenBook, from, initialLocation).then(completion));
   }
 
-  static removeBooks = (ids: readonly string[]) => fire(host.removeBooks(ids));
   /** `isFree`: the book costs nothing and is not owned yet. `opensAfter`: open the reader when it is ready. */
   static downloadBook = (id: string, isFree: boolean, opensAfter: boolean, openFrom: string, extra?: unknown) =>
     fire(host.downloadBook(id, isFree, opensAfter, openFrom, extra));

@@ -90,8 +90,6 @@ interface ScreenModule {
   resignNativeScreen(): void;
   tryExitAppOnBackPressed(): void;
   setStatusBarStyle(style: 'light' | 'dark', colour: number): void;
-  lockOrientation(orientation: unknown): void;
-  unlockOrientation(): void;
   showSelectPurchaseTutorial(alwaysShow: boolean): void;
   updateEnvironmentMark(environment?: string): void;
   tryCashCharge(): Promise<unknown>;
@@ -105,7 +103,6 @@ interface ScreenModule {
   goBack(): void;
   isInForeground(): Promise<boolean>;
   setReportTotalViewCount(isOn: boolean): void;
-  getTotalViewCount(): Promise<number>;
   setRootViewBackground(colour: string): void;
   setSoftInputMode(mode: 'adjustResize' | 'adjustPan'): void;
   getDeviceInfo(): Promise<DeviceInfo>;
@@ -182,8 +179,6 @@ export class ScreenBridge {
     const argb = processColor(colour ?? undefined);
     fire(host.setStatusBarStyle(style, typeof argb === 'number' ? argb : 0));
   };
-  static lockOrientation = (orientation: unknown) => fire(host.lockOrientation(orientation));
-  static unlockOrientation = () => fire(host.unlockOrientation());
   static showSelectPurchaseTutorial = (alwaysShow: boolean) => fire(host.showSelectPurchaseTutorial(alwaysShow));
   static updateEnvironmentMark = (environment?: string) => fire(host.updateEnvironmentMark(environment));
   static tryCashCharge = () => droppable(host.tryCashCharge());
@@ -198,7 +193,6 @@ export class ScreenBridge {
   static goBack = () => fire(host.goBack());
   static isInForeground = () => host.isInForeground();
   static setReportTotalViewCount = (isOn: boolean) => fire(host.setReportTotalViewCount(isOn));
-  static getTotalViewCount = () => host.getTotalViewCount();
   /** "#aarrggbb" */
   static setRootViewBackground = (colour: string) => fire(host.setRootViewBackground(colour));
   static setSoftInputMode = (mode: 'adjustResize' | 'adjustPan') => fire(host.setSoftInputMode(mode));

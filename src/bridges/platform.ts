@@ -5,7 +5,6 @@ export const isIos = (): boolean => Platform.OS === 'ios';
 export const isAndroid = (): boolean => Platform.OS === 'android';
 export const isOneStore = (): boolean => ConstantsBridge.isOneStore();
 export const isPlayStore = (): boolean => ConstantsBridge.isPlayStore();
-export const isAppStore = isIos;
 
 /** The catalogue that the store server answers from; `isZelkan` is the full-edition mode. */
 export function getQuvoPlatform(isZelkan: boolean): string {

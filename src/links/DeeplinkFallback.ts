@@ -21,11 +21,6 @@ export class DeeplinkFallback {
     DeeplinkFallback.handlers.remove(handler);
   }
 
-  static resetFallbacks(): void {
-    DeeplinkFallback.handlers.clear();
-    DeeplinkFallback.waiting = undefined;
-  }
-
   static onFallback: OpenRoute = (...route) => {
     if (DeeplinkFallback.handlers.isEmpty) DeeplinkFallback.waiting = route;
     else DeeplinkFallback.handlers.call(...route);

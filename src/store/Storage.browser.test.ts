@@ -11,9 +11,7 @@ beforeEach(async () => {
 test.each([false, '', 0, null, { a: [1] }])('%o comes back as it was stored', async value => {
   await Storage.setItem('KEY', value);
   expect(await Storage.getItem('KEY')).toEqual(value);
-  expect(await Storage.hasKey('KEY')).toBe(true);
   await Storage.setItem('KEY', undefined);
-  expect(await Storage.hasKey('KEY')).toBe(false);
   expect(await Storage.getItem('KEY')).toBeUndefined();
 });
 
@@ -32,14 +30,7 @@ test('failures are logged and yield no value', async () => {
   await AsyncStorage.setItem('BAD', '{');
   expect(await Storage.getItem('BAD')).toBeUndefined();
   expect(await Storage.multiGet(['GOOD', 'BAD'])).toEqual([undefined, undefined]);
-  vi.spyOn(AsyncStorage, 'getAllKeys').mockRejectedValue(new Error('disk'));
-  expect(await Storage.hasKey('GOOD')).toBe(false);
   vi.spyOn(AsyncStorage, 'removeItem').mockRejectedValue(new Error('disk'));
   await Storage.setItem('GOOD', undefined);
-  expect(log.mock.calls.map(([message]) => message)).toEqual([
-    'Get item error.',
-    'multi get error.',
-    'Has key error.',
-    'Remove item error.',
-  ]);
+  expect(log.mock.calls.map(([message]) => message)).toEqual(['Get item error.', 'multi get error.', 'Remove item error.']);
 });

@@ -54,13 +54,4 @@ export class Storage {
       Logger.error('multi set error.', error);
     }
   }
-
-  static async hasKey(key: string): Promise<boolean> {
-    try {
-      return ((await AsyncStorage.getAllKeys()) ?? []).includes(key);
-    } catch (error) {
-      Logger.error('Has key error.', error);
-      return false;
-    }
-  }
 }

@@ -150,8 +150,6 @@ export interface Slices {
   RemoveRecentReadsMessage: string;
   SelectableProduct: SelectableProductState;
   Settings: HostSettings;
-  /** Renewed records of list entries, by book or series. */
-  UpdatedInterestBooksMap: Record<string, SliceModels['followedTitle']>;
 }
 
 export type SliceName = keyof Slices;
@@ -182,7 +180,6 @@ export const initialSlices: Slices = {
     소장: initialSelectableState,
   },
   Settings: intiSettingState,
-  UpdatedInterestBooksMap: {},
 };
 
 /** Whether a cache entry is client state rather than an answer of a server. */

@@ -17,7 +17,4 @@ test.each(documents)('%s is valid against the store schema and named after its o
 test('enumeration values are spelled as the server does', () => {
   expect(graphql.AdultVerificationStatus.NotVerified).toBe('NOT_VERIFIED');
   expect(graphql.OwnershipType.Freerent).toBe('FREERENT');
-  expect(graphql.GenreHomeBookListWithOptionedTabDemographyVariant.Female_10S).toBe('FEMALE_10S');
-  expect(graphql.RecommendSimBy.Purchase).toBe('purchase');
-  expect(graphql.CellBindingType.BookDetailHomeHeader).toBe('BookDetailHomeHeader');
 });

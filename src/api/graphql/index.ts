@@ -6,4 +6,3 @@ export type { Pages } from './operation-hooks';
 export * from './recently-read';
 export type * from './selections';
 export * from './store-lists';
-export * from './unread-enums';

@@ -5,9 +5,8 @@ import { COVER_CDN_URL } from '#/addresses/web-urls';
 import { getSystemVersion, isIos } from '#/bridges/platform';
 
 /** Window widths from which covers are loaded in a larger size. */
-export const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
-export const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
-export const ANDROID_LARGE_TABLET_MIN_WIDTH = 720;
+const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
+const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
 
 /** iOS reads WebP from version 14 on. */
 const imageFormat = (osVersion = getSystemVersion()) => (isIos() && osVersion < 14 ? 'png' : 'webp');

@@ -6,8 +6,6 @@ import type { LatestOwnership } from './items';
 
 /** What a tap on a record has to do. */
 export const ReadRecordState = {
-  /** Spelled so on purpose. */
-  DISCONNET_NETWORK: 'DISCONNET_NETWORK',
   EXPIRED_SELECT: 'EXPIRED_SELECT',
   HARD_DELETED: 'HARD_DELETED',
   NOT_FOR_SALE: 'NOT_FOR_SALE',

@@ -4,7 +4,7 @@ import type { ReadRecord } from '#/api/graphql';
 import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
 import { createQueryClient } from '#/store/query-client';
 import { runHook } from '#host/testing/run-hook';
-import { getRemoveRecentReadVariables, listEntriesOnce, renewRecentRead, replaceRecord } from './renewal';
+import { listEntriesOnce, renewRecentRead, replaceRecord } from './renewal';
 import { useLoadRecentRead } from './useLoadRecentRead';
 
 beforeEach(async () => {
@@ -51,17 +51,4 @@ test.each([
 ])('%s', (_, renewed, expected) => {
   const listed = listEntriesOnce([record('SERIES', 'e1', 's'), record('SINGLE_BOOK', 'b'), record('SERIES', 'e2', 's')]);
   expect(replaceRecord(listed, renewed).map(({ readAt }) => readAt)).toEqual(expected);
-});
-
-test('a removal names what it takes or what it leaves', () => {
-  const selection = { isAll: true, selectedCount: 0, selectedItems: { 1: false } };
-  expect([
-    getRemoveRecentReadVariables(selection, [5]),
-    getRemoveRecentReadVariables({ ...selection, selectedCount: 1, selectedItems: { 1: true, 2: false } }, []),
-    getRemoveRecentReadVariables({ isAll: false, selectedCount: 1, selectedItems: { 1: true } }, []),
-  ]).toEqual([
-    { bookIds: [], categoryIncludes: [5], option: 'ALL' },
-    { bookIds: ['1'], categoryIncludes: [], option: 'EXCLUDE' },
-    { bookIds: ['1'], categoryIncludes: [], option: 'INCLUDE' },
-  ]);
 });

@@ -11,7 +11,6 @@ import {
   useRecentReadRecordByBookIdQuery,
 } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
-import { getRemoveLibraryBooksVariables } from '#/models/library/library-tabs';
 import { listOnce } from '#/models/library/stable-list';
 
 /** A series is listed once, whatever episode of it was read last. */
@@ -61,6 +60,3 @@ export async function renewOwnedBooks(client: QueryClient, bookIds: readonly str
   const renewed = bookIds.filter(id => listed.some(({ bookId }) => bookId === id));
   await Promise.all(renewed.map(id => renewRecentRead(client, id)));
 }
-
-/** Both library lists remove by the same rule. */
-export const getRemoveRecentReadVariables = getRemoveLibraryBooksVariables;
