@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '#/bridges/platform';
-import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
+import { useHastyPress } from '#/ui/primitives/useHastyPress';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { DefaultConfirmButton, ModalContent, type DialogButton } from './contents';
 import { Modal } from './Modal';
@@ -14,7 +14,7 @@ export function ModalController() {
   const [dialog, setDialog] = useState<Dialog>();
   const [isVisible, setIsVisible] = useState(false);
   const pendingAction = useRef<DialogButton['onPress']>(undefined);
-  const openedAt = useRef(0);
+  const isHastyPress = useHastyPress(isVisible && dialog);
 
   // Screens' mount effects, which run after every layout effect, may already open a dialog.
   useLayoutEffect(() => {
@@ -24,11 +24,6 @@ export function ModalController() {
     });
     return () => ModalHandler.setEvent();
   }, []);
-
-  // Once it is drawn: on a slow phone the second press waits as long.
-  useLayoutEffect(() => {
-    if (isVisible) openedAt.current = performance.now();
-  }, [dialog, isVisible]);
 
   // iOS shows no second window, be it a dialog or a system sheet, before the first has gone.
   const onPressWrapper = (action: DialogButton['onPress']) => () => {
@@ -48,9 +43,8 @@ export function ModalController() {
   };
 
   const option = dialog?.option;
-  /** The second of two quick presses on what opened the dialog lands beside its card, and is not meant for it. */
   const pressBackdrop = () => {
-    if (performance.now() - openedAt.current >= PRESS_THROTTLE_MS) closeUnless(option?.onBackdrop)();
+    if (!isHastyPress()) closeUnless(option?.onBackdrop)();
   };
 
   const fixed = dialog && ModalContent[dialog.type];

@@ -1,15 +1,15 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useBackKey } from '#/hooks/useBackKey';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
-import { Pressable, PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
+import { Pressable } from '#/ui/primitives/Pressable';
 import { ShadowView } from '#/ui/primitives/ShadowView';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useHitSlop } from '#/ui/primitives/touch-slop';
+import { useHastyPress } from '#/ui/primitives/useHastyPress';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
@@ -55,10 +55,9 @@ interface Props {
 export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, selected, style }: Props) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const borderColor = useThemeColor(VizeDezoz.grey400);
-  const [openedAt] = useState(Date.now);
-  // The second press of a hasty pair was meant for the button.
+  const isHastyPress = useHastyPress();
   const pressBeside = () => {
-    if (Date.now() - openedAt > PRESS_THROTTLE_MS) onClose();
+    if (!isHastyPress()) onClose();
   };
   const isFocused = useSafeIsFocused();
   useBackKey(() => {
