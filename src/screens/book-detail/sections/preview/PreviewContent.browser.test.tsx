@@ -87,12 +87,15 @@ test('a preview of just the height that is shown at first is whole', async () =>
 });
 
 test('the answer for another book comes too late', async () => {
-  await answer([{ width: 400, height: 100 }], '20010001', 400);
-  await answer([{ width: 400, height: 700 }], '20030001', 800);
+  // Later than a busy machine takes to draw the other book.
+  const DELAY_MS = 3000;
+  await answer([{ width: 400, height: 100 }], '20010001', DELAY_MS);
+  await answer([{ width: 400, height: 700 }], '20030001');
   show();
   await expect.poll(async () => (await host.store.requests()).some(({ path }) => path.includes('20010001/in-app'))).toBe(true);
   show({ bookId: '20030001' });
-  await expect.poll(() => allow.mock.lastCall).toEqual([true]);
+  await expect.poll(() => height).toBe(700 + 16 + MARGINS);
+  await new Promise(resolve => setTimeout(resolve, DELAY_MS + 200));
   expect(height).toBe(700 + 16 + MARGINS);
 });
 
