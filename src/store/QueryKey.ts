@@ -15,6 +15,9 @@ function keyOf(scope: string, params?: unknown) {
   return [params === undefined ? { scope } : { scope, params }] as const;
 }
 
+/** Everything that was loaded under such a key, whatever its parameters. */
+export const familyOf = ([{ scope }]: readonly [{ scope: string }]) => [{ scope }];
+
 type Id = string | number;
 
 interface ProductsParams {
@@ -41,6 +44,7 @@ export const QueryKey = {
   CategoryBooksTotalCount: <Params extends object>(params: Params) => keyOf('categoryBooksTotalCount', params),
   CategoryList: (genre?: string, platform?: string) => keyOf('categoryList', { genre, platform }),
   Checkout: (serialId?: Id, orderType?: string, userIdx?: number) => keyOf('checkout', { orderType, serialId, userIdx }),
+  CommentCount: (bookId?: string, known?: number) => keyOf('commentCount', { bookId, known }),
   ConnectPlatform: (provider?: string) => keyOf('connectPlatform', { provider }),
   ContentsHomeCollectionBooks: (collectionId?: Id, orderType?: string) => keyOf('contentsHomeCollectionBooks', { collectionId, orderType }),
   ContentsHomeCollectionBooksSection: (collectionId?: Id, orderType?: string) =>

@@ -11,11 +11,8 @@ import {
 } from '#/api/graphql';
 import { forgetQueries } from '#/store/forget-queries';
 import type { Review } from '#/api/reviews';
-import { QueryKey } from '#/store/QueryKey';
+import { familyOf, QueryKey } from '#/store/QueryKey';
 import { initialSlices } from '#/store/slices';
-
-/** Everything that was loaded under such a key, whatever its parameters. */
-const familyOf = ([{ scope }]: readonly [{ scope: string }]) => [{ scope }];
 
 /** The library's lists have filters to be reset with them. */
 const personalKeys = [

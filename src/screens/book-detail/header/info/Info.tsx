@@ -55,6 +55,7 @@ export function Info({ book, keywordInfo, onPressIntro, ...props }: Props) {
         />
       </Pressable>
       <SubMeta
+        bookId={book.delegateId}
         commentCount={props.commentCount}
         interestCount={props.interestCount}
         isShowComment={book.layout === ContentsLayoutStyle.WebtoonWebnovel}
