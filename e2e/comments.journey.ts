@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, openApp, openLink } from './phone';
+import { back, bookPage, openApp, openBook, openLink } from './phone';
 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
@@ -62,4 +62,39 @@ test('a reply to many others is in view once it stands', async ({ page }) => {
   await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
   await press(page, '등록');
   await expect(page.getByText('여기까지 다 읽었어요')).toBeInViewport();
+});
+
+test("a book's page counts its comments after one was deleted, and a link to that one leads to the others", async ({ page }) => {
+  await openBook(page, SERIAL, { user: 'newcomer' });
+  const count = bookPage(page).getByRole('button', { name: /^댓글 [\d,]+$/ });
+  const before = Number((await count.textContent())!.replace(/\D/g, ''));
+  await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  await field(page).fill('여기서 울었다');
+  await press(page, '등록');
+  await pressAt(page, '여기서 울었다', '답글 0');
+  const asked = () =>
+    page.evaluate(async () =>
+      (await window.host.store.requests())
+        .map(({ path }) => /(\d+)\/comments\/(\d+)\/replies$/.exec(path))
+        .find(Boolean)
+        ?.slice(1),
+    );
+  await expect.poll(asked).toBeDefined();
+  const link = `quvo://CommentReplies/${(await asked())!.join('/')}`;
+  await back(page);
+  await back(page);
+  await expect(count).toHaveText(`댓글 ${before + 1}`);
+
+  await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  await pressAt(page, '여기서 울었다', '삭제');
+  await press(page, '삭제');
+  await expect(comment(page, '여기서 울었다')).toHaveCount(0);
+  await back(page);
+  await expect(count).toHaveText(`댓글 ${before}`);
+
+  await openLink(page, link);
+  await expect(page.getByText('댓글이 삭제되었습니다.')).toBeVisible();
+  await expect(page.getByTestId('comment').last()).toBeVisible();
+  await back(page);
+  await expect(page.getByTestId('comment')).toHaveCount(0);
 });

@@ -54,13 +54,17 @@ export const getMyComment = async (bookId: Id) =>
 
 export const getMyReports = async (bookId: Id) => ReadingDataApi.get<{ commentIds?: Id[] }>({ url: `${bookUrl(bookId)}/my/reports` });
 
+const isDeleted = expectFailure(({ status }) => status === StatusCode.NOT_FOUND);
+
+/** Fails with the status "not found" when the comment has been deleted. */
 export const getComment = async (bookId: Id, commentId: Id) =>
-  ReadingDataApi.get<CommentAnswer>({ url: commentUrl(bookId, commentId), params: { bookId, commentId } });
+  ReadingDataApi.get<CommentAnswer>({ url: commentUrl(bookId, commentId), params: { bookId, commentId }, validation: isDeleted });
 
 export const getCommentReplies = async (bookId: Id, commentId: Id, offset: number) =>
   ReadingDataApi.get<RepliesAnswer>({
     url: `${commentUrl(bookId, commentId)}/replies`,
     params: { bookId, commentId, limit: PAGE_SIZE, offset },
+    validation: isDeleted,
   });
 
 // A write whose answer nobody reads must not pass for done when the login has ended.

@@ -1,10 +1,16 @@
+import { isAxiosError } from 'axios';
+import { StatusCode } from '#/api/status-code';
 import { useCommentRepliesOperations } from '../state/useCommentReplies';
 import { loadComment, loadReplies } from './reply-data';
 
-/** Loads the comment whose replies are shown. */
+/** Loads the comment whose replies are shown. Tells whether it has been deleted. */
 export function useGetComment() {
   const slice = useCommentRepliesOperations();
-  return () => loadComment(slice).catch(() => {});
+  return () =>
+    loadComment(slice).then(
+      () => false,
+      (error: unknown) => isAxiosError(error) && error.response?.status === StatusCode.NOT_FOUND,
+    );
 }
 
 /** Loads one page of replies. */

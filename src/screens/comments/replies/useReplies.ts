@@ -1,18 +1,26 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { RouteName } from '#/base/route-names';
 import { sleep } from '#/base/timing';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { ToastType } from '#/ui/toast/contents';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useGetComment, useGetCommentReplies } from '../loading/useReplyData';
 import { repliesVisit } from '../state/replies-slice';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { useTurn } from '../state/useTurn';
+
+/** A toast goes with the screen that is left. */
+const TOAST_DELAY_MS = 500;
 
 type Id = string | number | undefined;
 
 /** When a comment and its replies load. */
 export function useReplies(bookId: Id, commentId: Id) {
   const { isError = false, read, resetState, updateFlag, updateState } = useCommentReplies();
+  const navigation = useNavigation();
   const { retryNetworkCheck } = useNetworkConnected();
   const [isOffline, setIsOffline] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -26,9 +34,13 @@ export function useReplies(bookId: Id, commentId: Id) {
   const loadMissing = async () => {
     const isWanted = repliesVisit.follow();
     const { comment, offset } = read();
-    await Promise.all([!comment && loadComment(), !offset && loadNext()]);
+    const [isDeleted] = await Promise.all([!comment && loadComment(), !offset && loadNext()]);
+    if (!isWanted() || read().comment) return;
     // Replies say little without what they answer: the error page offers to try again.
-    if (isWanted() && !read().comment) updateFlag({ isError: true });
+    if (!isDeleted || !bookId) return updateFlag({ isError: true });
+    // That would be in vain here. The other comments on the episode are the nearest to it.
+    navigation.dispatch(StackActions.popTo(RouteName.SerialEpisodeComments, { bookId }));
+    setTimeout(() => ToastHandler.showToast(ToastType.RemoveComment), TOAST_DELAY_MS);
   };
   const isOn = useTurn({
     slice: 'CommentReplies',
