@@ -1,0 +1,45 @@
+import { expect, type Page, test } from '@playwright/test';
+import { back, openApp, openLink, storeRequests } from './phone';
+
+const AGREEMENT = '/v1/user-marketing-agreement';
+const row = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
+
+test('of two consents pressed quickly neither is taken back, and a refused one is not reported as done', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, 'quvo://NotificationSettings');
+  const [benefit, email] = [row(page, '혜택 푸시 알림'), row(page, '혜택 이메일 알림')];
+  await expect(benefit).toBeChecked();
+  await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { delay: 800, times: 1 }), AGREEMENT);
+  await benefit.click();
+  await email.click();
+  await expect(page.getByText(/혜택 이메일 알림 수신이 동의 처리되었습니다. \(동의일: /)).toBeVisible();
+  await expect(email).toBeChecked();
+  await expect(benefit).not.toBeChecked();
+
+  await back(page);
+  await expect(benefit).toHaveCount(0);
+  await openLink(page, 'quvo://NotificationSettings');
+  await expect(email).toBeChecked();
+  await expect(benefit).not.toBeChecked();
+
+  await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { status: 401 }), AGREEMENT);
+  await benefit.click();
+  // The first refusal has the login renewed, the second one is final.
+  await expect.poll(async () => (await storeRequests(page, AGREEMENT)).filter(({ status }) => status === 401).length).toBe(2);
+  await expect(page.getByText(/푸시 알림 수신이 동의/)).toHaveCount(0);
+  await expect(benefit).not.toBeChecked();
+});
+
+test('opt-outs stay, and the list comes back with the network', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, 'quvo://EventNotificationSettings');
+  await row(page, '이벤트 소식').click();
+  await expect(page.getByText("'이벤트 소식' 알림을 수신차단 했습니다.")).toBeVisible();
+  await expect(row(page, '출석 선물')).toBeDisabled();
+  await page.evaluate(() => window.host.online(false));
+  await row(page, '할인 시작').click();
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  await page.evaluate(() => window.host.online(true));
+  await expect(row(page, '할인 시작')).toBeChecked();
+  await expect(row(page, '이벤트 소식')).not.toBeChecked();
+});
