@@ -15,14 +15,6 @@ checkCases('numbers and prices', [
   [[999, 1000, 1250, 9999, 10000, 123456].map(text.getCharacterCount), ['999', '1.0천', '1.3천', '10.0천', '1.0만', '12.3만']],
 ]);
 
-checkCases('cut texts', [
-  [text.ellipsis('abcdef', 3), 'abc...'],
-  [text.ellipsis('ab cdef', 3), 'ab c...'],
-  [text.ellipsis('a b c', 4), 'a b c'],
-  [text.ellipsis('abc', 0), 'abc'],
-  [text.ellipsis('a b c', 4, true), 'a b ...'],
-]);
-
 checkCases('ages', [
   [text.buildAgeFilter(20, 'MALE'), '20대 남성'],
   [text.buildAgeFilter(60, 'FEMALE'), '50대 여성'],

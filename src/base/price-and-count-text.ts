@@ -5,17 +5,6 @@ export const getNumberWithComma = (value: number) => String(value).replace(/\B(?
 
 export const won = (price: number) => `${getNumberWithComma(price)}원`;
 
-/** Cuts the text after `limit` characters, blanks not counted unless `countsSpaces`. */
-export function ellipsis(text: string, limit: number, countsSpaces = false) {
-  if (limit <= 0 || text.length <= limit) return text;
-  let count = 0;
-  for (let index = 0; index < text.length; index++) {
-    if (countsSpaces || text[index] !== ' ') count++;
-    if (count === limit) return `${text.slice(0, index + 1)}...`;
-  }
-  return text;
-}
-
 /** The discount rate in whole percent. The order of the operations decides the rounding that users see. */
 export const getFloorPercent = (salePrice = 0, fullPrice = 0) => Math.floor(((fullPrice - salePrice) / (fullPrice || 1)) * 100);
 
