@@ -1,4 +1,5 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
+import { ListenerList } from '#/base/ListenerList';
 import { eventRegistrations, fire } from '#/bridges/host-module';
 
 export const RNLibraryManagerEvent = {
@@ -135,28 +136,16 @@ const emitter = new NativeEventEmitter(host);
 const registration = eventRegistrations(emitter);
 const Event = RNLibraryManagerEvent;
 
-/** Listeners of one event. A change makes a new list, so that a dispatch under way keeps its own. */
-class ListenerList<Payload extends { id: string }> {
-  private listeners: ((payload: Payload) => void)[] = [];
+const opened = new ListenerList<[OpenedBook]>();
+const closed = new ListenerList<[ClosedBook]>();
+const synced = new ListenerList<[SyncedBook]>();
 
-  add = (listener: (payload: Payload) => void): void => {
-    this.listeners = [...this.listeners, listener];
+/** What names no book concerns nobody. */
+const tell =
+  <Payload extends { id: string }>(listeners: ListenerList<[Payload]>) =>
+  (payload?: Payload | null): void => {
+    if (payload?.id) listeners.call(payload);
   };
-
-  remove = (listener: (payload: Payload) => void): void => {
-    const index = this.listeners.indexOf(listener);
-    this.listeners = this.listeners.filter((_, at) => at !== index);
-  };
-
-  /** What names no book concerns nobody. */
-  dispatch = (payload?: Payload | null): void => {
-    if (payload?.id) for (const listener of this.listeners) listener(payload);
-  };
-}
-
-const opened = new ListenerList<OpenedBook>();
-const closed = new ListenerList<ClosedBook>();
-const synced = new ListenerList<SyncedBook>();
 
 export class LibraryBridge {
   static emitter = emitter;
@@ -167,9 +156,9 @@ export class LibraryBridge {
   static initialize(): void {
     const dispatchers: [string, (payload: never) => void][] = [
       [Event.BOOK_DOWNLOAD, LibraryBridge.dispatchDownload],
-      [Event.BOOK_OPENED, opened.dispatch],
-      [Event.BOOK_CLOSED, closed.dispatch],
-      [Event.READING_PROGRESS_SYNC_COMPLETED, synced.dispatch],
+      [Event.BOOK_OPENED, tell(opened)],
+      [Event.BOOK_CLOSED, tell(closed)],
+      [Event.READING_PROGRESS_SYNC_COMPLETED, tell(synced)],
       [Event.UPDATE_LAST_MODIFIED_INTEREST_BOOK, LibraryBridge.dispatchInterestBook],
     ];
     for (const [name, dispatch] of dispatchers) {
@@ -228,12 +217,12 @@ export class LibraryBridge {
 
   static updateLastModifiedInterestBook = (change: InterestBookChange) => emitter.emit(Event.UPDATE_LAST_MODIFIED_INTEREST_BOOK, change);
 
-  static addBookOpenEventListener = opened.add;
-  static removeBookOpenEventListener = opened.remove;
-  static addBookCloseEventListener = closed.add;
-  static removeBookCloseEventListener = closed.remove;
-  static addReadingProgressSyncCompletedEventListener = synced.add;
-  static removeReadingProgressSyncCompletedEventListener = synced.remove;
+  static addBookOpenEventListener = opened.add.bind(opened);
+  static removeBookOpenEventListener = opened.remove.bind(opened);
+  static addBookCloseEventListener = closed.add.bind(closed);
+  static removeBookCloseEventListener = closed.remove.bind(closed);
+  static addReadingProgressSyncCompletedEventListener = synced.add.bind(synced);
+  static removeReadingProgressSyncCompletedEventListener = synced.remove.bind(synced);
 
   static tryOpenBook = (id: string, openFrom: string, extra?: unknown) => fire(host.tryOpenBook(id, openFrom, extra));
   static getLastReadBook = (bookOrSeriesId: string) => host.getLastReadBook(bookOrSeriesId);
