@@ -1,9 +1,8 @@
-import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getNumberWithComma } from '#/base/price-and-count-text';
 import { useRouteParams, useScreenName } from '#/context/route';
 import type { RouteParams } from '#/context/route-params';
-import type { MagicBook } from '#/models/book/magic-book';
+import { useBookPages } from '#/models/book/useBookPages';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import { useVerticalBook } from '#/ui/book/useVerticalBook';
 import { VerticalBookList } from '#/ui/book/VerticalBookList';
@@ -12,7 +11,7 @@ import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { SectionNavigationSubBar } from '#/ui/screen/SectionNavigationSubBar';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { SHELF_PAGES, type ShelfPage } from './shelf-pages';
+import { SHELF_PAGES } from './shelf-pages';
 
 /** A whole shelf of a book's page: a collection or a series. */
 export function ContentsHomeVerticalBookList() {
@@ -30,9 +29,6 @@ export function ContentsHomeVerticalBookList() {
   );
 }
 
-const NO_BOOKS: MagicBook[] = [];
-const listBooks = ({ pages }: InfiniteData<ShelfPage>) => pages.flatMap(({ books }) => books);
-
 interface Props {
   pages: NonNullable<(typeof SHELF_PAGES)[keyof typeof SHELF_PAGES]>;
   section: RouteParams['ContentsHomeVerticalBookList']['section'];
@@ -47,24 +43,20 @@ function ShelfBooks({ pages: { loadFirst, loadMore, queryKey }, section: { id = 
     sortType,
     type,
   });
-  const { data, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, refetch } = useInfiniteQuery({
-    getNextPageParam: ({ nextPage }: ShelfPage) => nextPage || undefined,
-    initialPageParam: '',
-    queryFn: ({ pageParam }) => (pageParam ? loadMore(pageParam) : loadFirst(id, sortType)),
+  const { books, fetchMoreBooks, isLoading, isLoadingError, refetch } = useBookPages({
+    loadPage: address => (address ? loadMore(address) : loadFirst(id, sortType)),
     queryKey: queryKey(id, sortType),
-    select: listBooks,
   });
   return (
     <VerticalBookList
-      books={data ?? NO_BOOKS}
-      isLoading={isFetching && !isFetchingNextPage}
-      ListEmptyComponent={isLoadingError ? <ListRefresh onRefresh={() => void refetch()} /> : undefined}
+      books={books}
+      isLoading={isLoading}
+      ListEmptyComponent={isLoadingError ? <ListRefresh onRefresh={refetch} /> : undefined}
       ListHeaderComponent={
         <SectionNavigationSubBar title={`${getNumberWithComma(total)}개 작품`} sortType={sortType} onPressSortType={onPressOrder} />
       }
       listRef={listRef}
-      // A page that fails is asked for again by the next scroll.
-      onEndReached={() => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined)}
+      onEndReached={fetchMoreBooks}
       onPressBook={onPressBook}
     />
   );

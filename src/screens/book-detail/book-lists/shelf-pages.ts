@@ -5,23 +5,18 @@ import type { Pagination } from '#/api/products';
 import { getMoreSerialBooks, getSerialBooks } from '#/api/related-books';
 import type { ResourceBook } from '#/api/resource-book';
 import { buildSearchQuery } from '#/api/search-query';
-import type { MagicBook } from '#/models/book/magic-book';
+import type { BookPage } from '#/models/book/useBookPages';
 import { QueryKey } from '#/store/QueryKey';
 import type { VerticalBookSortType } from '#/ui/book/book-sort';
 
-export interface ShelfPage {
-  books: MagicBook[];
-  nextPage?: string | null;
-}
-
 interface ShelfPages {
   queryKey(id: string, order: VerticalBookSortType): readonly unknown[];
-  loadFirst(id: string, order: VerticalBookSortType): Promise<ShelfPage>;
+  loadFirst(id: string, order: VerticalBookSortType): Promise<BookPage>;
   /** The address of a next page brings its order along. */
-  loadMore(address: string): Promise<ShelfPage>;
+  loadMore(address: string): Promise<BookPage>;
 }
 
-const toPage = (books?: readonly ResourceBook[] | null, pagination?: Pagination | null): ShelfPage => ({
+const toPage = (books?: readonly ResourceBook[] | null, pagination?: Pagination | null): BookPage => ({
   books: convertListBooks(books),
   nextPage: pagination?.nextPage,
 });

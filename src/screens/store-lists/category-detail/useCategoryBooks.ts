@@ -5,7 +5,7 @@ import { useApp } from '#/context/AppContext';
 import { convertAll, convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import { CategoryTab, getIsProduct, type Order } from '#/models/store-home/category-tables';
 import { QueryKey } from '#/store/QueryKey';
-import { useBookPages } from '../useBookPages';
+import { useResourceBooks } from '../useResourceBooks';
 
 interface Options {
   categoryId: number;
@@ -33,7 +33,7 @@ export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
     queryFn: async () => (await getCategoryBooksTotalCount(counted))?.data?.totalCount ?? 0,
     queryKey: QueryKey.CategoryBooksTotalCount(counted),
   });
-  const { books, error, fetchMoreBooks, isLoading, isLoadingError } = useBookPages({
+  const { books, error, fetchMoreBooks, isLoading, isLoadingError } = useResourceBooks({
     isKept: true,
     loadFirst: () => getCategoryBooks(listed),
     // The genre decides how the books are shown.

@@ -1,7 +1,7 @@
 import { getResourceItems, type ResourceItemsAnswer } from '#/api/store-home-views';
 import { convertStoreHomeBooks } from '#/models/store-home/section-items';
 import { QueryKey } from '#/store/QueryKey';
-import { useBookPages } from '../useBookPages';
+import { useResourceBooks } from '../useResourceBooks';
 
 /** Each page may begin with a book that the store recommends beside the ranking. */
 const readBooks = ({ items, recommendedBestseller }: ResourceItemsAnswer['data']) => [
@@ -10,7 +10,7 @@ const readBooks = ({ items, recommendedBestseller }: ResourceItemsAnswer['data']
 ];
 
 export const useVerticalRankingList = (resourceUrl: string) =>
-  useBookPages({
+  useResourceBooks({
     loadFirst: () => getResourceItems(resourceUrl),
     queryKey: QueryKey.GenreHomeRankingList(resourceUrl),
     readBooks,

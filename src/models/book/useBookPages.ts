@@ -1,43 +1,36 @@
 import { type InfiniteData, keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
-import { getResourceItems, type ResourceItemsAnswer } from '#/api/store-home-views';
-import { convertListBooks } from '#/models/book/convert-book';
-import type { MagicBook } from '#/models/book/magic-book';
+import type { MagicBook } from './magic-book';
 
-interface Page {
+export interface BookPage {
   books: MagicBook[];
+  /** The address of the next one. */
   nextPage?: string | null;
-  total: number;
+  /** The number of books on all pages, where the server tells it. */
+  total?: number;
 }
 
-const toList = ({ pages }: InfiniteData<Page>) => ({ books: pages.flatMap(({ books }) => books), total: pages[0]?.total ?? 0 });
+const toList = ({ pages }: InfiniteData<BookPage>) => ({ books: pages.flatMap(({ books }) => books), total: pages[0]?.total ?? 0 });
 
 const NONE: { books: MagicBook[]; total: number } = { books: [], total: 0 };
-
-type Answer = ResourceItemsAnswer['data'];
-
-const readItems = ({ items }: Answer) => convertListBooks((items ?? []).map(({ book }) => book));
 
 interface Source {
   /** Whoever comes back soon finds the list as it was, else it begins anew. */
   isKept?: boolean;
   queryKey: readonly unknown[];
-  loadFirst(): Promise<ResourceItemsAnswer | null>;
-  readBooks?(answer: Answer): MagicBook[];
+  /** The first page has no address. */
+  loadPage(address: string): Promise<BookPage>;
 }
 
-/** Books page by page, from whatever answers the first page. */
-export function useBookPages({ isKept = false, loadFirst, queryKey, readBooks = readItems }: Source) {
+/** Books page by page. */
+export function useBookPages({ isKept = false, loadPage, queryKey }: Source) {
   const { data, error, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, refetch } = useInfiniteQuery({
     // Whoever comes back starts at the top again, and would wait there until each of the old pages has come anew.
     ...(isKept ? { staleTime: Infinity } : { gcTime: 0 }),
-    getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
+    getNextPageParam: ({ nextPage }: BookPage) => nextPage || undefined,
     initialPageParam: '',
     // The number of books stays in its place while they come in another order.
     placeholderData: keepPreviousData,
-    queryFn: async ({ pageParam }): Promise<Page> => {
-      const data = (await (pageParam ? getResourceItems(pageParam) : loadFirst()))?.data;
-      return { books: data ? readBooks(data) : [], nextPage: data?.pagination?.nextPage, total: data?.total ?? 0 };
-    },
+    queryFn: ({ pageParam }) => loadPage(pageParam),
     queryKey,
     select: toList,
     // Thousands of books needn't be compared with themselves for each page that is added.
