@@ -1,6 +1,5 @@
 import { RouteName } from '#/base/route-names';
 import type { RouteParams } from '#/context/route-params';
-import { EmptyScreen } from './EmptyScreen';
 import { later } from './later';
 import type { RouteTable } from './route-table';
 import { ScreenOptionFadeInOut, ScreenOptionModal, ScreenOptionModalGestureDisabled } from './screen-options';
@@ -52,7 +51,7 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
     key: 'Settings',
     routes: {
       Settings: { component: later('Settings') },
-      PasscodeLockSettings: { component: EmptyScreen },
+      PasscodeLockSettings: { component: later('PasscodeLockSettings') },
       NotificationSettings: { component: later('NotificationSettings') },
       QualitySettings: { component: later('QualitySettings') },
       AccountSettings: { component: later('AccountSettings') },
@@ -65,9 +64,9 @@ export const ROOT_ROUTES: readonly RouteGroup[] = [
       CartWebView: { component: later('CartWebView'), options: ScreenOptionModalGestureDisabled },
       EventWebView: { component: later('EventWebView') },
       ReviewWebView: { component: later('ReviewWebView') },
-      SecedeWebView: { component: EmptyScreen },
-      CustomerCenter: { component: EmptyScreen },
-      NotFound: { component: EmptyScreen, options: { title: 'Oops!' } },
+      SecedeWebView: { component: later('SecedeWebView') },
+      CustomerCenter: { component: later('CustomerCenter') },
+      NotFound: { component: later('NotFound'), options: { title: 'Oops!' } },
       Preview: { component: later('Preview'), options: ScreenOptionModal },
       PurchaseWebView: { component: later('PurchaseWebView'), options: ScreenOptionFadeInOut },
       CategoryList: { component: later('CategoryList') },

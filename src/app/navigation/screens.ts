@@ -6,6 +6,10 @@ export { RecentReadEditList } from '#/screens/library/recent/RecentReadEditList'
 export { NotificationCenter } from '#/screens/notifications/NotificationCenter';
 export { EventNotificationSettings } from '#/screens/settings/event-notifications/EventNotificationSettings';
 export { NotificationSettings } from '#/screens/settings/notifications/NotificationSettings';
+export { CustomerCenter } from '#/screens/settings/CustomerCenter';
+export { NotFound } from '#/screens/settings/NotFound';
+export { PasscodeLockSettings } from '#/screens/settings/passcode/PasscodeLockSettings';
+export { SecedeWebView } from '#/screens/settings/SecedeWebView';
 export { ContentsSearch } from '#/screens/search/ContentsSearch';
 export { ContentsSearchSheet } from '#/screens/search/ContentsSearchSheet';
 export { EventWebView } from '#/screens/web-views/EventWebView';

@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import type { WebViewMessageEvent } from 'react-native-webview';
+import { parseUrl } from '#/addresses/urls';
+import { SECEDE_ACCOUNT_URL } from '#/addresses/web-urls';
+import { RouteName } from '#/base/route-names';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { navigate } from '#/context/navigate';
+import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { parsePageMessage } from '#/web-view/page-messages';
+import { WebView } from '#/web-view/WebView';
+
+/** The page has deleted the account. */
+const SECEDE_SUCCESS = 'secedeSuccess';
+const webViewCallbackValues = [SECEDE_SUCCESS];
+
+const STORE_SITE = parseUrl(SECEDE_ACCOUNT_URL).host;
+
+/** Pages elsewhere on the store's domain, such as the help desk's, don't speak for accounts. */
+const isDeletion = ({ nativeEvent: { data, url } }: WebViewMessageEvent) =>
+  parsePageMessage(data)?.name === SECEDE_SUCCESS && parseUrl(url).host === STORE_SITE;
+
+/** Where users delete their account. */
+export function SecedeWebView() {
+  const navigation = useNavigation();
+  const isDeleted = useRef(false);
+
+  const handleMessage = (event: WebViewMessageEvent): boolean => {
+    if (!isDeletion(event)) return false;
+    // By the second message somebody else may have signed in.
+    if (!isDeleted.current) {
+      isDeleted.current = true;
+      AccountBridge.didSecede();
+      navigate(navigation, RouteName.GenreHome);
+    }
+    return true;
+  };
+
+  return (
+    <ScreenFrame>
+      <NavigationBar title="회원탈퇴" style={{ marginBottom: 2 }} />
+      <KeyboardAvoidingView>
+        <WebView url={SECEDE_ACCOUNT_URL} webViewCallbackValues={webViewCallbackValues} onMessage={handleMessage} />
+      </KeyboardAvoidingView>
+    </ScreenFrame>
+  );
+}

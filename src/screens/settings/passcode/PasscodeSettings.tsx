@@ -1,0 +1,57 @@
+import { StyleSheet } from 'react-native';
+import { Analytics } from '#/analytics/Analytics';
+import { SettingsBridge } from '#/bridges/SettingsBridge';
+import { useApp } from '#/context/AppContext';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { PasswordSettingMenu } from '#/models/settings/settings-menu';
+import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
+import { useCloseScreen } from '#/web-view/useCloseScreen';
+import { useSettingSwitches } from '../useSettingSwitches';
+
+const { Footer, Items, Title } = PasswordSettingMenu;
+
+/** The host asks for the passcode, changes it and forgets it. */
+export function PasscodeSettings({ screenName }: { screenName: string }) {
+  const { feature } = useApp();
+  const switchOf = useSettingSwitches(screenName);
+  const once = useOnceAtATime();
+  const close = useCloseScreen();
+  const select = (menu: string) => Analytics.logEvent(screenName, 'select', 'menu', { menu });
+  const reset = async () => {
+    const isReset = await SettingsBridge.tryResetPasscode().catch(() => false);
+    if (isReset) close();
+  };
+  return (
+    <SettingMenu
+      title={Title}
+      footer={Footer}
+      isBottomLineHidden
+      wrapperStyle={styles.rows}
+      items={[
+        {
+          ...Items.UseBiometricsUnlock,
+          ...switchOf('isBiometricUnlockEnabledOnPasscodeLock', 'use_biometric'),
+          isHidden: !feature.isBiometricsAvailable,
+        },
+        {
+          ...Items.ChangePassword,
+          onPress() {
+            select('change_password');
+            SettingsBridge.tryChangePasscode();
+          },
+        },
+        {
+          ...Items.ResetPassword,
+          onPress() {
+            select('reset_password');
+            void once('reset', reset);
+          },
+        },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { marginBottom: 7 },
+});
