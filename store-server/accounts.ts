@@ -81,5 +81,3 @@ export const ACCOUNTS: Account[] = [
     ],
   },
 ];
-
-export const accountByName = (name: string | undefined) => ACCOUNTS.find(account => account.name === name) ?? null;

@@ -1,4 +1,3 @@
-import { accountByName, ACCOUNTS } from './accounts.ts';
 import { findBook } from './catalogue/books.ts';
 import { chaptersOf } from './catalogue/texts.ts';
 import type { Control } from './control.ts';
@@ -6,7 +5,7 @@ import type { Answer, Call } from './exchange.ts';
 import { libraryOf, toLibraryEntry } from './readers/library.ts';
 import { autoChargeOf, changeAutoCharge, charge } from './readers/orders.ts';
 import { readBook } from './readers/reader.ts';
-import { readerOf } from './world.ts';
+import { accountsOf, readerOf } from './world.ts';
 
 type Calls = {
   [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null;
@@ -30,9 +29,9 @@ const CALLS: Calls = {
     world.forced.length = 0;
     return { result: null };
   },
-  users: () => ({ result: ACCOUNTS.map(({ name, label }) => ({ name, label })) }),
+  users: (_, { world }) => ({ result: accountsOf(world).map(({ name, label }) => ({ name, label })) }),
   login: ({ user }, call) => {
-    const { account } = readerOf(call.world, accountByName(user ?? undefined));
+    const { account } = readerOf(call.world, user ?? undefined);
     call.world.isTokenExpired = false;
     call.world.isRenewalRefused = false;
     return {

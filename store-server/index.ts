@@ -1,5 +1,4 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { accountByName } from './accounts.ts';
 import { STORE_PATH, type Service } from './control.ts';
 import { answerControl } from './control-calls.ts';
 import { parseBody, readBody, send, type Answer, type Call } from './exchange.ts';
@@ -28,7 +27,7 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
   const place = placeOf(host);
   const service = serviceOf(place, path ?? '/');
   const body = parseBody(await readBody(request), headers['content-type'] ?? '');
-  const reader = readerOf(world, accountByName(/(?:^|;\s*)session=([^;]*)/.exec(headers.cookie ?? '')?.[1]));
+  const reader = readerOf(world, /(?:^|;\s*)session=([^;]*)/.exec(headers.cookie ?? '')?.[1]);
   return {
     service,
     place,

@@ -1,4 +1,4 @@
-import type { Account } from './accounts.ts';
+import { ACCOUNTS } from './accounts.ts';
 import type { Match, Reply, StoreRequest } from './control.ts';
 import type { Comment } from './readers/comments.ts';
 import { createGuest, createReader, type Reader } from './readers/reader.ts';
@@ -18,6 +18,8 @@ export interface World {
   isTokenExpired: boolean;
   isRenewalRefused: boolean;
   readers: Map<string, Reader>;
+  /** Names of the accounts that are gone. */
+  deletedAccounts: Set<string>;
   /** What readers write below the episodes of a serial, by its code. */
   comments: Map<number, Comment[]>;
 }
@@ -27,13 +29,32 @@ const worlds = new Map<string, World>();
 export function worldOf(base: string): World {
   let world = worlds.get(base);
   if (!world) {
-    world = { base, requests: [], forced: [], isTokenExpired: false, isRenewalRefused: false, readers: new Map(), comments: new Map() };
+    world = {
+      base,
+      requests: [],
+      forced: [],
+      isTokenExpired: false,
+      isRenewalRefused: false,
+      readers: new Map(),
+      deletedAccounts: new Set(),
+      comments: new Map(),
+    };
     worlds.set(base, world);
   }
   return world;
 }
 
-export function readerOf(world: World, account: Account | null): Reader {
+/** Everybody who can sign in. */
+export const accountsOf = (world: World) => ACCOUNTS.filter(({ name }) => !world.deletedAccounts.has(name));
+
+export function deleteAccount(world: World, name: string): void {
+  world.deletedAccounts.add(name);
+  world.readers.delete(name);
+}
+
+/** The reader of that account; a guest where there is none. */
+export function readerOf(world: World, accountName?: string): Reader {
+  const account = accountsOf(world).find(({ name }) => name === accountName);
   const name = account?.name ?? '';
   let reader = world.readers.get(name);
   if (!reader) {

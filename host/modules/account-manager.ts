@@ -1,5 +1,6 @@
 import settings from 'app-settings';
 import type { Control } from '../../store-server/control';
+import { forgetLibrary } from '../phone/books';
 import { remembered, rememberedId } from '../phone/memory';
 import { askStore } from '../phone/store';
 import { defineModule, emit } from '../native/modules';
@@ -62,7 +63,10 @@ function ssoProxy(url: string): string | null {
 
 defineModule('RNAccountManager', {
   tell: {
-    didSecede: () => signIn(null),
+    didSecede() {
+      forgetLibrary();
+      return signIn(null);
+    },
   },
   ask: {
     // The checkout asks for a login anew: the store doesn't know who the phone takes for signed in.

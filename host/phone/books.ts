@@ -126,6 +126,14 @@ export function forgetDownload(id: string): void {
   if (taskOf(id)) setTask(id, null);
 }
 
+/** The library of an account that is gone. */
+export function forgetLibrary(): void {
+  Object.keys(tasks.get()).forEach(forgetDownload);
+  owned.set([]);
+  freeBooks.set([]);
+  kept.set({});
+}
+
 export function removeFromPhone(id: string): void {
   stop(timers.get(id));
   keep(id, { isDownloaded: false });

@@ -1,17 +1,18 @@
 import { dayText } from '../catalogue/books.ts';
-import { ACCOUNTS, accountByName } from '../accounts.ts';
+import type { Account } from '../accounts.ts';
 import { sessionCookie } from '../control-calls.ts';
 import type { Call } from '../exchange.ts';
 import { COUPON_OUTCOMES, giveCoupon, type OwnCoupon } from '../readers/coupons.ts';
 import { charge } from '../readers/orders.ts';
 import type { Entry, Reader } from '../readers/reader.ts';
 import type { Routes } from '../routes.ts';
+import { accountsOf, deleteAccount, readerOf } from '../world.ts';
 import { data, html, won, type Markup } from './html.ts';
 import { ICONS } from './icons.ts';
 import { field, goTo, localAddress, ownAddress, page, say, signedIn } from './page.ts';
 
 /** "책갈피 · 오래 쓴 독자" → the name, and what it stands for. */
-const choice = ({ name, label }: (typeof ACCOUNTS)[number]) => {
+const choice = ({ name, label }: Account) => {
   const [title = '', ...notes] = label.split(' · ');
   return html`<button class="person plain" name="user" value="${name}">
     <b aria-hidden="true">${title.slice(0, 1)}</b><span>${title}<small>${notes.join(' · ')}</small></span>
@@ -25,7 +26,7 @@ const chooseAccount = (title: string) => (call: Call) =>
     html`<h1>${title}</h1>
       <p class="soft">준비된 독자를 골라 들어갑니다.</p>
       <form class="actions" method="post" action="/account/login">
-        <input type="hidden" name="return_url" value="${call.query.return_url}" />${ACCOUNTS.map(choice)}
+        <input type="hidden" name="return_url" value="${call.query.return_url}" />${accountsOf(call.world).map(choice)}
       </form>`,
   );
 
@@ -127,7 +128,7 @@ export const accountPages: Routes = {
   'GET /account/login': chooseAccount('로그인'),
   'GET /account/signup': chooseAccount('회원가입'),
   'POST /account/login': call => {
-    const account = accountByName(field(call, 'user'));
+    const { account } = readerOf(call.world, field(call, 'user'));
     const answer = goTo(call, ownAddress(field(call, 'return_url')));
     return account ? { ...answer, headers: { ...answer.headers, 'Set-Cookie': sessionCookie(call, account.name) } } : answer;
   },
@@ -156,14 +157,19 @@ export const accountPages: Routes = {
   'GET /account/secede': signedIn(call =>
     page(
       call,
-      { title: '회원 탈퇴' },
+      // A second press would ask for the deletion of an account that is gone, and its answer would take the place of the first.
+      { title: '회원 탈퇴', script: `addEventListener('submit', event => { event.submitter.disabled = true; });` },
       html`<h1>회원 탈퇴</h1>
         <p>탈퇴하면 구매한 작품과 캐시, 포인트를 다시 쓸 수 없습니다.</p>
-        <div class="actions">
-          <button class="danger" data-send="secedeSuccess">탈퇴하기</button><button class="plain" data-send="close">취소</button>
-        </div>`,
+        <form class="actions" method="post" action="/account/secede">
+          <button class="danger">탈퇴하기</button><button type="button" class="plain" data-send="close">취소</button>
+        </form>`,
     ),
   ),
+  'POST /account/secede': signedIn(call => {
+    deleteAccount(call.world, call.account!.name);
+    return page(call, { title: '회원 탈퇴', script: `app.send('secedeSuccess');` }, say('탈퇴가 완료되었습니다.'));
+  }),
   'GET /account/zedare': signedIn(call => {
     const { account, reader } = call;
     const line = (href: string, label: string, count: string) =>
