@@ -21,7 +21,7 @@ const FRESH = {
 };
 
 export const settings = remembered('settings', FRESH);
-const passcode = remembered<string | null>('passcode', null);
+export const passcode = remembered<string | null>('passcode', null);
 const voiceBytes = remembered('voice-bytes', 83_000_000);
 
 const enter = (title: string) =>

@@ -3,16 +3,23 @@ import { useValue } from '../phone/use-value';
 import { coverBackKey } from '../toolkit/back-handler';
 import { sheets, type Sheet } from './sheets';
 
+/** The second press of two is still meant for what opened the sheet. */
+const DOUBLE_PRESS_MS = 400;
+
 export function Sheets() {
   return useValue(sheets).map(sheet => <SheetView key={sheet.id} {...sheet} />);
 }
 
 function SheetView({ look, title, message, choices, input, cancel, answer }: Sheet) {
   const [text, setText] = useState('');
+  const [openedAt] = useState(() => performance.now());
   const close = () => cancel !== undefined && answer(null);
   useEffect(() => coverBackKey(() => cancel !== undefined && answer(null)), [cancel, answer]);
   return (
-    <div className={`phone-cover ${look}`} onClick={event => event.target === event.currentTarget && close()}>
+    <div
+      className={`phone-cover ${look}`}
+      onClick={event => event.target === event.currentTarget && performance.now() - openedAt > DOUBLE_PRESS_MS && close()}
+    >
       <form
         role="dialog"
         aria-label={title}

@@ -6,6 +6,8 @@ import { openBook } from '../phone/reader';
 import { useDevice, useValue } from '../phone/use-value';
 import { coverBackKey } from '../toolkit/back-handler';
 import { Bars } from './Bars';
+import { isLocked } from './lock';
+import { Lock } from './Lock';
 import { Reader } from './Reader';
 import { screen, showOnScreen } from './screen';
 import { Sheets } from './Sheets';
@@ -17,7 +19,9 @@ export function Shell({ isWhole }: { isWhole: boolean }) {
   const { isCovered, zoomedImage } = useValue(screen);
   const page = useValue(webWindow);
   const reading = useValue(openBook);
+  const isAppLocked = useValue(isLocked);
   const { theme, activity } = useDevice();
+  const isLockShown = isAppLocked && activity === 'active';
   return (
     <div className="phone" data-theme={theme}>
       {reading && <Reader {...reading} />}
@@ -29,9 +33,11 @@ export function Shell({ isWhole }: { isWhole: boolean }) {
         </button>
       )}
       {page && <WebWindowView key={page.url} {...page} />}
-      <Sheets />
+      {/* What was asked meanwhile waits behind the lock. */}
+      {isLockShown && <Lock />}
+      {!isAppLocked && <Sheets />}
       <Notification />
-      {isWhole && <Bars isCovered={Boolean(reading || page || zoomedImage)} />}
+      {isWhole && <Bars isCovered={Boolean(reading || page || zoomedImage || isLockShown)} />}
     </div>
   );
 }

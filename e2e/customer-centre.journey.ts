@@ -1,0 +1,83 @@
+import { expect, type Page, test } from '@playwright/test';
+import { answerPhone, back, lastScreen, nativeCalls, openApp, openLink, openTab, selectedTab, STORE, webPage } from './phone';
+
+const WRONG_SENDERS = ['https://evil.example/?return_url=quvo.com/event', `https://help.${new URL(STORE).host}/support/home`];
+
+async function openDeletion(page: Page) {
+  await page.evaluate(url => window.host.push({ url }), `${STORE}/account/secede`);
+  await expect(webPage(page).getByRole('button', { name: '탈퇴하기' })).toBeVisible();
+  await expect.poll(() => lastScreen(page)).toBe('secede_webview');
+}
+
+const deletions = (page: Page) => nativeCalls(page, 'RNAccountManager', 'didSecede');
+
+test('a deleted account leaves the screen and can never sign in again', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openDeletion(page);
+  await webPage(page).getByRole('button', { name: '탈퇴하기' }).dblclick();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(selectedTab(page)).toHaveText('홈');
+  expect(await deletions(page)).toHaveLength(1);
+  await expect(page.getByText(/bookmark_ham/)).toHaveCount(0);
+
+  await openTab(page, 'MY');
+  await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
+  await expect(page.getByText('boo*********')).toHaveCount(0);
+  await page.getByRole('button', { name: '로그인', exact: true }).click();
+  await expect(page.getByRole('dialog').getByRole('button', { name: /책갈피/ })).toHaveCount(0);
+  await answerPhone(page, '로그인', '취소');
+  expect(await page.evaluate(() => window.host.user('reader'))).toBe(false);
+});
+
+test('only the page of the store site can report a deletion', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openDeletion(page);
+  for (const url of WRONG_SENDERS) {
+    await webPage(page)
+      .locator('body')
+      .evaluate((_, address) => window.__navigate!(address), url);
+    await expect(webPage(page).getByText(/상점 밖에|자주 묻는 질문/)).toBeVisible();
+    await webPage(page)
+      .locator('body')
+      .evaluate(() => window.eval(`app.send('secedeSuccess')`));
+  }
+  await page.waitForTimeout(500);
+  expect(await deletions(page)).toEqual([]);
+  expect(await lastScreen(page)).toBe('secede_webview');
+});
+
+test('the app is locked by its passcode, which also guards the settings of the lock', async ({ page }) => {
+  const enter = async (code: string) => {
+    await page.getByLabel('암호', { exact: true }).fill(code);
+    await page.keyboard.press('Enter');
+  };
+  const settings = page.getByText('잠금 범위');
+  const lock = page.getByRole('form', { name: '앱 잠금' });
+  await openApp(page, { user: 'reader' });
+  await openLink(page, 'quvo://PasscodeLockSettings');
+  await enter('1234');
+  await expect(settings).toBeVisible();
+  await page.getByRole('switch', { name: '앱 잠금' }).click();
+  await expect(page.getByRole('switch', { name: '앱 잠금' })).toBeChecked();
+
+  // A link that starts the locked app asks for itself once the app is open.
+  await page.evaluate(() => window.host.link('quvo://PasscodeLockSettings', 'launch'));
+  await page.reload();
+  await expect(lock).toBeVisible({ timeout: 20_000 });
+  await enter('9999');
+  await expect(lock.getByRole('status')).toContainText('암호가 다릅니다');
+  await enter('1234');
+  await expect(lock).toHaveCount(0);
+  await expect(page.getByRole('dialog', { name: '암호 입력' })).toBeVisible();
+  await expect(settings).toHaveCount(0);
+  await enter('1234');
+  await expect(settings).toBeVisible();
+
+  await page.getByRole('button', { name: '잠금 설정 초기화' }).dblclick();
+  await answerPhone(page, '암호 잠금 초기화', '초기화');
+  await expect(settings).toHaveCount(0);
+  await expect(selectedTab(page)).toHaveText('홈');
+  await back(page);
+  await page.evaluate(() => window.host.foreground());
+  await expect(lock).toHaveCount(0);
+});
