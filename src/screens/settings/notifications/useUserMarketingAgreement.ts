@@ -32,6 +32,8 @@ const ROWS: { consent: Consent; menu: string; logGiven: () => void; logRefused: 
 ];
 
 interface Change {
+  /** Whose consent it is. A waiting update runs as the latest drawing has it, which may be another user's. */
+  userIdx: number | undefined;
   row: (typeof ROWS)[number];
   isGiven: boolean;
   /** The agreement whose row was pressed. */
@@ -48,8 +50,10 @@ function showConsent(before: MarketingAgreement, { consent }: Change['row'], isG
 export function useUserMarketingAgreement(screenName: string) {
   const client = useQueryClient();
   const userIdx = useUserIdx();
-  const queryKey = QueryKey.UserAgreement(userIdx);
-  const { data, isFetching, isSuccess } = useQuery({ queryKey, queryFn: async () => (await getUserAgreement())?.data ?? null });
+  const { data, isFetching, isSuccess } = useQuery({
+    queryKey: QueryKey.UserAgreement(userIdx),
+    queryFn: async () => (await getUserAgreement())?.data ?? null,
+  });
   // What an earlier visit has left may have changed elsewhere.
   const userAgreement = isSuccess && !isFetching ? data : null;
 
@@ -57,7 +61,8 @@ export function useUserMarketingAgreement(screenName: string) {
     mutationKey: QueryKey.UpdateUserAgreement,
     // Each update sends the whole agreement. Two at a time, and the second would take back what the first has changed.
     scope: { id: `userAgreement/${userIdx}` },
-    async mutationFn({ row, isGiven, shown }: Change) {
+    async mutationFn({ userIdx, row, isGiven, shown }: Change) {
+      const queryKey = QueryKey.UserAgreement(userIdx);
       const held = client.getQueryData<MarketingAgreement | null>(queryKey);
       if (!held || !(await isStillSignedIn(userIdx))) return;
       const agreement = withConsent(held, row.consent, isGiven);
@@ -75,7 +80,7 @@ export function useUserMarketingAgreement(screenName: string) {
   const menuItems = userAgreement
     ? ROWS.map(row => {
         const value = userAgreement[CONSENT_FIELDS[row.consent]];
-        const onPress = () => mutate({ row, isGiven: !value, shown: userAgreement });
+        const onPress = () => mutate({ userIdx, row, isGiven: !value, shown: userAgreement });
         return { ...MarketingPushSettingMenu.Items[row.consent], value, onPress };
       })
     : [];
