@@ -5,6 +5,7 @@ import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { EventNotificationSettingMenu } from '#/models/settings/settings-menu';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { NeedAuthorization } from '#/ui/login/NeedAuthorization';
+import { RefreshButton } from '#/ui/network-error/RefreshButton';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedText } from '#/ui/primitives/ThemedText';
@@ -25,9 +26,9 @@ export function EventNotificationSettings() {
 }
 
 function EventNotificationList() {
-  const { isError, isLoading, notificationGroupList, updateNotificationSettings } = useEventNotificationSettings();
+  const { isError, isLoading, notificationGroupList, refresh, updateNotificationSettings } = useEventNotificationSettings();
   if (isLoading) return <Spinner style={styles.center} />;
-  if (isError) return <EventNotificationErrorView />;
+  if (isError) return <EventNotificationErrorView onRefresh={refresh} />;
   return (
     <View style={styles.list}>
       {notificationGroupList.map(group => (
@@ -37,7 +38,7 @@ function EventNotificationList() {
   );
 }
 
-function EventNotificationErrorView() {
+function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
   const { bottom, top } = useSafeAreaInsets();
   return (
     // As far from the bottom as from the top, so that it stands in the middle of the whole screen.
@@ -48,6 +49,7 @@ function EventNotificationErrorView() {
       <ThemedText themeColor={VizeDezoz.grey500} style={styles.subtitle}>
         잠시 후 다시 시도해 주세요.
       </ThemedText>
+      <RefreshButton style={{ width: 120 }} onPress={onRefresh} />
     </View>
   );
 }

@@ -1,8 +1,5 @@
-import NetInfo from '@react-native-community/netinfo';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { getNotificationSettings, subscribeNotificationSetting, unsubscribeNotificationSetting } from '#/api/notification-opt-outs';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { isStillSignedIn } from '#/models/account/sign-in';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { changeLoaded } from '#/store/change-loaded';
@@ -48,14 +45,9 @@ export function useEventNotificationSettings() {
   const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
   const { subscribeNotification, unsubscribeNotification } = useLazyUpdateNotificationSettings();
 
-  // The error page has no button: it goes as the network comes back.
-  const recover = useEffectEvent(() => {
-    void retryNetworkCheck();
-    if (isError) void refetch();
-  });
-  useEffect(() => {
-    if (!isNetworkConnected) return NetInfo.addEventListener(({ isConnected }) => isConnected && recover());
-  }, [isNetworkConnected]);
+  const refresh = async () => {
+    if ((await retryNetworkCheck({ showDisconnectedToast: true })) && isError) await refetch();
+  };
 
   const change = async ({ notificationEvent: { id, isEnabled, name }, parentId }: PressedNotification) => {
     if (!(await retryNetworkCheck()) || !(await isStillSignedIn(userIdx))) return;
@@ -71,6 +63,7 @@ export function useEventNotificationSettings() {
     isError: isError || !isNetworkConnected,
     isLoading: isFetching,
     notificationGroupList,
+    refresh,
     // A refused change leaves the switch as it is.
     updateNotificationSettings: (pressed: PressedNotification) => void change(pressed).catch(() => {}),
   };
