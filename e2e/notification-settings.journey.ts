@@ -30,7 +30,30 @@ test('of two consents pressed quickly neither is taken back, and a refused one i
   await expect(benefit).not.toBeChecked();
 });
 
-test('opt-outs stay, and the list comes back with the network', async ({ page }) => {
+test('a waiting consent goes to nobody else when another user signs in', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, 'quvo://NotificationSettings');
+  const [benefit, email] = [row(page, '혜택 푸시 알림'), row(page, '혜택 이메일 알림')];
+  await expect(benefit).toBeChecked();
+  await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { delay: 1500 }), AGREEMENT);
+  const sent = async () => (await storeRequests(page, AGREEMENT)).filter(({ method }) => method === 'POST').length;
+  await benefit.click();
+  await email.click();
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect.poll(sent).toBe(1);
+  // Longer than the second consent, had it been sent, would need.
+  await page.waitForTimeout(2000);
+  expect(await sent()).toBe(1);
+  await expect(benefit).toBeChecked();
+  await expect(email).not.toBeChecked();
+  await expect(page.getByText(/처리되었습니다/)).toHaveCount(0);
+
+  await page.evaluate(() => window.host.user('reader'));
+  await expect(benefit).not.toBeChecked();
+  await expect(email).not.toBeChecked();
+});
+
+test('opt-outs stay, and a list that has failed can be loaded again', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://EventNotificationSettings');
   await row(page, '이벤트 소식').click();
@@ -40,6 +63,14 @@ test('opt-outs stay, and the list comes back with the network', async ({ page })
   await row(page, '할인 시작').click();
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await page.evaluate(() => window.host.online(true));
+  await page.getByRole('button', { name: '새로고침' }).click();
+  await expect(row(page, '할인 시작')).toBeChecked();
+
+  await back(page);
+  await expect(row(page, '할인 시작')).toHaveCount(0);
+  await page.evaluate(path => window.host.store.answer({ method: 'GET', path }, { status: 500, times: 1 }), '/api/notification-optout');
+  await openLink(page, 'quvo://EventNotificationSettings');
+  await page.getByRole('button', { name: '새로고침' }).click();
   await expect(row(page, '할인 시작')).toBeChecked();
   await expect(row(page, '이벤트 소식')).not.toBeChecked();
 });

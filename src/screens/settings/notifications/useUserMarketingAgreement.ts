@@ -60,7 +60,7 @@ export function useUserMarketingAgreement(screenName: string) {
   const { mutate } = useMutation({
     mutationKey: QueryKey.UpdateUserAgreement,
     // Each update sends the whole agreement. Two at a time, and the second would take back what the first has changed.
-    scope: { id: `userAgreement/${userIdx}` },
+    scope: { id: 'userAgreement' },
     async mutationFn({ userIdx, row, isGiven, shown }: Change) {
       const queryKey = QueryKey.UserAgreement(userIdx);
       const held = client.getQueryData<MarketingAgreement | null>(queryKey);
