@@ -9,7 +9,7 @@ import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentR
 import { QueryKey } from '#/store/QueryKey';
 import { createQueryClient } from '#/store/query-client';
 import { initialAccountState, isSliceKey } from '#/store/slices';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { runHook } from '#host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
 
@@ -22,13 +22,21 @@ async function startApp(client: QueryClient = createQueryClient()) {
   const view = await runHook(client, () => {
     const sync = useUpdateUser();
     const [account] = useQuerySelector('Account');
+    const { write: writeAccount } = useSlice('Account');
     const [unreadCount] = useQuerySelector('NotificationUnreadCount');
     const recent = useLoadRecentRead({ categoryIncludes: useQuerySelector('RecentHomeCategoryIncludes')[0], screenName: 'library' });
     const followed = useInfiniteUserInterestBookQuery(
       { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, orderFilter: 'TITLE' },
       { placeholderData: kept => kept },
     );
-    return { account, followed: followed.data?.pages[0]!.userInterestBook.items ?? [], recent: recent.data, sync, unreadCount };
+    return {
+      account,
+      followed: followed.data?.pages[0]!.userInterestBook.items ?? [],
+      recent: recent.data,
+      sync,
+      unreadCount,
+      writeAccount,
+    };
   });
   return { client, view };
 }
@@ -150,6 +158,30 @@ test('a return to the foreground refreshes the profile once, and signing in agai
   await host.user('reader');
   await vi.waitUntil(async () => (await requestsOf('Me')) > 1);
   expect([await requestsOf('RecentRead'), await requestsOf('UserInterestBook')]).toEqual([0, 0]);
+});
+
+test('a profile asked for before a link was made does not undo it, the next one tells what the server knows', async () => {
+  await host.user('reader');
+  const { client, view } = await startApp();
+  await view.current.sync();
+  await shownOf(view, 'bookmark@mail.example');
+  const links = view.current.account.socialAccountStatus;
+  const goAndReturn = async () => {
+    host.background();
+    await pause(50);
+    host.foreground();
+  };
+
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 500, times: 1 });
+  await goAndReturn();
+  await vi.waitUntil(() => client.isFetching());
+  view.current.writeAccount(account => ({ ...account, email: 'old', socialAccountStatus: { ...links, NAVER: 'new@naver.example' } }));
+  await vi.waitUntil(() => view.current.account.email === 'old');
+  await vi.waitUntil(() => view.current.account.email === 'bookmark@mail.example');
+  expect(view.current.account.socialAccountStatus).toEqual({ ...links, NAVER: 'new@naver.example' });
+
+  await goAndReturn();
+  await vi.waitUntil(() => !('NAVER' in view.current.account.socialAccountStatus));
 });
 
 test('a host that cannot tell the user at the start is heard later', async () => {

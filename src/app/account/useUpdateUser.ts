@@ -18,16 +18,21 @@ import { useSlice } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */
 function useRefreshProfile() {
-  const { write: setAccount } = useSlice('Account');
+  const account = useSlice('Account');
   const { refetchMe } = useLazyLoadMe();
   return async () => {
+    const { socialAccountStatus: linksBefore } = account.read();
     const { data, isSuccess } = await refetchMe();
     if (!isSuccess || !data) return;
     const { adultVerification, ...profile } = data;
     const adultVerificationStatus = adultVerification?.status;
     const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
     void Analytics.setUserProperty(UserProperty.IS_VERIFIED_ADULT, String(isVerifiedAdult));
-    setAccount(account => ({ ...account, ...profile, adultVerificationStatus }));
+    account.write(current => {
+      // A link that was made or taken back while the profile loaded is newer than the answer.
+      const { socialAccountStatus } = current.socialAccountStatus === linksBefore ? profile : current;
+      return { ...current, ...profile, adultVerificationStatus, socialAccountStatus };
+    });
   };
 }
 
