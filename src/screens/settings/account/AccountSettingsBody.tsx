@@ -62,7 +62,7 @@ export function AccountSettingsBody({ screenName }: { screenName: string }) {
 const styles = StyleSheet.create({
   account: { alignItems: 'center', paddingBottom: 32, paddingTop: 24 },
   column: { paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING, paddingRight: COMMON_SECTION_HORIZONTAL_SPACING },
-  email: { fontSize: 13, lineHeight: 18, marginBottom: 24, marginTop: 4 },
-  id: { fontSize: 20, fontWeight: FontWeight.Bold, lineHeight: 26 },
+  email: { fontSize: 13, lineHeight: 18, marginBottom: 24, marginTop: 4, maxWidth: '100%', textAlign: 'center' },
+  id: { fontSize: 20, fontWeight: FontWeight.Bold, lineHeight: 26, maxWidth: '100%', textAlign: 'center' },
   secede: { marginTop: 8 },
 });
