@@ -106,3 +106,12 @@ test('a link that takes its time is made once, and only for the user who asked f
   await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'tryPlatformLogout')).toEqual([['apple']]);
   expect(await storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);
 });
+
+test('whoever comes by a link without being signed in signs in first, and then sees what is linked', async ({ page }) => {
+  await openApp(page);
+  await openLink(page, 'quvo://AccountSettings');
+  await unlinked(page, '카카오').click();
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(linked(page, '카카오')).toBeVisible();
+  expect(await nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toEqual([]);
+});

@@ -2,7 +2,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { SocialProvider } from '#/api/graphql/enums';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { watchForOtherUser } from '#/models/account/sign-in';
+import { isSignedIn, signIn, watchForOtherUser } from '#/models/account/sign-in';
 import { SocialAccountName } from '#/models/settings/account-setting-titles';
 import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
@@ -75,6 +75,8 @@ export function useSocialLogin(screenName: string) {
   return (provider: SocialProvider) =>
     once(provider, async () => {
       if (!(await checkNetwork())) return ModalHandler.showModal(ModalType.NetworkError);
+      // Whoever signs in now sees first what is linked already.
+      if (!(await isSignedIn())) return signIn();
       const hasOtherUser = await watchForOtherUser();
       if (!account.read().socialAccountStatus[provider]) return link(provider, hasOtherUser);
       return confirmUnlink(provider, () => once(provider, () => unlink(provider, hasOtherUser)));
