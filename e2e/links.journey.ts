@@ -27,7 +27,7 @@ const SCREENS: [path: string, screen: string][] = [
   ['EventWebView/spring-sale', 'event_page'],
   ['SerialBookComments/1', 'all_comments'],
   ['SerialEpisodeComments/1', 'episode_comments'],
-  ['CommentReplies/1/2', 'comment_replies'],
+  ['CommentReplies/20010001/20010100', 'comment_replies'],
   ['ContentsHome/1/push/episode', 'contents_page'],
   [`GenreHomeVerticalBookList/Selection/${encode('추천')}/${encode('/v2/x?a=1')}`, 'genre_home_vertical_list'],
   [`GenreHomeRankingList/Bestseller/${encode('순위')}/${encode('/v2/x')}`, 'ranking_list'],
@@ -346,7 +346,7 @@ test('tabs remember where the user was, down to the way out of the app', async (
 test('a link to replies leaves open what the reader was at', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const seen = ['all_comments', 'contents_page', 'comment_replies'];
-  for (const [index, path] of ['SerialBookComments/20010001', 'ContentsHome/20030001', 'CommentReplies/20010001/1'].entries()) {
+  for (const [index, path] of ['SerialBookComments/20010001', 'ContentsHome/20030001', 'CommentReplies/20010001/20010100'].entries()) {
     await page.evaluate(link => window.host.link(link), `quvo://${path}`);
     await expect.poll(() => lastScreen(page)).toBe(seen[index]);
   }
