@@ -3,10 +3,19 @@ import { answerPhone, back, lastScreen, nativeCalls, openApp, openLink, openTab,
 
 const WRONG_SENDERS = ['https://evil.example/?return_url=quvo.com/event', `https://help.${new URL(STORE).host}/support/home`];
 
+/** The page in front leads to another. */
+const follow = (page: Page, url: string) =>
+  webPage(page)
+    .locator('body')
+    .evaluate((_, address) => window.__navigate!(address), url);
+
+/** Wherever a link to it stands, the deletion has a screen of its own. */
 async function openDeletion(page: Page) {
-  await page.evaluate(url => window.host.push({ url }), `${STORE}/account/secede`);
-  await expect(webPage(page).getByRole('button', { name: '탈퇴하기' })).toBeVisible();
-  await expect.poll(() => lastScreen(page)).toBe('secede_webview');
+  await openLink(page, `quvo://WebView/${encodeURIComponent(`${STORE}/coupon`)}`);
+  await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible({ timeout: 20_000 });
+  await follow(page, `${STORE}/account/secede`);
+  await expect.poll(() => lastScreen(page), { timeout: 20_000 }).toBe('secede_webview');
+  await expect(webPage(page).getByRole('button', { name: '탈퇴하기' })).toBeVisible({ timeout: 20_000 });
 }
 
 const deletions = (page: Page) => nativeCalls(page, 'RNAccountManager', 'didSecede');
@@ -33,9 +42,7 @@ test('only the page of the store site can report a deletion', async ({ page }) =
   await openApp(page, { user: 'reader' });
   await openDeletion(page);
   for (const url of WRONG_SENDERS) {
-    await webPage(page)
-      .locator('body')
-      .evaluate((_, address) => window.__navigate!(address), url);
+    await follow(page, url);
     await expect(webPage(page).getByText(/상점 밖에|자주 묻는 질문/)).toBeVisible();
     await webPage(page)
       .locator('body')

@@ -28,7 +28,7 @@ async function load(url: string, { from = 'webview', ...given }: Partial<LoadReq
   render(
     <NavigationContainer ref={container}>
       <Stack.Navigator screenOptions={{ animation: 'none' }}>
-        {['Page', 'ContentsHomeStack', 'EventWebView', 'Preview'].map(name => (
+        {['Page', 'ContentsHomeStack', 'EventWebView', 'Preview', 'SecedeWebView'].map(name => (
           <Stack.Screen key={name} name={name} component={name === 'Page' ? Page : Nothing} />
         ))}
       </Stack.Navigator>
@@ -73,6 +73,7 @@ test.each([
 test.each([
   [`${STORE}/books/12`, 'ContentsHomeStack', [['app page']]],
   [`${STORE}/event/spring`, 'EventWebView', [['app page']]],
+  [`${STORE}/account/secede`, 'SecedeWebView', [['app page']]],
   [`${STORE}/books/12/preview`, 'Preview', []],
 ])('%s opens %s instead', async (url, route, told) => {
   const page = await load(url);
@@ -82,6 +83,7 @@ test.each([
 
 test('screens load the pages that they stand for', async () => {
   expect((await load(`${STORE}/event/spring`, { from: 'event_page' })).isLoaded).toBe(true);
+  expect((await load(`${STORE}/account/secede`, { from: 'secede_webview' })).isLoaded).toBe(true);
   expect((await load(`${STORE}/books/12/preview`, { from: 'preview' })).isLoaded).toBe(true);
 });
 

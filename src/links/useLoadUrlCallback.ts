@@ -12,8 +12,10 @@ import {
   isVerifyAdultUrl,
   isWebViewPages,
 } from '#/addresses/store-pages';
+import { getUrlType } from '#/addresses/page-kinds';
 import { isAllowedInWebView } from '#/addresses/url-patterns';
 import { convertQuvoUrl } from '#/addresses/urls';
+import { WebViewPage, WebViewPages } from '#/addresses/web-view-pages';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ToastType } from '#/ui/toast/contents';
@@ -23,7 +25,7 @@ import { tryOpenAutoCharge } from './auto-charge';
 import { loadCustomUrl } from './custom-urls';
 import { getEventId, isEventUrl } from '#/addresses/event-urls';
 import { getRedirectUriOrReturnUrl } from '#/addresses/nested-urls';
-import { useOpenEventWebView } from './openers';
+import { useOpenEventWebView, useOpenSecedeWebView } from './openers';
 import { getSignedInUrl } from './store-session';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
 import { useOpenBrowser } from './useOpenBrowser';
@@ -35,7 +37,7 @@ export interface LoadRequest {
   onLogin: (isLoggedIn: boolean, returnUrl?: string) => void;
   /** An adult-verification page went to the browser. */
   onUpdateAdultVerificationState: () => void;
-  /** A book or an event opened in a screen of its own. */
+  /** A book, an event or the deletion of the account opened in a screen of its own. */
   onRedirectAppPage: () => void;
   onRedirectVorpaApp: () => void;
   /** The web view's first address went to the browser. */
@@ -64,6 +66,7 @@ export function useLoadUrlCallback(from: string) {
   const openViewer = useOpenBookContentsHomeAndViewer(from);
   const openPreview = useOpenPreviewWebView(from);
   const openEvent = useOpenEventWebView();
+  const openSecede = useOpenSecedeWebView();
   const openBrowser = useOpenBrowser();
 
   const authenticate = (request: LoadRequest, start: () => Promise<unknown>) => {
@@ -86,6 +89,12 @@ export function useLoadUrlCallback(from: string) {
     const bookId = getBooksContentsHomeBookId(url);
     if (bookId) {
       open(() => openBook({ from, id: bookId }));
+      request.onRedirectAppPage();
+      return true;
+    }
+    // No other screen understands that the account is gone.
+    if (from !== RouteNameEventScreenMap.SecedeWebView && getUrlType(WebViewPages, url) === WebViewPage.Secede) {
+      open(openSecede);
       request.onRedirectAppPage();
       return true;
     }
