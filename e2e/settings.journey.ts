@@ -43,6 +43,8 @@ test('what is chosen reaches the phone, the screens below and the next start', a
   expect(await kept(page)).toMatchObject({ customFontFileNameOnViewer: 'NanumMyeongjo.ttf', themeMode: 'dark' });
 
   await openSettings(page);
+  const backgrounds = await nativeCalls(page, 'RNScreenManager', 'setRootViewBackground');
+  expect(backgrounds, 'no light screen flashes up at the start').not.toContainEqual(['#ffffffff']);
   await expect(row(page, 'radio', '다크 모드')).toBeChecked();
   for (const [index, name] of switches.entries()) await expect(row(page, 'switch', name)).toBeChecked({ checked: states[index] });
   await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();

@@ -19,10 +19,10 @@ const PATIENCE_MS = 3000;
 export function Bootstrap({ children }: PropsWithChildren) {
   const [isReady, setIsReady] = useState(false);
   const updateAppFeature = useUpdateAppFeature();
-  const neededTasks = [useInitializeUserAgent(), useInitializeInterestContents(), useUpdateUser(), readLaunchLink];
+  // The settings among them: the first screen is drawn in the user's own theme.
+  const neededTasks = [useSettings(), useInitializeUserAgent(), useInitializeInterestContents(), useUpdateUser(), readLaunchLink];
   const otherTasks = [useInitializeAirbridgeJavaScript()];
   useWindowInfoEvent();
-  useSettings();
 
   // Before anything else that the first drawing sets going.
   useLayoutEffect(() => {

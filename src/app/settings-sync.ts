@@ -1,5 +1,5 @@
 import { type QueryClient, QueryObserver, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { isShallowEqual } from '#/base/value-tests';
@@ -10,15 +10,19 @@ import { intiSettingState } from '#/store/slices';
 
 const queryKey = ['Settings'];
 
-/** Keeps the `Settings` slice and the host's stored settings alike, from the first read on. */
+/**
+ * Keeps the `Settings` slice and the host's stored settings alike, from the first read on. The start task that it
+ * returns ends with that read, also with a failed one: the defaults will do.
+ */
 export function useSettings() {
   const queryClient = useQueryClient();
-  useEffect(() => {
-    const sync = new SettingsSync(queryClient);
+  const [sync] = useState(() => new SettingsSync(queryClient));
+  useLayoutEffect(() => {
     fire(sync.load());
     fire(reportDevice(sync));
     return sync.observe();
-  }, [queryClient]);
+  }, [sync]);
+  return () => sync.load().catch(() => {});
 }
 
 class SettingsSync {
