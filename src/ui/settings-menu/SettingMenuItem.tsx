@@ -48,7 +48,7 @@ export const SettingMenuItem = memo(function SettingMenuItem({
         onPress={() => onPress?.()}
         style={styles.row}
       >
-        <View style={[styles.label, subtitle ? styles.labelWithSubtitle : null]}>
+        <View style={[styles.label, subtitle ? styles.labelWithSubtitle : null, subText ? styles.labelBeforeText : null]}>
           <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.title}>
             {title}
           </ThemedText>
@@ -59,7 +59,7 @@ export const SettingMenuItem = memo(function SettingMenuItem({
           ) : null}
         </View>
         {subText ? (
-          <ThemedText themeColor={VizeDezoz.grey500} style={styles.title}>
+          <ThemedText themeColor={VizeDezoz.grey500} style={[styles.title, styles.subText]}>
             {subText}
           </ThemedText>
         ) : null}
@@ -78,9 +78,12 @@ const styles = StyleSheet.create({
   icon: { marginLeft: 16 },
   iconAfterText: { marginLeft: 5 },
   label: { flex: 1 },
+  // A long value takes more lines, not the room of the title.
+  labelBeforeText: { flexBasis: 'auto', flexShrink: 0, marginRight: 16 },
   labelWithSubtitle: { paddingTop: 3 },
   line: { left: 0, position: 'absolute', top: 0, zIndex: 1 },
   row: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 16, paddingVertical: 3 },
+  subText: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
   subtitle: { fontSize: 11, lineHeight: 15, marginTop: 1 },
   title: { fontSize: 15, lineHeight: 18 },
   untouchable: { pointerEvents: 'none' },
