@@ -1,8 +1,9 @@
 import { expect, test } from '@playwright/test';
-import { answerPhone, nativeCalls, openApp, openLink } from './phone';
+import { answerPhone, back, nativeCalls, openApp, openLink, openTab } from './phone';
 
 test('what a developer switches on is followed from then on, and deleted data starts the app afresh', async ({ page }) => {
-  await openApp(page, { os: 'ios', user: 'reader' });
+  await openApp(page, { os: 'ios' });
+  await page.evaluate(() => window.host.user('reader'));
   await openLink(page, 'quvo://Settings');
   const report = page.getByRole('switch', { name: '콘솔에 전체 뷰 수 출력하기' });
   await report.click();
@@ -18,4 +19,18 @@ test('what a developer switches on is followed from then on, and deleted data st
   await answerPhone(page, '앱 데이터 삭제', '삭제');
   await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
   await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'setReportTotalViewCount'), { timeout: 20_000 }).toEqual([[false]]);
+  expect(await page.evaluate(() => window.host.userName())).toBeNull();
+});
+
+test('the hint in the library that a developer brings back is there on return', async ({ page }) => {
+  await openApp(page, { user: 'returning' });
+  await openTab(page, '내 서재');
+  const hint = page.getByText('여기를 탭하여 뷰어로 이동할 수 있습니다');
+  await page.getByRole('button', { name: '도움말 닫기' }).click({ timeout: 20_000 });
+  await expect(hint).toHaveCount(0);
+  await openLink(page, 'quvo://Settings');
+  await page.getByRole('button', { name: '툴팁 다시 보기' }).click();
+  await answerPhone(page, '알림', '확인');
+  await back(page);
+  await expect(hint).toBeVisible();
 });

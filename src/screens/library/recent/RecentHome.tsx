@@ -35,7 +35,7 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const isFocused = useIsFocused();
   const isCurrent = isFocused && isFocusedTab;
   const recent = useRecentBooks(screenName);
-  const { hideTooltip, isTooltipVisible } = useRecentHomeTooltip();
+  const { hideTooltip, isTooltipVisible } = useRecentHomeTooltip(isFocused);
   const openFilterSheet = useOpenLibraryFilterSheet();
   const onPressBook = useStableCallback(usePressBook(screenName));
   const { isErrorOwnership, ...reading } = usePressReadRecord({ isFocusedTab, listKey: recent.listKey, screenName });

@@ -11,11 +11,13 @@ export const RecentHomeTooltip = ({ onPress, style }: { onPress: () => void; sty
   <Tooltip containerStyle={style} direction="UP" message="여기를 탭하여 뷰어로 이동할 수 있습니다" tooltipSize={SIZE} onPress={onPress} />
 );
 
-export function useRecentHomeTooltip() {
+/** Reads anew whenever the user comes back to the screen: the settings may have brought it back. */
+export function useRecentHomeTooltip(isFocused: boolean) {
   const [isTooltipVisible, setIsTooltipVisible] = useState(false);
   useEffect(() => {
+    if (!isFocused) return;
     void Storage.getItem<boolean>(SHOW_TOOLTIP_RECENT_HOME).then(isWanted => setIsTooltipVisible(isWanted ?? true));
-  }, []);
+  }, [isFocused]);
   return {
     hideTooltip: () => {
       setIsTooltipVisible(false);
