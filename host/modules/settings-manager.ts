@@ -1,7 +1,10 @@
 import { changeDevice, device, watchDevice } from '../phone/device';
+import { freeBooks, kept } from '../phone/books';
+import { launch } from '../phone/launch';
 import { forgetAppStorage, remembered } from '../phone/memory';
 import { defineModule } from '../native/modules';
 import { confirm, present } from '../shell/sheets';
+import { signIn } from './account-manager';
 
 const FRESH = {
   comicQualityOnDownload: 'recommended',
@@ -56,10 +59,16 @@ function exit() {
   watchDevice(({ activity }) => activity === 'active' && window.location.reload());
 }
 
-function removeAppData() {
+/** The app is as if just installed: what the user has bought waits in the store. */
+async function removeAppData() {
+  await signIn(null);
   forgetAppStorage();
   settings.set(FRESH);
   passcode.set(null);
+  voiceBytes.set(0);
+  kept.set({});
+  freeBooks.set([]);
+  launch.set({});
 }
 
 defineModule('RNSettingsManager', {
@@ -96,7 +105,7 @@ defineModule('RNSettingsManager', {
       if (device().os === 'ios') return removeAppData();
       // Android's own settings do it, and end the app.
       if (!(await confirm('앱 정보', '앱의 모든 데이터를 지웁니다.', '데이터 삭제'))) return;
-      removeAppData();
+      await removeAppData();
       exit();
     },
     removeAITTSSpeakerFileData() {
