@@ -6,13 +6,6 @@ import { AccountBridge } from '#/bridges/AccountBridge';
  */
 export const isSignedIn = async (): Promise<boolean> => Boolean(await AccountBridge.getUser().catch(() => null));
 
-/** Remembers who is signed in; what it returns tells whether that has changed. For what goes on while others may sign in. */
-export async function watchForOtherUser(): Promise<() => Promise<boolean>> {
-  const currentUser = async () => (await AccountBridge.getUser().catch(() => null))?.idx;
-  const user = await currentUser();
-  return async () => (await currentUser()) !== user;
-}
-
 /** Asks for a login where nobody is signed in; whether somebody is afterwards. */
 export const signIn = async (): Promise<boolean> => (await isSignedIn()) || Boolean(await AccountBridge.tryLogin().catch(() => false));
 

@@ -8,8 +8,8 @@ import { QueryKey } from '#/store/QueryKey';
 export const CANCELLED = 'cancel';
 
 export interface Authorization {
-  /** Answers the address of the account that was linked. `hasOtherUser` tells whether somebody else has signed in. */
-  connect(hasOtherUser: () => Promise<boolean>): Promise<string | undefined>;
+  /** Answers the address of the account that was linked. `isSameUser` tells whether the one who pressed is still signed in. */
+  connect(isSameUser: () => Promise<boolean>): Promise<string | undefined>;
   disconnect(): Promise<unknown>;
 }
 
@@ -21,8 +21,8 @@ async function logIn(provider: SocialProvider, screenName: string): Promise<stri
 }
 
 /** The request links whoever is signed in by then: nobody else gets this user's social account. */
-async function refuseOtherUser(hasOtherUser: () => Promise<boolean>): Promise<void> {
-  if (await hasOtherUser()) throw new Error(CANCELLED);
+async function refuseOtherUser(isSameUser: () => Promise<boolean>): Promise<void> {
+  if (!(await isSameUser())) throw new Error(CANCELLED);
 }
 
 function useDisconnect(provider: SocialProvider) {
@@ -36,9 +36,9 @@ function useDisconnect(provider: SocialProvider) {
 export function usePlatformAuthorization(provider: SocialProvider, screenName: string): Authorization {
   const { mutateAsync } = useMutation({ mutationKey: QueryKey.ConnectPlatform(provider), mutationFn: connectPlatform });
   return {
-    async connect(hasOtherUser) {
+    async connect(isSameUser) {
       const idToken = await logIn(provider, screenName);
-      await refuseOtherUser(hasOtherUser);
+      await refuseOtherUser(isSameUser);
       return (await mutateAsync({ auth: { idToken }, provider }))?.email;
     },
     disconnect: useDisconnect(provider),
@@ -52,10 +52,10 @@ export function useNaverAuthorization(screenName: string): Authorization {
   const { mutateAsync: getUserInfo } = useMutation({ mutationKey: QueryKey.NaverUserInfo, mutationFn: getNaverUserInfo });
   const { mutateAsync: link } = useMutation({ mutationKey: QueryKey.ConnectPlatform(Naver), mutationFn: connectNaver });
   return {
-    async connect(hasOtherUser) {
+    async connect(isSameUser) {
       const userInfo = await getUserInfo(await logIn(Naver, screenName));
       if (!userInfo) throw new Error('네이버 계정정보가 없습니다.');
-      await refuseOtherUser(hasOtherUser);
+      await refuseOtherUser(isSameUser);
       return (await link({ auth: { token: userInfo.token } }))?.email;
     },
     disconnect: useDisconnect(Naver),

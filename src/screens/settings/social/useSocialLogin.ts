@@ -2,7 +2,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { SocialProvider } from '#/api/graphql/enums';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { isSignedIn, signIn, watchForOtherUser } from '#/models/account/sign-in';
+import { isStillSignedIn, signIn } from '#/models/account/sign-in';
 import { SocialAccountName } from '#/models/settings/account-setting-titles';
 import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
@@ -33,24 +33,24 @@ export function useSocialLogin(screenName: string) {
     account.write(current => ({ ...current, socialAccountStatus: { ...current.socialAccountStatus, [provider]: email } }));
   };
 
-  const link = async (provider: SocialProvider, hasOtherUser: () => Promise<boolean>) => {
+  const link = async (provider: SocialProvider, isSameUser: () => Promise<boolean>) => {
     select(provider.toLowerCase(), { isConnecting: true });
-    await authorizations[provider].connect(hasOtherUser).then(
+    await authorizations[provider].connect(isSameUser).then(
       async email => {
-        if (!(await hasOtherUser())) showResult(provider, email);
+        if (await isSameUser()) showResult(provider, email);
       },
       (failure: unknown) => handleLinkFailure(failure, provider, screenName),
     );
   };
 
-  const unlink = async (provider: SocialProvider, hasOtherUser: () => Promise<boolean>) => {
+  const unlink = async (provider: SocialProvider, isSameUser: () => Promise<boolean>) => {
     // The question was put to the one before.
-    if (await hasOtherUser()) return;
+    if (!(await isSameUser())) return;
     const platform = provider.toLowerCase();
     select(platform, { isConnecting: false });
     await authorizations[provider].disconnect().then(
       async () => {
-        if (!(await hasOtherUser())) showResult(provider);
+        if (await isSameUser()) showResult(provider);
         SettingsBridge.tryResetLastLoginMethod(platform);
       },
       () => ModalHandler.showModal(ModalType.SocialAccountInternalError),
@@ -75,10 +75,11 @@ export function useSocialLogin(screenName: string) {
   return (provider: SocialProvider) =>
     once(provider, async () => {
       if (!(await checkNetwork())) return ModalHandler.showModal(ModalType.NetworkError);
+      const { socialAccountStatus, user } = account.read();
+      const isSameUser = () => isStillSignedIn(user?.idx);
       // Whoever signs in now sees first what is linked already.
-      if (!(await isSignedIn())) return signIn();
-      const hasOtherUser = await watchForOtherUser();
-      if (!account.read().socialAccountStatus[provider]) return link(provider, hasOtherUser);
-      return confirmUnlink(provider, () => once(provider, () => unlink(provider, hasOtherUser)));
+      if (!(await isSameUser())) return signIn();
+      if (!socialAccountStatus[provider]) return link(provider, isSameUser);
+      return confirmUnlink(provider, () => once(provider, () => unlink(provider, isSameUser)));
     });
 }
