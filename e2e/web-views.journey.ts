@@ -63,6 +63,19 @@ test('an event page talks with the app around it', async ({ page }) => {
   await expect(event.getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
 });
 
+test('what a page asks for opens, though the page closes itself at once', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() =>
+    window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, 1000, url))),
+  );
+  await openLink(page, 'quvo://EventWebView/first-snow');
+  await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  await inWebPage(page, `setTimeout(() => { app.send('openAdultVerify'); app.send('close'); })`);
+  await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
+  await page.getByText('앱으로 돌아가기').click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 test('the cart and the wish list lead to each other, and an order to its end', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/cart`);
