@@ -61,10 +61,6 @@ export class AnalyticsMember {
     return this.screenName;
   }
 
-  getPreviousScreenName(): string {
-    return this.previousScreenName;
-  }
-
   getPageViewEventName(name: string): string {
     return `${name}_page_view`.toLowerCase();
   }

@@ -4,7 +4,6 @@ import { eventRegistrations, fire } from '#/bridges/host-module';
 
 export const RNLibraryManagerEvent = {
   BOOK_DOWNLOAD: 'bookDownload',
-  BOOK_REMOVED: 'bookRemoved',
   BOOK_OPENED: 'bookOpened',
   BOOK_CLOSED: 'bookClosed',
   LIBRARY_TAB_CHANGED: 'libraryTabChanged',

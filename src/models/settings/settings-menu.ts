@@ -156,8 +156,6 @@ export const CustomerCenterMenu = menu({
 export const DeveloperSettingMenu = menu({
   Title: '개발자 설정',
   Items: {
-    ALLOW_CAPTURE_AND_RECORDING: toggle('뷰어 내 캡쳐 및 레코딩 허용'),
-    CodePushManualUpdate: normal('최신 코드푸시 번들 다운로드'),
     FeatureFlagId: plain('피쳐 플래그 아이디'),
     ManualUpdateCodePush: normal('최신 코드푸시 번들 다운로드'),
     Onboarding: toggle('온보딩 계속 보기'),

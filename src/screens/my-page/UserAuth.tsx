@@ -13,7 +13,7 @@ import { useHitSlop } from '#/ui/primitives/touch-slop';
 import { VerticalLine } from '#/ui/primitives/VerticalLine';
 import { LandscapeSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { IdMaskingOptions, masking } from './masking';
+import { maskId } from './masking';
 
 interface Props {
   user: AccountState['user'];
@@ -37,7 +37,7 @@ export function UserAuth({ user, showAutoChargeSettings, onPressLogin, onPressLo
           <View>
             <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={2} style={[styles.text, { maxWidth: width - WIDTH_BESIDE_ID }]}>
               <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.id}>
-                {masking(user.id, IdMaskingOptions)}
+                {maskId(user.id)}
               </ThemedText>
               님
             </ThemedText>

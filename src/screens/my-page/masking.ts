@@ -1,20 +1,7 @@
-interface Masking {
-  /** How many characters at the beginning may stay visible. */
-  length: number;
-  type: 'id' | 'email' | 'none';
-}
+const VISIBLE_LENGTH = 3;
 
-export const IdMaskingOptions: Masking = { length: 3, type: 'id' };
-export const EmailMaskingOptions: Masking = { length: 3, type: 'email' };
-
-/** A text of one character shows nothing, a short one only its first. */
-function hide(text: string, length: number): string {
-  const visible = text.length <= 1 ? 0 : text.length <= length ? 1 : length;
-  return text.slice(0, visible).padEnd(text.length, '*');
-}
-
-/** Hides all but the beginning of a text; of an e-mail address only what stands before the "@". */
-export function masking(text: string, { length, type }: Masking = { length: 0, type: 'none' }): string {
-  const [name = '', domain] = text.split('@');
-  return type === 'email' && domain ? `${hide(name, length)}@${domain}` : hide(text, length);
+/** Hides all but the beginning of a user's id. One of one character shows nothing, a short one only its first. */
+export function maskId(id: string): string {
+  const visible = id.length <= 1 ? 0 : id.length <= VISIBLE_LENGTH ? 1 : VISIBLE_LENGTH;
+  return id.slice(0, visible).padEnd(id.length, '*');
 }
