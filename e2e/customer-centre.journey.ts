@@ -38,6 +38,22 @@ test('a deleted account leaves the screen and can never sign in again', async ({
   expect(await page.evaluate(() => window.host.user('reader'))).toBe(false);
 });
 
+test('whoever leaves while the account is being deleted is signed out all the same', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openDeletion(page);
+  await page.evaluate(() => window.host.store.answer({ method: 'POST', path: '/account/secede' }, { delay: 1500 }));
+  await webPage(page).getByRole('button', { name: '탈퇴하기' }).click();
+  await expect(webPage(page).getByRole('button', { name: '취소' })).toBeDisabled();
+  for (const left of [1, 0]) {
+    await back(page);
+    await expect(page.locator('iframe')).toHaveCount(left);
+  }
+  await expect.poll(async () => (await page.evaluate(() => window.host.store.users())).some(({ name }) => name === 'reader')).toBe(false);
+  await openTab(page, 'MY');
+  await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
+  expect(await deletions(page)).toEqual([]);
+});
+
 test('only the page of the store site can report a deletion', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openDeletion(page);

@@ -61,12 +61,25 @@ function ssoProxy(url: string): string | null {
   return `https://${domain}/auth/authorize?redirect_uri=${encodeURIComponent(url)}&`;
 }
 
+function forgetAccount() {
+  forgetLibrary();
+  return signIn(null);
+}
+
+async function renewToken(): Promise<void> {
+  try {
+    await askStore('renew', {});
+  } catch (error) {
+    // The account may have been deleted in a browser, or on a page that was left before it could tell.
+    const users = await askStore('users');
+    if (session.get() && !users.some(user => user.name === name.get())) await forgetAccount();
+    throw error;
+  }
+}
+
 defineModule('RNAccountManager', {
   tell: {
-    didSecede() {
-      forgetLibrary();
-      return signIn(null);
-    },
+    didSecede: forgetAccount,
   },
   ask: {
     // The checkout asks for a login anew: the store doesn't know who the phone takes for signed in.
@@ -78,7 +91,7 @@ defineModule('RNAccountManager', {
     },
     getUser: session.get,
     getSsoProxy: ssoProxy,
-    refreshAccessToken: () => askStore('renew', {}),
+    refreshAccessToken: renewToken,
     getFeatureFlagId: ffid,
     async tryPlatformLogin(provider: string) {
       const addresses = [session.get()?.id ?? 'guest', 'wintersleep'].map(name => `${name}@${provider}.example`);

@@ -158,7 +158,11 @@ export const accountPages: Routes = {
     page(
       call,
       // A second press would ask for the deletion of an account that is gone, and its answer would take the place of the first.
-      { title: '회원 탈퇴', script: `addEventListener('submit', event => { event.submitter.disabled = true; });` },
+      // Nor can the deletion be cancelled any more.
+      {
+        title: '회원 탈퇴',
+        script: `addEventListener('submit', event => [...event.target].forEach(button => { button.disabled = true; }));`,
+      },
       html`<h1>회원 탈퇴</h1>
         <p>탈퇴하면 구매한 작품과 캐시, 포인트를 다시 쓸 수 없습니다.</p>
         <form class="actions" method="post" action="/account/secede">

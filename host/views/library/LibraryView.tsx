@@ -60,12 +60,14 @@ function Tabs() {
 function Empty() {
   const colours = useColours();
   const { isOnline } = useDevice();
+  const { isOnlyViewingDownloadedBooksOnPasscodeLock: hasOnlyDownloads } = useValue(settings);
   const isSignedIn = useSyncExternalStore(watchUser, signedInUser) !== null;
-  const text = !isOnline
-    ? '다운로드한 작품이 없습니다.'
-    : isSignedIn
-      ? '구매하거나 대여한 작품이 여기에 모입니다.'
-      : '로그인하면 구매한 작품을 볼 수 있습니다.';
+  const text =
+    !isOnline || (isSignedIn && hasOnlyDownloads)
+      ? '다운로드한 작품이 없습니다.'
+      : isSignedIn
+        ? '구매하거나 대여한 작품이 여기에 모입니다.'
+        : '로그인하면 구매한 작품을 볼 수 있습니다.';
   return (
     <View style={styles.empty}>
       <Text style={{ color: colours.soft, fontSize: 15 }}>{text}</Text>
