@@ -1,3 +1,5 @@
+import { NavigationContext } from '@react-navigation/native';
+import type { ContextType } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from '#host/testing/render';
@@ -14,6 +16,20 @@ test('a row and its control share one handler, and every press counts', async ()
   expect(press).toHaveBeenCalledTimes(7);
   (row.element().querySelector('input') as HTMLInputElement).click();
   expect(press).toHaveBeenCalledTimes(8);
+});
+
+test('a second press is for the screen that the first one opened', async () => {
+  let isFocused = true;
+  const press = vi.fn(() => {
+    isFocused = false;
+  });
+  render(
+    <NavigationContext value={{ isFocused: () => isFocused } as ContextType<typeof NavigationContext>}>
+      <SettingMenu items={[{ title: '공지사항', onPress: press }]} />
+    </NavigationContext>,
+  );
+  await page.getByRole('button', { name: '공지사항' }).dblClick();
+  expect(press).toHaveBeenCalledTimes(1);
 });
 
 test('a disabled switch leaves the press to its row', async () => {

@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type MenuItem, MenuType } from '#/models/settings/settings-menu';
 import { HAIRLINE } from '#/ui/layout/hairline';
@@ -35,6 +36,7 @@ export const SettingMenuItem = memo(function SettingMenuItem({
   isHidden,
   onPress,
 }: SettingMenuItemProps) {
+  const navigation = useContext(NavigationContext);
   if (isHidden) return null;
   const isControl = type === MenuType.Toggle || type === MenuType.Radio;
   return (
@@ -45,7 +47,10 @@ export const SettingMenuItem = memo(function SettingMenuItem({
         accessibilityRole={ROLES[type]}
         aria-checked={isControl ? value : undefined}
         pressEventThrottle={0}
-        onPress={() => onPress?.()}
+        onPress={() => {
+          // Every press counts, but for those that come after the row has opened another screen.
+          if (navigation?.isFocused() ?? true) onPress?.();
+        }}
         style={styles.row}
       >
         <View style={[styles.label, subtitle ? styles.labelWithSubtitle : null, subText ? styles.labelBeforeText : null]}>
