@@ -106,6 +106,19 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await page.waitForTimeout(2500);
   await expect(page.locator('iframe')).toHaveCount(0);
 
+  // So may be what the cart's page is told about the phone.
+  await page.evaluate(() =>
+    window.host.answer('RNAnalyticsManager', 'getAdvertisingState', () => new Promise(resolve => setTimeout(resolve, 1500, { id: '' }))),
+  );
+  const asked = async () => (await nativeCalls(page, 'RNAnalyticsManager', 'getAdvertisingState')).length;
+  const before = await asked();
+  await openTab(page, 'MY');
+  await page.getByRole('button', { name: /^카트/ }).click();
+  await expect.poll(asked).toBeGreaterThan(before);
+  await openTab(page, '검색');
+  await page.waitForTimeout(3500);
+  await expect(page.locator('iframe')).toHaveCount(0);
+
   // One that never answers keeps nobody signed in.
   await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 60_000 }));
   await openTab(page, 'MY');

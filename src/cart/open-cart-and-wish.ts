@@ -6,16 +6,20 @@ import { useColorScheme } from '#/ui/theme/useColorScheme';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { useStillHere } from '#/links/useStillHere';
 
 function useOpenOwnList(screenName: string) {
   const once = useOnceAtATime();
   const forceTheme = useColorScheme();
   const { width } = useWindowInfo();
   const openLink = useLinkOpenQuvo(screenName);
+  const follow = useStillHere();
 
   const open = async (url: string, query?: { type?: string }) => {
     if (!(await signIn())) return;
+    const isStillHere = follow();
     const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
+    if (!isStillHere()) return;
     await openLink({
       isLoggedIn: true,
       options: {
