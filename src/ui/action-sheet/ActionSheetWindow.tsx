@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
 import { Pressable } from '#/ui/primitives/Pressable';
+import { useHastyPress } from '#/ui/primitives/useHastyPress';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import type { WindowMotion } from './useWindowMotion';
@@ -22,9 +23,9 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
   const { dimming, contentsOpacity } = motion;
   const dim = useAnimatedStyle(() => ({ opacity: dimming.get() * BACKGROUND_OPACITY }));
   const fade = useAnimatedStyle(() => ({ opacity: contentsOpacity.get() }));
-  // The second press of a hasty pair lands here: it was meant for the button that opened the window.
+  const isHastyPress = useHastyPress(motion.isOpen);
   const pressOutside = () => {
-    if (dimming.get() === 1) onPressOutside();
+    if (!isHastyPress()) onPressOutside();
   };
   return (
     <Modal
