@@ -11,7 +11,7 @@ const file = path.resolve(import.meta.dirname, '..', process.env.APP_SETTINGS ??
 const settings: Settings = JSON.parse(readFileSync(file, 'utf8'));
 
 /** Sub-domains of the store's domain, by the role that answers there. The domain itself is the store's web site. */
-export const SUBDOMAINS = {
+const SUBDOMAINS = {
   api: 'api',
   search: 'search',
   account: 'account',

@@ -3,7 +3,7 @@ import type { Match, Reply, StoreRequest } from './control.ts';
 import type { Comment } from './readers/comments.ts';
 import { createGuest, createReader, type Reader } from './readers/reader.ts';
 
-export interface ForcedAnswer {
+interface ForcedAnswer {
   match: Match;
   reply: Reply;
   left: number;

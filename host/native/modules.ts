@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native-web';
 import { answerOf, constantOf, isAnswerable } from '../phone/answers';
 import { Log } from '../phone/log';
 
-export interface NativeCall {
+interface NativeCall {
   module: string;
   method: string;
   args: unknown[];

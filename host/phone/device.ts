@@ -6,7 +6,7 @@ import { remembered } from './memory';
 export type Os = 'android' | 'ios';
 export type Channel = 'play' | 'one' | 'app';
 export type Theme = 'light' | 'dark';
-export type Activity = 'active' | 'background';
+type Activity = 'active' | 'background';
 
 export interface Device {
   os: Os;

@@ -5,7 +5,7 @@ import { state } from './memory';
 /** The library's tabs: recently read, shelf, purchased, followed. The app itself draws the first and the last. */
 export const LIBRARY_TABS = ['최근 본', '책장', '구매 목록', '관심 작품'];
 export const SHELF = 1;
-export const PURCHASES = 2;
+const PURCHASES = 2;
 export const isDrawnByApp = (tab: number) => tab !== SHELF && tab !== PURCHASES;
 
 /** The tab in front outlives the app. */

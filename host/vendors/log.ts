@@ -1,7 +1,7 @@
 import { answerOf, isAnswerable } from '../phone/answers';
 import { Log } from '../phone/log';
 
-export interface VendorCall {
+interface VendorCall {
   vendor: string;
   method: string;
   /** Callbacks included: a test calls them as the vendor would. */

@@ -8,7 +8,7 @@ interface Event {
 type Filter = (event: Event, hint: { originalException?: unknown }) => Event | null | Promise<Event | null>;
 
 /** What a report carries beside its error. */
-export class Scope {
+class Scope {
   readonly data: Record<string, any> = { extra: {}, tags: {}, contexts: {} };
   setExtra = (key: string, value: unknown) => this.put('extra', { [key]: value });
   setExtras = (extras: object) => this.put('extra', extras);

@@ -13,7 +13,7 @@ export interface PageState {
   canGoForward: boolean;
 }
 
-export interface PageOptions {
+interface PageOptions {
   place: HTMLElement;
   userAgent?: string;
   /** Runs before anything of a page does. */

@@ -1,4 +1,4 @@
-export interface FreeChargingParams {
+interface FreeChargingParams {
   tabSlug?: string;
   tagSlug?: string;
   adId?: number;

@@ -47,7 +47,7 @@ export function isStoreAddress(address: string) {
 }
 
 /** Pages besides the store's own that load inside the app's web views: hosts, some with a path, and one address. */
-export const ALLOW_URI: readonly string[] = [
+const ALLOW_URI: readonly string[] = [
   'about:blank',
   HELP_DESK_HOST,
   QUVO_SELECT_DOMAIN,

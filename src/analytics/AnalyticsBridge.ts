@@ -4,7 +4,7 @@ import { Analytics } from './Analytics';
 import { hostAnalytics } from './host-analytics';
 import { convertError, reportFailure } from './report-failure';
 
-export const RNAnalyticsManagerEvent = {
+const RNAnalyticsManagerEvent = {
   DISPATCH: 'dispatch',
   ATTRIBUTION_TOOL_PARAMS_REQUIRED: 'attributionToolParamsRequired',
 } as const;

@@ -22,7 +22,7 @@ export interface InviteLinkParams {
 
 type LinkGenerator = (typeof AppsFlyer)['generateInviteLink'];
 
-export const toDeeplinkScheme = ({ screen = '', params = [] }: LinkNavigation = {}): string => [screen, ...params].join('/');
+const toDeeplinkScheme = ({ screen = '', params = [] }: LinkNavigation = {}): string => [screen, ...params].join('/');
 
 const toDeeplink = (navigation?: LinkNavigation) => getPrimaryScheme() + toDeeplinkScheme(navigation);
 const toChannel = (source?: string) => `${source || 'Inapp Link'} ${isIos() ? 'ios' : 'android'}`;

@@ -17,7 +17,7 @@ interface Answer<Data> {
 const REQUEST_ERROR = '[GraphQL Request Error]';
 
 /** The operation with its keyword, such as "query Me". */
-export function parseQueryName(document: string): string {
+function parseQueryName(document: string): string {
   const name = /(?:query|mutation) [A-Za-z]*/.exec(document)?.[0];
   return (
     name ??

@@ -12,7 +12,7 @@ export interface StoreCategory {
 export const getCategoryList = (params: { domain: string; platform: string }) =>
   VarazudedUrodudEru.get<StoreAnswer<{ categoryList: StoreCategory[] }>>({ url: '/v2/category/list', params });
 
-export interface CategoryBooksParams {
+interface CategoryBooksParams {
   /** 0 leaves out what is for adults. */
   adultsOnly?: 0;
   categoryId: number;

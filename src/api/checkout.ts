@@ -1,13 +1,13 @@
 import { pathSegment } from '#/addresses/path-segment';
 import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 
-export interface CheckoutParams {
+interface CheckoutParams {
   excludeOwnedEpisodes: boolean;
   orderType: 'purchase' | 'rental';
 }
 
 /** What an order of these episodes would cost. */
-export interface SerialCheckout {
+interface SerialCheckout {
   episodes: readonly unknown[];
   /** They are all that the series has, which may cost less together. */
   isEntireEpisode: boolean;

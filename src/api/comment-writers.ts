@@ -14,11 +14,11 @@ const screenRequest = (path: string) => (writer: number) =>
 export const postScreenWriter = screenRequest('screen-writer');
 export const postUnscreenWriter = screenRequest('unscreen-writer');
 
-export const getUsers = (uIdxes: readonly number[]) =>
+const getUsers = (uIdxes: readonly number[]) =>
   AccountApi.post<{ users?: { idx: number; id: string }[] }>({ url: '/api/users', params: { uIdxes } });
 
 /** Adds the writers' display ids, which come without the texts. Without an answer there is nothing to show. */
-export async function convertItemWithUserId<Item extends { userIdx: number }>(
+async function convertItemWithUserId<Item extends { userIdx: number }>(
   items: readonly Item[],
   indexes: readonly number[],
 ): Promise<(Item & { userId?: string })[]> {

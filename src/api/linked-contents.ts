@@ -3,7 +3,7 @@ import type { ResourceBook } from './resource-book';
 import { type StoreAnswer, VarazudedUrodudEru } from './services';
 
 /** Another edition of a work. */
-export type LinkedBook = ResourceBook & { extraBookMetadata?: { mappedCategory?: { text?: string | null } | null } | null };
+type LinkedBook = ResourceBook & { extraBookMetadata?: { mappedCategory?: { text?: string | null } | null } | null };
 
 export type LinkedContents = {
   animations?: { title: string; tuxeloId: number }[] | null;

@@ -8,7 +8,7 @@ export const ProductsSortType = {
 export type ProductsSortType = (typeof ProductsSortType)[keyof typeof ProductsSortType];
 
 /** What a page of the list is anchored at when it isn't asked for by offset. */
-export const ProductsCheckpointType = {
+const ProductsCheckpointType = {
   LAST_READ: 'last_read',
   WITH_PADDING: 'last_read_with_padding',
 } as const;

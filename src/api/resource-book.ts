@@ -42,8 +42,8 @@ export type SerialHeaderImage = {
   object?: string | null;
   overlay?: string | null;
 };
-export type SerialPrice = { maxDays?: number; maxPrice: number; minDays?: number; minPrice: number };
-export type SerialPriceOfAll = {
+type SerialPrice = { maxDays?: number; maxPrice: number; minDays?: number; minPrice: number };
+type SerialPriceOfAll = {
   days?: number | null;
   discountRate: number;
   fullPrice: number;

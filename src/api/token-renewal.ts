@@ -21,7 +21,7 @@ async function renewToken(): Promise<void> {
   }
 }
 
-export function getRetryCount({ headers }: Pick<AxiosRequestConfig, 'headers'>): number {
+function getRetryCount({ headers }: Pick<AxiosRequestConfig, 'headers'>): number {
   if (!headers) throw new Error('headers가 존재하지 않습니다.');
   const value: unknown = AxiosHeaders.from(headers as AxiosHeaders).get(RETRY_COUNT) ?? 0;
   if (typeof value !== 'string' && typeof value !== 'number') {

@@ -1,8 +1,8 @@
 import normalizeColor from '@react-native/normalize-colors';
 
-export const ICON_THEME_COLOR_KEYS = ['purple', 'blue', 'green', 'darkNavy', 'darkGray'] as const;
+const ICON_THEME_COLOR_KEYS = ['purple', 'blue', 'green', 'darkNavy', 'darkGray'] as const;
 
-export type IconThemeColorKey = (typeof ICON_THEME_COLOR_KEYS)[number];
+type IconThemeColorKey = (typeof ICON_THEME_COLOR_KEYS)[number];
 
 /** A given alpha replaces the colour's own. A colour that can't be read is fully transparent. */
 export function colorToRgba(color?: string | null, alpha?: number) {

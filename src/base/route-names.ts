@@ -5,7 +5,7 @@ function names<Name extends string>(...list: Name[]) {
 
 export const RootStackName = names('ContentsHomeStack', 'CommentsStack');
 
-export const RootRouteName = names(
+const RootRouteName = names(
   'Root',
   'NotFound',
   'CustomerCenter',
@@ -48,7 +48,7 @@ export const ContentsHomeStackRouteName = names(
   'ContentsHomeShareSheet',
 );
 
-export const GenreHomeRouteName = names(
+const GenreHomeRouteName = names(
   'GenreHomeVerticalBookList',
   'GenreHomeRankingList',
   'GenreHomeGroupVerticalSlotList',
@@ -58,7 +58,7 @@ export const GenreHomeRouteName = names(
 
 export const CommentsStackRouteName = names('SerialBookComments', 'SerialEpisodeComments', 'CommentReplies');
 
-export const LibraryRouteName = names('LibraryFilterSheet', 'RecentReadEditList', 'InterestContentsEditList');
+const LibraryRouteName = names('LibraryFilterSheet', 'RecentReadEditList', 'InterestContentsEditList');
 
 export const RouteName = {
   ...RootRouteName,

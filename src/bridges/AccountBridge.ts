@@ -11,12 +11,12 @@ export interface HostUser {
   [field: string]: unknown;
 }
 
-export interface AccountChange {
+interface AccountChange {
   user?: HostUser | null;
   isUserChanged: boolean;
 }
 
-export interface PlatformLogin {
+interface PlatformLogin {
   idToken?: string | null;
   isCancel?: boolean;
 }

@@ -2,7 +2,7 @@ import { NativeEventEmitter, NativeModules } from 'react-native';
 import { ListenerList } from '#/base/ListenerList';
 import { eventRegistrations, fire } from '#/bridges/host-module';
 
-export const RNLibraryManagerEvent = {
+const RNLibraryManagerEvent = {
   BOOK_DOWNLOAD: 'bookDownload',
   BOOK_OPENED: 'bookOpened',
   BOOK_CLOSED: 'bookClosed',
@@ -23,7 +23,7 @@ export const DownloadState = {
 } as const;
 export type DownloadState = (typeof DownloadState)[keyof typeof DownloadState];
 
-export type OpenFromLabel =
+type OpenFromLabel =
   | 'CONTENTS_HOME_CTA'
   | 'CONTENTS_HOME_DISCOUNT_SECTION'
   | 'CONTENTS_HOME_LIST'
@@ -38,7 +38,7 @@ export type OpenFromLabel =
 /** Where a book was opened from, in the host's own words. */
 export const OpenFrom: Record<OpenFromLabel, string> = NativeModules.RNAnalyticsManager.OpenFromLabels;
 
-export interface HostOwnership {
+interface HostOwnership {
   type: string;
   expirationDate?: string | null;
 }
@@ -78,7 +78,7 @@ export interface SyncedBook {
   seriesId?: string | null;
 }
 
-export interface LastReadBook {
+interface LastReadBook {
   id: string;
   title: string;
   isAdultsOnly: boolean;
@@ -96,7 +96,7 @@ export interface InterestBookChange {
   seriesId?: string | null;
 }
 
-export interface PurchaseRequest {
+interface PurchaseRequest {
   bookId: string;
   needsOpenBook: boolean;
   from: string;

@@ -1,7 +1,7 @@
 import { type ColorValue, NativeEventEmitter, NativeModules, processColor } from 'react-native';
 import { droppable, eventRegistrations, fire, recordRegistrations } from '#/bridges/host-module';
 
-export const RNScreenManagerEvent = {
+const RNScreenManagerEvent = {
   // Sent by the host.
   VIEWER_BANNER_LANDING: 'viewerBannerLandingRequest',
   TAB_BAR_CHANGE_REQUEST: 'tabBarChangeRequest',
@@ -46,14 +46,14 @@ export interface DeviceInfo {
   deviceRatio: number;
 }
 
-export interface ContentsHomeRequest {
+interface ContentsHomeRequest {
   bookId: string;
   from?: string;
   target?: string;
 }
 
 /** An event's id, or an address that leads to it. */
-export interface EventPageRequest {
+interface EventPageRequest {
   id: string;
   url: string;
   headerTitle: string;
@@ -65,18 +65,18 @@ export interface AuthorsOtherContentsRequest {
   adultOption?: string;
 }
 
-export interface NavigationChange {
+interface NavigationChange {
   routes: readonly { key?: string; name: string; params?: object; state?: unknown }[];
   index?: number;
 }
 
 /** Scroll offsets of one store-home view; the store home alone looks into `subTabOffsets`. */
-export interface GenreHomeScrollOffsets {
+interface GenreHomeScrollOffsets {
   subTabOffsets: unknown;
   viewId: string | number;
 }
 
-export interface OptionedTabScrollOffset {
+interface OptionedTabScrollOffset {
   scrollOffset: number;
   sectionId: string | number;
 }

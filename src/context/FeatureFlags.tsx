@@ -18,7 +18,7 @@ const defaultFlags = {
   isFetched: false,
 };
 
-export type FeatureFlagState = typeof defaultFlags;
+type FeatureFlagState = typeof defaultFlags;
 
 const flagKeys = Object.values(FlagKey);
 
@@ -35,7 +35,7 @@ const FeatureFlagContext = createContext(defaultFlags);
 
 export const useFeatureFlagState = () => useContext(FeatureFlagContext);
 
-export function useFeatureFlagList(keys: readonly string[], onSettled: (answer?: FlagListAnswer) => void) {
+function useFeatureFlagList(keys: readonly string[], onSettled: (answer?: FlagListAnswer) => void) {
   const queryKey = QueryKey.FeatureFlagList(keys);
   const query = useQuery({ queryKey, queryFn: context => getFeatureFlagList(context.queryKey[0].params.flagKeys) });
   useQuerySettled<FlagListAnswer>(queryKey, onSettled);

@@ -18,7 +18,7 @@ type Registry = Partial<Record<string, NativeScreenView>>;
 const Views = createContext<Registry>({});
 const Dispatch = createContext({ updateRefs: (_views: Registry) => {} });
 
-export const useScreenViewManagerState = () => useContext(Views);
+const useScreenViewManagerState = () => useContext(Views);
 export const useScreenViewManagerDispatch = () => useContext(Dispatch);
 
 export function ScreenViewManagerProvider({ children }: PropsWithChildren) {
@@ -31,7 +31,7 @@ export function ScreenViewManagerProvider({ children }: PropsWithChildren) {
   );
 }
 
-export function dispatchViewCommand(entry: NativeScreenView, command: Command, args: unknown[] = []) {
+function dispatchViewCommand(entry: NativeScreenView, command: Command, args: unknown[] = []) {
   const handle = findNodeHandle(entry.view as Parameters<typeof findNodeHandle>[0]);
   if (handle === null) return;
   if (isAndroid()) {

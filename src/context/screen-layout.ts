@@ -13,7 +13,7 @@ export function getScreenLayout(width: number): ScreenLayout {
   return width >= SCREEN_LAYOUT_REGULAR_LOWER_BOUND ? ScreenLayout.REGULAR : ScreenLayout.COMPACT;
 }
 
-export const buildScreenLayout = ({ width }: { width: number }) => getScreenLayout(width);
+const buildScreenLayout = ({ width }: { width: number }) => getScreenLayout(width);
 
 export function buildWindowInfo<Window extends HostWindow>(window: Window): Window & WindowInfo {
   const layout = buildScreenLayout(window);

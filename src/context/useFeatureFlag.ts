@@ -4,7 +4,7 @@ import { useFeatureFlagState } from './FeatureFlags';
 import { QueryKey } from '#/store/QueryKey';
 
 /** Tells the server, once, that the flag was looked at. */
-export const useLogFeatureFlag = (flagKey: FlagKey) =>
+const useLogFeatureFlag = (flagKey: FlagKey) =>
   useQuery({
     queryKey: QueryKey.FeatureFlag(flagKey),
     queryFn: () => getFeatureFlag(flagKey),

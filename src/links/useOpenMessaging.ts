@@ -30,7 +30,7 @@ import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndVi
 import { useStillHere } from './useStillHere';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
-export const normalizeMessaging = (url: string): string => normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
+const normalizeMessaging = (url: string): string => normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
 
 const PAGE_TESTS: readonly [kind: WebViewPage, test: (url: string) => boolean][] = [
   [WebViewPage.Cart, url => MATCH_CART_PAGE.test(url)],
@@ -42,7 +42,7 @@ const PAGE_TESTS: readonly [kind: WebViewPage, test: (url: string) => boolean][]
 ];
 
 /** The web-view screen for a message's address; none for pages that the browser shows. */
-export const getWebViewPageType = (url: string): WebViewPage | '' => PAGE_TESTS.find(([, test]) => test(url))?.[0] ?? '';
+const getWebViewPageType = (url: string): WebViewPage | '' => PAGE_TESTS.find(([, test]) => test(url))?.[0] ?? '';
 
 /**
  * Opens what a push or a notification leads to. `source` is the screen name that it counts under.

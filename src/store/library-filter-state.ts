@@ -16,7 +16,7 @@ export interface LibraryFilterEntry {
   childIds: LibraryFilterId[];
 }
 
-export interface LibraryFilterChoice {
+interface LibraryFilterChoice {
   id: LibraryFilterId;
   title: string;
 }

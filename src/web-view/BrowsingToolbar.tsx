@@ -19,7 +19,7 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-export function NavBarItem({ asset, label, disabled = false, onPress }: ButtonProps) {
+function NavBarItem({ asset, label, disabled = false, onPress }: ButtonProps) {
   return (
     <Pressable accessibilityLabel={label} disabled={disabled} hitSlop={useHitSlop(12, 12)} onPress={onPress} style={styles.button}>
       <ThemedImage asset={asset} themeColor={disabled ? VizeDezoz.grey400 : VizeDezoz.fillPrimary} />

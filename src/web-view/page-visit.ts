@@ -3,7 +3,7 @@ import { AppPagePaths } from '#/addresses/web-view-pages';
 import { getUrlType, isAppPage } from '#/addresses/page-kinds';
 
 /** Whether the app shows the address itself, in a web view or in a screen of its own. */
-export const isInAppUrl = (url: string): boolean => isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url);
+const isInAppUrl = (url: string): boolean => isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url);
 
 /** What a web view remembers of the pages it showed, to know what to do when the user comes back to it. */
 export class PageVisit {

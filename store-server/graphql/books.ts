@@ -118,7 +118,7 @@ export type BadgeName = keyof typeof BADGES;
 
 export const isUpdated = (work: Work) => isSeries(work) && !work.isComplete && work.latestHours < 24;
 
-export function badgesOf(domain: string, work: Work) {
+function badgesOf(domain: string, work: Work) {
   const earned: [BadgeName, boolean][] = [
     ['UP', isUpdated(work)],
     ['ONLY', work.isOnly],

@@ -2,7 +2,7 @@ import type { Tone } from '../catalogue/words/titles.ts';
 import type { Work } from '../catalogue/works.ts';
 
 /** One line that makes a reader open the first page, by the tone of the work. */
-export const HOOKS: Record<Tone, readonly string[]> = {
+const HOOKS: Record<Tone, readonly string[]> = {
   court: [
     '계약 기간은 석 달, 사랑은 금지입니다',
     '파혼장을 냈더니 대공이 웃었다',

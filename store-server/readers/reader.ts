@@ -22,7 +22,7 @@ import { readEveryState } from './read-states.ts';
 import { FIRST_AGREEMENT, type MarketingAgreement } from './notification-choices.ts';
 import { createNotices, type Notice } from './notices.ts';
 
-export type OwnedAs = 'purchase' | 'rental' | 'davavezizi';
+type OwnedAs = 'purchase' | 'rental' | 'davavezizi';
 
 export interface Owned {
   type: OwnedAs;

@@ -40,7 +40,7 @@ export const NotificationInfoDocument = `query NotificationInfo {
 }`;
 export const [useNotificationInfoQuery, useInfiniteNotificationInfoQuery] = queryHooks<NotificationInfoQuery>(NotificationInfoDocument);
 
-export type NotificationTabsQuery = { notificationTabs?: { id: number; name: string }[] | null };
+type NotificationTabsQuery = { notificationTabs?: { id: number; name: string }[] | null };
 
 export const NotificationTabsDocument = `query NotificationTabs {
   notificationTabs { id name }
@@ -98,7 +98,7 @@ export const [useNotificationsQuery, useInfiniteNotificationsQuery] = queryHooks
   NotificationsDocument,
 );
 
-export type ReadNotificationsMutation = { readNotification: { message: string | null; status: ReadNotificationStatus } | null };
+type ReadNotificationsMutation = { readNotification: { message: string | null; status: ReadNotificationStatus } | null };
 
 export const ReadNotificationsDocument = `mutation ReadNotifications($tabId: Int!) {
   readNotification(tabId: $tabId) { status message }

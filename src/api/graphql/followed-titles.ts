@@ -39,7 +39,7 @@ fragment priceInfo on BookPriceInfo {
   rental { fullPrice sellingPrice }
 }`;
 
-export const InterestBookfilterFragmentDoc = `
+const InterestBookfilterFragmentDoc = `
 fragment interestBookfilter on CategoryGenreFilter {
   id
   name
@@ -134,14 +134,14 @@ export const [useUserInterestBookTotalItemCountQuery, useInfiniteUserInterestBoo
   UserInterestBookQueryVariables
 >(UserInterestBookTotalItemCountDocument);
 
-export type AddUserInterestBookMutation = { addUserInterestBook: { message: string | null; status: string | null } | null };
+type AddUserInterestBookMutation = { addUserInterestBook: { message: string | null; status: string | null } | null };
 
 export const AddUserInterestBookDocument = `mutation AddUserInterestBook($bookId: String!) {
   addUserInterestBook(bookId: $bookId) { message status }
 }`;
 export const useAddUserInterestBookMutation = mutationHook<AddUserInterestBookMutation, { bookId: string }>(AddUserInterestBookDocument);
 
-export type RemoveUserInterestBookMutation = {
+type RemoveUserInterestBookMutation = {
   removeUserInterestBook: { message: string | null; status: RemoveUserInterestBookResponseStatus } | null;
 };
 export type RemoveUserInterestBookMutationVariables = {
@@ -159,7 +159,7 @@ export const useRemoveUserInterestBookMutation = mutationHook<RemoveUserInterest
   RemoveUserInterestBookDocument,
 );
 
-export type ModifyNewBookNotificationUseMutation = { modifyNewBookNotificationUse: { message: string | null } | null };
+type ModifyNewBookNotificationUseMutation = { modifyNewBookNotificationUse: { message: string | null } | null };
 
 export const ModifyNewBookNotificationUseDocument = `mutation ModifyNewBookNotificationUse($bookId: String!, $isInUse: Boolean!) {
   modifyNewBookNotificationUse(bookId: $bookId, isInUse: $isInUse) { message }

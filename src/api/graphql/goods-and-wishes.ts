@@ -36,14 +36,14 @@ export const WishlistDocument = `query Wishlist($options: WishlistOptions, $page
 export const [useWishlistQuery, useInfiniteWishlistQuery] = queryHooks<WishlistQuery, WishlistQueryVariables>(WishlistDocument);
 
 /** One record serves both mutations; removing a wish takes no notice of `options`. */
-export type WishlistMutationVariables = {
+type WishlistMutationVariables = {
   bookIds?: string[] | null;
   excludedBookIds?: string[] | null;
   options?: { filters: { isPurchaseable: true | null; isRentable: true | null } } | null;
   seriesIds?: string[] | null;
 };
 
-export type AddWishlistMutation = { addWishlist: { message: string | null; status: AddWishlistStatus } | null };
+type AddWishlistMutation = { addWishlist: { message: string | null; status: AddWishlistStatus } | null };
 
 export const AddWishlistDocument = `mutation AddWishlist(
   $bookIds: [String!], $seriesIds: [String!], $excludedBookIds: [String!], $options: AddWishlistOptions
@@ -52,7 +52,7 @@ export const AddWishlistDocument = `mutation AddWishlist(
 }`;
 export const useAddWishlistMutation = mutationHook<AddWishlistMutation, WishlistMutationVariables>(AddWishlistDocument);
 
-export type RemoveWishlistMutation = { removeWishlist: { message: string | null; status: string | null } | null };
+type RemoveWishlistMutation = { removeWishlist: { message: string | null; status: string | null } | null };
 
 export const RemoveWishlistDocument = `mutation RemoveWishlist($bookIds: [String!], $seriesIds: [String!], $excludedBookIds: [String!]) {
   removeWishlist(bookIds: $bookIds, seriesIds: $seriesIds, excludedBookIds: $excludedBookIds) { message status }

@@ -50,7 +50,7 @@ export type ReadRecord =
   | (Read<'SERIES'> & { episodeTitle: string | null; newReleaseCount: number | null })
   | (Read<'SINGLE_BOOK'> & { episodeTitle?: undefined; newReleaseCount?: undefined });
 
-export const FilterFragmentDoc = `
+const FilterFragmentDoc = `
 fragment filter on RecentReadFilter {
   id
   name
@@ -135,8 +135,8 @@ export const RecentReadFilterDocument = `query recentReadFilter {
 }${FilterFragmentDoc}`;
 export const [useRecentReadFilterQuery, useInfiniteRecentReadFilterQuery] = queryHooks<RecentReadFilterQuery>(RecentReadFilterDocument);
 
-export type RemoveRecentReadsMutation = { removeRecentReads: { message: string | null; status: RemoveRecentReadsStatus } | null };
-export type RemoveRecentReadsMutationVariables = {
+type RemoveRecentReadsMutation = { removeRecentReads: { message: string | null; status: RemoveRecentReadsStatus } | null };
+type RemoveRecentReadsMutationVariables = {
   bookIds?: string[] | null;
   categoryIncludes: number[];
   option: RemoveRecentReadsOption;
@@ -152,9 +152,9 @@ export const useRemoveRecentReadsMutation = mutationHook<RemoveRecentReadsMutati
 );
 
 /** The server takes a single id for a list of one. */
-export type BookIdsVariables = { bookIds: string | string[] };
+type BookIdsVariables = { bookIds: string | string[] };
 
-export type AddRecentlyViewedBooksMutation = { addRecentlyViewedBooks: { status: string | null } | null };
+type AddRecentlyViewedBooksMutation = { addRecentlyViewedBooks: { status: string | null } | null };
 
 export const AddRecentlyViewedBooksDocument = `mutation AddRecentlyViewedBooks($bookIds: [String!]!) {
   addRecentlyViewedBooks(bookIds: $bookIds) { status }

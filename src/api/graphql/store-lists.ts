@@ -4,7 +4,7 @@ import { queryHooks } from './operation-hooks';
 import { badges, type PageLimitInput, type PlainPrice, type QueryBadge } from './selections';
 
 export type QueryDuration = { type: DurationUnitType; value: number };
-export type QueryRental = PlainPrice & {
+type QueryRental = PlainPrice & {
   period: QueryDuration | null;
   pointback: { amount: number; duration: QueryDuration | null } | null;
 };
@@ -79,7 +79,7 @@ export type QueryBook = {
   webTitle: string | null;
 };
 
-export const QueryCategoryFragmentDoc = `
+const QueryCategoryFragmentDoc = `
 fragment QueryCategory on Category {
   id
   name
@@ -89,7 +89,7 @@ fragment QueryCategory on Category {
   isSeries
 }`;
 
-export const QueryRentalFragmentDoc = `
+const QueryRentalFragmentDoc = `
 fragment QueryRental on RentalInfo {
   fullPrice
   sellingPrice
@@ -100,7 +100,7 @@ fragment QueryRental on RentalInfo {
   }
 }`;
 
-export const QuerySeriesFragmentDoc = `
+const QuerySeriesFragmentDoc = `
 fragment QuerySeries on Series {
   title
   headerImage { object overlay background merged }
@@ -122,7 +122,7 @@ fragment QuerySeries on Series {
   id
 }`;
 
-export const QueryBookFragmentDoc = `
+const QueryBookFragmentDoc = `
 fragment QueryBook on Book {
   authors { id name role }
   bookProperties { paperBuyRegularPrice }
@@ -266,10 +266,10 @@ export type BestSeller = {
     set: { totalCount: number } | null;
   };
 };
-export type BestSellersQuery = {
+type BestSellersQuery = {
   bestsellers: { items: BestSeller[]; pagination: PageLimitOutput; recommendItem: BestSeller | null; totalItemCount: number } | null;
 };
-export type BestSellersQueryVariables = {
+type BestSellersQueryVariables = {
   adultOption: AdultOption;
   categoryIncludes: number[];
   onlyRentAvailable: boolean;

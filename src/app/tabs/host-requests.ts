@@ -25,7 +25,7 @@ function useHostRequest<Payload>(register: Registration<Payload>, open: (payload
   }, [register]);
 }
 
-export function useOpenAuthorVerticalBookList() {
+function useOpenAuthorVerticalBookList() {
   const navigation = useNavigation();
   return (params: { sectionList: readonly AuthorSection[]; title: string }) =>
     push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHomeAuthorBookList, params });

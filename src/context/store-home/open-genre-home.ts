@@ -14,7 +14,7 @@ export const LANDING_DAVAVEZIZI_CONTENTS_HOME = 'LANDING_DAVAVEZIZI_CONTENTS_HOM
 export const landingBookListeners = new ListenerList();
 
 /** Opens the store home on a genre, or on what route parameters name. */
-export function useOpenGenreHome() {
+function useOpenGenreHome() {
   const navigation = useNavigation();
   const { updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();
   return (place: string | NonNullable<RouteParams['GenreHome']>) => {

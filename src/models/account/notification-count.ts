@@ -4,7 +4,7 @@ import { useQuerySettled } from '#/store/useLazyQuery';
 import { useSlice } from '#/store/useQuerySelector';
 
 /** Each load ends in the `NotificationUnreadCount` slice; a failed one as 0. */
-export function useLazyLoadNotificationInfo() {
+function useLazyLoadNotificationInfo() {
   const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
   const { refetch } = useNotificationInfoQuery(undefined, { enabled: false });
   useQuerySettled<NotificationInfoQuery>(useNotificationInfoQuery.getKey(), data =>

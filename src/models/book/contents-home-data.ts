@@ -36,7 +36,7 @@ function isTtsAvailable(pageLayout: ContentsLayoutStyle, { file, set }: Resource
   return pageLayout !== ContentsLayoutStyle.EBookGenre || !file.comic;
 }
 
-export function convertContentsNotice(
+function convertContentsNotice(
   pageLayout: ContentsLayoutStyle,
   book: ResourceBook,
   banners?: readonly BookBanner[] | null,

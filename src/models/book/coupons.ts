@@ -3,7 +3,7 @@ import type { BookBanner } from '#/api/books';
 export type Coupon = BookBanner & { isDownloaded: boolean };
 
 /** Whether the user has every coupon that the banner offers. */
-export const getIsDownloadedCoupon = (banner: BookBanner | undefined, ownCategories: readonly string[]): boolean =>
+const getIsDownloadedCoupon = (banner: BookBanner | undefined, ownCategories: readonly string[]): boolean =>
   banner?.detail?.couponCategories?.every(category => ownCategories.includes(category)) ?? false;
 
 /** A page's benefit banners as coupons, with how many there are left to take. */

@@ -16,9 +16,9 @@ const { Genre, Category, SubCategory } = LibraryFilterType;
 /** The one key of the genre level. */
 const GENRES = 0;
 
-export const LibraryFilterRange = { ALL: 'ALL', GENRE: 'GENRE', CATEGORY: 'CATEGORY' } as const;
+const LibraryFilterRange = { ALL: 'ALL', GENRE: 'GENRE', CATEGORY: 'CATEGORY' } as const;
 
-export type LibraryFilterRange = keyof typeof LibraryFilterRange;
+type LibraryFilterRange = keyof typeof LibraryFilterRange;
 
 interface FilterNode {
   id?: LibraryFilterId | null;
@@ -37,7 +37,7 @@ const hasId = (id?: LibraryFilterId | null): id is LibraryFilterId => id !== und
 
 const keyOf = ({ id, name }: FilterNode) => (hasId(id) ? id : name);
 
-export const buildFilterChildren = (nodes: readonly ServerNode<string>[] | null = []): FilterNode[] =>
+const buildFilterChildren = (nodes: readonly ServerNode<string>[] | null = []): FilterNode[] =>
   (nodes ?? []).map(({ children, count, id, name, range }) => ({
     children: buildFilterChildren(children),
     count,
@@ -87,7 +87,7 @@ const findEntry = (
   id: LibraryFilterId | undefined,
 ) => (parentKey === undefined ? undefined : filter[level][parentKey]?.find(entry => entry.id === id));
 
-export const getFilterCount = (
+const getFilterCount = (
   filter: LibraryFilter,
   level: LibraryFilterType,
   parentKey: LibraryFilterId | undefined,

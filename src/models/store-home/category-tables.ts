@@ -44,14 +44,14 @@ export const CATEGORY_TABS = {
   UPDATE: { tab: CategoryTab.Update, tabTitle: '업데이트', initialOrder: Order.Recent, orderList: BOOK_ORDERS },
 } as const;
 
-export const CategoryDomain = {
+const CategoryDomain = {
   WebtoonComics: 'webtoonComics',
   Webtoon: 'webtoon',
   Comics: 'comics',
   WebNovel: 'webNovel',
   Books: 'books',
 } as const;
-export type CategoryDomain = (typeof CategoryDomain)[keyof typeof CategoryDomain];
+type CategoryDomain = (typeof CategoryDomain)[keyof typeof CategoryDomain];
 
 const SERIAL_TABS = ['BEST', 'NEW_RELEASE', 'UPDATE', 'ALL'] as const;
 

@@ -110,7 +110,7 @@ export type SectionItems<Layout extends string> = Layout extends keyof ItemsByLa
     : never[];
 
 /** No row that scrolls sideways shows more. */
-export const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
+const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
 
 /** A book of a store-home list: itself, or the series that it belongs to. */
 const convertStoreHomeBook = (book: ResourceBook): MagicBook => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });

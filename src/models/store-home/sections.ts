@@ -78,10 +78,10 @@ export const isLazyMountRequired = (resource: Pick<ViewResource, 'itemsAsync' | 
   LAZY_MOUNT_SECTIONS.some(layout => layout === resource.layout) || (!isGroupSection(resource) && isForUserByAi(resource));
 
 /** Whether the app puts a spacer behind the section. */
-export const getIsAddDummySectionCondition = (index: number, layout: string, nextLayout?: string): boolean =>
+const getIsAddDummySectionCondition = (index: number, layout: string, nextLayout?: string): boolean =>
   index === 0 && needsBump(layout, nextLayout);
 
-export const getDummySectionId = (layout: string): number => DummySectionIds[layout as SectionLayout] ?? 0;
+const getDummySectionId = (layout: string): number => DummySectionIds[layout as SectionLayout] ?? 0;
 
 function buildGroupSection(resource: ViewResource): GroupSection {
   const { contents, currentActiveGroupUnit, id, moreDetails, title, type } = resource;

@@ -23,7 +23,7 @@ export interface ContentsHomeSection {
   total?: number;
 }
 
-export interface InterestBookStatus {
+interface InterestBookStatus {
   isNotificationOn: boolean;
   isUserInterestBook: boolean;
 }
@@ -50,7 +50,7 @@ export interface ContentsIntro {
   trailerImage?: string;
 }
 
-export type NoticeKind = 'event' | 'notice';
+type NoticeKind = 'event' | 'notice';
 
 /** Functions that take what is pressed give back the handler of that press. */
 export interface NoticeContext {
@@ -77,7 +77,7 @@ export interface ProductListContext {
   onPressSelectableProductList(): void;
 }
 
-export interface PressedProduct {
+interface PressedProduct {
   productItem?: MagicBook;
   isClickDownloadButton?: boolean;
 }

@@ -14,7 +14,7 @@ export const NotificationTabSkeleton = () => (
 );
 
 /** The height of a notification with a cover. */
-export const USUAL_HEIGHT = 119;
+const USUAL_HEIGHT = 119;
 
 /** Stands for a notification that is to come, or that is out of sight. */
 export const NotificationSkeleton = ({ height = USUAL_HEIGHT }: { height?: number }) => (

@@ -16,7 +16,7 @@ import { OrderSheet } from './OrderSheet';
 
 const easing = Easing.bezier(0.25, 1, 0.25, 1);
 
-export const interestContentsSheetAnimationOptions = {
+const interestContentsSheetAnimationOptions = {
   backdropOpacityDuration: 300,
   backdropOpacityEasing: easing,
   bottomSheetAnimationDuration: { [ScreenState.NONE]: 300, [ScreenState.FULL]: 300 },

@@ -5,7 +5,7 @@ import type { AnimationObject } from 'lottie-react-native';
 type Point = [x: number, y: number];
 type Value = number | number[];
 /** A value, or values by frame that ease into each other. */
-export type Motion = Value | { [frame: number]: Value };
+type Motion = Value | { [frame: number]: Value };
 
 const listed = (value: Value) => (typeof value === 'number' ? [value] : value);
 

@@ -22,7 +22,7 @@ export type BadgeName = (typeof BadgeName)[keyof typeof BadgeName];
 
 /** A number stands between `spacing` points at either side. */
 type NumberEntry = { Component: typeof DiscountBadge | typeof FreeCountBadge; spacing: number; value: number };
-export type BadgeEntry = { name: BadgeName } & (NumberEntry | { asset: ImageAsset });
+type BadgeEntry = { name: BadgeName } & (NumberEntry | { asset: ImageAsset });
 
 interface BadgeProps {
   badge: BadgeEntry;

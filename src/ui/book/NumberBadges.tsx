@@ -19,7 +19,7 @@ const digits: readonly ImageAsset[] = [
   Images.iconDigitNine,
 ];
 
-export function getDigitsList(value: number): number[] {
+function getDigitsList(value: number): number[] {
   if (value < 0) {
     Logger.error('음수는 처리할 수 없습니다', value);
     return [];

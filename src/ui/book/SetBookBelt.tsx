@@ -19,7 +19,7 @@ const gradient = {
 };
 
 /** Both ends are darker, as if the belt went round the books. */
-export const useSetBookBeltGradient = () => gradient;
+const useSetBookBeltGradient = () => gradient;
 
 /** The paper belt round the volumes of a set. */
 export const SetBookBelt = memo(function SetBookBelt({ bottom, count, size }: { bottom: number; count: number; size: SetBookBeltSize }) {

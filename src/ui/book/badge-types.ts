@@ -1,16 +1,3 @@
-/** Badge kinds of carousel items. */
-export const CarouselBadgeType = {
-  WaitFree: 'WaitFree',
-  WaitFreePeriod: 'WaitFreePeriod',
-  Original: 'Original',
-  New: 'New',
-  Up: 'Up',
-  Select: 'Select',
-  EndToday: 'EndToday',
-  EndIn3Days: 'EndIn3Days',
-} as const;
-export type CarouselBadgeType = (typeof CarouselBadgeType)[keyof typeof CarouselBadgeType];
-
 /** Badge kinds of book covers. */
 export const BookBadgeType = {
   WaitFree: 'WaitFree',

@@ -12,7 +12,7 @@ export const ProductRestrictionType = {
 export type ProductRestrictionType = (typeof ProductRestrictionType)[keyof typeof ProductRestrictionType];
 
 /** A book, or an item of a store-home section that holds one. */
-export interface RestrictableItem {
+interface RestrictableItem {
   contents?: { isAdultOnly?: boolean } | null;
   isAdultsOnly?: boolean;
   layout?: string;

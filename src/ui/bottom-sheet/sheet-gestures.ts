@@ -52,7 +52,7 @@ export interface SheetThresholds {
   minimumScrollThreshold: number;
 }
 
-export type TouchMeaning = 'tap' | 'sideways' | 'expand' | 'close' | 'vertical';
+type TouchMeaning = 'tap' | 'sideways' | 'expand' | 'close' | 'vertical';
 
 /** What a touch on the contents means, from where it began to where it ended. */
 export function readContentsTouch(

@@ -4,7 +4,7 @@ import { Logger } from '#/base/Logger';
 import type { ThemeColorPair } from '#/ui/theme/colours';
 import type { DialogButton, ModalType } from './contents';
 
-export interface ModalOption {
+interface ModalOption {
   title?: string;
   content?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;

@@ -26,7 +26,7 @@ function splitAt(text: string, pattern: RegExp): string[] {
 export const splitByBoldTag = (text: string) => splitAt(text, boldTagReg);
 export const splitByImgTag = (text: string) => splitAt(text, imgTagReg);
 
-export type HtmlPiece = { kind: 'image'; source: string } | { kind: 'bold' | 'plain'; text: string };
+type HtmlPiece = { kind: 'image'; source: string } | { kind: 'bold' | 'plain'; text: string };
 
 export function readPiece(piece: string): HtmlPiece {
   const [image] = piece.match(imgTagReg) ?? [];

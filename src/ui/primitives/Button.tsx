@@ -45,7 +45,7 @@ export const ButtonSize = {
 type Weight = (typeof FontWeight)[keyof typeof FontWeight];
 
 /** The second line's weight for each weight of the label. */
-export const SubLabelFontWeightMap: Record<Weight, Weight> = {
+const SubLabelFontWeightMap: Record<Weight, Weight> = {
   [FontWeight.Bolder]: FontWeight.SemiBold,
   [FontWeight.SemiBolder]: FontWeight.Medium,
   [FontWeight.Bold]: FontWeight.SemiBold,

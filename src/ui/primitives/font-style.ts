@@ -13,7 +13,7 @@ export const FontWeight = {
   Bolder: '900',
 } as const;
 
-export const DefaultFontStyle = {
+const DefaultFontStyle = {
   fontStyle: 'normal',
   includeFontPadding: false,
   letterSpacingPercent: -0.01,

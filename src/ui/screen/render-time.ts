@@ -5,7 +5,7 @@ import { QueryKey } from '#/store/QueryKey';
 
 /** Screens' render times: a screen marks the start, its loaded content the finish; the root reports each result. */
 
-export const RenderTrackingStatus = { idle: 0, started: 1, finished: 2 } as const;
+const RenderTrackingStatus = { idle: 0, started: 1, finished: 2 } as const;
 type Tracking = { status: (typeof RenderTrackingStatus)[keyof typeof RenderTrackingStatus]; time: number };
 
 function trackRenders(client: QueryClient) {

@@ -23,7 +23,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 /** For screens whose tabs would otherwise be too narrow. */
 export const SWIPE_TAB_MIN_WIDTH = 106;
 /** The line under the bar. */
-export const SWIPE_TAB_BORDER_BOTTOM_WIDTH = HAIRLINE;
+const SWIPE_TAB_BORDER_BOTTOM_WIDTH = HAIRLINE;
 
 export interface SwipeTabHandle {
   /** Scrolls to a tab, and keeps the one before it partly in view. */

@@ -1,4 +1,4 @@
-export interface InteractionBlockOption {
+interface InteractionBlockOption {
   /** "default", or none, is an invisible block; any other dims the window and shows a spinner. */
   type?: string;
 }

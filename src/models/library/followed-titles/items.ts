@@ -6,7 +6,7 @@ type InterestContentsItem = ReturnType<typeof buildInterestContentsItem>;
 /** A followed title as the library lists show it. */
 export type InterestContentsWithLibraryBook = InterestContentsItem & { book: LibraryBook };
 
-export const buildInterestContentsItem = (entry: UserInterestBookEntry) => ({
+const buildInterestContentsItem = (entry: UserInterestBookEntry) => ({
   bookId: entry.bookId,
   bookShell: entry.bookShell,
   isNotificationOn: entry.isNotificationOn,

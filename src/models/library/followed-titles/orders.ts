@@ -20,10 +20,10 @@ const newestFirst =
     timeOf(b[field]) - timeOf(a[field]) || compareId(a, b);
 
 /** The name is spelled so on purpose. */
-export const coompareUpdate = newestFirst('lastRegDate');
-export const compareRegDate = newestFirst('lastEnabledAt');
+const coompareUpdate = newestFirst('lastRegDate');
+const compareRegDate = newestFirst('lastEnabledAt');
 /** By code unit, as the server orders titles. */
-export const compareTitle: Compare = (a, b) => (a.title === b.title ? compareId(a, b) : a.title > b.title ? 1 : -1);
+const compareTitle: Compare = (a, b) => (a.title === b.title ? compareId(a, b) : a.title > b.title ? 1 : -1);
 
 /** In place. */
 export function sortItems(order: string, entries: UserInterestBookEntry[]): UserInterestBookEntry[] {

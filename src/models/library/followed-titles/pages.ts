@@ -9,7 +9,7 @@ import { arrayToDoubleArray } from '#/base/lists-and-records';
 import { appendNewBooks } from '#/models/library/stable-list';
 import type { InterestContentsWithLibraryBook } from './items';
 
-export const INTEREST_CONTENTS_PAGINATION_LIMIT = 10;
+const INTEREST_CONTENTS_PAGINATION_LIMIT = 10;
 
 export const INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES: UserInterestBookQueryVariables = {
   categoryIncludes: [],

@@ -16,7 +16,7 @@ interface Options {
 }
 
 /** The user makes a difference of one, whatever is pressed how often. */
-export const moveCount = (shown: number, counted: number, isFollowing: boolean): number =>
+const moveCount = (shown: number, counted: number, isFollowing: boolean): number =>
   Math.min(Math.max(shown + (isFollowing ? 1 : -1), counted - 1), counted + 1);
 
 type Follow = Pick<

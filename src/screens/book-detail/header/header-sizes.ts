@@ -11,7 +11,7 @@ export const ImageType = {
 export type ImageType = (typeof ImageType)[keyof typeof ImageType];
 
 /** The column width that the header is designed for. */
-export const HEADER_IMAGE_BASE_WIDTH = 375;
+const HEADER_IMAGE_BASE_WIDTH = 375;
 /** How far the page's body rises over the header picture at most. */
 export const HEADER_IMAGE_INFO_TOP_HEIGHT = 20;
 

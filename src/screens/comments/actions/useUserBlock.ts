@@ -9,7 +9,7 @@ import { useCommentRepliesOperations } from '../state/useCommentReplies';
 type Item = { userIdx: number; isScreened?: boolean } | undefined;
 
 /** All blocked writers of a list: those blocked before it was opened are known by their records alone. */
-export function changeBlockedIds(blockedIds: readonly number[] = [], items: readonly Item[], writer: number, isBlocked: boolean): number[] {
+function changeBlockedIds(blockedIds: readonly number[] = [], items: readonly Item[], writer: number, isBlocked: boolean): number[] {
   const ids = new Set([...blockedIds, ...items.flatMap(item => (item?.isScreened ? [item.userIdx] : []))]);
   if (isBlocked) ids.add(writer);
   else ids.delete(writer);

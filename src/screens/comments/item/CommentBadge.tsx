@@ -5,7 +5,7 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-export const CommentBadgeLabel = { Best: 'Best', MyComment: '내 댓글' } as const;
+const CommentBadgeLabel = { Best: 'Best', MyComment: '내 댓글' } as const;
 
 export const CommentBadge = memo(function CommentBadge({ isBest, isMyComment }: { isBest: boolean; isMyComment: boolean }) {
   if (!isBest && !isMyComment) return null;

@@ -29,7 +29,7 @@ export async function confirmOnline(question: Question): Promise<void> {
 }
 
 /** The same for what needs an account. */
-export async function confirmSignedIn(question: Question): Promise<void> {
+async function confirmSignedIn(question: Question): Promise<void> {
   if ((await isOnline()) && (await signIn())) ask(question);
 }
 
@@ -41,7 +41,7 @@ export function askReportReason(type: ModalType, onConfirm: (reason: ReportReaso
   return confirmSignedIn({ type, content: <Report onSelectReason={choose} />, answer: '차단', onConfirm: () => onConfirm(chosen) });
 }
 
-export interface Writer {
+interface Writer {
   userIdx: number;
   userId?: string;
 }

@@ -3,7 +3,7 @@ import { ListenerList } from '#/base/ListenerList';
 import type { LibrarySelection } from '#/models/library/library-tabs';
 import { isSelected, NOTHING_SELECTED } from './edit-selection';
 
-export type SelectionStore = ReturnType<typeof createSelectionStore>;
+type SelectionStore = ReturnType<typeof createSelectionStore>;
 
 /** What is chosen on an edit screen. Each item follows its own state alone, however long the list is. */
 export function createSelectionStore() {

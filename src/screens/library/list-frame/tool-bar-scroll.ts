@@ -5,7 +5,7 @@ import { LIBRARY_LINE_HEIGHT } from './sizes';
 const TOGGLE_DISTANCE = 8;
 const REFERENCE_DISTANCE = 80;
 
-export const ScrollDirection = {
+const ScrollDirection = {
   /** The finger moves down, the list back to its top. */
   UTD: 0,
   /** The finger moves up, the list into its content. */
@@ -16,7 +16,7 @@ type ScrollDirection = (typeof ScrollDirection)[keyof typeof ScrollDirection];
 /** The tool bar is up and away at its full height; anywhere from its negative height to none it is in place. */
 export const ToolBarOffset = { Shown: -TOOLBAR_HEIGHT, Reset: 0, Hidden: TOOLBAR_HEIGHT } as const;
 
-export interface ToolBarScroll {
+interface ToolBarScroll {
   /** Where the direction or the tool bar changed last. */
   anchor: number;
   direction: ScrollDirection;

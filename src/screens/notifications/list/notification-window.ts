@@ -6,7 +6,7 @@ const LOWEST = 92;
 /** The next page is asked for so many points before the end of the list. */
 const PAGE_AHEAD = 3680;
 
-export interface NotificationWindow {
+interface NotificationWindow {
   first: number;
   last: number;
 }

@@ -12,7 +12,7 @@ type Lists = Pick<SearchGenreCategoryState, 'bookListMap' | 'categoryListMap' | 
 export type GenreCategoryChoice = Pick<SearchGenreCategoryState, 'categoryMap' | 'genre'>;
 
 /** Chosen where the server offers neither the user's genre nor the store home's. */
-export const FALLBACK_GENRE: SearchChoice = { id: 'book', title: '도서' };
+const FALLBACK_GENRE: SearchChoice = { id: 'book', title: '도서' };
 const NO_CHOICE: SearchChoice = { id: '', title: '' };
 
 const toMap = <Item, Value>(items: readonly Item[], key: (item: Item) => string, value: (item: Item) => Value) =>
@@ -33,7 +33,7 @@ export function buildGenreCategory(genres: readonly SearchedGenre[]): Lists {
   };
 }
 
-export const isValidGenreCategory = (choices: readonly SearchChoice[], id?: string): boolean => choices.some(choice => choice.id === id);
+const isValidGenreCategory = (choices: readonly SearchChoice[], id?: string): boolean => choices.some(choice => choice.id === id);
 
 /** Without a choice of its own the section starts where the user stands in the store home. */
 export function getDefaultChoice(

@@ -10,7 +10,7 @@ import type { NetworkErrorHandle } from '#/ui/network-error/NetworkErrorBoundary
 const queryKey = ErrorBoundaryQueryCacheScope.GenreHome;
 
 /** Hands on each new list of failed queries. */
-export function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): void {
+function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): void {
   const client = useQueryClient();
   const tell = useEffectEvent(onChange);
   useLayoutEffect(() => {

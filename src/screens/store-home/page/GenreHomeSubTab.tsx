@@ -17,7 +17,7 @@ import { getHeaderDepth } from '../header-depth';
 import { usePageViewport } from './usePageViewport';
 import { useSectionPage } from './useSectionPage';
 
-export interface GenreHomeSubTabProps {
+interface GenreHomeSubTabProps {
   /** The page's place among the sub-tabs of its tab. */
   index: number;
   subTab: SubTab;

@@ -16,7 +16,7 @@ export type SectionName = Pick<GenreHomeSection, 'id' | 'layout' | 'title'>;
 type Params = Record<string, unknown>;
 
 /** A slot card's book, as far as presses need it. */
-export interface PressedSlot {
+interface PressedSlot {
   bookId: string;
   title: string;
 }

@@ -62,7 +62,7 @@ export const SelectionHookingSentenceSkeleton = ({ isVisibleHeader }: SectionSke
 );
 
 /** One line of a list of books. */
-export const VerticalVidoDeviSkeleton = () => (
+const VerticalVidoDeviSkeleton = () => (
   <Row>
     <Block {...ThumbnailTypeSize.List} below={8} />
     <View style={{ marginLeft: 50, marginTop: 15 }}>

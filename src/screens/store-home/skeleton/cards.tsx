@@ -44,7 +44,7 @@ export function QuickMenusSkeleton({ isVisibleHeader = true }: SectionSkeletonPr
   );
 }
 
-export function SelectionCarouselItemSkeleton() {
+function SelectionCarouselItemSkeleton() {
   const { width } = useCarouselSection();
   return (
     <Row>

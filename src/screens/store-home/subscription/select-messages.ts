@@ -8,7 +8,7 @@ import { openOutside } from '#/links/open-outside';
 import { parsePageMessage } from '#/web-view/page-messages';
 
 /** What the subscription's page and the app tell each other. */
-export const SelectWebMessageName = {
+const SelectWebMessageName = {
   INITIAL_RENDERED: 'initialRendered',
   MY_SELECT_BOOK_INSERTED: 'mySelectBookInserted',
   MY_SELECT_BOOKS_INSERTED: 'mySelectBooksInserted',

@@ -4,7 +4,7 @@ import { navigate } from '#/context/navigate';
 import type { RouteParams } from '#/context/route-params';
 import type { MagicBook } from '#/models/book/magic-book';
 
-export function useOpenContentsHomeShareSheet() {
+function useOpenContentsHomeShareSheet() {
   const navigation = useNavigation();
   return (params: RouteParams['ContentsHomeShareSheet']) => navigate(navigation, RouteName.ContentsHomeShareSheet, params);
 }

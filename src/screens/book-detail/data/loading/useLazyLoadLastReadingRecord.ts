@@ -5,7 +5,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 
-export interface ReadingRecordEntry {
+interface ReadingRecordEntry {
   lastReadRecord?: LastReadRecord | null;
   productItem: MagicBook;
 }

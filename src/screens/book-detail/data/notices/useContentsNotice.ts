@@ -8,7 +8,7 @@ import type { ContentsNotice } from '#/models/book/contents-home-data';
 import type { NoticeContext } from '../../page-props';
 
 /** Whether a list of notices is unfolded. One that shows everything already can't be. */
-export function useToggleNotice(notices: readonly BookBanner[] = [], isAlwaysFoldable = false) {
+function useToggleNotice(notices: readonly BookBanner[] = [], isAlwaysFoldable = false) {
   const [isOpened, setIsOpened] = useState(false);
   const isFoldable = notices.length > 1 || isAlwaysFoldable;
   return { isFoldable, isOpened, toggle: (value: boolean) => void (isFoldable && setIsOpened(value)) };

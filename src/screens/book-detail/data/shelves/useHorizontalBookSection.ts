@@ -50,7 +50,7 @@ export function useGetHorizontalSectionList({ book, collections }: Page) {
 }
 
 /** Opens the whole list of a shelf. */
-export function useOpenVerticalBookList() {
+function useOpenVerticalBookList() {
   const navigation = useNavigation();
   return (params: RouteParams['ContentsHomeVerticalBookList']) =>
     push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHomeVerticalBookList, params });

@@ -23,7 +23,7 @@ function getUnitTitle(book: Priced): string {
   return book.serial || !book.isSetBook ? '단권' : '전권';
 }
 
-export function getPurchaseTypeTitle(book: Priced): string {
+function getPurchaseTypeTitle(book: Priced): string {
   if (book.serial && book.isSetBook) {
     Logger.error('set, serial 모두 존재하는 경우는 없습니다.');
     return '';

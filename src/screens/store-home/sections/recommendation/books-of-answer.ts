@@ -10,7 +10,7 @@ function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }
   return `${userId.length > room ? `${userId.slice(0, room)}...` : userId}${postfix}`;
 }
 
-export interface LoadedBooks {
+interface LoadedBooks {
   items: MagicBook[];
   /** Empty where the list has no title of its own. */
   title: string;

@@ -20,7 +20,7 @@ export interface TopCarouselProps<Layout extends 'TopCarouselBanner' | 'TopCarou
   updateTopCarouselRef(handle: TopCarouselHandle): void;
 }
 
-export interface Slide {
+interface Slide {
   analyticParams: SectionName;
   item: CarouselItem & { index: number };
   /** Copies in front of the first item have negative positions. */

@@ -6,7 +6,7 @@ export function getCarouselSlots<Item extends object>(items: readonly Item[], cl
   return [...own.slice(own.length - clonesPerSide), ...own, ...own.slice(0, clonesPerSide)];
 }
 
-export interface CarouselRow {
+interface CarouselRow {
   itemCount: number;
   clonesPerSide: number;
 }
