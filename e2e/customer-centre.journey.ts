@@ -1,13 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, lastScreen, nativeCalls, openApp, openLink, openTab, selectedTab, STORE, webPage } from './phone';
+import { answerPhone, back, inWebPage, lastScreen, nativeCalls, openApp, openLink, openTab, selectedTab, STORE, webPage } from './phone';
 
 const WRONG_SENDERS = ['https://evil.example/?return_url=quvo.com/event', `https://help.${new URL(STORE).host}/support/home`];
 
 /** The page in front leads to another. */
-const follow = (page: Page, url: string) =>
-  webPage(page)
-    .locator('body')
-    .evaluate((_, address) => window.__navigate!(address), url);
+const follow = (page: Page, url: string) => inWebPage(page, `__navigate('${url}')`);
 
 /** Wherever a link to it stands, the deletion has a screen of its own. */
 async function openDeletion(page: Page) {
@@ -60,9 +57,7 @@ test('only the page of the store site can report a deletion', async ({ page }) =
   for (const url of WRONG_SENDERS) {
     await follow(page, url);
     await expect(webPage(page).getByText(/상점 밖에|자주 묻는 질문/)).toBeVisible();
-    await webPage(page)
-      .locator('body')
-      .evaluate(() => window.eval(`app.send('secedeSuccess')`));
+    await inWebPage(page, `app.send('secedeSuccess')`);
   }
   await page.waitForTimeout(500);
   expect(await deletions(page)).toEqual([]);

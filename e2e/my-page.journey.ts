@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, events, nativeCalls, openApp, openTab, selectedTab, webPage } from './phone';
+import { answerPhone, back, delaySignedInAddresses, events, nativeCalls, openApp, openTab, selectedTab, webPage } from './phone';
 
 const WALLET = { service: 'web', path: '/api/users/me/wallet' } as const;
 
@@ -96,9 +96,7 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   expect(await chosen(page)).toEqual(['zedare_select_coupon']);
 
   // The page's own address may be the slow one.
-  await page.evaluate(() =>
-    window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, 1500, url))),
-  );
+  await delaySignedInAddresses(page, 1500);
   await openTab(page, 'MY');
   await button(page, '쿠폰 4개').click();
   await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toHaveLength(2);

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, openApp, openLink, openTab } from './phone';
+import { back, delaySignedInAddresses, events, expectBookPage, openApp, openLink, openTab } from './phone';
 
 const list = (page: Page) => page.getByTestId('notificationList').first();
 const notifications = (page: Page) => list(page).getByRole('button');
@@ -76,9 +76,7 @@ test('a page that is slow to open comes once, and never over what the user has g
   const coupon = notifications(page).filter({ hasText: '쿠폰이 도착했어요' }).first();
   await expect(coupon).toBeVisible({ timeout: 20_000 });
   const pages = page.locator('iframe');
-  await page.evaluate(() =>
-    window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, 1500, url))),
-  );
+  await delaySignedInAddresses(page, 1500);
   await coupon.click();
   await page.waitForTimeout(600);
   await coupon.click();

@@ -100,6 +100,20 @@ export async function swipe(page: Page, from: { x: number; y: number }, by: { x?
 /** The page that the topmost web view shows. */
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 
+/** Runs in that page, where `app` is what pages talk to the app with. */
+export const inWebPage = (page: Page, script: string) =>
+  webPage(page)
+    .locator('body')
+    .evaluate((_, code) => window.eval(code), script);
+
+/** From now on the phone takes its time to sign the user in to a page of the store. */
+export const delaySignedInAddresses = (page: Page, ms: number) =>
+  page.evaluate(
+    delay =>
+      window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, delay, url))),
+    ms,
+  );
+
 /** What the store was asked for at the path so far. */
 export const storeRequests = (page: Page, path: string) =>
   page.evaluate(async wanted => (await window.host.store.requests()).filter(request => request.path === wanted), path);

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, events, nativeCalls, openApp, openLink } from './phone';
+import { answerPhone, back, nativeCalls, openApp, openLink, screens } from './phone';
 
 const row = (page: Page, role: 'button' | 'radio' | 'switch', name: string | RegExp) => page.getByRole(role, { name });
 const textColour = (page: Page, text: string) =>
@@ -53,7 +53,6 @@ test('what is chosen reaches the phone, the screens below and the next start', a
 test('the lock opens after the check alone, once, and over no other screen', async ({ page }) => {
   await openSettings(page);
   const lock = row(page, 'button', '잠금 설정');
-  const screens = async () => (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));
   await page.evaluate(() =>
     window.host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', () => Promise.reject(new Error('No answer'))),
   );
@@ -66,11 +65,11 @@ test('the lock opens after the check alone, once, and over no other screen', asy
   await back(page);
   await page.waitForTimeout(1500);
   expect(await nativeCalls(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode')).toHaveLength(2);
-  expect(await screens()).not.toContain('lock_settings');
+  expect(await screens(page)).not.toContain('lock_settings');
 
   await openLink(page, 'quvo://Settings');
   await lock.click();
-  await expect.poll(screens).toContain('lock_settings');
+  await expect.poll(() => screens(page)).toContain('lock_settings');
 });
 
 test('the seventh press above the first group shows the switch of the debug view, which is kept', async ({ page }) => {

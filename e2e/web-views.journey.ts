@@ -1,15 +1,21 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Host } from './phone';
-import { answerPhone, back, events, nativeCalls, openApp, openLink, STORE, storeRequests, webPage } from './phone';
+import {
+  answerPhone,
+  back,
+  delaySignedInAddresses,
+  events,
+  inWebPage,
+  nativeCalls,
+  openApp,
+  openLink,
+  STORE,
+  storeRequests,
+  webPage,
+} from './phone';
 
 const open = (page: Page, route: string, ...segments: string[]) =>
   openLink(page, ['quvo:/', route, ...segments.map(encodeURIComponent)].join('/'));
-
-/** Runs in that page, where `app` is what pages talk to the app with. */
-const inWebPage = (page: Page, script: string) =>
-  webPage(page)
-    .locator('body')
-    .evaluate((_, code) => window.eval(code), script);
 
 const vendorCalls = (page: Page, vendor: string) =>
   page.evaluate(name => (window.host as Host).vendors(name).map(({ method, args }) => JSON.stringify([method, ...args])), vendor);
@@ -65,9 +71,7 @@ test('an event page talks with the app around it', async ({ page }) => {
 
 test('what a page asks for opens, though the page closes itself at once', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  await page.evaluate(() =>
-    window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, 1000, url))),
-  );
+  await delaySignedInAddresses(page, 1000);
   await openLink(page, 'quvo://EventWebView/first-snow');
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
   await inWebPage(page, `setTimeout(() => { app.send('openAdultVerify'); app.send('close'); })`);
