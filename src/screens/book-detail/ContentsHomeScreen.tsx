@@ -29,7 +29,7 @@ export function ContentsHome() {
   const isSplitLayout = useIsSplitLayout();
   const { top } = useSafeAreaInsets();
   const { marginBottom } = useActionButtonWrapper(!isSplitLayout);
-  const hasPurchaseBar = bookData?.layout === ContentsLayoutStyle.EBook && !isSplitLayout;
+  const hasPurchaseBar = bookData?.layout === ContentsLayoutStyle.EBook;
   useNotifyRenderStarted(screenName);
   useRootView();
   useToastPosition({ bottom: hasPurchaseBar ? marginBottom + CONTENTS_HOME_ACTION_BUTTON_HEIGHT + 8 : 0 });
