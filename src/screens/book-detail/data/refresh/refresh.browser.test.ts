@@ -69,7 +69,7 @@ async function reloads() {
   return paths.toSorted();
 }
 
-function buy(isComplete: boolean, isWaitFree = false) {
+function end(isComplete: boolean, isWaitFree = false) {
   PurchaseHandler.setRequestData({ ...order, orderItemType: 'book' });
   PurchaseHandler.complete(isComplete, isWaitFree);
 }
@@ -86,11 +86,19 @@ test.each<[string, Partial<MagicBook>, isWaitFree: boolean, flag: boolean | unde
   // The press and the page in front both ask.
   view.current.register(flag);
   view.current.register(flag);
-  buy(false);
+  PurchaseHandler.close();
   expect(await reloads()).toEqual([]);
-  buy(true, isWaitFree);
+  end(true, isWaitFree);
   expect(await reloads()).toEqual(paths.toSorted());
   expect(view.current.updateProductItem).toHaveBeenCalledTimes(1);
+});
+
+test('after a refusal, as of a book that was bought already', async () => {
+  const view = await openPage();
+  await reloads();
+  view.current.register();
+  end(false);
+  expect(await reloads()).toEqual([PRODUCTS, RECORD].toSorted());
 });
 
 test('the reader closes a book: its own page is renewed, if the book is on sale', async () => {

@@ -11,16 +11,17 @@ interface Options extends PageOfBook {
 }
 
 /**
- * Gives what makes the next purchase renew the page: for `PurchaseHandler.setCallbackForLatestContentsHome` and for
- * `useProduct`. Registering twice for one purchase renews once.
+ * Gives what makes the next purchase renew the page, be it made or refused: for `useProduct` and for
+ * `PurchaseHandler.setCallbackForLatestContentsHome`. Registering twice for one purchase renews once.
  */
 export function useRefetchContentsHomeOnPurchase({ updateProductItem, ...page }: Options) {
   const { reloadBook, reloadProducts, reloadReadingRecord } = usePageReloads(page);
   const { delegateId, isSetBook, layout } = page.book;
   const { refetchSetBooks } = useLazyLoadSetBooks(delegateId);
 
-  const renew = useStableCallback(({ isComplete, needsRefreshBook }: PurchaseResult, refreshesEpisodes: boolean) => {
-    if (!isComplete) return;
+  const renew = useStableCallback(({ needsRefreshBook, requestData }: PurchaseResult, refreshesEpisodes: boolean) => {
+    // A refusal renews too: the page may offer what was bought already, as when the checkout was left while it was paid.
+    if (!requestData) return;
     if (needsRefreshBook) reloadBook();
     if (refreshesEpisodes) reloadProducts();
     if (layout === ContentsLayoutStyle.EBook && isSetBook) void refetchSetBooks();
