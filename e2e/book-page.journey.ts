@@ -96,6 +96,11 @@ test('an episode is downloaded, read without a network, and the first of its pag
   await page.evaluate(() => window.host.online(false));
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
+  await closeReader(page);
+  // What can't be renewed stays: the next episode may be downloaded too.
+  await page.waitForTimeout(1000);
+  await pressBookRow(page, '29화');
+  await expect(reader(page)).toBeVisible();
   await page.evaluate(() => window.host.online(true));
   await closeReader(page);
   await expect(page.getByTestId('product').first()).toContainText(/ 29화.*남음/);

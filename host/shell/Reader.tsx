@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { LibraryEntry } from '../../store-server/control';
-import { pictureAddress } from '../network';
+import { localAddress } from '../network';
 import { closeBook, turnTo } from '../phone/reader';
 import { askStore } from '../phone/store';
 import { coverBackKey } from '../toolkit/back-handler';
@@ -42,7 +42,7 @@ export function Reader({ book, page }: { book: LibraryEntry; page: number }) {
         {page > 1 && !isDrawn ? (
           <Text id={book.id} page={page} />
         ) : (
-          <img src={pictureAddress(page > 1 ? `${book.cover}?part=1` : book.cover)} alt="" />
+          <img src={localAddress(page > 1 ? `${book.cover}?part=1` : book.cover)} alt="" />
         )}
         <button aria-label="이전 쪽" onClick={() => turnTo(page - 1)} />
         <button aria-label="다음 쪽" onClick={() => turnTo(page + 1)} />

@@ -25,10 +25,11 @@ import { useIsSplitLayout } from './useContentsHomeScreenSize';
 export function ContentsHome() {
   const { activeKey, from = '', id, target = '' } = useRouteParams('ContentsHome');
   const screenName = useScreenName();
-  const { bookData, contentsAvailable, isBadRequestError, ...loading } = useContentsHomeData(screenName, id);
+  const { bookData, contentsAvailable, isBadRequestError, isServiceError, ...loading } = useContentsHomeData(screenName, id);
   const isSplitLayout = useIsSplitLayout();
   const { top } = useSafeAreaInsets();
   const { marginBottom } = useActionButtonWrapper(!isSplitLayout);
+  const isShown = Boolean(bookData && contentsAvailable);
   const hasPurchaseBar = bookData?.layout === ContentsLayoutStyle.EBook;
   useNotifyRenderStarted(screenName);
   useRootView();
@@ -37,7 +38,8 @@ export function ContentsHome() {
   if (isBadRequestError) return <NotForSaleBook />;
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.screen}>
-      <NetworkErrorBoundary {...loading} ErrorWrapper={ErrorFrame} screenName={screenName}>
+      {/* A page that can't be renewed, as when a downloaded episode is closed without a network, stays as it was. */}
+      <NetworkErrorBoundary {...loading} ErrorWrapper={ErrorFrame} isServiceError={isServiceError && !isShown} screenName={screenName}>
         {bookData && contentsAvailable ? (
           <Controller activeKey={activeKey} bookData={bookData} from={from} screenName={screenName} target={target} />
         ) : (
