@@ -7,6 +7,7 @@ import {
   closeReader,
   events,
   expectBookPage,
+  lastScreen,
   nativeCalls,
   openBook,
   openLink,
@@ -130,6 +131,19 @@ test('a failed payment or a broken page leaves everything as it was', async ({ p
   await press(page, '소장');
   await pressInCheckout(page, '결제하기');
   await expect(inBar(page, '바로 보기')).toBeVisible();
+});
+
+test('a link that arrives during the checkout leads back to it, and the order goes on', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'reader' });
+  await press(page, '소장');
+  await expect(webPage(page).getByText('결제하기')).toBeVisible();
+  await openLink(page, 'quvo://CustomerCenter');
+  await expect.poll(() => lastScreen(page)).toBe('customer_center');
+  await back(page);
+  await expect.poll(() => lastScreen(page)).toBe('purchase_webview');
+  await pressInCheckout(page, '결제하기');
+  await expect(inBar(page, '바로 보기')).toBeVisible();
+  await expectNoCheckout(page);
 });
 
 test('two presses to buy open one checkout', async ({ page }) => {

@@ -3,6 +3,7 @@ import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reani
 import { scheduleOnRN } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useBackKey } from '#/hooks/useBackKey';
+import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 
 const MOTION = { duration: 100 };
 
@@ -11,11 +12,13 @@ export function usePageMotion(leave: () => void) {
   const { height } = useWindowInfo();
   const opacity = useSharedValue(0);
   const slide = useSharedValue(0);
+  const isFocused = useSafeIsFocused();
 
   useEffect(() => opacity.set(withTiming(1, MOTION)), [opacity]);
   useBackKey(() => {
-    slide.set(withTiming(1, MOTION, () => scheduleOnRN(leave)));
-    return true;
+    // A link may have opened a screen above the checkout.
+    if (isFocused) slide.set(withTiming(1, MOTION, () => scheduleOnRN(leave)));
+    return isFocused;
   });
 
   return {
