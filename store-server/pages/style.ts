@@ -105,7 +105,7 @@ a.card { align-content: center; min-height: 84px; gap: 2px; }
 .prose { white-space: pre-line; }
 .prose.titled::first-line { font-weight: 600; }
 .reading { font-size: 17px; line-height: 1.9; }
-.foot { position: sticky; bottom: -20px; margin: auto -16px -20px; padding: 14px 16px 20px; background: var(--paper); border-top: 1px solid var(--line); }
+.foot { position: sticky; bottom: 0; margin: auto -16px -20px; padding: 14px 16px 20px; background: var(--paper); border-top: 1px solid var(--line); }
 
 /* The checkout lies over the app, which stays in sight. */
 body.sheet { --paper: light-dark(#fff, #282828); --raised: light-dark(#f5f5f5, #373737); --line: light-dark(#e6e6e6, #4a4a4a); --soft: light-dark(#666, #b0b0b0); background: transparent; padding: 0; align-items: flex-end; }
