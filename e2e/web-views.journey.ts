@@ -106,6 +106,20 @@ test('the cart and the wish list lead to each other, and an order to its end', a
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
+test('a tablet that is turned stays at the payment', async ({ page }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await openApp(page, { user: 'reader' });
+  await open(page, 'CartWebView', `${STORE}/wishlist`);
+  await page.getByRole('tab', { name: '카트', exact: true }).click();
+  const cart = page.locator('iframe').first().contentFrame();
+  await cart.getByRole('button', { name: '구매하기' }).click();
+  await expect(cart.getByRole('button', { name: '카드로 결제' })).toBeVisible();
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await page.waitForTimeout(1000);
+  await cart.getByRole('button', { name: '카드로 결제' }).click();
+  await expect(cart.getByText('결제가 완료되었습니다.')).toBeVisible();
+});
+
 test('only a long pull towards the other tab leaves the cart', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/cart`);

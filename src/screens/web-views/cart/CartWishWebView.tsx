@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { ProgressEvent, Props as WebViewProps, WebViewHandle } from '#/web-view/props';
@@ -16,8 +16,10 @@ interface Props extends Pick<WebViewProps, 'url' | 'onLoadProgress' | 'onShouldS
 }
 
 /** One tab's page. It is loaded when its tab is first selected. */
-export function CartWishWebView({ isFocusedTab, isTabVisible, isBackButtonVisible, canGoPage, pageRef, ...page }: Props) {
+export function CartWishWebView({ isFocusedTab, isTabVisible, isBackButtonVisible, canGoPage, pageRef, url, ...page }: Props) {
   const screenName = useScreenName();
+  // A tablet that is turned, or goes dark, must not leave a payment for the cart.
+  const [firstUrl] = useState(url);
   const { height, insets } = useWindowInfo();
   const place = useRef<LazyViewHandle>(null);
   useEffect(() => {
@@ -29,6 +31,7 @@ export function CartWishWebView({ isFocusedTab, isTabVisible, isBackButtonVisibl
     <LazyView ref={place} forceMount={isFocusedTab} style={{ width: '100%', height: height - barHeight - insets.top }}>
       <WebView
         {...page}
+        url={firstUrl}
         ref={pageRef}
         isShown={isFocusedTab}
         isBrowsingFeatureEnabled
