@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, back, bookPage, events, nativeCalls, openBook, openLink, storeRequests } from './phone';
+import { answerPhone, back, bookPage, events, expectBookPage, nativeCalls, openBook, openLink, storeRequests } from './phone';
 
 const offset = (page: Page) => bookPage(page).evaluate(({ scrollTop }) => scrollTop);
 const fixedTab = (page: Page, name: string) => page.getByTestId('fixedAnchorTab').last().getByRole('tab', { name });
@@ -78,4 +78,15 @@ test('the heart shows what the store has, after a login, a change and a failure'
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(heart).toHaveAttribute('aria-selected', 'true');
   expect(await asked()).toBe(1);
+
+  await back(page);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.eBook}`);
+  await expectBookPage(page);
+  await expect(heart).toHaveAttribute('aria-selected', 'false');
+  await page.evaluate(() => window.host.store.reset());
+  await openLink(page, `quvo://SerialBookComments/${EXAMPLE_BOOKS.eBook}`);
+  await expect(page.getByText('전체 댓글')).toBeVisible();
+  await back(page);
+  await expect(heart).toHaveAttribute('aria-selected', 'true');
 });

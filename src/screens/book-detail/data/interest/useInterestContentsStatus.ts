@@ -12,6 +12,7 @@ import {
 import { fire } from '#/bridges/host-module';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import type { BookPageProps } from '../../page-props';
@@ -31,13 +32,17 @@ type Status = Pick<BookPageProps, 'interestBookStatus' | 'isLoadingInterestStatu
 export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Options): Status {
   const client = useQueryClient();
   const queryKey = getKey(bookId);
-  const { data, isLoading, refetch } = useUserInterestBookByBookQuery({ bookId });
+  const { data, isError, isLoading, refetch } = useUserInterestBookByBookQuery({ bookId });
   const { mutateAsync: add } = useAddUserInterestBookMutation();
   const { mutateAsync: remove } = useRemoveUserInterestBookMutation();
   const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
   const suggestPushPermission = useCheckPermissionModalIfNeeded();
   const once = useOnceAtATime();
   useSingleRefetchInterestContents({ bookId, serialId });
+  // A followed title would go on looking like any other.
+  useReturnToScreen(() => {
+    if (isError) fire(refetch());
+  });
 
   const publish = async (interestBook: UserInterestBookEntry | null) => {
     // A load that began before the change would undo it here.
