@@ -57,7 +57,13 @@ export const NavigationBarTitle = withMemoRef<View, TitleProps>(function Navigat
   return (
     <View ref={ref} style={[styles.titleLayer, style]}>
       {title ? (
-        <ThemedText themeColor={themeColor} numberOfLines={1} ellipsizeMode="middle" style={[styles.title, { fontWeight }, titleStyle]}>
+        <ThemedText
+          accessibilityRole="header"
+          themeColor={themeColor}
+          numberOfLines={1}
+          ellipsizeMode="middle"
+          style={[styles.title, { fontWeight }, titleStyle]}
+        >
           {title}
         </ThemedText>
       ) : null}

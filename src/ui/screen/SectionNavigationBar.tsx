@@ -18,7 +18,13 @@ export const SectionNavigationBar = memo(function SectionNavigationBar({ title, 
   return (
     <Pressable disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.bar}>
       <View style={styles.left}>
-        <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+        <ThemedText
+          accessibilityRole={onPress ? undefined : 'header'}
+          themeColor={VizeDezoz.fillPrimary}
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          style={styles.title}
+        >
           {title}
         </ThemedText>
         {TitleBadge}

@@ -34,7 +34,7 @@ export function CommentNavigationBar({ title, subtitle, sortType, onPressSortTyp
         </ThemedIcon>
       </Pressable>
       <View style={styles.titles}>
-        <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.title}>
+        <ThemedText accessibilityRole="header" themeColor={VizeDezoz.fillPrimary} style={styles.title}>
           {title}
         </ThemedText>
         <ThemedText themeColor={VizeDezoz.grey500} style={styles.subtitle}>

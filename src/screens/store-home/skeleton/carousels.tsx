@@ -11,6 +11,7 @@ import {
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { Block } from '#/ui/primitives/Block';
+import { TopCarouselCoverGradient } from '../sections/top-carousel/TopCarouselCoverGradient';
 import { TOP_CAROUSEL_BANNER_TABLET_SIZE } from '../sections/top-carousel/useCarousel';
 import { repeat, Row, shareOf } from './parts';
 
@@ -19,7 +20,13 @@ const { width: COVER_WIDTH, height: COVER_HEIGHT } = ThumbnailTypeSize.Horizonta
 /** These layouts have one height whatever they hold. */
 const heightOf = (key: string, isCompactLayout = true) => Number(GenreHomeSectionLayoutScheme[key]![isCompactLayout ? 'Mobile' : 'Tablet']);
 
-export const TopCarouselCoverSkeleton = () => <Block height={heightOf('TOP_CAROUSEL_COVER')} radius={0} themeColor={VizeDezoz.grey300} />;
+/** Shaded as the covers are: the header's white texts lie over it already. */
+export const TopCarouselCoverSkeleton = () => (
+  <View>
+    <Block height={heightOf('TOP_CAROUSEL_COVER')} radius={0} themeColor={VizeDezoz.grey300} />
+    <TopCarouselCoverGradient />
+  </View>
+);
 
 export function TopCarouselBookSkeleton() {
   const { width } = useWindowInfo();
