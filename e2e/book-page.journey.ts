@@ -109,9 +109,13 @@ test('an episode is downloaded, read without a network, and the first of its pag
 
 test('the bell of a followed title keeps what was chosen, and followers are counted with the user', async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
-  const expectState = async (isFollowed: boolean, isNotified: boolean) => {
-    await expect(button('관심 작품')).toHaveAttribute('aria-selected', String(isFollowed));
+  const expectFollowed = async (isNotified: boolean) => {
+    await expect(button('관심 작품')).toHaveAttribute('aria-selected', 'true');
     await expect(button('새 회차 알림')).toHaveAttribute('aria-selected', String(isNotified));
+  };
+  const expectUnfollowed = async () => {
+    await expect(button('관심 작품')).toHaveAttribute('aria-selected', 'false');
+    await expect(button('새 회차 알림')).toHaveCount(0);
   };
   const followers = async () =>
     Number(
@@ -121,21 +125,21 @@ test('the bell of a followed title keeps what was chosen, and followers are coun
     );
 
   await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
-  await expectState(false, false);
+  await expectUnfollowed();
   const before = await followers();
   await button('관심 작품').click();
-  await expectState(true, true);
+  await expectFollowed(true);
   expect(await followers()).toBe(before + 1);
   await page.waitForTimeout(500);
   await button('새 회차 알림').click();
-  await expectState(true, false);
+  await expectFollowed(false);
 
   await back(page);
   await expect(page.getByTestId('bookPageList')).toHaveCount(0);
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.romanceSeries}`);
   await expectBookPage(page);
-  await expectState(true, false);
+  await expectFollowed(false);
   await button('관심 작품').click();
-  await expectState(false, false);
+  await expectUnfollowed();
   expect(await followers()).toBe(before);
 });

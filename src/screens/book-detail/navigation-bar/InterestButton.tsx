@@ -33,7 +33,12 @@ export function InterestButton({ fade, ...props }: InterestProps & { fade: BarFa
           <FadingAnimation fade={fade} progress={interestButtonRef} sources={heart} />
         </Animated.View>
       </Pressable>
-      <Pressable accessibilityLabel="새 회차 알림" aria-selected={isNotificationOn} onPress={onPressAlarmButton}>
+      <Pressable
+        accessibilityLabel="새 회차 알림"
+        aria-hidden={!isUserInterestBook}
+        aria-selected={isNotificationOn}
+        onPress={onPressAlarmButton}
+      >
         <Animated.View style={[styles.bell, bellOpacity]}>
           {isNotificationOn ? (
             <FadingAnimation fade={fade} progress={notificationProgressRef} sources={BELL} />
