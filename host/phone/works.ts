@@ -36,8 +36,8 @@ export const isExpired = (book: LibraryEntry): boolean => hoursLeft(book) <= 0;
 export function ownershipText(book: LibraryEntry): string {
   if (!book.ownership) return '무료';
   const hours = hoursLeft(book);
-  // What is bought comes with a date far away.
-  if (hours > 10_000) return '소장';
+  // What is bought comes without a date or with one far away, and so does a rental that hasn't begun.
+  if (hours > 10_000) return book.ownership.type === 'rental' ? '대여' : '소장';
   if (hours <= 0) return '대여 만료';
   return hours > 24 ? `대여 ${Math.floor(hours / 24)}일 남음` : `대여 ${hours}시간 남음`;
 }
