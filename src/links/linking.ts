@@ -15,6 +15,7 @@ import { fire } from '#/bridges/host-module';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import type { RouteParams } from '#/context/route-params';
 import { SectionLayout } from '#/models/store-home/section-layouts';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { DeeplinkFallback } from './DeeplinkFallback';
 import { handlePreprocessDeeplink } from './preprocess-deeplink';
 
@@ -101,8 +102,12 @@ const resolvePath: typeof getStateFromPath = (path, options) => {
   return state;
 };
 
-/** Goes back to a screen that is open already, as the rest of the app does. */
+/**
+ * Goes back to a screen that is open already, as the rest of the app does. A dialog stays behind with the screen that
+ * asked: over the new one it would keep that one's own from opening.
+ */
 const toAction: typeof getActionFromState = (state, options) => {
+  ModalHandler.hideModal();
   const action = getActionFromState(state, options);
   return action?.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
 };
