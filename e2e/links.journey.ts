@@ -356,14 +356,21 @@ test('a link to replies leaves open what the reader was at', async ({ page }) =>
   }
 });
 
-test('a question of the screen below does not stay over what a link opens', async ({ page }) => {
+test('a question of the screen below does not stay over what a link or a push opens', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => window.host.link('quvo://Library'));
   await page.getByText('편집', { exact: true }).click();
   await page.getByText('겨울 대공의 등대지기').last().click();
-  await page.getByText('삭제', { exact: true }).last().click();
-  await expect(page.getByRole('dialog')).toContainText('삭제하시겠습니까?');
-  await page.evaluate(() => window.host.link('quvo://CustomerCenter'));
-  await expect.poll(() => lastScreen(page)).toBe('customer_center');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  for (const [way, screen] of [
+    ['link', 'customer_center'],
+    ['push', 'contents_page'],
+  ] as const) {
+    await page.getByText('삭제', { exact: true }).last().click();
+    await expect(page.getByRole('dialog')).toContainText('삭제하시겠습니까?');
+    await page.evaluate(by => (by === 'link' ? window.host.link('quvo://CustomerCenter') : window.host.push({ url: '/books/1' })), way);
+    await expect.poll(() => lastScreen(page)).toBe(screen);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await back(page);
+    await expect.poll(() => lastScreen(page)).toBe('recent_read_edit');
+  }
 });

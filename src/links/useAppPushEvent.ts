@@ -12,6 +12,7 @@ import { AppPushBridge, RNAppPushManagerEvent } from '#/bridges/AppPushBridge';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
 import { useOpenMessaging } from './useOpenMessaging';
 
@@ -52,6 +53,8 @@ export function useAppPushEvent(): void {
 
   const open = useEffectEvent(({ isLocalPush, pushCategory, pushId, pushUrl, title }: AppPush) => {
     if (!pushUrl) return;
+    // It would stay over what the push opens.
+    ModalHandler.hideModal();
     if (!isLocalPush) {
       Analytics.dangerouslyLogEvent('select', SOURCE, { pushCategory, pushId, pushUrl, title });
       void Analytics.setUserProperty(UserProperty.LAST_PUSH_OPENED_DATE, getShortDateString());

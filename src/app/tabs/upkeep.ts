@@ -8,13 +8,17 @@ import { push } from '#/context/navigate';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 
 /** Opens the routes that links ask for past the linking table. */
 export function useDeeplinkFallback(): void {
   const navigation = useNavigation();
   useEffect(() => {
-    const open: OpenRoute = (name, params) => push(navigation, name, params);
+    const open: OpenRoute = (name, params) => {
+      ModalHandler.hideModal();
+      push(navigation, name, params);
+    };
     DeeplinkFallback.addFallback(open);
     return () => DeeplinkFallback.removeFallback(open);
   }, [navigation]);
