@@ -5,7 +5,7 @@ function names<Name extends string>(...list: Name[]) {
 
 export const RootStackName = names('ContentsHomeStack', 'CommentsStack');
 
-const RootRouteName = names(
+export const RootRouteName = names(
   'Root',
   'NotFound',
   'CustomerCenter',
@@ -48,7 +48,7 @@ export const ContentsHomeStackRouteName = names(
   'ContentsHomeShareSheet',
 );
 
-const GenreHomeRouteName = names(
+export const GenreHomeRouteName = names(
   'GenreHomeVerticalBookList',
   'GenreHomeRankingList',
   'GenreHomeGroupVerticalSlotList',
@@ -58,7 +58,7 @@ const GenreHomeRouteName = names(
 
 export const CommentsStackRouteName = names('SerialBookComments', 'SerialEpisodeComments', 'CommentReplies');
 
-const LibraryRouteName = names('LibraryFilterSheet', 'RecentReadEditList', 'InterestContentsEditList');
+export const LibraryRouteName = names('LibraryFilterSheet', 'RecentReadEditList', 'InterestContentsEditList');
 
 export const RouteName = {
   ...RootRouteName,
