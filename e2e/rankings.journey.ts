@@ -7,8 +7,13 @@ const EMPTY = '필터에 해당하는 작품이 없습니다.';
 const openRanking = (page: Page) => pressInStoreHome(page, '랭킹');
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 /** The book of that rank. The filter button shows a number too. */
-const book = (page: Page, rank: number) =>
-  page.getByRole('button', { name: /^(?!필터)/ }).filter({ has: page.getByText(String(rank), { exact: true }) });
+const book = (page: Page, rank: number | RegExp) =>
+  page
+    .getByRole('button', { name: /^(?!필터)/ })
+    .filter({ has: page.getByText(typeof rank === 'number' ? String(rank) : rank, { exact: true }) });
+/** Any book of the page that begins with this rank: which of them are drawn depends on how far a scroll got. */
+const anyBookFrom = (page: Page, rank: number) =>
+  book(page, new RegExp(`^(${Array.from({ length: 30 }, (_, index) => rank + index).join('|')})$`)).last();
 
 /** What the list was asked for, in this order. */
 const choices = async (page: Page) =>
@@ -46,7 +51,7 @@ test('a reader narrows the ranking of her age down, scrolls down and back, and f
   for (const next of [31, 61]) {
     await expect(async () => {
       await scroll(page, 1500);
-      await expect(book(page, next)).toBeAttached({ timeout: 300 });
+      await expect(anyBookFrom(page, next)).toBeAttached({ timeout: 300 });
     }).toPass();
   }
   await page.getByRole('tab', { name: '홈' }).click();
@@ -90,7 +95,7 @@ test('late, failing and empty answers', async ({ page }) => {
   await expect(async () => {
     await scroll(page, -100);
     await scroll(page, 1000);
-    await expect(book(page, 31)).toBeAttached({ timeout: 500 });
+    await expect(anyBookFrom(page, 31)).toBeAttached({ timeout: 500 });
   }).toPass();
 
   await answer({ status: 500, times: 1 });
@@ -130,7 +135,7 @@ test('the whole ranking behind a section, down to its end, though a page fails o
   await expect(async () => {
     await scroll(page, -4000);
     await scroll(page, 4000);
-    await expect(ranked(31)).toBeAttached({ timeout: 500 });
+    await expect(anyBookFrom(page, 31)).toBeAttached({ timeout: 500 });
   }).toPass();
 
   await scroll(page, -8000);
