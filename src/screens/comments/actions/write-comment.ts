@@ -2,7 +2,7 @@ import type { CommentItem } from '#/api/comment-records';
 import { convertCommentItem } from '#/api/comment-writers';
 import { deleteComment, registerComment, reviseComment } from '#/api/comments';
 import { Logger } from '#/base/Logger';
-import { AccountBridge } from '#/bridges/AccountBridge';
+import { isStillSignedIn } from '#/models/account/sign-in';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -14,9 +14,9 @@ type Id = string | number;
 
 /** Whether the user has come back to the comments on the episode while this one was on its way, and they came without it. */
 async function isMissing(comments: CommentOperations, bookId: Id, { commentId, userIdx }: CommentItem): Promise<boolean> {
-  const user = await AccountBridge.getUser().catch(() => null);
+  if (!(await isStillSignedIn(userIdx))) return false;
   const now = comments.read();
-  return user?.idx === userIdx && now.bookId === bookId && !now.comments?.some(comment => comment.commentId === commentId);
+  return now.bookId === bookId && !now.comments?.some(comment => comment.commentId === commentId);
 }
 
 export async function addComment(comments: CommentOperations, content: string, isSpoiler: boolean) {
