@@ -13,17 +13,14 @@ import type { SetBookBeltSize } from './cover-sizes';
 /** Room for the shadow below the band. */
 const SHADOW_HEIGHT = 5;
 
+/** Both ends are darker, as if the belt went round the books. */
 const gradient = {
   colors: ['rgba(0, 0, 0, 0.08)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.08)'],
   locations: [0, 0.13, 0.87, 1],
 };
 
-/** Both ends are darker, as if the belt went round the books. */
-const useSetBookBeltGradient = () => gradient;
-
 /** The paper belt round the volumes of a set. */
 export const SetBookBelt = memo(function SetBookBelt({ bottom, count, size }: { bottom: number; count: number; size: SetBookBeltSize }) {
-  const { colors, locations } = useSetBookBeltGradient();
   const shadowColor = useThemeColor(VizeDezoz.black);
   const shadowOpacity = useThemeConditions(0.15, 0);
   const backgroundColor = useThemeColor(VizeDezoz.fillSetBand);
@@ -39,7 +36,7 @@ export const SetBookBelt = memo(function SetBookBelt({ bottom, count, size }: { 
       >
         <ThemedView themeColor={VizeDezoz.darkNavy} style={[styles.line, line, { top: innerBorderHeight }]} />
         <ThemedView themeColor={VizeDezoz.darkNavy} style={[styles.line, line, { bottom: innerBorderHeight }]} />
-        <LinearGradient angle={90} colors={colors} locations={locations} style={[styles.gradient, { height: height + SHADOW_HEIGHT }]} />
+        <LinearGradient angle={90} {...gradient} style={[styles.gradient, { height: height + SHADOW_HEIGHT }]} />
         <ThemedText themeColor={VizeDezoz.black} style={[styles.text, { fontSize, lineHeight }]}>
           {count}권 세트
         </ThemedText>
