@@ -1,10 +1,11 @@
 // Runs every test: functions in Node, components in a real browser, then the journeys through the built app.
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
 import { findChromium } from './chromium.mjs';
 
 const env = { ...process.env, CHROMIUM: await findChromium() };
-const total = { passed: 0, failed: 0 };
+const total = { passed: 0, failed: [] };
 let isBroken = false;
 
 function run(command, args, resultFile, count) {
@@ -12,22 +13,42 @@ function run(command, args, resultFile, count) {
   if (status !== 0) isBroken = true;
   const { passed, failed } = count(JSON.parse(readFileSync(resultFile.path, 'utf8')));
   total.passed += passed;
-  total.failed += failed;
+  total.failed.push(...failed);
 }
+
+/** A file that breaks before its first test has failed too. */
+function failedInFile({ name, status, message, assertionResults }) {
+  const file = path.relative('.', name);
+  const failed = assertionResults.filter(result => result.status === 'failed');
+  if (status === 'failed' && failed.length === 0) return [`${file}\n${message}`];
+  return failed.map(({ fullName, failureMessages }) => `${file} › ${fullName}\n${failureMessages.join('\n')}`);
+}
+
+const failedInSuite = ({ suites = [], specs }) => [
+  ...specs
+    .filter(({ ok }) => !ok)
+    .map(({ file, line, title, tests }) => {
+      const errors = tests.flatMap(({ results }) => results.flatMap(result => result.errors));
+      return `${file}:${line} › ${title}\n${errors.map(({ message }) => message).join('\n')}`;
+    }),
+  ...suites.flatMap(failedInSuite),
+];
 
 mkdirSync('.cache', { recursive: true });
 run(
   'vitest',
   ['run', '--reporter=default', '--reporter=json', '--outputFile.json=.cache/vitest.json', ...process.argv.slice(2)],
   { path: '.cache/vitest.json' },
-  ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests }),
+  ({ numPassedTests, testResults }) => ({ passed: numPassedTests, failed: testResults.flatMap(failedInFile) }),
 );
 run(
   'playwright',
   ['test', '--reporter=list,json'],
   { path: '.cache/journeys.json', env: { PLAYWRIGHT_JSON_OUTPUT_NAME: '.cache/journeys.json' } },
-  ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected }),
+  ({ stats, suites }) => ({ passed: stats.expected + stats.flaky, failed: suites.flatMap(failedInSuite) }),
 );
 
-console.log(`\n${total.passed} passed, ${total.failed} failed`);
-process.exit(isBroken || total.failed > 0 ? 1 : 0);
+// Last, where nobody has to look for them.
+for (const failure of total.failed) console.log(`\n✗ ${failure}`);
+console.log(`\n${total.passed} passed, ${total.failed.length} failed`);
+process.exit(isBroken || total.failed.length > 0 ? 1 : 0);

@@ -65,6 +65,7 @@ const rows = ({ list }: Shown) => list.productItems.map(({ bookId }) => bookId.s
 
 beforeEach(async () => {
   host.reset();
+  await host.store.reset();
   logEvent.mockClear();
   queryClient.clear();
   await host.user(null);
@@ -78,6 +79,7 @@ test('a new order empties the list until it is there; the same one changes nothi
   expect(logEvent).toHaveBeenLastCalledWith('contents_page', 'select', 'sort', { value: 'sequential' });
   expect([shown.items, shown.isChangedByUser]).toEqual([items, false]);
 
+  await host.store.answer({ path: '/v1/products' }, { delay: 500, times: 1 });
   shown.list.onChangeSortType(ProductsSortType.LATEST);
   await expect.poll(() => rows(shown)).toBe('');
   await expect.poll(() => rows(shown)).toBe('0120 0119 0118 0117 0116');
