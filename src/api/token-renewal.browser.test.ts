@@ -1,4 +1,5 @@
 import { host } from '#host';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { fetcher } from './GraphQLApi';
 import { DavoziradIda, ReadingDataApi, SearchApi } from './services';
@@ -78,4 +79,15 @@ test('a second refusal is final, and a refused renewal fails every waiting call 
 
   await expect(SearchApi.get({ url: '/search' })).rejects.toThrow('signed out elsewhere');
   expect(renewals()).toHaveLength(3);
+});
+
+test.each(['before the refusal', 'during the renewal'])('a request is not sent again for somebody who signed in %s', async moment => {
+  host.answer('RNAccountManager', 'refreshAccessToken', () => host.user('newcomer'));
+  const adapter = vi.fn(async (config: InternalAxiosRequestConfig) => {
+    if (moment === 'before the refusal') await host.user('newcomer');
+    const response = { config, data: '', headers: {}, status: 401, statusText: '' };
+    throw new AxiosError('refused', AxiosError.ERR_BAD_REQUEST, config, {}, response);
+  });
+  expect(await ReadingDataApi.post({ url: '/like', config: { adapter } })).toBeNull();
+  expect(adapter).toHaveBeenCalledOnce();
 });
