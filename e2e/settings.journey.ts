@@ -72,6 +72,23 @@ test('the lock opens after the check alone, once, and over no other screen', asy
   await expect.poll(() => screens(page)).toContain('lock_settings');
 });
 
+test('a lock that was reset stays off, whatever is changed afterwards', async ({ page }) => {
+  await openSettings(page);
+  await row(page, 'button', '잠금 설정').click();
+  await page.getByLabel('암호', { exact: true }).fill('1234');
+  await page.getByRole('button', { name: '확인', exact: true }).click();
+  const downloadsOnly = row(page, 'switch', '다운로드된 작품만 보기');
+  await downloadsOnly.click();
+  await expect(downloadsOnly).toBeChecked();
+  await row(page, 'button', '잠금 설정 초기화').click();
+  await answerPhone(page, '암호 잠금 초기화', '초기화');
+  await expect(downloadsOnly).toHaveCount(0);
+  await row(page, 'switch', '표지 이미지 가리기').click();
+  await expect
+    .poll(() => kept(page))
+    .toMatchObject({ isBookCoverHiddenOnLibrary: true, isOnlyViewingDownloadedBooksOnPasscodeLock: false });
+});
+
 test('the seventh press above the first group shows the switch of the debug view, which is kept', async ({ page }) => {
   await openSettings(page, { os: 'ios' });
   await expect(row(page, 'button', '사용자 파일 추가')).toHaveCount(0);

@@ -6,17 +6,21 @@ import { defineModule } from '../native/modules';
 import { confirm, present } from '../shell/sheets';
 import { signIn } from './account-manager';
 
+const NO_LOCK = {
+  isAppLockEnabledOnPasscodeLock: false,
+  isBiometricUnlockEnabledOnPasscodeLock: false,
+  isOnlyViewingDownloadedBooksOnPasscodeLock: false,
+};
+
 const FRESH = {
+  ...NO_LOCK,
   comicQualityOnDownload: 'recommended',
   customFontFileNameOnViewer: null,
   downloadPathOnLibrary: null,
   isAllowCaptureAndRecording: false,
-  isAppLockEnabledOnPasscodeLock: false,
   isAppPushEnabledOnApp: false,
-  isBiometricUnlockEnabledOnPasscodeLock: false,
   isBookCoverHiddenOnLibrary: false,
   isHidingSoftKeyEnabledOnViewer: false,
-  isOnlyViewingDownloadedBooksOnPasscodeLock: false,
   isReadingNoteSyncEnabledOnViewer: true,
   isReadingProgressSyncEnabledOnViewer: true,
   isRecentBookShowingOnLibrary: true,
@@ -96,7 +100,10 @@ defineModule('RNSettingsManager', {
     tryVerifyOrSetupPasscode: () => (passcode.get() ? verifyPasscode() : setPasscode('암호 설정')),
     async tryResetPasscode() {
       const isSure = await confirm('암호 잠금 초기화', '설정한 암호를 지웁니다.', '초기화');
-      if (isSure) passcode.set(null);
+      if (isSure) {
+        passcode.set(null);
+        settings.set({ ...settings.get(), ...NO_LOCK });
+      }
       return isSure;
     },
     tryChangeDownloadPath: () => choose('다운로드 위치', ['/storage/emulated/0/Books', '/storage/sd-card/Books']),

@@ -2,28 +2,16 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { fire } from '#/bridges/host-module';
-import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';
 import { useLoadWishItemCount } from '#/cart/useLoadWishItemCount';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useUserIdx } from '#/models/account/useUserIdx';
-import { useSlice } from '#/store/useQuerySelector';
+import { useReadSettings } from '#/models/settings/useReadSettings';
 import { useLazyLoadChargeSubscription } from './wallet/useLazyLoadChargeSubscription';
 import { useLazyLoadWallet } from './wallet/useLazyLoadWallet';
 import { useLoadEventsSchedule } from './wallet/useLoadEventsSchedule';
-
-/** Takes over what the host changed in its settings by itself. */
-function useReadSettings() {
-  const settings = useSlice('Settings');
-  return async () => {
-    const known = settings.read();
-    const stored = await SettingsBridge.getSettings();
-    // What the user has changed since is newer than the answer.
-    if (stored && settings.read() === known) settings.write({ ...known, ...stored });
-  };
-}
 
 /** What the user has, as it is at each return to the tab or to the app. */
 export function useMyPageData() {

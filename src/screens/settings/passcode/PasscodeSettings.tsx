@@ -4,6 +4,7 @@ import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { useApp } from '#/context/AppContext';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { PasswordSettingMenu } from '#/models/settings/settings-menu';
+import { useReadSettings } from '#/models/settings/useReadSettings';
 import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
 import { useCloseScreen } from '#/web-view/useCloseScreen';
 import { useSettingSwitches } from '../useSettingSwitches';
@@ -16,10 +17,14 @@ export function PasscodeSettings({ screenName }: { screenName: string }) {
   const switchOf = useSettingSwitches(screenName);
   const once = useOnceAtATime();
   const close = useCloseScreen();
+  const readSettings = useReadSettings();
   const select = (menu: string) => Analytics.logEvent(screenName, 'select', 'menu', { menu });
   const reset = async () => {
     const isReset = await SettingsBridge.tryResetPasscode().catch(() => false);
-    if (isReset) close();
+    if (!isReset) return;
+    // The host has taken the lock off: the next change of a setting would put the old one back.
+    await readSettings().catch(() => {});
+    close();
   };
   return (
     <SettingMenu
