@@ -18,7 +18,7 @@ export default defineConfig(env => {
             include: ['{src,host,store-server,scripts}/**/*.test.ts'],
             exclude: ['**/*.browser.test.*'],
             // A busy machine is slow, not wrong.
-            testTimeout: 60_000,
+            testTimeout: 120_000,
           },
         }),
         mergeConfig(base, {
@@ -26,8 +26,8 @@ export default defineConfig(env => {
             name: 'browser',
             setupFiles: [path.join(import.meta.dirname, 'host/globals.ts')],
             include: ['{src,host}/**/*.browser.test.{ts,tsx}'],
-            expect: { poll: { timeout: 10_000 } },
-            testTimeout: 60_000,
+            expect: { poll: { timeout: 20_000 } },
+            testTimeout: 120_000,
             retry: process.env.CI ? 1 : 0,
             browser: {
               enabled: true,

@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 
 /** An empty window of the app over the whole page. */
@@ -6,7 +8,8 @@ export function openWindow() {
   place.style.cssText = 'position: fixed; inset: 0; display: flex; flex-direction: column';
   const root = createRoot(place);
   return {
-    draw: root.render.bind(root),
+    /** It is there when this returns. */
+    draw: (element: ReactNode) => flushSync(() => root.render(element)),
     close() {
       root.unmount();
       place.remove();

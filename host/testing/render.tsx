@@ -1,6 +1,5 @@
 import '../fonts.css';
 import { type PropsWithChildren, type ReactNode, useLayoutEffect } from 'react';
-import { flushSync } from 'react-dom';
 import { View } from 'react-native';
 import { afterEach } from 'vitest';
 import type { WindowInfo } from '#/context/screen-layout';
@@ -23,14 +22,12 @@ function WindowOf({ info, children }: PropsWithChildren<{ info: Partial<WindowIn
  */
 export function render(element: ReactNode, windowInfo: Partial<WindowInfo> = {}): void {
   const { draw } = (opened ??= openWindow());
-  flushSync(() =>
-    draw(
-      <AppContexts>
-        <WindowOf info={windowInfo}>
-          <View style={{ flex: 1 }}>{element}</View>
-        </WindowOf>
-      </AppContexts>,
-    ),
+  draw(
+    <AppContexts>
+      <WindowOf info={windowInfo}>
+        <View style={{ flex: 1 }}>{element}</View>
+      </WindowOf>
+    </AppContexts>,
   );
 }
 

@@ -1,7 +1,7 @@
 import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ComponentType, Fragment, type PropsWithChildren, useEffect } from 'react';
 import { createRoot } from 'react-dom/client';
-import { onTestFinished, vi } from 'vitest';
+import { expect, onTestFinished } from 'vitest';
 
 /** For tests: runs a hook in a component of its own, inside `Around`; `view.current` is what the last drawing got. */
 export async function runHook<Result, Props = undefined>(
@@ -29,7 +29,7 @@ export async function runHook<Result, Props = undefined>(
     );
   show(initial as Props);
   onTestFinished(() => root.unmount());
-  await vi.waitUntil(() => drawings.length);
+  await expect.poll(() => drawings.length).toBeGreaterThan(0);
   return {
     get current() {
       return drawings.at(-1)!;

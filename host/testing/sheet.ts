@@ -1,8 +1,6 @@
 import { page } from 'vitest/browser';
 import { finger } from './finger';
 
-export const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-
 export const handle = () => page.getByTestId('bottomSheetIndicator').query();
 export const raised = () => window.innerHeight - (handle()?.getBoundingClientRect().top ?? window.innerHeight);
 

@@ -20,6 +20,7 @@ import { cdp, page, userEvent } from 'vitest/browser';
 import { host } from '#host';
 import { finger, onBrowserPage } from '../testing/finger';
 import { openWindow } from '../testing/open-window';
+import { pause } from '../testing/pause';
 
 let appWindow: ReturnType<typeof openWindow>;
 const draw = (screen: ReactNode) => appWindow.draw(screen);
@@ -73,7 +74,7 @@ test('a mouse presses and drags like a finger', async () => {
 
   // At its top nothing scrolls, yet it is dragged.
   scroller.scrollTop = 0;
-  await new Promise(resolve => setTimeout(resolve, 200));
+  await pause(200);
   calls.mockClear();
   await dragMouse({ x: 200, y: 200 }, { x: 200, y: 400 });
   expect(calls.mock.calls).toEqual([['touch', 200], ['begin'], ['end']]);
@@ -205,7 +206,7 @@ test('a list that is dragged takes the keyboard away, one that scrolls by itself
   );
   await page.getByLabelText('글').click();
   document.querySelector('[data-testid="scroll"]')!.scrollTop = 500;
-  await new Promise(resolve => setTimeout(resolve, 300));
+  await pause(300);
   expect(Keyboard.isVisible()).toBe(true);
   await dragMouse({ x: 200, y: 600 }, { x: 200, y: 200 });
   await expect.poll(() => Keyboard.isVisible()).toBe(false);
@@ -283,7 +284,7 @@ test('the wheel turns a list under what is there for fingers, and none under a s
   listUnder('white');
   await expect.element(page.getByTestId('scroll')).toBeVisible();
   await turn();
-  await new Promise(resolve => setTimeout(resolve, 200));
+  await pause(200);
   expect(scrolled()).toBe(0);
   listUnder();
   await turn();

@@ -23,7 +23,7 @@ function createAnalytics() {
 async function started(ffid: string | null = 'ffid-1') {
   const analytics = createAnalytics();
   await analytics.initIfOnce(ffid, '7');
-  await vi.waitFor(async () => expect(await Storage.getItem('DEBUG_VIEW_STATE')).toBe('DISABLED'));
+  await expect.poll(() => Storage.getItem('DEBUG_VIEW_STATE')).toBe('DISABLED');
   return analytics;
 }
 
@@ -51,7 +51,7 @@ test('vendors start once, in order, and learn each other’s ids', async () => {
     });
   });
   expect(argsOf('braze', 'addAlias')).toEqual([['firebase_pseudo_id', 'firebase-installation']]);
-  await vi.waitFor(() => expect(argsOf('airbridge', 'registerPushToken')).toHaveLength(1));
+  await expect.poll(() => argsOf('airbridge', 'registerPushToken')).toHaveLength(1);
   host.emit('RNAppPushManager', 'tokenUpdated', 'next-token');
   expect(argsOf('airbridge', 'registerPushToken').at(-1)).toEqual(['next-token']);
   expect(argsOf('appsflyer', 'updateServerUninstallToken').at(-1)![0]).toBe('next-token');
@@ -61,7 +61,7 @@ test('vendors start once, in order, and learn each other’s ids', async () => {
 test('the feature-flag id is the given one, else the stored one, else the host’s', async () => {
   host.answer('RNAccountManager', 'getFeatureFlagId', Promise.resolve('host-id'));
   await (await started('')).getFfid();
-  await vi.waitFor(async () => expect(await Storage.getItem('USER_FFID')).toBe('host-id'));
+  await expect.poll(() => Storage.getItem('USER_FFID')).toBe('host-id');
   host.answer('RNAccountManager', 'getFeatureFlagId', Promise.reject(new Error('host')));
   await started(null);
   expect(await Storage.getItem('USER_FFID')).toBe('host-id');
@@ -88,9 +88,7 @@ test('a vendor that throws, refuses or never answers holds up neither the others
   analytics.logLogin('email');
   analytics.logEvent('library', 'open', 'tab');
   expect(argsOf('braze', 'logCustomEvent').map(([name]) => name)).toEqual(['login', 'login', 'library_open_tab']);
-  await vi.waitFor(() =>
-    expect(reports()).toEqual(['[Airbridge] no native module', '[Amplitude] no native module', '[Firebase Analytics] quota']),
-  );
+  await expect.poll(reports).toEqual(['[Airbridge] no native module', '[Amplitude] no native module', '[Firebase Analytics] quota']);
 });
 
 test('a record that a member can’t read is reported once and stops there', async () => {
@@ -140,7 +138,7 @@ test('an unchanged user property reaches only the members that want repeats', as
 test('a user is announced again only when it is another one', async () => {
   for (const id of ['7', '7', '8']) {
     createAnalytics().setUserId(id);
-    await vi.waitFor(async () => expect(await Storage.getItem('USER_ID_BRAZEANALYTICS')).toBe(id));
+    await expect.poll(() => Storage.getItem('USER_ID_BRAZEANALYTICS')).toBe(id);
   }
   expect(argsOf('braze', 'changeUser')).toEqual([['7'], ['8']]);
   expect(argsOf('sentry', 'setUser')).toEqual([[{ id: '7' }], [{ id: '7' }], [{ id: '8' }]]);
@@ -152,7 +150,7 @@ test('a user is announced again only when it is another one', async () => {
 
 test('attribution parameters are those of the platform and of the vendors', async () => {
   const analytics = await started();
-  await vi.waitFor(() => expect(argsOf('firebase-analytics', 'getAppInstanceId')).toHaveLength(1));
+  await expect.poll(() => argsOf('firebase-analytics', 'getAppInstanceId')).toHaveLength(1);
   analytics.logScreenView('contents_page');
   const read = async () => JSON.parse(decodeURIComponent((await analytics.getSerializedAttributionToolParams())!));
   const android = await read();
@@ -214,7 +212,7 @@ test('deep links of AppsFlyer wait for the app, a deferred one is opened once', 
   expect(opened).not.toHaveBeenCalled();
   analytics.logAppOpen({});
   analytics.logAppOpen({});
-  await vi.waitFor(() => expect(opened.mock.calls).toEqual([['quvoplaystore://ContentsHome/2?host=query']]));
+  await expect.poll(() => opened.mock.calls).toEqual([['quvoplaystore://ContentsHome/2?host=query']]);
   expect(argsOf('braze', 'setAttributionData')).toEqual([['ads', '', '', '']]);
   expect(await Storage.getItem('CONVERSION_DATA')).toEqual(data);
   const links = argsOf('firebase-analytics', 'logEvent').filter(([name]) => name === 'deeplink_opened');

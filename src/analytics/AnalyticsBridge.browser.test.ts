@@ -36,7 +36,7 @@ test('the host calls operations of the controller, and nothing else, by name', a
   dispatch('logPageView', 'keyword_finder', null);
   expect(host.vendors('firebase-analytics').map(({ args }) => args[0])).toContain('keyword_finder_page_view');
   host.emit('RNAnalyticsManager', 'dispatch', null);
-  await vi.waitFor(() => expect(reports()).toEqual(['Invalid method name: ']));
+  await expect.poll(reports).toEqual(['Invalid method name: ']);
   host.clear();
 
   const unknown = ['constructor', 'toString', 'emitter', 'logNothing'];
@@ -45,7 +45,7 @@ test('the host calls operations of the controller, and nothing else, by name', a
   host.clear();
   dispatch('getPageViewEventName', 'fine');
   dispatch('saveUserPropertiesOnStorage', null);
-  await vi.waitFor(() => expect(reports()).toEqual([expect.stringContaining('[AnalyticsBridge: saveUserPropertiesOnStorage]')]));
+  await expect.poll(reports).toEqual([expect.stringContaining('[AnalyticsBridge: saveUserPropertiesOnStorage]')]);
 
   subscription.remove();
   host.clear();
@@ -58,7 +58,7 @@ test('each request for attribution parameters is answered afresh', async () => {
   for (const screen of ['library', 'genre_home']) {
     Analytics.logScreenView(screen);
     host.emit('RNAnalyticsManager', 'attributionToolParamsRequired', undefined);
-    await vi.waitFor(() => expect(decodeURIComponent(String(answers().at(-1)?.args[0]))).toContain(`"path":"${screen}"`));
+    await expect.poll(() => decodeURIComponent(String(answers().at(-1)?.args[0]))).toContain(`"path":"${screen}"`);
   }
   expect(answers()).toHaveLength(2);
   subscription.remove();

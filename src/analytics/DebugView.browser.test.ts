@@ -2,6 +2,7 @@ import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
 import { DebugView } from './DebugView';
+import { pause } from '#host/testing/pause';
 
 const posts = async () => (await host.store.requests()).filter(request => request.service === 'debug-view');
 
@@ -12,13 +13,13 @@ test('events wait for the switch, and go out in their order when it is on', asyn
   view.setUserId('7');
   view.logEvent('first', { itemId: 1, items: [{ bookId: 2 }] });
   view.logEvent('second');
-  await vi.waitFor(() => expect(host.calls('RNConstants')).not.toEqual([]));
+  await expect.poll(() => host.calls('RNConstants')).not.toEqual([]);
   view.setUserProperty('app_theme', 'dark');
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await pause(50);
   expect(await posts()).toEqual([]);
   view.setState('ENABLED');
   view.setState('ENABLED');
-  await vi.waitFor(async () => expect(await posts()).toHaveLength(2));
+  await expect.poll(posts).toHaveLength(2);
   const [first, second] = await posts();
   expect(first).toMatchObject({ method: 'POST', path: '/logs' });
   expect(first!.body).toMatchObject({
@@ -43,7 +44,7 @@ test('while the switch is off events are lost to the service, not to the log dis
   view.logEvent('dropped');
   view.setState('ENABLED');
   view.logEvent('sent');
-  await vi.waitFor(async () => expect(await posts()).toHaveLength(1));
+  await expect.poll(posts).toHaveLength(1);
   expect((await posts())[0]!.body).toMatchObject({ event_name: 'sent' });
   expect(display.mock.calls.map(([, entry]) => entry.eventName)).toEqual(['queued', 'dropped', 'sent']);
 });

@@ -1,6 +1,7 @@
 import { host } from '#host';
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { pause } from '#host/testing/pause';
 import { fetcher } from './GraphQLApi';
 import { DavoziradIda, ReadingDataApi, SearchApi } from './services';
 
@@ -8,9 +9,14 @@ const ME = '\n  query Me {\n    me { id }\n  }';
 const fromReporter = (method: string) => host.vendors('sentry').filter(call => call.method === method);
 const renewals = () => host.calls('RNAccountManager').filter(call => call.method === 'refreshAccessToken');
 
-/** Renewals take longer than the other refusals need to arrive. */
-const renewLater = (renew: () => unknown) =>
-  host.answer('RNAccountManager', 'refreshAccessToken', () => new Promise(resolve => setTimeout(resolve, 800)).then(renew));
+/** Renewals take longer than the other refusals, so many in all, need to arrive. */
+const renewAfter = (refusals: number, renew: () => unknown) =>
+  host.answer('RNAccountManager', 'refreshAccessToken', async () => {
+    const refused = async () => (await host.store.requests()).filter(({ status }) => status === 401).length;
+    await expect.poll(refused).toBeGreaterThanOrEqual(refusals);
+    await pause(200);
+    return renew();
+  });
 
 beforeEach(async () => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
@@ -27,7 +33,7 @@ test('services refused at once renew the token once and replay each request with
   for (const service of ['reading', 'web', 'search', 'graphql'] as const) {
     await host.store.answer({ service }, { status: 401, times: 1 });
   }
-  renewLater(() => null);
+  renewAfter(4, () => null);
 
   const answers = await Promise.all([
     ReadingDataApi.post({ url: '/json', params: { bookId: '1', texts: ['가&나'] } }),
@@ -67,7 +73,8 @@ test('a second refusal is final, and a refused renewal fails every waiting call 
   expect(await SearchApi.get({ url: '/search' })).toBeNull();
   expect(renewals()).toHaveLength(1);
 
-  renewLater(() => Promise.reject(new Error('signed out elsewhere')));
+  await host.store.clearRequests();
+  renewAfter(2, () => Promise.reject(new Error('signed out elsewhere')));
   await host.store.answer({ service: 'graphql' }, { status: 401 });
   const results = await Promise.allSettled([SearchApi.get({ url: '/search' }), fetcher(ME)()]);
   expect(results.map(result => result.status === 'rejected' && result.reason.message)).toEqual([

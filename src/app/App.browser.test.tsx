@@ -13,6 +13,7 @@ import { intiSettingState } from '#/store/slices';
 import './navigation/screens';
 import { App, type LaunchValues } from './App';
 import { ROOT_ROUTES } from './navigation/routes';
+import { pause } from '#host/testing/pause';
 
 let root: Root;
 
@@ -32,11 +33,11 @@ const called = (method: string, module = 'RNScreenManager') =>
     .map(({ args }) => args);
 
 /** Until the phone has nothing more to do for what just happened. */
-const settle = () => new Promise(resolve => setTimeout(resolve, 300));
+const settle = () => pause(300);
 
 async function launch(values: LaunchValues = {}) {
   root.render(<App {...values} />);
-  await vi.waitFor(() => expect(called('hideLaunchScreen')).toHaveLength(1), 10_000);
+  await expect.poll(() => called('hideLaunchScreen')).toHaveLength(1);
   await settle();
 }
 
@@ -84,7 +85,7 @@ test('other launch values drop what servers said, keep what the user set, and le
   await settle();
   expect(queryClient.getQueryData(['Wishlist'])).toBeUndefined();
   expect(queryClient.getQueryData(['Settings'])).toEqual(settings);
-  expect(queryClient.getQueryData(['Account'])).toMatchObject({ user: null });
+  await expect.poll(() => queryClient.getQueryData(['Account'])).toMatchObject({ user: null });
   const share = vi.spyOn(Analytics, 'logShare').mockImplementation(() => {});
   const shareOnHost = () => host.emit('RNAnalyticsManager', 'dispatch', { methodName: 'logShare', args: ['book'] });
   shareOnHost();
@@ -108,7 +109,7 @@ test('each change of screen is told once, and a book keeps its state until its l
     changed.mockClear();
     host.clear();
     change();
-    await vi.waitFor(() => expect(changed).toHaveBeenCalled());
+    await expect.poll(() => changed).toHaveBeenCalled();
     await settle();
     expect(called('closeBook', 'RNLibraryManager')).toHaveLength(changed.mock.calls.length);
     return views.mock.calls.map(([name]) => name);
@@ -144,6 +145,7 @@ test('a screen that sends on to another at once counts as one view', async () =>
   await launch();
   const views = vi.spyOn(Analytics, 'logScreenView');
   host.link('quvo://CustomerCenter');
+  await expect.poll(() => views.mock.calls).toEqual([['quvo_only']]);
   await settle();
   expect(views.mock.calls).toEqual([['quvo_only']]);
   route.component = component;

@@ -7,6 +7,7 @@ import { intiSettingState } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { runHook } from '#host/testing/run-hook';
 import { useSettings } from './settings-sync';
+import { pause } from '#host/testing/pause';
 
 const STORED: HostSettings = {
   ...intiSettingState,
@@ -25,7 +26,7 @@ async function start() {
     useSettings();
     return useQuerySelector('Settings');
   });
-  const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+  const settle = () => pause(20);
   return {
     change: (change: Partial<HostSettings>) => view.current[1](current => ({ ...current, ...change })),
     answer: (settings: object) => (reads.pop()!.resolve(settings), settle()),
@@ -76,7 +77,7 @@ test('without an answer nothing is overwritten; the next change asks again', asy
   expect(pushed()).toEqual([]);
   change({ isAppPushEnabledOnApp: true });
   await answer(STORED);
-  expect(pushed()).toEqual([{ ...STORED, isBookCoverHiddenOnLibrary: true, isAppPushEnabledOnApp: true }]);
+  await expect.poll(pushed).toEqual([{ ...STORED, isBookCoverHiddenOnLibrary: true, isAppPushEnabledOnApp: true }]);
 });
 
 test.each([
@@ -87,5 +88,5 @@ test.each([
   const report = vi.spyOn(Analytics, 'setUserProperties').mockResolvedValue();
   const { answer } = await start();
   await answer(settings);
-  expect(report).toHaveBeenCalledWith(expect.objectContaining({ app_theme: theme, device_width: expect.any(Number) }));
+  await expect.poll(() => report).toHaveBeenCalledWith(expect.objectContaining({ app_theme: theme, device_width: expect.any(Number) }));
 });

@@ -1,20 +1,21 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { Storage } from '#/store/Storage';
 import { createQueryClient } from '#/store/query-client';
 import { AppProvider, useApp, useAppDispatch } from './AppContext';
+import { pause } from '#host/testing/pause';
 
 beforeEach(() => host.reset());
 
-const settle = (milliseconds = 80) => new Promise(resolve => setTimeout(resolve, milliseconds));
+const settle = (ms = 80) => pause(ms);
 
 test('a stored full-edition mode wins over the channel, and every value is stored', async () => {
   await Storage.setItem('ZELKAN_STATE', true);
   const view = await runHook(createQueryClient(), () => ({ ...useApp(), ...useAppDispatch() }), undefined, AppProvider);
-  await vi.waitFor(() => expect(view.current.isZelkan).toBe(true));
+  await expect.poll(() => view.current.isZelkan).toBe(true);
   view.current.updateIsZelkan(false);
-  await vi.waitFor(() => expect(view.current.isZelkan).toBe(false));
+  await expect.poll(() => view.current.isZelkan).toBe(false);
   expect(await Storage.getItem('ZELKAN_STATE')).toBe(false);
 });
 
@@ -27,7 +28,7 @@ test("equal features draw nothing again; the host's splash event and app state d
   expect(view.drawings).toHaveLength(drawings);
 
   host.emit('RNScreenManager', 'splashScreenVisibleChanged', true);
-  await vi.waitFor(() => expect(view.current.isSplashHidden).toBe(true));
+  await expect.poll(() => view.current.isSplashHidden).toBe(true);
 
   host.device({ os: 'android' });
   host.answer('RNScreenManager', 'isInForeground', true);
@@ -37,5 +38,5 @@ test("equal features draw nothing again; the host's splash event and app state d
   host.foreground();
   host.answer('RNScreenManager', 'isInForeground', false);
   host.background();
-  await vi.waitFor(() => expect(view.current.state).toBe('background'));
+  await expect.poll(() => view.current.state).toBe('background');
 });

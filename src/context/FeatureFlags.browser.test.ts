@@ -1,14 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
 import { createQueryClient } from '#/store/query-client';
 import { FeatureFlagProvider, useFeatureFlagState } from './FeatureFlags';
+import { pause } from '#host/testing/pause';
 
 beforeEach(() => host.reset());
 
-const settle = (milliseconds = 80) => new Promise(resolve => setTimeout(resolve, milliseconds));
+const settle = (ms = 80) => pause(ms);
 
 const FLAGS = 'FEATURE_FLAG_LIST_ASYNC_STORAGE_KEY';
 const DEFAULTS = {
@@ -31,7 +32,7 @@ test.each([
   await host.store.answer(endpoint, { drop: true });
   const view = await runHook(createQueryClient(), useFeatureFlagState, undefined, FeatureFlagProvider);
   await settle(150);
-  expect(view.current).toEqual(expected);
+  await expect.poll(() => view.current).toEqual(expected);
   expect(await Storage.getItem(FLAGS)).toEqual(stored);
 });
 
@@ -48,17 +49,17 @@ test("the server's flags win over the stored ones and are asked for again for an
     undefined,
     FeatureFlagProvider,
   );
-  await vi.waitFor(() => expect(view.current.flags).toMatchObject({ 'app-contents-home-preview': 'A', isFetched: true }));
+  await expect.poll(() => view.current.flags).toMatchObject({ 'app-contents-home-preview': 'A', isFetched: true });
   expect(await Storage.getItem(FLAGS)).toEqual([{ flagKey: 'app-contents-home-preview', flagValue: 'A' }]);
 
   const requests = async () => (await host.store.requests()).filter(({ path }) => path === endpoint.path).length;
   expect(await requests()).toBe(1);
   view.current.setAccount(account => ({ ...account, user: { id: 'reader', idx: 1 } }));
-  await vi.waitFor(async () => expect(await requests()).toBe(2));
+  await expect.poll(requests).toBe(2);
   await settle();
   await host.store.answer(endpoint, { body: { success: false, data: [{ ...data[0], flag_value: 'B' }] } });
   host.background();
-  await vi.waitFor(async () => expect(await requests()).toBe(3));
+  await expect.poll(requests).toBe(3);
   await settle();
   expect(view.current.flags).toMatchObject({ 'app-contents-home-preview': 'A', isFetched: true });
 });

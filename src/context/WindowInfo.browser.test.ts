@@ -1,12 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
 import { useSafeAreaInsets, useWindowInfo, useWindowInfoEvent, WindowInfoProvider } from './WindowInfo';
+import { pause } from '#host/testing/pause';
 
 beforeEach(() => host.reset());
 
-const settle = (milliseconds = 80) => new Promise(resolve => setTimeout(resolve, milliseconds));
+const settle = (ms = 80) => pause(ms);
 
 test('a burst of window events redraws once, with the last size and the rotation', async () => {
   const view = await runHook(
@@ -23,7 +24,7 @@ test('a burst of window events redraws once, with the last size and the rotation
   host.emit('RNScreenManager', 'deviceRotation', 90);
   await settle(300);
   expect(view.drawings).toHaveLength(1);
-  await vi.waitFor(() => expect(view.current).toMatchObject({ width: 900, isLargeLayout: true, deviceRotation: 90 }));
+  await expect.poll(() => view.current).toMatchObject({ width: 900, isLargeLayout: true, deviceRotation: 90 });
   expect(view.current.height).toBe(before.height);
   expect(view.current.safeArea).toBe(before.safeArea);
 

@@ -1,9 +1,10 @@
 import { host } from '#host';
 import { useEffect, useRef } from 'react';
 import { type HostInstance, requireNativeComponent } from 'react-native';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { render } from '#host/testing/render';
 import { ScreenViewManagerProvider, useNativeScreenView, useScreenViewManagerDispatch } from './native-screen-views';
+import { pause } from '#host/testing/pause';
 
 const NativeView = requireNativeComponent('ShadowView');
 const Commands = { attach: 'attach', viewAppear: 'viewAppear', viewDisappear: 'viewDisappear' };
@@ -33,7 +34,7 @@ async function told(routeName: string) {
   host.clear();
   show(routeName);
   const atOnce = host.calls().length;
-  await new Promise(resolve => setTimeout(resolve, 20));
+  await pause(20);
   return { atOnce, calls: host.calls().map(({ method, args }) => [method, ...args]) };
 }
 
@@ -51,6 +52,6 @@ test.each([
       <Reader />
     </ScreenViewManagerProvider>,
   );
-  await vi.waitFor(async () => expect(await told('Library')).toEqual(inFront));
+  await expect.poll(() => told('Library')).toEqual(inFront);
   expect(await told('ContentsHome')).toEqual({ atOnce: 1, calls: [['resignNativeScreen']] });
 });

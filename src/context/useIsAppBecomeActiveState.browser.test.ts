@@ -3,16 +3,18 @@ import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
 import { useIsAppBecomeActiveState } from './useIsAppBecomeActiveState';
+import { pause } from '#host/testing/pause';
 
 beforeEach(() => host.reset());
 
-const settle = (milliseconds = 80) => new Promise(resolve => setTimeout(resolve, milliseconds));
+const settle = (ms = 80) => pause(ms);
 
 test('a return to the foreground is told once', async () => {
   const view = await runHook(createQueryClient(), useIsAppBecomeActiveState);
   host.background();
   await settle();
   host.foreground();
+  await expect.poll(() => view.current).toBe(true);
   await settle();
   expect(view.drawings).toEqual([false, false, true]);
 });

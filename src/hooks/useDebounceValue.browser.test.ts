@@ -1,20 +1,24 @@
 import { useState } from 'react';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { until } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
 import { useDebounceValue } from './useDebounceValue';
 
-const settle = (milliseconds = 80) => new Promise(resolve => setTimeout(resolve, milliseconds));
+afterEach(() => void vi.useRealTimers());
 
 test('a delayed value follows only what stays', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const view = await runHook(createQueryClient(), () => {
     const [text, setText] = useState('a');
-    return { delayed: useDebounceValue(text, 100), setText };
+    return { delayed: useDebounceValue(text, 100), setText, text };
   });
-  view.current.setText('ab');
-  await settle(50);
-  view.current.setText('abc');
-  await settle(70);
+  for (const text of ['ab', 'abc']) {
+    view.current.setText(text);
+    await until(() => view.current.text === text);
+    vi.advanceTimersByTime(70);
+  }
   expect(view.current.delayed).toBe('a');
-  await vi.waitFor(() => expect(view.current.delayed).toBe('abc'));
+  vi.advanceTimersByTime(30);
+  await until(() => view.current.delayed === 'abc');
 });

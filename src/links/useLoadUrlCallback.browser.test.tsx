@@ -34,7 +34,7 @@ async function load(url: string, { from = 'webview', ...given }: Partial<LoadReq
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await vi.waitUntil(() => decide && container.isReady());
+  await expect.poll(() => decide && container.isReady()).toBeTruthy();
   host.clear();
   const told = vi.fn();
   const isLoaded = decide!({

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { runHook } from '#host/testing/run-hook';
 import { forgetQueries } from './forget-queries';
 import { createQueryClient } from './query-client';
@@ -18,6 +18,6 @@ test('forgotten answers go or load anew, for whoever waits for a load under way 
   forgetQueries(client, { queryKey: ['list'] });
   answers.forEach((answer, index) => answer(`answer ${index + 1}`));
   expect(await asked).toMatchObject({ data: 'answer 2', isSuccess: true });
-  await vi.waitUntil(() => view.current.data === 'answer 2');
+  await expect.poll(() => view.current.data).toBe('answer 2');
   expect(client.getQueryData(['list', 'hidden'])).toBeUndefined();
 });

@@ -3,8 +3,9 @@ import { expect, test, vi } from 'vitest';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from './query-client';
 import { useInvalidateQuery } from './useInvalidateQuery';
+import { pause } from '#host/testing/pause';
 
-const settle = () => new Promise(resolve => setTimeout(resolve, 60));
+const settle = () => pause(60);
 
 test('invalidating refetches what is shown, and forgets the entry of exactly that key where it is not', async () => {
   const client = createQueryClient();

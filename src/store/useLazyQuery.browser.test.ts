@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from './query-client';
 import { type LazyQueryOptions, useLazyQuery, useQuerySettled } from './useLazyQuery';
+import { pause } from '#host/testing/pause';
 
 let client = createQueryClient();
 beforeEach(() => {
@@ -12,7 +13,7 @@ beforeEach(() => {
 
 const showHook = <Result, Props = undefined>(useHook: (props: Props) => Result, initial?: Props) =>
   runHook(client, useHook, initial, StrictMode);
-const settle = () => new Promise(resolve => setTimeout(resolve, 60));
+const settle = () => pause(60);
 
 /** A lazy query that counts its loads and notes its settle calls. */
 async function showLazy(options: LazyQueryOptions<string, string, readonly [string]> = {}) {

@@ -4,6 +4,7 @@ import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from './query-client';
 import type { Slices } from './slices';
 import { useQuerySelector, useSlice } from './useQuerySelector';
+import { pause } from '#host/testing/pause';
 
 let client = createQueryClient();
 beforeEach(() => {
@@ -11,7 +12,7 @@ beforeEach(() => {
 });
 
 const showHook = <Result>(useHook: () => Result) => runHook(client, useHook, undefined, StrictMode);
-const settle = () => new Promise(resolve => setTimeout(resolve, 60));
+const settle = () => pause(60);
 
 test('a slice starts with its initial value and is shared by every reader', async () => {
   const one = await showHook(() => useQuerySelector('NotificationUnreadCount'));

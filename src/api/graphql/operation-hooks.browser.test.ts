@@ -1,5 +1,5 @@
 import { host } from '#host';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { createQueryClient } from '#/store/query-client';
 import { useAddUserInterestBookMutation, useInfiniteNotificationsQuery, useMeQuery, useRecentReadFilterQuery } from './index';
 import { runHook } from '#host/testing/run-hook';
@@ -24,7 +24,7 @@ test('hooks cache by name and variables, and a page parameter replaces members o
     const { mutateAsync } = useAddUserInterestBookMutation();
     return { data, fetchNextPage, me, mutateAsync };
   });
-  await vi.waitUntil(() => view.current.me && view.current.data);
+  await expect.poll(() => view.current.me && view.current.data).toBeTruthy();
   await view.current.fetchNextPage();
   await view.current.fetchNextPage();
   await view.current.mutateAsync({ bookId: '20020001' });

@@ -12,6 +12,7 @@ import { initialAccountState, isSliceKey } from '#/store/slices';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { runHook } from '#host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
+import { pause } from '#host/testing/pause';
 
 beforeEach(() => host.reset());
 // The app never lets go of its listener; each test has an app of its own.
@@ -40,15 +41,15 @@ async function startApp(client: QueryClient = createQueryClient()) {
   });
   return { client, view };
 }
-const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 type View = Awaited<ReturnType<typeof startApp>>['view'];
 
 /** Everything that a user's own screens show, once it is there. */
 async function shownOf(view: View, email: string) {
-  await vi.waitUntil(
-    () => view.current.account.email === email && view.current.unreadCount && view.current.recent.length && view.current.followed.length,
-    { timeout: 5000 },
-  );
+  await expect
+    .poll(
+      () => view.current.account.email === email && view.current.unreadCount && view.current.recent.length && view.current.followed.length,
+    )
+    .toBeTruthy();
   const { recent, followed } = view.current;
   return { followed: followed.map(({ bookId }) => bookId).join(), recent: recent.map(({ bookId }) => bookId).join() };
 }
@@ -61,7 +62,7 @@ test('the account follows sign-in, change of user and sign-out at the host', asy
   const { client, view } = await startApp();
   expect(view.current.account).not.toHaveProperty('user');
   await view.current.sync();
-  await vi.waitUntil(() => view.current.account.user === null);
+  await expect.poll(() => view.current.account.user).toBe(null);
   expect([view.current.unreadCount, await requestsOf('NotificationInfo')]).toEqual([0, 0]);
 
   await host.user('reader');
@@ -84,7 +85,7 @@ test('the account follows sign-in, change of user and sign-out at the host', asy
   expect([other.recent === reader.recent, other.followed === reader.followed]).toEqual([false, false]);
 
   await host.user(null);
-  await vi.waitUntil(() => view.current.account.user === null && !view.current.recent.length && !view.current.followed.length);
+  await expect.poll(() => view.current.account.user === null && !view.current.recent.length && !view.current.followed.length).toBeTruthy();
   expect([view.current.account, view.current.unreadCount]).toEqual([{ ...initialAccountState, user: null }, 0]);
   expect(client.getQueryData<MeQuery>(useMeQuery.getKey())?.me).toBeFalsy();
 });
@@ -99,11 +100,11 @@ test('slow answers to one user never reach the next', async () => {
   await host.store.answer({ service: 'graphql' }, { delay: 700 });
   await host.user('reader');
   void client.refetchQueries({ predicate: ({ queryKey }) => !isSliceKey(queryKey) });
-  await vi.waitUntil(() => client.isFetching() === 4);
+  await expect.poll(() => client.isFetching()).toBe(4);
   await pause(100);
   await host.store.answer({ service: 'graphql' }, { delay: 300 });
   await host.user('unverified');
-  await vi.waitUntil(() => view.current.account.user?.idx === 3150926);
+  await expect.poll(() => view.current.account.user?.idx).toBe(3150926);
   const from = view.drawings.length;
   await shownOf(view, 'dawnmoon@mail.example');
   await pause(700);
@@ -120,13 +121,13 @@ test('slow answers to one user never reach the next', async () => {
 
 test('a profile that still loads when the user changes is not taken for the next one', async () => {
   await host.user('reader');
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1200, times: 1 });
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 3000, times: 1 });
   const { view } = await startApp();
   await view.current.sync();
   await pause(50);
   await host.user('unverified');
-  await vi.waitUntil(() => view.current.account.email);
-  await pause(1200);
+  await expect.poll(() => view.current.account.email).toBeTruthy();
+  await pause(3000);
   expect(view.drawings.map(({ account }) => account.email)).not.toContain('bookmark@mail.example');
 });
 
@@ -137,7 +138,7 @@ test('a failing profile leaves the new user without anything of the last one', a
   await shownOf(view, 'bookmark@mail.example');
   await host.store.answer({ service: 'graphql', path: 'Me' }, { status: 500 });
   await host.user('newcomer');
-  await vi.waitUntil(() => view.current.account.user?.idx === 2087340 && view.current.unreadCount);
+  await expect.poll(() => view.current.account.user?.idx === 2087340 && view.current.unreadCount).toBeTruthy();
   expect(view.current.account).toMatchObject({ ...initialAccountState, user: { id: 'firstsnow' } });
   expect(view.current.account).not.toHaveProperty('adultVerificationStatus');
 });
@@ -151,12 +152,12 @@ test('a return to the foreground refreshes the profile once, and signing in agai
   host.background();
   await pause(50);
   host.foreground();
-  await vi.waitUntil(async () => (await requestsOf('Me')) > 0);
+  await expect.poll(() => requestsOf('Me')).toBeGreaterThan(0);
   await pause(200);
   expect(await requestsOf('Me')).toBe(1);
 
   await host.user('reader');
-  await vi.waitUntil(async () => (await requestsOf('Me')) > 1);
+  await expect.poll(() => requestsOf('Me')).toBeGreaterThan(1);
   expect([await requestsOf('RecentRead'), await requestsOf('UserInterestBook')]).toEqual([0, 0]);
 });
 
@@ -172,16 +173,16 @@ test('a profile asked for before a link was made does not undo it, the next one 
     host.foreground();
   };
 
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 500, times: 1 });
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500, times: 1 });
   await goAndReturn();
-  await vi.waitUntil(() => client.isFetching());
+  await expect.poll(() => client.isFetching()).toBeTruthy();
   view.current.writeAccount(account => ({ ...account, email: 'old', socialAccountStatus: { ...links, NAVER: 'new@naver.example' } }));
-  await vi.waitUntil(() => view.current.account.email === 'old');
-  await vi.waitUntil(() => view.current.account.email === 'bookmark@mail.example');
+  await expect.poll(() => view.drawings.some(({ account }) => account.email === 'old')).toBe(true);
+  await expect.poll(() => view.current.account.email).toBe('bookmark@mail.example');
   expect(view.current.account.socialAccountStatus).toEqual({ ...links, NAVER: 'new@naver.example' });
 
   await goAndReturn();
-  await vi.waitUntil(() => !('NAVER' in view.current.account.socialAccountStatus));
+  await expect.poll(() => !('NAVER' in view.current.account.socialAccountStatus)).toBeTruthy();
 });
 
 test('a host that cannot tell the user at the start is heard later', async () => {

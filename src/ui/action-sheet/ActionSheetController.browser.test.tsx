@@ -4,9 +4,10 @@ import { page, userEvent } from 'vitest/browser';
 import { host } from '#host';
 import { centre } from '#host/testing/finger';
 import { render } from '#host/testing/render';
-import { drag, handle, pause, raised, restingHeight } from '#host/testing/sheet';
+import { drag, handle, raised, restingHeight } from '#host/testing/sheet';
 import { ActionSheetController } from './ActionSheetController';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
+import { pause } from '#host/testing/pause';
 
 const row = (name: string) => page.getByRole('button', { name, exact: true });
 const sheet = () => row('취소').query();
@@ -98,8 +99,9 @@ test('what waits for the sheet to go runs once: at once without a sheet, else wh
 test('a navigation while the sheet closes drops the choice', async () => {
   draw();
   await show();
-  await userEvent.click(row('등록순'));
-  await pause(250);
+  click('등록순');
+  // In the very frame that shows it move: on a busy machine there may be no other.
+  while (raised() === 299) await new Promise(requestAnimationFrame);
   ActionSheetHandler.hideActionSheet();
   await expect.poll(sheet).toBeNull();
   await pause(50);
@@ -132,7 +134,7 @@ test.each([
   await close();
   ActionSheetHandler.showActionSheet({ ...orders, items: ['둘', '셋'] });
   await pause(1000);
-  expect(raised()).toBe(243);
+  await expect.poll(raised).toBe(243);
   await userEvent.click(row('셋'));
   await expect.poll(() => onPressItem.mock.calls).toEqual([['셋', 1]]);
 });

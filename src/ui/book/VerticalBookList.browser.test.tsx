@@ -61,8 +61,7 @@ test('a turn of the window leaves the reader at the books she was at', async () 
   await expect.poll(place).toBeGreaterThan(0);
   const before = place()!;
   await page.viewport(1180, 820);
-  await expect.poll(place).toBeLessThan(500);
-  expect(place()).toBeGreaterThan(0);
+  await expect.poll(() => place()! > 0 && place()! < 500).toBe(true);
   await page.viewport(820, 1180);
   await expect.poll(place).toBeCloseTo(before, 0);
 });

@@ -10,6 +10,7 @@ import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { ThumbnailTypeSize } from './cover-sizes';
 import { VidoDevi } from './VidoDevi';
+import { pause } from '#host/testing/pause';
 
 const frame = ThumbnailTypeSize.Vertical;
 const onPress = vi.fn();
@@ -85,7 +86,7 @@ test('a press hands back the book, its place and what the list gave along', asyn
   await expect.poll(() => onPress.mock.calls).toEqual([[set, 3]]);
   card(set, { index: 3, logParam: null, isSetBookBeltVisible: false });
   expect(page.getByText('12권 세트').elements()).toEqual([]);
-  await new Promise(resolve => setTimeout(resolve, 500));
+  await pause(500);
   await finger.tap(page.getByRole('button').element());
   await expect.poll(() => onPress.mock.lastCall).toEqual([set, 3, null]);
 });

@@ -8,7 +8,7 @@ import { host } from '#host';
 import { Analytics } from '#/analytics/Analytics';
 import { centre, finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
-import { drag, handle, pause, raised, restingHeight } from '#host/testing/sheet';
+import { drag, handle, raised, restingHeight } from '#host/testing/sheet';
 import { BottomSheet } from './BottomSheet';
 import { BottomSheetTablet } from './BottomSheetTablet';
 import type { SheetContentsProps } from './frame';
@@ -16,6 +16,7 @@ import { BottomSheetGestureDirection } from './sheet-gestures';
 import { useBottomSheetSize } from './sheet-size';
 import { TabViewWrapper } from './TabViewWrapper';
 import { type SheetProps, withTransform } from './withTransform';
+import { pause } from '#host/testing/pause';
 
 const window_ = { width: 390, height: 800, insets: { top: 44, bottom: 34, left: 0, right: 0 } };
 
@@ -114,19 +115,19 @@ test.each([
 test('a press on the backdrop of a sheet that still comes up, the second of a hasty pair, leaves it open', async () => {
   const press = () => userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true });
   // Slow enough for a busy machine to press in time.
-  await open({ animationOptions: { backdropOpacityDuration: 2000 } });
+  await open({ animationOptions: { backdropOpacityDuration: 4000 } });
   await press();
   await pause(500);
   expect([screen(), raised()]).toEqual(['Sheet', 400]);
-  await pause(1500);
+  await pause(3500);
   await press();
-  await expect.poll(screen, { timeout: 4000 }).toBe('Book');
+  await expect.poll(screen).toBe('Book');
 });
 
 test('a sheet that the navigation takes away while it closes takes no other screen with it', async () => {
   await open();
   host.back();
-  await pause(100);
+  while (raised() === 400) await new Promise(requestAnimationFrame);
   navigation.goBack();
   await pause(800);
   expect(screen()).toBe('Book');
@@ -143,12 +144,11 @@ test('contents scroll without closing the sheet; a pull from their top closes it
   await pause(400);
   expect([raised(), direction?.current]).toEqual([400, BottomSheetGestureDirection.VERTICAL]);
   await drag(middle, -250);
-  await expect.poll(raised).toBe(756);
-  expect([raised(), direction?.current]).toEqual([756, BottomSheetGestureDirection.HORIZONTAL]);
-  expect(lineTop()).toBeLessThan(start - 150);
+  await expect.poll(() => [raised(), direction?.current]).toEqual([756, BottomSheetGestureDirection.HORIZONTAL]);
+  await expect.poll(lineTop).toBeLessThan(start - 150);
   await drag(middle, 280);
   await pause(700);
-  expect([raised(), lineTop()]).toEqual([756, start]);
+  await expect.poll(() => [raised(), lineTop()]).toEqual([756, start]);
   await drag(middle, 160);
   await expect.poll(() => closeBottomSheet).toHaveBeenCalledTimes(1);
   expect(screen()).toBe('Sheet');

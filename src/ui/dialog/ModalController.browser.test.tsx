@@ -7,6 +7,7 @@ import { render } from '#host/testing/render';
 import { DefaultCancelButton, ModalType } from './contents';
 import { ModalController } from './ModalController';
 import { ModalHandler } from './ModalHandler';
+import { pause } from '#host/testing/pause';
 
 const dialog = () => page.getByRole('dialog');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -62,11 +63,11 @@ test.each([
   const answer = vi.fn().mockReturnValueOnce(false).mockReturnValueOnce(true);
   ModalHandler.showModal(ModalType.Offline, { [callback]: answer });
   await expect.element(dialog()).toBeVisible();
-  await new Promise(resolve => setTimeout(resolve, 550));
+  await pause(550);
   await act();
   expect(answer).toHaveBeenCalledTimes(1);
   expect(ModalHandler.getType()).toBe(ModalType.Offline);
-  await new Promise(resolve => setTimeout(resolve, 550));
+  await pause(550);
   await act();
   expect(ModalHandler.getType()).toBeUndefined();
   await expect.element(dialog()).not.toBeInTheDocument();
@@ -74,12 +75,15 @@ test.each([
 
 test('the second of two quick presses on what opens a dialog does not close it', async () => {
   render(<ModalController />);
+  // It is still the moment of the first press, however long a busy machine takes.
+  const now = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
   ModalHandler.showModal(ModalType.Offline);
   await expect.poll(() => dialog().elements()).toHaveLength(1);
   const backdrop = () => document.elementFromPoint(10, 10) as HTMLElement;
   backdrop().click();
   expect(ModalHandler.getType()).toBe(ModalType.Offline);
-  await new Promise(resolve => setTimeout(resolve, 550));
+  now.mockRestore();
+  await pause(550);
   backdrop().click();
   expect(ModalHandler.getType()).toBeUndefined();
 });

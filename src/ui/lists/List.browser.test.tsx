@@ -5,6 +5,7 @@ import { page } from 'vitest/browser';
 import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { List, type ListProps } from './List';
+import { pause } from '#host/testing/pause';
 
 const onEndReached = vi.fn();
 const handle: Ref<FlatList<number>> & { current: FlatList<number> | null } = { current: null };
@@ -27,8 +28,6 @@ const draw = (count: number, props: Partial<ListProps<number>> = {}) =>
     />,
   );
 
-const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
-
 async function drag(byX: number, byY: number) {
   const start = { x: 200, y: byY > 0 ? 200 : 600 };
   await finger.drag(start, { x: byX, y: byY });
@@ -50,40 +49,37 @@ test('the end asks for more once a length, again after a failed page, and anew w
   draw(50);
   await scrollToEnd();
   await scrollToEnd();
-  expect(onEndReached).toHaveBeenCalledTimes(1);
+  await expect.poll(() => onEndReached).toHaveBeenCalledTimes(1);
 
   onEndReached.mockRejectedValueOnce(new Error('no page'));
   draw(100);
   // Not at once: the reader asks by scrolling on.
   await expect
-    .poll(
-      async () => {
-        await scrollToEnd();
-        return onEndReached.mock.calls.length;
-      },
-      { timeout: 5000 },
-    )
+    .poll(async () => {
+      await scrollToEnd();
+      return onEndReached.mock.calls.length;
+    })
     .toBe(3);
 
   // Another order: the first page is as long as it was before.
   onEndReached.mockClear();
   draw(50);
   await scrollToEnd();
-  expect(onEndReached).toHaveBeenCalledTimes(1);
+  await expect.poll(() => onEndReached).toHaveBeenCalledTimes(1);
 });
 
 test('a pull refreshes; when that fails the spinner goes and the same length may be asked for again', async () => {
   const onRefresh = vi.fn().mockRejectedValue(new Error('offline'));
   draw(20, { onRefresh });
   await scrollToEnd();
-  expect(onEndReached).toHaveBeenCalledTimes(1);
+  await expect.poll(() => onEndReached).toHaveBeenCalledTimes(1);
   handle.current?.scrollToOffset({ animated: false, offset: 0 });
   await pause(100);
   await drag(0, 300);
   await expect.poll(() => onRefresh.mock.calls.length).toBe(1);
   await expect.poll(() => page.getByRole('progressbar').elements().length).toBe(0);
   await scrollToEnd();
-  expect(onEndReached).toHaveBeenCalledTimes(2);
+  await expect.poll(() => onEndReached).toHaveBeenCalledTimes(2);
 });
 
 test('a sideways drag is one swipe, and a short one none', async () => {

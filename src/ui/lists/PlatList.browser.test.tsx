@@ -52,7 +52,7 @@ test('a long list holds what is near the view, in both directions, and logs one 
   await finger.up();
   scroller.scrollLeft = 50_020;
   await expect.poll(shown).toEqual(items.slice(497, 508));
-  expect(onScroll).toHaveBeenLastCalledWith(50_020);
+  await expect.poll(() => onScroll).toHaveBeenLastCalledWith(50_020);
   expect(left('item 500')).toBe(-20);
   scroller.scrollLeft = 100_000;
   await expect.poll(() => shown().at(-1)).toBe('item 999');
@@ -92,7 +92,7 @@ test('a steady list opens at its place, and what comes before or after the visib
   await new Promise(requestAnimationFrame);
   render(list(57, 157));
   expect(top('item 107')).toBe(0);
-  expect(onScroll).toHaveBeenLastCalledWith(5000);
+  await expect.poll(() => onScroll).toHaveBeenLastCalledWith(5000);
 
   // Phones move the view by as much as the mark moves: not when it is scrolled far, or grows at its end.
   const mark = () => page.getByTestId('steadyMark').element() as HTMLElement;

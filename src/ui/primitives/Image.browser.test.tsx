@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { host } from '#host';
 import { render } from '#host/testing/render';
 import { Image } from './Image';
+import { pause } from '#host/testing/pause';
 
 const url = (id: string) => `https://img.quvo.com.localhost/cover/${id}/large`;
 
@@ -28,7 +29,7 @@ test('a picture that is still loading when its screen is left is given up, and a
   const shown = () => ['20010001', '20020001'].filter(id => document.querySelector(`img[src*="${id}"]`));
   await expect.poll(shown).toEqual(['20010001', '20020001']);
   await expect.poll(() => document.querySelector<HTMLImageElement>('img[src*="20010001"]')?.complete).toBe(true);
-  await new Promise(resolve => setTimeout(resolve, 200));
+  await pause(200);
   goes('blur');
   await expect.poll(shown).toEqual(['20010001']);
   goes('focus');

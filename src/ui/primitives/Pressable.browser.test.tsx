@@ -4,8 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { Pressable } from './Pressable';
-
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+import { pause } from '#host/testing/pause';
 
 function draw(props: Parameters<typeof Pressable>[0]) {
   render(
@@ -33,12 +32,11 @@ function tapWithMove(target: Element, distance: number) {
 test('repeated taps within the throttle count once', async () => {
   const onPress = vi.fn();
   const button = draw({ onPress });
-  await finger.tap(button);
-  await expect.poll(() => onPress).toHaveBeenCalledTimes(1);
-  await finger.tap(button);
-  await pause(100);
+  // In one breath: a busy machine may take longer than the throttle from one tap of a finger to the next.
+  button.click();
+  button.click();
   expect(onPress).toHaveBeenCalledTimes(1);
-  await pause(450);
+  await pause(550);
   await finger.tap(button);
   await expect.poll(() => onPress).toHaveBeenCalledTimes(2);
 });
@@ -64,8 +62,8 @@ test('any handled press event blocks the others', async () => {
   const onPress = vi.fn();
   const button = draw({ onPressIn, onPress });
   await finger.tap(button);
+  await expect.poll(() => onPressIn).toHaveBeenCalledTimes(1);
   await pause(100);
-  expect(onPressIn).toHaveBeenCalledTimes(1);
   expect(onPress).not.toHaveBeenCalled();
 });
 

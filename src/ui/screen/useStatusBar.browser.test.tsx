@@ -5,6 +5,7 @@ import { host } from '#host';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { render } from '#host/testing/render';
 import { useStatusBar } from './useStatusBar';
+import { pause } from '#host/testing/pause';
 
 const Stack = createStackNavigator<{ Library: undefined; Settings: undefined }>();
 const navigation = createNavigationContainerRef<{ Library: undefined; Settings: undefined }>();
@@ -49,7 +50,7 @@ test('the focused screen rules the status bar, except under a sheet of its own',
 
   showSheet('library');
   host.theme('light');
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await pause(100);
   expect(told()).toEqual([]);
   ActionSheetHandler.onHide();
   await expect.poll(told).toEqual([['dark', WHITE]]);
@@ -58,7 +59,7 @@ test('the focused screen rules the status bar, except under a sheet of its own',
   navigation.navigate('Settings');
   await expect.poll(told).toEqual([['light', 0]]);
   ActionSheetHandler.onHide();
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await pause(100);
   expect(told()).toEqual([]);
   navigation.goBack();
   await expect.poll(told).toEqual([['dark', WHITE]]);

@@ -6,8 +6,8 @@ import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { BottomSheetGestureDirection } from '../bottom-sheet/sheet-gestures';
 import { SwipeTabView } from './SwipeTabView';
+import { pause } from '#host/testing/pause';
 
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const reports = vi.fn();
 const mounted = new Set<string>();
 
@@ -51,26 +51,26 @@ beforeEach(async () => {
 test('pages and underline follow the finger, and a swipe turns one page', async () => {
   await draw();
   expect(reports.mock.calls).toEqual([[0]]);
-  expect(bar()).toMatchObject({ left: 0, width: 130 });
+  await expect.poll(bar).toMatchObject({ left: 0, width: 130 });
 
   await drag(-195);
   await expect.poll(() => left('T1')).toBeCloseTo(195, 0);
-  expect(bar().left).toBeCloseTo(65, 0);
+  await expect.poll(() => bar().left).toBeCloseTo(65, 0);
   await finger.up();
   await expect.poll(() => left('T1')).toBe(0);
   await expect.poll(() => bar().left).toBe(130);
   expect(reports.mock.calls).toEqual([[0], [1, 'swipe']]);
 
   await swipe(-30);
-  expect(left('T1')).toBe(0);
+  await expect.poll(() => left('T1')).toBe(0);
   await swipe(150, 0, { x: 30, y: 400 });
-  expect(left('T1')).toBe(0);
+  await expect.poll(() => left('T1')).toBe(0);
   await swipe(300, 0, { x: 60, y: 400 });
-  expect(left('T0')).toBe(0);
+  await expect.poll(() => left('T0')).toBe(0);
   await drag(100);
   expect(left('T0')).toBe(0);
   await finger.up();
-  expect(reports.mock.calls.slice(2)).toEqual([[0, 'swipe']]);
+  await expect.poll(() => reports.mock.calls.slice(2)).toEqual([[0, 'swipe']]);
 });
 
 test('a finger that moves up scrolls the page and turns none; a mouse turns pages too', async () => {
@@ -106,10 +106,9 @@ test('only pages near the current one are mounted, and a wider window keeps the 
   await draw({ contentsViewPropsList: pages, initialTabIndex: 5 });
   expect([...mounted].sort()).toEqual(['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'T8']);
   await swipe(-100);
-  expect([...mounted].sort()).toEqual(['T3', 'T4', 'T5', 'T6', 'T7', 'T8', 'T9']);
+  await expect.poll(() => [...mounted].sort()).toEqual(['T3', 'T4', 'T5', 'T6', 'T7', 'T8', 'T9']);
   render(<SwipeTabView contentsViewPropsList={pages} initialTabIndex={5} onTabViewChanged={reports} />, { width: 300 });
-  await pause(100);
-  expect(left('T6')).toBe(0);
+  await expect.poll(() => left('T6')).toBe(0);
   expect(reports.mock.calls).toEqual([[5], [6, 'swipe']]);
 });
 
@@ -124,8 +123,7 @@ test('the underline stretches between tabs as wide as their titles', async () =>
   );
   expect(bar().width).toBeCloseTo(short!.width, 0);
   await drag(-195);
-  await pause(200);
-  expect(bar().width).toBeCloseTo((short!.width + long!.width) / 2, 0);
+  await expect.poll(() => bar().width).toBeCloseTo((short!.width + long!.width) / 2, 0);
   await finger.up();
   await expect.poll(() => bar().left).toBeCloseTo(long!.left, 0);
   await expect.poll(() => bar().width).toBeCloseTo(long!.width, 0);
@@ -141,6 +139,6 @@ test('a drag that moves the sheet around the view turns no page', async () => {
   await userEvent.click(page.getByRole('tab', { name: 'T1' }));
   await pause(400);
   await swipe(-100);
-  expect(left('T1')).toBe(0);
+  await expect.poll(() => left('T1')).toBe(0);
   expect(reports.mock.calls).toEqual([[0], [1, 'tab']]);
 });

@@ -6,6 +6,7 @@ import { queryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
 import { render } from '#host/testing/render';
 import { useColorScheme } from './useColorScheme';
+import { pause } from '#host/testing/pause';
 
 const Scheme = () => <Text testID="scheme">{useColorScheme()}</Text>;
 const scheme = () => expect.element(page.getByTestId('scheme'));
@@ -24,9 +25,9 @@ test('the scheme follows the device, but only while the app is in front', async 
 
   host.answer('RNScreenManager', 'isInForeground', false);
   host.background();
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await pause(100);
   host.theme('light');
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await pause(100);
   await scheme().toHaveTextContent('dark');
   host.foreground();
   await scheme().toHaveTextContent('light');

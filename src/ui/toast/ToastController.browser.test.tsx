@@ -3,12 +3,12 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Logger } from '#/base/Logger';
 import { Pressable } from '#/ui/primitives/Pressable';
+import { until } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { ToastType } from './contents';
 import { ToastController } from './ToastController';
 import { INITIAL_TOAST_POSITION, ToastHandler } from './ToastHandler';
 
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const toast = () => page.getByRole('alert').query();
 
 function opacity() {
@@ -19,45 +19,47 @@ function opacity() {
 
 /** The toast's opacity at each of the moments, in milliseconds from now. */
 async function opacitiesAt(...moments: number[]) {
-  const start = performance.now();
   const seen = [];
-  for (const moment of moments) {
-    await pause(moment - (performance.now() - start));
+  for (const [index, moment] of moments.entries()) {
+    await vi.advanceTimersByTimeAsync(moment - (moments[index - 1] ?? 0));
     seen.push(opacity());
   }
   return seen;
 }
 const between = expect.toSatisfy((value: number) => value > 0 && value < 1, 'half transparent');
 
+/** Draws the controller by a clock that the test moves on: a busy machine would miss the moments. */
+async function drawByClock() {
+  vi.useFakeTimers({
+    toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'requestAnimationFrame', 'cancelAnimationFrame'],
+  });
+  render(<ToastController />);
+  await vi.advanceTimersByTimeAsync(50);
+}
+
 afterEach(() => {
+  vi.useRealTimers();
   ToastHandler.hideToast();
   ToastHandler.setPosition(INITIAL_TOAST_POSITION);
 });
 
 test('a toast rises, rests for its time and fades out', async () => {
-  render(<ToastController />);
-  const times = [performance.now()];
+  await drawByClock();
   ToastHandler.showToast(ToastType.DisconnectNetwork, { text: '무시되는 글' });
-  for (const isReached of [() => opacity() === 1, () => opacity() < 1, () => toast() === null]) {
-    while (!isReached()) await new Promise(requestAnimationFrame);
-    times.push(performance.now());
-    if (toast()) expect(toast()).toHaveTextContent('네트워크 연결이 필요합니다.');
-  }
-  const [rise, hold, fade] = times.slice(1).map((time, index) => time - times[index]!);
-  // A busy machine draws late, and the curve is all but flat near its end.
-  const about = (ms: number) => expect.toSatisfy((value: number) => Math.abs(value - ms) < 150, `about ${ms} ms`);
-  expect([rise, hold, fade]).toEqual([about(360), about(2000), about(360)]);
+  await until(() => toast()?.textContent === '네트워크 연결이 필요합니다.');
+  // It rises in 360 ms, rests for 2000, and fades in 360.
+  expect(await opacitiesAt(100, 450, 2300, 2460, 2900)).toEqual([between, 1, 1, between, 0]);
+  await until(() => !toast());
 });
 
 test('a second toast takes over the words at once, and the hold unless the first is still rising', async () => {
-  render(<ToastController />);
+  await drawByClock();
   ToastHandler.showToast(ToastType.Cart, { text: '하나', hideTime: 300 });
-  await pause(100);
+  expect(await opacitiesAt(100)).toEqual([between]);
   ToastHandler.showToast(ToastType.Cart, { text: '둘', hideTime: 5000 });
-  await expect.poll(() => toast()?.textContent).toBe('둘');
+  await until(() => toast()?.textContent === '둘');
   // The first toast's hold ends after 660 ms. A toast that is fading out comes back whole.
-  await expect.poll(opacity, { interval: 10 }).toEqual(1);
-  await expect.poll(opacity, { interval: 10 }).toEqual(between);
+  expect(await opacitiesAt(400, 650)).toEqual([1, between]);
   ToastHandler.showToast(ToastType.Cart, { text: '셋', hideTime: 400 });
   expect(await opacitiesAt(50, 300)).toEqual([1, 1]);
   ToastHandler.showToast(ToastType.Cart, { text: '넷', hideTime: 400 });
@@ -65,12 +67,14 @@ test('a second toast takes over the words at once, and the hold unless the first
 });
 
 test('hiding takes the toast away at once, and the next one rises anew', async () => {
-  render(<ToastController />);
+  await drawByClock();
   ToastHandler.showToast(ToastType.Cart, { text: '하나' });
-  await pause(500);
+  expect(await opacitiesAt(500)).toEqual([1]);
   ToastHandler.hideToast();
-  await expect.poll(toast, { timeout: 50, interval: 5 }).toBeNull();
+  // The clock stands still.
+  await until(() => !toast());
   ToastHandler.showToast(ToastType.Cart, { text: '둘' });
+  await until(toast);
   expect(await opacitiesAt(80, 450)).toEqual([between, 1]);
 });
 
@@ -88,7 +92,7 @@ test('a press hides the toast, then acts; the button in it acts alone', async ()
   expect([onPress, onPressToast].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await userEvent.click(page.getByText('카트에 담았습니다.'));
   expect(onPressToast).toHaveBeenCalledTimes(1);
-  expect(toast()).toBeNull();
+  await expect.poll(toast).toBeNull();
 });
 
 test.each([
@@ -100,9 +104,11 @@ test.each([
   render(<ToastController />, { width, insets: { top: 44, bottom: 34, left: 0, right: 0 } });
   ToastHandler.setPosition({ bottom });
   ToastHandler.showToast(ToastType.AlreadyLoggedIn);
-  await pause(450);
-  const rect = toast()!.getBoundingClientRect();
-  expect([rect.left, rect.width, 844 - rect.bottom]).toEqual([left, toastWidth, above]);
+  const place = () => {
+    const rect = toast()!.getBoundingClientRect();
+    return [rect.left, rect.width, 844 - rect.bottom];
+  };
+  await expect.poll(place).toEqual([left, toastWidth, above]);
 });
 
 test('without a host a toast is dropped with a warning', () => {

@@ -1,11 +1,11 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { until } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { TooltipType } from './contents';
 import { TooltipController } from './TooltipController';
 import { TooltipHandler } from './TooltipHandler';
 
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const text = () => page.getByText(/관심 작품/).query();
 const opacity = () => {
   let seen = text() ? 1 : 0;
@@ -15,12 +15,15 @@ const opacity = () => {
 
 const placement = { containerStyle: { top: 100, right: 14 } };
 
-afterEach(() => TooltipHandler.hideTooltip());
+afterEach(() => {
+  vi.useRealTimers();
+  TooltipHandler.hideTooltip();
+});
 
 test('a tooltip stands where its caller wants it, its arrow under the control', async () => {
   render(<TooltipController />);
   TooltipHandler.showTooltip(TooltipType.InterestContentsOn, { ...placement, text: '무시되는 글' });
-  await pause(350);
+  await expect.poll(opacity).toBe(1);
   expect(text()?.textContent).toBe('관심 작품으로 등록되었습니다.\n업데이트 알림을 드립니다.');
   const bubble = text()!.parentElement!.getBoundingClientRect();
   const arrow = document.querySelector('svg')!.getBoundingClientRect();
@@ -28,24 +31,38 @@ test('a tooltip stands where its caller wants it, its arrow under the control', 
   expect(bubble.right - arrow.right).toBe(80);
 });
 
-test('a second show starts anew, and the tooltip goes 2.9 seconds after it', async () => {
+/** Draws the controller by a clock that the test moves on: a busy machine would miss the moments. */
+async function drawByClock() {
+  vi.useFakeTimers({
+    toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'requestAnimationFrame', 'cancelAnimationFrame'],
+  });
   render(<TooltipController />);
+  await vi.advanceTimersByTimeAsync(50);
+}
+
+test('a second show starts anew, and the tooltip goes 2.9 seconds after it', async () => {
+  await drawByClock();
   TooltipHandler.showTooltip(TooltipType.InterestContentsOn, placement);
-  await expect.poll(opacity).toBe(1);
-  await pause(1000);
+  await vi.advanceTimersByTimeAsync(1300);
+  expect(opacity()).toBe(1);
   TooltipHandler.showTooltip(TooltipType.InterestContentsOff, placement);
-  const shownAt = performance.now();
-  await expect.poll(opacity, { interval: 5 }).toBeLessThan(0.5);
-  await expect.poll(() => text()?.textContent).toContain('해제');
-  await expect.poll(opacity).toBe(1);
-  await expect.poll(text, { timeout: 4000, interval: 10 }).toBeNull();
-  expect(Math.abs(performance.now() - shownAt - 2900)).toBeLessThan(150);
+  await until(() => text()?.textContent?.includes('해제'));
+  await vi.advanceTimersByTimeAsync(50);
+  expect(opacity()).toBeLessThan(0.5);
+  await vi.advanceTimersByTimeAsync(2200);
+  expect(opacity()).toBe(1);
+  await vi.advanceTimersByTimeAsync(500);
+  expect(opacity()).toBeGreaterThan(0);
+  await vi.advanceTimersByTimeAsync(200);
+  await until(() => !text());
 });
 
 test('hiding takes the tooltip away at once', async () => {
-  render(<TooltipController />);
+  await drawByClock();
   TooltipHandler.showTooltip(TooltipType.InterestContentsOn, placement);
-  await expect.poll(opacity).toBe(1);
+  await vi.advanceTimersByTimeAsync(400);
+  expect(opacity()).toBe(1);
   TooltipHandler.hideTooltip();
-  await expect.poll(text, { timeout: 50, interval: 5 }).toBeNull();
+  // The clock stands still.
+  await until(() => !text());
 });

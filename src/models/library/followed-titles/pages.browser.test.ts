@@ -1,5 +1,5 @@
 import { host } from '#host';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { useInfiniteUserInterestBookQuery } from '#/api/graphql';
 import { createQueryClient } from '#/store/query-client';
 import { runHook } from '#host/testing/run-hook';
@@ -24,9 +24,9 @@ test('followed titles load in pages, and a changed list is cut into the same pag
     });
     return { data, fetchNextPage };
   });
-  await vi.waitUntil(() => view.current.data);
+  await expect.poll(() => view.current.data).toBeTruthy();
   await view.current.fetchNextPage();
-  await vi.waitUntil(() => view.current.data!.pages.length === 2);
+  await expect.poll(() => view.current.data!.pages.length === 2).toBeTruthy();
 
   const { items, totalItemCount } = parseUserInterestBookQueryData(view.current.data!.pages);
   expect(new Set(items.map(item => item.bookId)).size).toBe(items.length);

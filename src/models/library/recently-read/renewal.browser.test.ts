@@ -1,5 +1,5 @@
 import { host } from '#host';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { ReadRecord } from '#/api/graphql';
 import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
 import { createQueryClient } from '#/store/query-client';
@@ -15,7 +15,7 @@ beforeEach(async () => {
 test('a book closed in the reader is renewed in its place, also while the next page loads', async () => {
   const client = createQueryClient();
   const view = await runHook(client, () => useLoadRecentRead({ categoryIncludes: [], screenName: 'library' }));
-  await vi.waitUntil(() => view.current.data.length);
+  await expect.poll(() => view.current.data.length).toBeGreaterThan(0);
   const { data, listKey } = view.current;
   const last = data.at(-1)!;
 
@@ -23,12 +23,12 @@ test('a book closed in the reader is renewed in its place, also while the next p
   LibraryBridge.addBookOpenEventListener(LibraryBridge.closeBook);
   LibraryBridge.tryOpenBook(last.bookId, 'test');
   const closed = await synced;
-  await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { delay: 300, times: 1 });
+  await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { delay: 1000, times: 1 });
   void view.current.onEndReached();
-  await vi.waitUntil(() => view.current.isFetchingNextPage);
+  await expect.poll(() => view.current.isFetchingNextPage).toBeTruthy();
   await renewRecentRead(client, closed.id);
 
-  await vi.waitUntil(() => view.current.data.length > 10);
+  await expect.poll(() => view.current.data.length).toBeGreaterThan(10);
   const renewed = view.current.data[9]!;
   expect(new Date(renewed.readAt).getTime()).toBeGreaterThan(new Date(last.readAt).getTime());
   // The other rows are not drawn again, and the list stays where it was scrolled to.

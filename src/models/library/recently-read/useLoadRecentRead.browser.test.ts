@@ -20,23 +20,23 @@ test('recently read books load in pages, refresh and start again under another f
     (categoryIncludes: number[]) => useLoadRecentRead({ categoryIncludes, screenName: 'library' }),
     [] as number[],
   );
-  await vi.waitUntil(() => view.current.data.length);
+  await expect.poll(() => view.current.data.length).toBeGreaterThan(0);
   const { itemCount, listKey } = view.current;
   expect([view.current.data.length, itemCount > 10, listKey > 0]).toEqual([10, true, true]);
 
   while (view.current.data.length < itemCount) {
     const { length } = view.current.data;
     view.current.onEndReached();
-    await vi.waitUntil(() => view.current.data.length > length);
+    await expect.poll(() => view.current.data.length).toBeGreaterThan(length);
   }
   view.current.onEndReached();
   expect([view.current.isFetching, view.current.listKey]).toEqual([false, listKey]);
 
   await host.store.clearRequests();
   view.current.onPrepareRefresh();
-  await vi.waitUntil(() => view.current.isRefreshing);
+  await expect.poll(() => view.current.isRefreshing).toBeTruthy();
   view.current.onRefresh();
-  await vi.waitUntil(() => !view.current.isRefreshing);
+  await expect.poll(() => !view.current.isRefreshing).toBeTruthy();
   expect([view.current.data.length, view.current.listKey > listKey]).toEqual([10, true]);
   expect(await host.store.requests()).toHaveLength(1);
   const loads = logEvent.mock.calls.map(([, , , params]) => [params!.offset, params!.isPullToRefresh]);
@@ -50,12 +50,12 @@ test('recently read books load in pages, refresh and start again under another f
   const category = 999_999;
   await host.store.answer(
     { service: 'graphql', path: 'RecentRead' },
-    { body: { data: { recentRead: { items: [], totalItemCount: 0 } } }, delay: 150, times: 1 },
+    { body: { data: { recentRead: { items: [], totalItemCount: 0 } } }, delay: 800, times: 1 },
   );
   view.show([category]);
-  await vi.waitUntil(() => view.current.isFetching);
+  await expect.poll(() => view.current.isFetching).toBeTruthy();
   expect(view.current.data).toEqual(all);
-  await vi.waitUntil(() => !view.current.isFetching);
+  await expect.poll(() => !view.current.isFetching).toBeTruthy();
   expect(view.current.data).toEqual([]);
   expect(client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() })).toHaveLength(1);
 });
@@ -69,32 +69,32 @@ test('what was shown stays when a page, a refresh or another filter fails, but n
     (categoryIncludes: number[]) => useLoadRecentRead({ categoryIncludes, screenName: 'library' }),
     [] as number[],
   );
-  await vi.waitUntil(() => view.current.data.length);
+  await expect.poll(() => view.current.data.length).toBeGreaterThan(0);
   const { data, itemCount } = view.current;
   const answer = { service: 'graphql', path: 'RecentRead' } as const;
   for (const load of [view.current.onEndReached, view.current.onRefresh, () => view.show([7])]) {
-    await host.store.answer(answer, { status: 500, delay: 150, times: 1 });
+    await host.store.answer(answer, { status: 500, delay: 800, times: 1 });
     load();
-    await vi.waitUntil(() => view.current.isFetching);
-    await vi.waitUntil(() => !view.current.isFetching);
+    await expect.poll(() => view.current.isFetching).toBeTruthy();
+    await expect.poll(() => !view.current.isFetching).toBeTruthy();
     expect(view.current).toMatchObject({ data, isError: true, isRefreshing: false, itemCount });
   }
 
   view.show([]);
-  await vi.waitUntil(() => !view.current.isError && !view.current.isFetching);
+  await expect.poll(() => !view.current.isError && !view.current.isFetching).toBeTruthy();
   // Reaching the end again and again asks for one page.
   await host.store.clearRequests();
-  await host.store.answer(answer, { delay: 200, times: 1 });
+  await host.store.answer(answer, { delay: 800, times: 1 });
   view.current.onEndReached();
-  await vi.waitUntil(() => view.current.isFetchingNextPage);
+  await expect.poll(() => view.current.isFetchingNextPage).toBeTruthy();
   view.current.onEndReached();
-  await vi.waitUntil(() => view.current.data.length > 10);
+  await expect.poll(() => view.current.data.length).toBeGreaterThan(10);
   expect(await askedFor()).toBe(1);
 
   await host.store.answer(answer, { delay: 5000 });
   view.show([7]);
-  await vi.waitUntil(() => view.current.isFetching);
+  await expect.poll(() => view.current.isFetching).toBeTruthy();
   expect(view.current.data.length).toBeGreaterThan(10);
   client.setQueryData(['Account'], { ...initialAccountState, user: { id: 'x', idx: 1 } });
-  await vi.waitUntil(() => !view.current.data.length);
+  await expect.poll(() => !view.current.data.length).toBeTruthy();
 });

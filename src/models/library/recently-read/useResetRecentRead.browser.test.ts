@@ -1,5 +1,5 @@
 import { host } from '#host';
-import { beforeEach, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { useInfiniteRecentReadQuery, useInfiniteUserInterestBookQuery } from '#/api/graphql';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES as FIRST_PAGE } from '#/models/library/followed-titles/pages';
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
@@ -34,11 +34,11 @@ test('lists on screen load to the end, whatever is dropped meanwhile', async () 
     () => (drops.current.removeRecentReadQueries(), drops.current.removeInterestContentsQueries()),
     () => (drops.current.resetRecentHomeData(), drops.current.resetInterestContentsData()),
   ]) {
-    await host.store.answer({ service: 'graphql' }, { delay: 150 });
+    await host.store.answer({ service: 'graphql' }, { delay: 800 });
     const lists = await open();
-    await vi.waitUntil(() => client.isFetching() === 2);
+    await expect.poll(() => client.isFetching()).toBe(2);
     drop();
-    await vi.waitUntil(() => lists.current.recent && lists.current.followed);
+    await expect.poll(() => lists.current.recent && lists.current.followed).toBeTruthy();
     lists.hide();
     client.removeQueries({ queryKey: useInfiniteRecentReadQuery.getKey() });
     client.removeQueries({ queryKey: useInfiniteUserInterestBookQuery.getKey() });

@@ -70,5 +70,5 @@ test('one author needs no tabs', async () => {
   open([section('김하나')]);
   await expect.element(page.getByText('김하나의 책 0')).toBeVisible();
   // The tabs and the hairline under them.
-  expect(Math.floor(withTabs - top('김하나의 책 0'))).toBeOneOf([48, 49]);
+  await expect.poll(() => Math.floor(withTabs - top('김하나의 책 0'))).toBeOneOf([48, 49]);
 });

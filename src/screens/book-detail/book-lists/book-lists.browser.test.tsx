@@ -10,7 +10,7 @@ import { queryClient } from '#/store/query-client';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { render } from '#host/testing/render';
-import { pause } from '#host/testing/sheet';
+import { pause } from '#host/testing/pause';
 import { ContentsHomeSetBookList } from './ContentsHomeSetBookList';
 import { ContentsHomeVerticalBookList } from './ContentsHomeVerticalBookList';
 
@@ -92,7 +92,7 @@ test.each([
   await scrollThrough();
   await expect.element(page.getByText(isFailing ? '19권.' : /역사 12/)).toBeVisible();
   expect(await asked(path)).toHaveLength(1);
-  expect(page.getByRole('progressbar').elements()).toEqual([]);
+  await expect.poll(() => page.getByRole('progressbar').elements()).toEqual([]);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { flushSync } from 'react-dom';
 import { beforeEach, expect, test } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
 import { RouteName } from '#/base/route-names';
@@ -10,6 +11,7 @@ import { forgetUser } from '#/models/account/forget-user';
 import { PurchaseHandler } from '#/purchase/PurchaseHandler';
 import { queryClient } from '#/store/query-client';
 import { useEpisodes } from './useEpisodes';
+import { pause } from '#host/testing/pause';
 
 const webtoon = await storeBook('20010001');
 const PRODUCTS = { path: '/v1/products' };
@@ -69,7 +71,7 @@ test('an answer to the last user, slow to come, is not shown to the next', async
   await host.store.answer(PRODUCTS, { status: 500 });
   await signIn('newcomer');
   await expect.poll(() => page.current.props.hasProductsFailed).toBe(true);
-  await new Promise(resolve => setTimeout(resolve, 600));
+  await pause(600);
   expect(page.current.productItems).toEqual([]);
 });
 
@@ -79,8 +81,8 @@ test('quick changes of the order end in one load, of the last one', async () => 
   await expect.poll(() => first(page)).toBe('1화');
   await host.store.clearRequests();
   for (const order of [ProductsSortType.LATEST, ProductsSortType.FIRST, ProductsSortType.LATEST]) {
-    page.current.props.productListContext.onChangeSortType(order);
-    await expect.poll(() => page.current.props.sortType).toBe(order);
+    flushSync(() => page.current.props.productListContext.onChangeSortType(order));
+    expect(page.current.props.sortType).toBe(order);
   }
   await expect.poll(() => first(page)).toBe('120화');
   expect(await orders()).toEqual(['latest']);
@@ -103,7 +105,7 @@ test('a page that was left is renewed once: by its own purchase, or on the retur
     if (buys) PurchaseHandler.complete(true, false);
     page.goBack();
     await expect.poll(orders).toHaveLength(1);
-    await new Promise(resolve => setTimeout(resolve, 300));
+    await pause(300);
     expect(await orders()).toHaveLength(1);
   }
 });

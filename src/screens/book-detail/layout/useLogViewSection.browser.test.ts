@@ -28,7 +28,7 @@ test('sections are logged as they come into view, also those over a section with
   const heights = { product_list: 1000, book_introduction: 0, collection: 3000, author: 300 } as const;
   for (const [type, height] of Object.entries(heights)) view.current.onSectionLayout(laidOut(type as SectionEventEnum, height));
   expect(view.current.isFullyLoaded).toBe(false);
-  await vi.waitFor(() => expect(view.current.isFullyLoaded).toBe(true), { timeout: 3000 });
+  await expect.poll(() => view.current.isFullyLoaded).toBe(true);
   expect(logged()).toEqual([]);
 
   const scroll = (offset: number) => {

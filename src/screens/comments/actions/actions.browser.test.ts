@@ -56,7 +56,7 @@ async function open(user: string) {
   // As out of a link.
   replies.updateState({ bookId: String(own.bookId), commentId: String(own.commentId) });
   await Promise.all([loadComment(replies), loadReplies(replies, 0)]);
-  await vi.waitUntil(() => view.current.replies.replies);
+  await expect.poll(() => view.current.replies.replies).toBeTruthy();
   return { own, read: () => [comments.read(), replies.read()] as const, screen: view.current };
 }
 
@@ -194,7 +194,7 @@ test('a comment that arrives after its writer has left and come back shows there
     await host.store.reset();
     const { own, read, screen } = await open('reader');
     await screen.deleteComment(own.commentId);
-    await host.store.answer({ method: 'POST', path: `/serial-comment/${EPISODE}` }, { delay: 1000 });
+    await host.store.answer({ method: 'POST', path: `/serial-comment/${EPISODE}` }, { delay: 2500 });
     const written = screen.register('느린 글', false);
     screen.comments.resetState();
     if (next !== 'reader') await host.user(next);

@@ -13,6 +13,7 @@ import { ToastController } from '#/ui/toast/ToastController';
 import { host } from '#host/host';
 import { render } from '#host/testing/render';
 import { CommentInput, type CommentInputHandle } from './CommentInput';
+import { pause } from '#host/testing/pause';
 
 const COMMENT: CommentItem = {
   commentId: 7,
@@ -109,7 +110,7 @@ test('a revision outlasts the bar’s own buttons and dialogs, and one that was 
   await press('고치기');
   await expect.poll(text).toBe('잘 봤어요!');
   await expect.element(page.getByRole('checkbox', { checked: true })).toBeVisible();
-  await new Promise(resolve => setTimeout(resolve, PRESS_THROTTLE_MS));
+  await pause(PRESS_THROTTLE_MS);
   await press('수정');
   await expect.poll(async () => (await host.store.requests()).filter(({ method }) => method === 'PUT')).toHaveLength(2);
   await press('고치기');

@@ -40,7 +40,7 @@ test('a title that came after the count was taken is not deleted with the others
   for (const id of ['1', '2', '3']) view.current.onPressBook(id);
   await expect.poll(() => view.current.selectedItemCount).toBe(3);
   await confirm(view.current, 3);
-  expect(remove).toHaveBeenCalledWith({ bookIds: ['1', '2', '3'], categoryIncludes: [], option: 'INCLUDE' });
+  await expect.poll(() => remove).toHaveBeenCalledWith({ bookIds: ['1', '2', '3'], categoryIncludes: [], option: 'INCLUDE' });
 });
 
 test('under a genre that the server knows no categories of, "all" are those on the screen', async () => {
@@ -53,5 +53,5 @@ test('under a genre that the server knows no categories of, "all" are those on t
   view.current.onPressBook('2');
   await expect.poll(() => view.current.selectedItemCount).toBe(3);
   await confirm(view.current, 3);
-  expect(remove).toHaveBeenCalledWith({ bookIds: ['1', '3', '4'], categoryIncludes: [], option: 'INCLUDE' });
+  await expect.poll(() => remove).toHaveBeenCalledWith({ bookIds: ['1', '3', '4'], categoryIncludes: [], option: 'INCLUDE' });
 });

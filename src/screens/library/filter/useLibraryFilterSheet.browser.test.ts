@@ -37,7 +37,7 @@ test('the list hears of a choice when it is applied, or of its end at once', asy
     ['대분류', 10, 5],
   ] as const) {
     view.current.choose(level, id, `${id}`);
-    await vi.waitUntil(() => count() === expected);
+    await expect.poll(count).toBe(expected);
   }
   expect(view.current.applied.read()).toEqual(filter);
   view.current.apply();
@@ -45,11 +45,11 @@ test('the list hears of a choice when it is applied, or of its end at once', asy
 
   const others = { ...view.current.applied.read(), selectedIdMap: filter.selectedIdMap, 대분류: { 웹소설: [entry(11, 2)] } };
   view.current.applied.write(others);
-  await vi.waitUntil(() => count() === 7);
+  await expect.poll(count).toBe(7);
   view.current.apply();
   expect(view.current.includes.read()).toEqual([10, 11]);
   view.current.applied.write(filter);
-  await vi.waitUntil(() => view.current.categoryList.length === 2);
+  await expect.poll(() => view.current.categoryList.length).toBe(2);
 
   view.current.reset();
   expect([view.current.applied.read(), view.current.includes.read()]).toEqual([filter, []]);

@@ -1,5 +1,5 @@
 import { host } from '#host';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { getCategoryIncludes } from '#/models/library/library-filter';
 import { createQueryClient } from '#/store/query-client';
 import { useSlice } from '#/store/useQuerySelector';
@@ -25,7 +25,7 @@ test('a choice outlives a new load and a failed one, until the tree no longer ha
     filter: useSlice('RecentHomeLibraryFilter'),
     includes: useSlice('RecentHomeCategoryIncludes'),
   }));
-  await vi.waitUntil(() => view.current.libraryFilter.selectedCount === 9);
+  await expect.poll(() => view.current.libraryFilter.selectedCount).toBe(9);
   const { filter, includes, refetchLibraryFilter } = view.current;
   expect(includes.read()).toEqual([]);
 
@@ -36,13 +36,13 @@ test('a choice outlives a new load and a failed one, until the tree no longer ha
   await refetchLibraryFilter();
   await host.store.answer({ service: 'graphql', path: 'recentReadFilter' }, { status: 500, times: 1 });
   await refetchLibraryFilter();
-  await vi.waitUntil(() => view.current.isError);
+  await expect.poll(() => view.current.isError).toBeTruthy();
   expect([filter.read(), includes.read()]).toEqual(chosen);
   expect(includes.read()).toBe(chosen[1]);
 
   await answer(category(11, '무협', 2));
   await refetchLibraryFilter();
-  await vi.waitUntil(() => view.current.libraryFilter.selectedCount === 5);
+  await expect.poll(() => view.current.libraryFilter.selectedCount).toBe(5);
   expect(filter.read().selectedIdMap).toEqual({ 장르: selectedIdMap.장르 });
   expect(includes.read()).toEqual([11]);
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
@@ -11,8 +11,8 @@ test('the last five keywords are kept as typed, the latest first, however fast t
   await Storage.setItem('RECENT_SEARCH_IN_GENRE', ['겨울', 'a']);
   const view = await runHook(createQueryClient(), useHistory);
   const expectHistory = async (...keywords: string[]) => {
-    await vi.waitFor(() => expect(view.current.history).toEqual(keywords));
-    await vi.waitFor(async () => expect(await Storage.getItem('RECENT_SEARCH_IN_GENRE')).toEqual(keywords));
+    await expect.poll(() => view.current.history).toEqual(keywords);
+    await expect.poll(() => Storage.getItem('RECENT_SEARCH_IN_GENRE')).toEqual(keywords);
   };
   for (const keyword of ['A', '겨울 ', '겨울']) view.current.pushHistory(keyword);
   await expectHistory('겨울', '겨울 ', 'A', 'a');

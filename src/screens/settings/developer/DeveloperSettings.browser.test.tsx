@@ -4,6 +4,7 @@ import { host } from '#host';
 import { render } from '#host/testing/render';
 import { Storage } from '#/store/Storage';
 import { DeveloperSettings } from './DeveloperSettings';
+import { pause } from '#host/testing/pause';
 
 afterEach(host.reset);
 
@@ -44,7 +45,7 @@ test('app data that could not be removed leaves the app running', async () => {
   await page.getByRole('button', { name: '앱 데이터 삭제' }).click();
   await page.getByRole('dialog').getByRole('button', { name: '삭제', exact: true }).click();
   await expect.poll(() => made('removeAppDataAll')).toHaveLength(1);
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await pause(50);
   expect(made('appExit')).toHaveLength(0);
 });
 

@@ -5,6 +5,7 @@ import { host } from '#host';
 import { FRONT_SCREEN } from '#host/testing/front-screen';
 import { render } from '#host/testing/render';
 import { DownloadSettings } from './DownloadSettings';
+import { pause } from '#host/testing/pause';
 
 afterEach(host.reset);
 
@@ -25,7 +26,7 @@ test('the voice is gone from its row only once the phone has deleted it', async 
     host.answer('RNSettingsManager', 'removeAITTSSpeakerFileData', refusal);
     await voice().click();
   }
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await pause(50);
   await expect.element(voice()).toHaveAccessibleName(/2MB/);
 
   host.answer('RNSettingsManager', 'removeAITTSSpeakerFileData', true);

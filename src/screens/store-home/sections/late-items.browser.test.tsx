@@ -18,7 +18,7 @@ test.each([
   ['that the store refuses', { body: { success: false } }, 0],
 ])('a section keeps its place for late items %s', async (kind, reply, height) => {
   const path = `/late/${kind.replaceAll(' ', '-')}`;
-  await host.store.answer({ path: `/api${path}` }, { ...reply, delay: 500 });
+  await host.store.answer({ path: `/api${path}` }, { ...reply, delay: 1500 });
   const section = {
     id: 1,
     items: [],
@@ -47,5 +47,5 @@ test.each([
   const items = page.getByText('late event');
   if (height) await expect.element(items).toBeVisible();
   else await expect.element(page.getByText('events')).not.toBeVisible();
-  expect(toldHeight()).toBe(height);
+  await expect.poll(toldHeight).toBe(height);
 });

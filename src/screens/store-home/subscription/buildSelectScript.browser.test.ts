@@ -31,7 +31,7 @@ test('the page calls the app directly, and through its library once that has sta
   const { inApp } = page;
   page.eval(script);
   expect(page.inApp).toBe(inApp);
-  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2));
+  await expect.poll(() => told).toHaveBeenCalledTimes(2);
   expect(told).toHaveBeenLastCalledWith({ platform: 'android', version: expect.stringMatching(/\d/) });
   expect(inApp.getNavigation()).toEqual(ANSWERS.getNavigation);
   inApp.initialRendered();
@@ -41,7 +41,7 @@ test('the page calls the app directly, and through its library once that has sta
   page.postMessage({ other: 1 }, '*');
   page.postMessage({ postRobot: { isReady: true } }, '*');
   page.postMessage({ postRobot: { isReady: true } }, '*');
-  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(5));
+  await expect.poll(() => told).toHaveBeenCalledTimes(5);
   expect(on.mock.calls).toEqual([['inApp', expect.any(Function)]]);
   const ask = on.mock.calls[0]![1];
   expect(ask({ data: { name: 'getFeatureFlagData' } })).toEqual(ANSWERS.getFeatureFlagData);

@@ -9,6 +9,7 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { Storage } from '#/store/Storage';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useInterestContentsStatus } from './useInterestContentsStatus';
+import { pause } from '#host/testing/pause';
 
 const book = await storeBook('20020001');
 const tell = vi.spyOn(LibraryBridge, 'updateLastModifiedInterestBook');
@@ -122,7 +123,7 @@ test('where the phone lets no notices through, following suggests to allow them,
   const view = await openPage();
   await view.current.onPressInterestContents(true);
   await page.getByText('좋아요').click();
-  expect(host.calls('RNAppPushManager').map(({ method }) => method)).toContain('openAppPushPermissionSettings');
+  await expect.poll(() => host.calls('RNAppPushManager').map(({ method }) => method)).toContain('openAppPushPermissionSettings');
 
   await view.current.onPressNotification(true);
   await page.getByText('다음에').click();
@@ -132,6 +133,6 @@ test('where the phone lets no notices through, following suggests to allow them,
   const before = asked();
   await view.current.onPressNotification(true);
   await expect.poll(asked).toBeGreaterThan(before);
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await pause(100);
   expect(ModalHandler.getType()).toBeUndefined();
 });

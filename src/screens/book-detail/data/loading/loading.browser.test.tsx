@@ -3,7 +3,7 @@ import { render } from '#host/testing/render';
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { getBooks } from '#/api/books';
 import { queryClient } from '#/store/query-client';
@@ -44,7 +44,7 @@ async function openPage(id: string) {
     </NavigationContainer>,
   );
   navigation.dispatch(StackActions.push('Book'));
-  await vi.waitUntil(() => shown.page);
+  await expect.poll(() => shown.page).toBeTruthy();
   return shown as Required<typeof shown>;
 }
 

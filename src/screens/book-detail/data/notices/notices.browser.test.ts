@@ -7,6 +7,7 @@ import { RouteName } from '#/base/route-names';
 import type { ContentsNotice } from '#/models/book/contents-home-data';
 import { getContentsIntro, useContentsIntro } from '../introduction/useContentsIntro';
 import { useContentsNotice } from './useContentsNotice';
+import { pause } from '#host/testing/pause';
 
 const book = await storeBook('20050001');
 const logEvent = vi.spyOn(Analytics, 'logEvent');
@@ -33,10 +34,15 @@ test.each([
   view.current.onPressToggle('event')(true);
   expect(logEvent).toHaveBeenLastCalledWith('contents_page', 'select', 'event_more', { itemId: '1' });
   view.current.onPressNotice(true)();
-  await new Promise(resolve => setTimeout(resolve, 50));
-  const { isNeedFoldEvent, isNeedFoldNotice, isOpenedEvent, isOpenedNotice } = view.current;
-  expect([isOpenedEvent, isOpenedNotice]).toEqual([opensEvents, opensNotices]);
-  expect([isNeedFoldEvent, isNeedFoldNotice]).toEqual([opensEvents, opensNotices]);
+  await pause(50);
+  await expect
+    .poll(() => view.current)
+    .toMatchObject({
+      isNeedFoldEvent: opensEvents,
+      isNeedFoldNotice: opensNotices,
+      isOpenedEvent: opensEvents,
+      isOpenedNotice: opensNotices,
+    });
 });
 
 test('an event opens under its name; one without a page does nothing', async () => {

@@ -4,7 +4,7 @@ import { runHook } from '#host/testing/run-hook';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
-import { sleep } from '#/base/timing';
+import { pause } from '#host/testing/pause';
 import { forgetUser } from '#/models/account/forget-user';
 import { Storage } from '#/store/Storage';
 import { createQueryClient } from '#/store/query-client';
@@ -102,11 +102,11 @@ test('an answer to the order before the last one is not shown, wherever it is on
   // Still at the store.
   await reply(answer(['1', '2']), { delay: 600, times: 1 });
   page().fetchProducts();
-  await sleep(200);
+  await pause(200);
   await reply(answer(['2', '1']));
   page().setSortType(ProductsSortType.LATEST);
   await expect.poll(rows).toBe('2 1');
-  await sleep(700);
+  await pause(700);
   expect(rows()).toBe('2 1');
 
   // Already here, while the library is asked for its books.
@@ -114,12 +114,12 @@ test('an answer to the order before the last one is not shown, wherever it is on
   const fetchBooks = vi.fn(() => new Promise<object>(resolve => (open = resolve)));
   host.answer('RNLibraryManager', 'fetchBooks', fetchBooks);
   page().fetchProducts();
-  await vi.waitFor(() => expect(fetchBooks).toHaveBeenCalled());
+  await expect.poll(() => fetchBooks).toHaveBeenCalled();
   page().clear();
   page().setSortType(ProductsSortType.FIRST);
   await expect.poll(() => [page().sortType, rows()]).toEqual([ProductsSortType.FIRST, '']);
   open({});
-  await sleep(200);
+  await pause(200);
   expect(rows()).toBe('');
 });
 

@@ -1,6 +1,7 @@
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { episodesOf } from '#host/testing/products';
+import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ContentsLayoutStyle } from '#/api/book-styles';
@@ -52,21 +53,14 @@ const openPage = (traits: Partial<MagicBook> = {}) => {
   });
 };
 
-/** What the store was asked for since the last look, once that has come to rest. */
-async function reloads() {
-  let last = -1;
-  await vi.waitFor(
-    async () => {
-      const { length } = await host.store.requests();
-      const isAtRest = length === last;
-      last = length;
-      if (!isAtRest) throw new Error('still loading');
-    },
-    { interval: 150 },
-  );
-  const paths = (await host.store.requests()).map(({ path }) => path);
+const asked = async () => (await host.store.requests()).map(({ path }) => path).toSorted();
+
+/** Since the last look the store was asked for these, and for nothing more. */
+async function expectReloads(...paths: string[]) {
+  await expect.poll(asked).toEqual(paths.toSorted());
+  await pause(300);
+  expect(await asked()).toEqual(paths.toSorted());
   await host.store.clearRequests();
-  return paths.toSorted();
 }
 
 function end(isComplete: boolean, isWaitFree = false) {
@@ -82,48 +76,48 @@ test.each<[string, Partial<MagicBook>, isWaitFree: boolean, flag: boolean | unde
   ['a set', { isSetBook: true, layout: ContentsLayoutStyle.EBook }, false, undefined, [PRODUCTS, SET]],
 ])('after the purchase of %s', async (_, traits, isWaitFree, flag, paths) => {
   const view = await openPage(traits);
-  await reloads();
+  await expectReloads();
   // The press and the page in front both ask.
   view.current.register(flag);
   view.current.register(flag);
   PurchaseHandler.close();
-  expect(await reloads()).toEqual([]);
+  await expectReloads();
   end(true, isWaitFree);
-  expect(await reloads()).toEqual(paths.toSorted());
+  await expectReloads(...paths);
   expect(view.current.updateProductItem).toHaveBeenCalledTimes(1);
 });
 
 test('after a refusal, as of a book that was bought already', async () => {
   const view = await openPage();
-  await reloads();
+  await expectReloads();
   view.current.register();
   end(false);
-  expect(await reloads()).toEqual([PRODUCTS, RECORD].toSorted());
+  await expectReloads(PRODUCTS, RECORD);
 });
 
 test('the reader closes a book: its own page is renewed, if the book is on sale', async () => {
   await openPage();
-  await reloads();
+  await expectReloads();
   host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: 'another' });
-  expect(await reloads()).toEqual([]);
+  await expectReloads();
   host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: webtoon.delegateId });
-  expect(await reloads()).toEqual([BOOK, PRODUCTS, RECORD].toSorted());
+  await expectReloads(BOOK, PRODUCTS, RECORD);
 });
 
 test('an e-book of a series is renewed after itself, not after the first volume', async () => {
   await openPage({ bookId: '3', delegateId: '1', layout: ContentsLayoutStyle.EBook });
-  await reloads();
+  await expectReloads();
   host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: '1' });
-  expect(await reloads()).toEqual([]);
+  await expectReloads();
   host.emit('RNLibraryManager', 'bookClosed', { id: '3', isUseSeries: true, seriesId: '1' });
-  expect(await reloads()).toEqual(['/v1/books/3', PRODUCTS]);
+  await expectReloads('/v1/books/3', PRODUCTS);
 });
 
 test('a page of a book no longer on sale stays as it is', async () => {
   await openPage({ isOpened: false });
-  await reloads();
+  await expectReloads();
   host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: webtoon.delegateId });
-  expect(await reloads()).toEqual([]);
+  await expectReloads();
 });
 
 test('the reader opens a book: it is the last read one, and its row shows what is owned now', async () => {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { runHook } from '#host/testing/run-hook';
@@ -6,6 +6,7 @@ import { ProductsSortType } from '#/api/product-list-params';
 import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
 import { useEpisodePages } from './useEpisodePages';
+import { pause } from '#host/testing/pause';
 
 const book = await storeBook('20010001');
 const VIEW = 700;
@@ -21,7 +22,6 @@ async function openList() {
 
 const countUp = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 const requests = async () => (await host.store.requests()).filter(({ path }) => path === '/v1/products');
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 beforeEach(async () => {
   host.reset();
@@ -33,12 +33,16 @@ test('a page that fails is asked for again when the list is scrolled on, though 
   const { rows, view } = await openList();
   await expect.poll(rows).toEqual(countUp(1, 50));
   await host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
   for (let offset = 4500; offset < 4600; offset += 10) view.current.onScroll(offset);
-  await expect.poll(() => view.current.pages.loading.nextPage).toBe(true);
-  await pause(300);
+  // The page that failed is let alone for a while.
+  await expect.poll(() => vi.getTimerCount()).toBe(1);
   view.current.onScroll(4600);
   expect(await requests()).toHaveLength(2);
-  await expect.poll(() => view.current.pages.loading.nextPage, { timeout: 3000 }).toBe(false);
+  vi.advanceTimersByTime(1000);
+  await expect.poll(() => view.current.pages.loading.nextPage).toBe(false);
+  vi.useRealTimers();
   view.current.onScroll(4601);
   await expect.poll(rows).toEqual(countUp(1, 100));
 });
@@ -46,7 +50,7 @@ test('a page that fails is asked for again when the list is scrolled on, though 
 test('an order that fails can be asked for again', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toHaveLength(50);
-  await host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 });
+  await host.store.answer({ path: '/v1/products' }, { status: 500, delay: 500, times: 1 });
   view.current.changeSortType(ProductsSortType.LATEST);
   await expect.poll(() => view.current.pages.state).toBe('loading');
   await expect.poll(() => view.current.pages.state).toBe('failed');
@@ -63,7 +67,7 @@ test('of two orders the one chosen last is shown, whichever comes first', async 
   await pause(400);
   view.current.changeSortType(ProductsSortType.FIRST);
   await expect.poll(rows).toEqual(countUp(1, 50));
-  await expect.poll(async () => (await requests()).length, { timeout: 4000 }).toBe(3);
+  await expect.poll(async () => (await requests()).length).toBe(3);
   await pause(200);
   expect(rows()).toEqual(countUp(1, 50));
 });

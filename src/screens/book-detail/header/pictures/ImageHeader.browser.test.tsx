@@ -33,7 +33,7 @@ const styleOf = (testID: string) => getComputedStyle(page.getByTestId(testID).el
 const opacity = () => Number(styleOf('headerCover').opacity);
 
 test('the pictures wait for the last one, which may fail, and for none without an address', async () => {
-  await host.store.answer({ path: '/header/2001/overlay' }, { status: 404, delay: 1500 });
+  await host.store.answer({ path: '/header/2001/overlay' }, { status: 404, delay: 4000 });
   open(serial);
   const isPainted = () => [...document.querySelectorAll('img')].filter(({ complete, naturalWidth }) => complete && naturalWidth > 0).length;
   await expect.poll(isPainted).toBeGreaterThanOrEqual(4);

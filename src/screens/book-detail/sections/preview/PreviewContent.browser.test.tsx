@@ -4,6 +4,7 @@ import { host } from '#host';
 import { render } from '#host/testing/render';
 import { FeatureFlagProvider, useFeatureFlagState } from '#/context/FeatureFlags';
 import { PreviewContent } from './PreviewContent';
+import { pause } from '#host/testing/pause';
 
 const allow = vi.fn<(isVisible: boolean) => void>();
 const log = vi.fn<(pressed: unknown) => void>();
@@ -95,7 +96,7 @@ test('the answer for another book comes too late', async () => {
   await expect.poll(async () => (await host.store.requests()).some(({ path }) => path.includes('20010001/in-app'))).toBe(true);
   show({ bookId: '20030001' });
   await expect.poll(() => height).toBe(700 + 16 + MARGINS);
-  await new Promise(resolve => setTimeout(resolve, DELAY_MS + 200));
+  await pause(DELAY_MS + 200);
   expect(height).toBe(700 + 16 + MARGINS);
 });
 

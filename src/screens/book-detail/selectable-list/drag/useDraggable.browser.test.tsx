@@ -8,6 +8,7 @@ import { storeBook } from '#host/testing/books';
 import { centre, finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { useDraggable } from './useDraggable';
+import { pause } from '#host/testing/pause';
 
 const ROW = 103;
 const book = await storeBook('20010030');
@@ -57,7 +58,7 @@ test('a finger ticks what it passes and gives back what it leaves, also beside t
 });
 
 test('the list scrolls under a finger at its end, until that is lifted, lost or the list is left', async () => {
-  const rest = () => new Promise(resolve => setTimeout(resolve, 350));
+  const rest = () => pause(350);
   const expectStill = async () => {
     const before = [offset, ticked()];
     await rest();

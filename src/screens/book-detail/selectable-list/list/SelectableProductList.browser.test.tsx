@@ -13,6 +13,7 @@ import { loadProducts } from '../../data/products/load-products';
 import { getSellingBooks } from '../../data/products/selling-books';
 import { validateSelectableItem } from '../selection/selectable-item';
 import { SelectableProductList } from './SelectableProductList';
+import { pause } from '#host/testing/pause';
 
 const SERIES = '26490001';
 const { LAST_READ } = ProductsSortType;
@@ -111,7 +112,7 @@ test('as many ticks as the store has left to sell are not everything while the l
   }));
   await finger.tap(row(1503));
   await expect.element(page.getByText(`전체 선택 (${choosable.length})`)).toBeVisible();
-  await new Promise(resolve => setTimeout(resolve, 200));
+  await pause(200);
   expect(tab().checkAll.isAtLeastOnce).toBe(false);
   expect(Object.keys(tab().selectedItems)).toHaveLength(choosable.length);
 });

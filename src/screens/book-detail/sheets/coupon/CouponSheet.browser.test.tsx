@@ -13,7 +13,7 @@ import { ToastController } from '#/ui/toast/ToastController';
 import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockController';
 import { host } from '#host';
 import { render } from '#host/testing/render';
-import { pause } from '#host/testing/sheet';
+import { pause } from '#host/testing/pause';
 import { CouponSheet } from './CouponSheet';
 
 const BOOK = '20010001';

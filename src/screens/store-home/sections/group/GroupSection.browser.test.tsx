@@ -6,6 +6,7 @@ import type { SlotItem } from '#/api/store-home-views';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
 import { GroupSection } from './GroupSection';
+import { pause } from '#host/testing/pause';
 
 const DAYS = ['월', '화', '수'];
 const pathOf = (day: string) => `/v2/day/${DAYS.indexOf(day)}`;
@@ -67,7 +68,7 @@ test('of groups pressed one after the other the last is shown, whichever answers
   await expect.element(bookOf('월')).not.toBeInTheDocument();
   await press('수');
   await expectShown('수');
-  await new Promise(resolve => setTimeout(resolve, 700));
+  await pause(700);
   await expectShown('수');
   await press('화');
   await expectShown('화');
@@ -84,7 +85,7 @@ test('a group whose books did not come can be asked for again, by its tab as wel
   const failures = async () => (await host.store.requests()).filter(({ path, status }) => path === pathOf('화') && status === 500).length;
   const before = await failures();
   // A button ignores a second press right after the first.
-  await new Promise(resolve => setTimeout(resolve, 600));
+  await pause(600);
   await press('화');
   await expect.poll(failures).toBe(before + 1);
   await refresh.click();

@@ -62,7 +62,7 @@ test('a long grid carries books around what is seen, and keeps its height', asyn
   scrollTo(0, grid!);
   await expect.poll(rows).toEqual([0, 5, 18]);
   const height = topOfNext();
-  expect(toldHeight()).toBe(Math.round(height));
+  await expect.poll(toldHeight).toBe(Math.round(height));
   // A row is 262.3 points high.
   scrollTo(300 + 2700, grid!);
   await expect.poll(rows).toEqual([8, 15, 24]);
@@ -70,7 +70,7 @@ test('a long grid carries books around what is seen, and keeps its height', asyn
   await expect.poll(rows).toEqual([17, 20, 10]);
   scrollTo(0, grid!);
   await expect.poll(rows).toEqual([0, 5, 18]);
-  expect(topOfNext()).toBe(height);
+  await expect.poll(topOfNext).toBe(height);
 
   await finger.tap(page.getByText('book 5', { exact: true }).element());
   await expect
@@ -90,8 +90,8 @@ test('late books move the next section down', async () => {
   );
   scrollTo(0, grid!);
   await expect.poll(() => books().length).toBe(9);
-  expect(topOfNext()).toBeGreaterThan(books().at(-1)!.getBoundingClientRect().bottom);
-  expect(toldHeight()).toBe(Math.round(topOfNext()));
+  await expect.poll(() => topOfNext() - books().at(-1)!.getBoundingClientRect().bottom).toBeGreaterThan(0);
+  await expect.poll(toldHeight).toBe(Math.round(topOfNext()));
 });
 
 test('books picked for the reader come with their title, and take no place without', async () => {
@@ -110,5 +110,5 @@ test('books picked for the reader come with their title, and take no place witho
   expect(topOfNext()).toBe(0);
   await expect.element(page.getByText('bookmark_ham님의 다음 작품')).toBeVisible();
   await expect.poll(() => books().length).toBe(9);
-  expect(toldHeight()).toBe(Math.round(topOfNext()));
+  await expect.poll(toldHeight).toBe(Math.round(topOfNext()));
 });

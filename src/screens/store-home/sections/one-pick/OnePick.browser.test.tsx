@@ -67,5 +67,5 @@ test('cards rest in the middle, the last one at the margin, and are found there 
   await swipe();
   await expect.poll(() => leftOf('title 2')).toBe(40);
   expect(handlers.logSwipeEvent).toHaveBeenCalledTimes(2);
-  expect(offsets.get(5)).toBe(626);
+  await expect.poll(() => offsets.get(5)).toBe(626);
 });

@@ -49,7 +49,7 @@ test('posters stand in rows, and tell their place in their own', async () => {
     [358, 16, 326, 398],
     [16, 430, 326, 398],
   ]);
-  expect(onLayout).toHaveBeenLastCalledWith(expect.objectContaining({ id: 1 }), 36 + 26 + 797 + 16);
+  await expect.poll(() => onLayout).toHaveBeenLastCalledWith(expect.objectContaining({ id: 1 }), 36 + 26 + 797 + 16);
   await finger.tap(page.getByRole('button', { name: 'book 1' }).element());
   await expect.poll(() => press.mock.calls).toEqual([[expect.objectContaining({ bookId: '1' }), 1, expect.objectContaining({ id: 1 })]]);
 });

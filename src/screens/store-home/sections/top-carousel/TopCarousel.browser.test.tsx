@@ -13,6 +13,10 @@ const handlers = { logCarouselViewEvent: vi.fn(), logSwipeEvent: vi.fn(), onLayo
 const press = vi.fn();
 let steer: TopCarouselHandle;
 
+/** What moves the slides on after each pause. */
+const plays = new Set<() => void>();
+const playOn = () => plays.forEach(play => play());
+
 const sectionOf = <Layout extends string>(layout: Layout, count: number) =>
   ({
     id: 1,
@@ -56,17 +60,19 @@ async function drawCovers(count: number, isFocusedSubTab = true) {
     />,
     { width: WIDTH },
   );
-  await vi.waitUntil(() => steer);
+  await expect.poll(() => steer).toBeTruthy();
 }
 
 const pages = () => handlers.logCarouselViewEvent.mock.calls.map(([index]) => index as number);
 
 beforeEach(async () => {
   vi.clearAllMocks();
-  // Slides take their time; only the pauses between them are cut short.
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  // Slides take their time; only the pauses between them end when the test says so.
+  plays.clear();
+  vi.stubGlobal('setInterval', (play: () => void) => plays.add(play) && play);
+  vi.stubGlobal('clearInterval', (play: () => void) => plays.delete(play));
   await page.viewport(WIDTH, 844);
-  return () => vi.useRealTimers();
+  return () => vi.unstubAllGlobals();
 });
 
 test('a drag follows the finger and brings one slide, round both ends', async () => {
@@ -91,22 +97,22 @@ test('a drag follows the finger and brings one slide, round both ends', async ()
 
 test('covers play while their owner wants it, and not under a finger', async () => {
   await drawCovers(2);
-  await vi.waitUntil(() => vi.getTimerCount() === 1);
-  vi.advanceTimersByTime(4000);
-  await expect.poll(pages, { timeout: 3000 }).toEqual([0, 1]);
-  vi.advanceTimersByTime(4000);
-  await expect.poll(pages, { timeout: 3000 }).toEqual([0, 1, 0]);
-  expect(seen()).toEqual(['title 0 at 0']);
+  await expect.poll(() => plays.size).toBe(1);
+  playOn();
+  await expect.poll(pages).toEqual([0, 1]);
+  playOn();
+  await expect.poll(pages).toEqual([0, 1, 0]);
+  await expect.poll(seen).toEqual(['title 0 at 0']);
 
   await drag(-100);
-  await expect.poll(() => vi.getTimerCount()).toBe(0);
+  await expect.poll(() => plays.size).toBe(0);
   // The page scrolled on or was left meanwhile: the drag ends, and the covers rest.
   steer.handleAutoplay('stop');
   await finger.up();
   await expect.poll(pages).toEqual([0, 1, 0, 1]);
-  expect(vi.getTimerCount()).toBe(0);
+  expect(plays.size).toBe(0);
   steer.handleAutoplay('start');
-  await expect.poll(() => vi.getTimerCount()).toBe(1);
+  await expect.poll(() => plays.size).toBe(1);
 });
 
 test('where a drag starts decides whether it counts, to its end', async () => {
@@ -115,7 +121,7 @@ test('where a drag starts decides whether it counts, to its end', async () => {
   expect(seen()).toEqual(['title 0 at 0']);
   await swipe(-150, 150, -100);
   await expect.poll(seen).toEqual(['title 1 at 0']);
-  await expect.poll(() => vi.getTimerCount()).toBe(1);
+  await expect.poll(() => plays.size).toBe(1);
 });
 
 test('a drag that the system takes away puts the slide back, and covers play on', async () => {
@@ -124,7 +130,7 @@ test('a drag that the system takes away puts the slide back, and covers play on'
   await expect.poll(seen).toEqual(['title 0 at -150', 'title 1 at 240']);
   await cdp().send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] });
   await expect.poll(seen).toEqual(['title 0 at 0']);
-  await expect.poll(() => vi.getTimerCount()).toBe(1);
+  await expect.poll(() => plays.size).toBe(1);
 });
 
 test('the first cover of a page that waits beside another is told of once the user is there', async () => {
@@ -139,7 +145,7 @@ test('a single cover stays where it is', async () => {
   await drag(-150);
   expect(seen()).toEqual(['title 0 at 0']);
   await finger.up();
-  expect(vi.getTimerCount()).toBe(0);
+  expect(plays.size).toBe(0);
 });
 
 test.each([
