@@ -1,5 +1,5 @@
-import { Fragment, type ReactElement, useCallback, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Fragment, type ReactElement, useCallback, useMemo, useRef } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { List } from '#/ui/lists/List';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
@@ -34,7 +34,8 @@ export function EditScreen<Item extends { bookId: string }>({
   title,
 }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
-  const { layout, lines, lineStyle } = useLibraryLines(items);
+  const list = useRef<FlatList>(null);
+  const { followScroll, layout, lines, lineStyle } = useLibraryLines(items, list);
   const { itemCount, onPressBook, onPressRemove, onPressSelectAll, selectedItemCount, store } = edit;
   const context = useMemo(() => ({ onPressBook, store }), [onPressBook, store]);
   const renderLine = useCallback(
@@ -55,6 +56,7 @@ export function EditScreen<Item extends { bookId: string }>({
       <EditContext value={context}>
         <List
           {...layout}
+          ref={list}
           contentContainerStyle={styles.content}
           data={lines}
           initialScrollIndex={Math.max(0, Math.min(initialScrollIndex, lines.length - 1))}
@@ -62,6 +64,7 @@ export function EditScreen<Item extends { bookId: string }>({
             <LibraryListFooter isFetchingNextPage={isFetchingNextPage} actionButtonHeight={selectedItemCount ? 0 : bottom} />
           }
           renderItem={renderLine}
+          onScroll={event => followScroll(event.nativeEvent.contentOffset.y)}
           onEndReached={onEndReached}
           onEndReachedThreshold={0.99}
         />

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type Ref, useCallback } from 'react';
+import { type RefObject, useCallback } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
@@ -29,7 +29,7 @@ interface Props {
   /** The library's tab in front is this one. */
   isFocusedTab: boolean;
   screenName: string;
-  scrollRef?: Ref<FlatList<Item[]>>;
+  scrollRef: RefObject<FlatList | null>;
 }
 
 /** The titles that the user follows, each with the bell of its notices. */

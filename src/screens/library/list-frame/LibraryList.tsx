@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, type ReactNode, type Ref, useCallback, useEffect } from 'react';
+import { Fragment, type ReactElement, type ReactNode, type RefObject, useCallback, useEffect } from 'react';
 import { type FlatList, type LayoutChangeEvent, RefreshControl, StyleSheet, View } from 'react-native';
 import { isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
@@ -21,7 +21,7 @@ interface Props<Item> {
   items: readonly Item[];
   /** Another one starts the list afresh, at its top. */
   listKey: number;
-  scrollRef?: Ref<FlatList<Item[]>>;
+  scrollRef: RefObject<FlatList | null>;
   selectedIdMap: LibraryFilterSelection;
   /** At the left of the tool bar: what is listed. */
   toolBar: ReactNode;
@@ -54,8 +54,8 @@ export function LibraryList<Item extends { bookId: string }>({
   renderItem,
 }: Props<Item>) {
   const columns = useWindowInfo().isCompactLayout ? 1 : 2;
-  const { layout, lines, lineStyle } = useLibraryLines(items, TOOLBAR_HEIGHT);
-  const { resetLibraryListStyle, toolBarOffset, viewableItemIndex, ...scrolling } = useLibraryListToolBarAnimation({
+  const { followScroll, layout, lines, lineStyle } = useLibraryLines(items, scrollRef, TOOLBAR_HEIGHT);
+  const { onScroll, resetLibraryListStyle, toolBarOffset, viewableItemIndex, ...scrolling } = useLibraryListToolBarAnimation({
     isFetchingNextPage,
     rowItemsLength: lines.length,
   });
@@ -102,6 +102,10 @@ export function LibraryList<Item extends { bookId: string }>({
         nestedScrollEnabled
         refreshControl={refreshControl}
         renderItem={renderLine}
+        onScroll={event => {
+          followScroll(event.nativeEvent.contentOffset.y);
+          onScroll(event);
+        }}
         onEndReached={onEndReached}
       />
     </View>

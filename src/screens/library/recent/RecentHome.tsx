@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type Ref, useCallback } from 'react';
+import { type RefObject, useCallback } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
@@ -26,7 +26,7 @@ interface Props {
   /** The library's tab in front is this one. */
   isFocusedTab: boolean;
   screenName: string;
-  scrollRef?: Ref<FlatList<RecentRecordWithLibraryBook[]>>;
+  scrollRef: RefObject<FlatList | null>;
 }
 
 /** The books that the user read last, to go on with. */

@@ -1,9 +1,10 @@
-import { memo, type ReactElement, useCallback, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, type ReactElement, useCallback, useMemo, useRef } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { arrayToDoubleArray } from '#/base/lists-and-records';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
+import { useHeldCard } from '#/ui/book/useHeldCard';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { List } from '#/ui/lists/List';
@@ -43,7 +44,14 @@ export const VerticalRankingBookSection = memo(function VerticalRankingBookSecti
 }: Props) {
   const { height, isCompactLayout } = useWindowInfo();
   const { bottom = 0 } = useSafeAreaInsets();
-  const rows = useMemo(() => arrayToDoubleArray(rankBooks(books), isCompactLayout ? 1 : 2), [books, isCompactLayout]);
+  const columns = isCompactLayout ? 1 : 2;
+  const rows = useMemo(() => arrayToDoubleArray(rankBooks(books), columns), [books, columns]);
+  const list = useRef<FlatList>(null);
+  const followScroll = useHeldCard({
+    cardCount: columns,
+    rowLength: ROW_LENGTH,
+    scrollTo: offset => list.current?.scrollToOffset({ animated: false, offset }),
+  });
   const renderRow = useCallback(
     ({ item }: { item: RankedBook[] }) => (
       <View style={styles.row}>
@@ -66,6 +74,7 @@ export const VerticalRankingBookSection = memo(function VerticalRankingBookSecti
   }
   return (
     <List
+      ref={list}
       contentContainerStyle={styles.content}
       data={rows}
       getItemLayout={getItemLayout}
@@ -78,6 +87,7 @@ export const VerticalRankingBookSection = memo(function VerticalRankingBookSecti
       onEndReached={onEndReached}
       onEndReachedThreshold={2}
       renderItem={renderRow}
+      onScroll={event => followScroll(event.nativeEvent.contentOffset.y)}
       windowSize={5}
     />
   );
