@@ -43,14 +43,16 @@ test('a wide window shows two books beside each other, left before right', async
 });
 
 test('a turn of the window leaves the reader at the books she was at', async () => {
+  const section = <VerticalRankingBookSection books={list(60)} isLoading={false} onEndReached={vi.fn()} onPress={vi.fn()} />;
   await page.viewport(390, 844);
-  render(<VerticalRankingBookSection books={list(60)} isLoading={false} onEndReached={vi.fn()} onPress={vi.fn()} />);
+  render(section, { width: 390 });
   await expect.element(page.getByText('책 0', { exact: true })).toBeInTheDocument();
   const scroller = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 1000)!;
   scroller.scrollTop = 20 * 134;
   const top = () => page.getByText('책 20', { exact: true }).query()?.getBoundingClientRect().top;
   await expect.poll(top).toBeLessThan(134);
   await page.viewport(820, 844);
+  render(section, { width: 820 });
   await expect.poll(() => page.getByText('책 21', { exact: true }).query()?.getBoundingClientRect().left).toBeGreaterThan(410);
   await expect.poll(top).toBeLessThan(134);
   expect(top()).toBeGreaterThan(0);
