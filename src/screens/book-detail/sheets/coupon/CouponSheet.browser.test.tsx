@@ -108,16 +108,19 @@ test.each([
   await expect.poll(isTaken).toBe(true);
 });
 
-test('a page that never answers is given up', async () => {
-  await host.store.answer({ path: '/coupon/issue' }, { delay: 60_000 });
+test('a page that never says how it went is given up, and the book asked for what it came to', async () => {
+  const silence = { body: '<p>', headers: { 'Content-Type': 'text/html' } };
+  await host.store.answer({ path: '/coupon/issue' }, silence);
   await open();
   const wait = vi.spyOn(window, 'setTimeout');
   await coupon().click();
-  await expect.poll(isBlocked).toBe(true);
+  await expect.poll(pageCount).toBe(1);
+  expect(isBlocked()).toBe(true);
   const [giveUp] = wait.mock.calls.find(([, delay]) => delay === 10_000)!;
   (giveUp as () => void)();
   await expect.element(page.getByText(FAILED)).toBeVisible();
   await expect.poll(() => [isBlocked(), pageCount()]).toEqual([false, 0]);
+  await expect.poll(async () => (await host.store.requests()).map(({ path }) => path)).toContain(`/v1/books/${BOOK}`);
 });
 
 test('nothing is loaded for a coupon that is taken or has no page', async () => {

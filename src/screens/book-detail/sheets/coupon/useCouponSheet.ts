@@ -107,8 +107,10 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
 
     const address = await getSignedInUrl(link.split('return_url=')[0]!).catch(() => null);
     if (!isLatest()) return;
-    if (address) setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, number });
-    else fail();
+    if (!address) return fail();
+    // From here on the store may give the coupon, whether its page can still tell or not.
+    latest.current.isRefreshDue = true;
+    setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, number });
   });
 
   return {
@@ -119,14 +121,11 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     onMessage: (text: string) => {
       unblock();
       latest.current.hasAnswered = true;
-      latest.current.isRefreshDue = true;
       if (text === CouponAlertMessage.COMPLETED) ToastHandler.showToast(ToastType.CouponDownloadComplete);
       else if (FAILURES.includes(text)) showFailure(text);
     },
     onNavigationStateChange: ({ url }: { url?: string }) => {
-      if (url?.includes(BENEFIT_MARKER)) return;
-      latest.current.isRefreshDue = true;
-      finish();
+      if (!url?.includes(BENEFIT_MARKER)) finish();
     },
   };
 }
