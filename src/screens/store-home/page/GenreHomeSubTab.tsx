@@ -80,17 +80,19 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     if (isActiveSubTab && resourceUrl) void refetch({ cancelRefetch: false });
   }, [isActiveSubTab, refetch, resourceUrl]);
 
+  const matchHeader = useEffectEvent(() => tellHeader(place.current.offset));
   useEffect(() => {
     if (isShown) return lookAgain();
     scrollRef.current?.scrollTo({ y: 0, animated: false });
     leave();
+    // Whoever swipes back to the page finds it at its top.
+    matchHeader();
   }, [isShown, leave, lookAgain, scrollRef]);
 
   const [isLaidOut, setIsLaidOut] = useState(false);
-  const comeToFront = useEffectEvent(() => tellHeader(place.current.offset));
   useEffect(() => {
     if (!isFocusedSubTab || !isLaidOut) return;
-    comeToFront();
+    matchHeader();
     // Sections that were drawn meanwhile haven't heard where the page stands.
     const timer = setTimeout(tellSections, 0);
     return () => clearTimeout(timer);
