@@ -20,10 +20,11 @@ test('a book’s sheet tells all of it: it is raised by reading on, and its tabs
   await expect(tab(page, '작품 소개')).toHaveAttribute('aria-selected', 'true');
   await tab(page, '작품 정보').click();
   await expect(page.getByText('가격', { exact: true })).toBeInViewport();
-  const told = (await events(page)).flatMap(([name, { action_type, title }]) =>
-    name.startsWith('contents_detail') ? [[name.slice('contents_detail_'.length), action_type, title]] : [],
-  );
-  expect(told).toEqual([
+  const told = async () =>
+    (await events(page)).flatMap(([name, { action_type, title }]) =>
+      name.startsWith('contents_detail') ? [[name.slice('contents_detail_'.length), action_type, title]] : [],
+    );
+  await expect.poll(told).toEqual([
     ['open_tab', undefined, '이미지 소개'],
     ['swipe_bottom_sheet_up', undefined, undefined],
     ['select_tab', 'swipe', '작품 소개'],
@@ -59,6 +60,6 @@ test('a book is shared once, however often the row is pressed, and not at all wi
   expect(await nativeCalls(page, 'Share', 'share')).toEqual([
     [{ message: expect.stringMatching(/^https:\/\/onelink/), title: '여름의 발음' }, expect.anything()],
   ]);
-  const told = async () => (await events(page)).flatMap(([name]) => (name.includes('share') ? [name] : []));
-  await expect.poll(told).toEqual(['share_sheet_select_share', 'share_sheet_select_share', 'share_item']);
+  const shared = async () => (await events(page)).flatMap(([name]) => (name.includes('share') ? [name] : []));
+  await expect.poll(shared).toEqual(['share_sheet_select_share', 'share_sheet_select_share', 'share_item']);
 });

@@ -20,8 +20,8 @@ test('a book opens on its preview, and each tab leads to its part of the page', 
     await expect.poll(distance).toBeLessThan(50);
     expect(await distance()).toBeGreaterThan(0);
   }
-  const seen = (await events(page)).flatMap(([name, { type }]) => (name === 'contents_page_view_section' ? [type] : []));
-  expect(seen.slice(0, 2)).toEqual(['book_introduction', 'review']);
+  const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === 'contents_page_view_section' ? [type] : []));
+  await expect.poll(async () => (await seen()).slice(0, 2)).toEqual(['book_introduction', 'review']);
 });
 
 test('a book without introduction scrolls, and one page keeps its place under others and starts anew when the phone is turned', async ({
@@ -31,7 +31,7 @@ test('a book without introduction scrolls, and one page keeps its place under ot
   await expect(bookPage(page)).toHaveCSS('overflow-y', 'auto');
   await expect(fixedTab(page, '정보')).toHaveCount(0);
   const clock = async () => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1)?.[0];
-  expect(await clock()).toBe('light');
+  await expect.poll(clock).toBe('light');
   await bookPage(page).evaluate(element => {
     element.scrollTop = 900;
   });
@@ -48,11 +48,11 @@ test('a book without introduction scrolls, and one page keeps its place under ot
   await expect(first).toContainText('리뷰');
   await back(page);
   await expect(page.getByTestId('bookPageList')).toHaveCount(1);
-  expect(await offset(page)).toBe(900);
+  await expect.poll(() => offset(page)).toBe(900);
 
   await page.setViewportSize({ width: 900, height: 700 });
   await expect(page.getByTestId('bookPageHeaderList')).toBeVisible();
-  expect(await offset(page)).toBe(0);
+  await expect.poll(() => offset(page)).toBe(0);
 });
 
 test('the heart shows what the store has, after a login, a change and a failure', async ({ page }) => {
@@ -68,12 +68,12 @@ test('the heart shows what the store has, after a login, a change and a failure'
   await expect(heart).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('관심 작품으로 등록되었습니다.')).toBeVisible();
 
-  await page.evaluate(() => window.host.store.answer({ service: 'graphql' }, { status: 500, delay: 1500 }));
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql' }, { status: 500, delay: 4000 }));
   const asked = async () =>
     (await storeRequests(page, '/graphql')).filter(({ body }) => JSON.stringify(body).includes('removeUserInterestBook')).length;
   await page.waitForTimeout(600);
   await heart.click();
-  await page.waitForTimeout(1000);
+  await page.waitForTimeout(600);
   await heart.click();
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(heart).toHaveAttribute('aria-selected', 'true');

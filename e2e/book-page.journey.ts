@@ -76,8 +76,11 @@ test('a purchase renews the page in front alone, and a page of the same series b
   await page.evaluate(() => window.host.store.clearRequests());
   await pay(page);
   await expect(bookRow(page, '5화')).toContainText('대여중');
-  const asked = await page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path));
-  expect(asked.filter(path => /^\/v1\/(books|products)/.test(path))).toEqual(['/v1/products', '/v1/books/serials/current']);
+  const asked = async () =>
+    (await page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path)))
+      .filter(path => /^\/v1\/(books|products)/.test(path))
+      .toSorted();
+  await expect.poll(asked).toEqual(['/v1/books/serials/current', '/v1/products']);
 
   await back(page);
   await expect(page.getByTestId('bookPageList')).toHaveCount(1);
@@ -129,7 +132,7 @@ test('the bell of a followed title keeps what was chosen, and followers are coun
   const before = await followers();
   await button('관심 작품').click();
   await expectFollowed(true);
-  expect(await followers()).toBe(before + 1);
+  await expect.poll(followers).toBe(before + 1);
   await page.waitForTimeout(500);
   await button('새 회차 알림').click();
   await expectFollowed(false);
@@ -141,5 +144,5 @@ test('the bell of a followed title keeps what was chosen, and followers are coun
   await expectFollowed(false);
   await button('관심 작품').click();
   await expectUnfollowed();
-  expect(await followers()).toBe(before);
+  await expect.poll(followers).toBe(before);
 });

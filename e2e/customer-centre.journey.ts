@@ -38,7 +38,7 @@ test('a deleted account leaves the screen and can never sign in again', async ({
 test('whoever leaves while the account is being deleted is signed out all the same', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openDeletion(page);
-  await page.evaluate(() => window.host.store.answer({ method: 'POST', path: '/account/secede' }, { delay: 1500 }));
+  await page.evaluate(() => window.host.store.answer({ method: 'POST', path: '/account/secede' }, { delay: 5000 }));
   await webPage(page).getByRole('button', { name: '탈퇴하기' }).click();
   await expect(webPage(page).getByRole('button', { name: '취소' })).toBeDisabled();
   for (const left of [1, 0]) {

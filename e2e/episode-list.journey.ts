@@ -67,7 +67,7 @@ test('whoever comes back from the reader finds the list where it was, and the pa
   await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBeGreaterThan(2);
   await closeReader(page);
   await page.waitForTimeout(500);
-  expect(await view(page)).toEqual(before);
+  await expect.poll(() => view(page)).toEqual(before);
 
   await back(page);
   await expect(list(page)).toHaveCount(0);

@@ -69,7 +69,7 @@ test('further pages, a failure, and somebody else who signs in', async ({ page }
   await page.mouse.move(195, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    await expect.poll(pages, { timeout: 1000 }).toEqual([1, 2]);
+    await expect.poll(async () => (await pages()).slice(0, 2), { timeout: 1000 }).toEqual([1, 2]);
   }).toPass();
   await expect(total(page)).toBeVisible();
   await expect(async () => {

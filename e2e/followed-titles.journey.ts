@@ -12,14 +12,14 @@ async function openFollowedTitles(page: Page, user: string) {
   await expect(bells(page).first()).toBeVisible({ timeout: 20_000 });
 }
 
-/** The titles that the list shows on the way to its end. */
-async function scrollToEnd(page: Page): Promise<string[]> {
+/** The titles that the list shows on the way to its end: so many, unless more come. */
+async function scrollToEnd(page: Page, titles: number): Promise<string[]> {
   const seen = new Set<string>();
-  for (let quietLooks = 0; quietLooks < 5; quietLooks += 1) {
-    for (const name of await bells(page).evaluateAll(all => all.map(bell => bell.getAttribute('aria-label')!))) {
-      if (!seen.has(name)) quietLooks = 0;
-      seen.add(name);
-    }
+  for (let quietLooks = 0; quietLooks < 5;) {
+    const { size } = seen;
+    for (const name of await bells(page).evaluateAll(all => all.map(bell => bell.getAttribute('aria-label')!))) seen.add(name);
+    // The next page may take its time.
+    quietLooks = seen.size === size && size >= titles ? quietLooks + 1 : 0;
     await page.mouse.move(195, 500);
     await page.mouse.wheel(0, 500);
     await page.waitForTimeout(200);
@@ -48,14 +48,14 @@ test('titles followed and unfollowed elsewhere: the list shows each of them on t
   await toggleFollow(page, EXAMPLE_BOOKS.webtoon);
   await toggleFollow(page, EXAMPLE_BOOKS.eBook);
   await expectCount(page, 37);
-  const shown = await scrollToEnd(page);
+  const shown = await scrollToEnd(page, 37);
   expect(shown).toHaveLength(37);
 
   // The same as the store lists them.
   await openTab(page, '홈');
   await openTab(page, '내 서재');
   await expect(bells(page).first()).toHaveAccessibleName(shown[0]!);
-  expect(await scrollToEnd(page)).toEqual(shown);
+  expect(await scrollToEnd(page, 37)).toEqual(shown);
 });
 
 test('all titles but one are deleted, in spite of a failure on the way', async ({ page }) => {

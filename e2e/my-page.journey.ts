@@ -1,5 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, delaySignedInAddresses, events, nativeCalls, openApp, openTab, selectedTab, webPage } from './phone';
+import {
+  answerPhone,
+  back,
+  events,
+  holdAnswers,
+  holdSignedInAddresses,
+  nativeCalls,
+  openApp,
+  openTab,
+  selectedTab,
+  webPage,
+} from './phone';
 
 const WALLET = { service: 'web', path: '/api/users/me/wallet' } as const;
 
@@ -80,7 +91,7 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
 test('a slow server is asked once, and opens nothing over the tab that the user has gone to', async ({ page }) => {
   await openMyPage(page, { user: 'reader' });
   await expect(button(page, '쿠폰 4개')).toBeVisible();
-  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 1500, times: 1 }));
+  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 3000, times: 1 }));
   await button(page, '쿠폰 4개').click();
   await page.waitForTimeout(600);
   await button(page, '쿠폰 4개').click();
@@ -88,33 +99,35 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await back(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 1500, times: 1 }));
+  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 3000, times: 1 }));
   await button(page, '쿠폰 4개').click();
   await openTab(page, '검색');
-  await page.waitForTimeout(2500);
+  await page.waitForTimeout(4000);
   await expect(selectedTab(page)).toHaveText('검색');
   expect(await chosen(page)).toEqual(['zedare_select_coupon']);
 
   // The page's own address may be the slow one.
-  await delaySignedInAddresses(page, 1500);
+  const releaseAddress = await holdSignedInAddresses(page);
   await openTab(page, 'MY');
   await button(page, '쿠폰 4개').click();
   await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toHaveLength(2);
   await openTab(page, '검색');
-  await page.waitForTimeout(2500);
+  await expect(selectedTab(page)).toHaveText('검색');
+  await releaseAddress();
+  await page.waitForTimeout(1000);
   await expect(page.locator('iframe')).toHaveCount(0);
 
   // So may be what the cart's page is told about the phone.
-  await page.evaluate(() =>
-    window.host.answer('RNAnalyticsManager', 'getAdvertisingState', () => new Promise(resolve => setTimeout(resolve, 1500, { id: '' }))),
-  );
+  const releaseState = await holdAnswers(page, 'RNAnalyticsManager', 'getAdvertisingState', { id: '' });
   const asked = async () => (await nativeCalls(page, 'RNAnalyticsManager', 'getAdvertisingState')).length;
   const before = await asked();
   await openTab(page, 'MY');
   await page.getByRole('button', { name: /^카트/ }).click();
   await expect.poll(asked).toBeGreaterThan(before);
   await openTab(page, '검색');
-  await page.waitForTimeout(3500);
+  await expect(selectedTab(page)).toHaveText('검색');
+  await releaseState();
+  await page.waitForTimeout(2000);
   await expect(page.locator('iframe')).toHaveCount(0);
 
   // One that never answers keeps nobody signed in.

@@ -35,14 +35,14 @@ test('a waiting consent goes to nobody else when another user signs in', async (
   await openLink(page, 'quvo://NotificationSettings');
   const [benefit, email] = [row(page, '혜택 푸시 알림'), row(page, '혜택 이메일 알림')];
   await expect(benefit).toBeChecked();
-  await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { delay: 1500 }), AGREEMENT);
+  await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { delay: 4000, times: 1 }), AGREEMENT);
   const sent = async () => (await storeRequests(page, AGREEMENT)).filter(({ method }) => method === 'POST').length;
   await benefit.click();
   await email.click();
   await page.evaluate(() => window.host.user('newcomer'));
   await expect.poll(sent).toBe(1);
   // Longer than the second consent, had it been sent, would need.
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(1000);
   expect(await sent()).toBe(1);
   await expect(benefit).toBeChecked();
   await expect(email).not.toBeChecked();

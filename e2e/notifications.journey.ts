@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, delaySignedInAddresses, events, expectBookPage, openApp, openLink, openTab } from './phone';
+import { back, events, expectBookPage, holdSignedInAddresses, openApp, openLink, openTab, selectedTab } from './phone';
 
 const list = (page: Page) => page.getByTestId('notificationList').first();
 const notifications = (page: Page) => list(page).getByRole('button');
@@ -76,17 +76,22 @@ test('a page that is slow to open comes once, and never over what the user has g
   const coupon = notifications(page).filter({ hasText: '쿠폰이 도착했어요' }).first();
   await expect(coupon).toBeVisible({ timeout: 20_000 });
   const pages = page.locator('iframe');
-  await delaySignedInAddresses(page, 1500);
+  let release = await holdSignedInAddresses(page);
   await coupon.click();
   await page.waitForTimeout(600);
   await coupon.click();
-  await page.waitForTimeout(2500);
+  await release();
+  await expect(pages).toHaveCount(1);
+  await page.waitForTimeout(1000);
   await expect(pages).toHaveCount(1);
   await back(page);
   await expect(pages).toHaveCount(0);
 
+  release = await holdSignedInAddresses(page);
   await coupon.click();
   await openTab(page, '검색');
-  await page.waitForTimeout(2500);
+  await expect(selectedTab(page)).toHaveText('검색');
+  await release();
+  await page.waitForTimeout(1000);
   await expect(pages).toHaveCount(0);
 });

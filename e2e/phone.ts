@@ -106,13 +106,23 @@ export const inWebPage = (page: Page, script: string) =>
     .locator('body')
     .evaluate((_, code) => window.eval(code), script);
 
-/** From now on the phone takes its time to sign the user in to a page of the store. */
-export const delaySignedInAddresses = (page: Page, ms: number) =>
-  page.evaluate(
-    delay =>
-      window.host.answer('RNAccountManager', 'getSsoProxy', (url: string) => new Promise(resolve => setTimeout(resolve, delay, url))),
-    ms,
+/** The phone keeps back what a method answers, which is its argument unless told otherwise, until the returned function is called. */
+export async function holdAnswers(page: Page, module: string, method: string, answer?: unknown) {
+  await page.evaluate(
+    ([module, method, answer]) => {
+      const release = new Promise<void>(resolve => Object.assign(window, { releaseAnswers: resolve }));
+      window.host.answer(module, method, async (asked: unknown) => {
+        await release;
+        return answer ?? asked;
+      });
+    },
+    [module, method, answer] as const,
   );
+  return () => page.evaluate(() => (window as unknown as { releaseAnswers(): void }).releaseAnswers());
+}
+
+/** So it does with the addresses that sign the user in to a page of the store. */
+export const holdSignedInAddresses = (page: Page) => holdAnswers(page, 'RNAccountManager', 'getSsoProxy');
 
 /** What the store was asked for at the path so far. */
 export const storeRequests = (page: Page, path: string) =>

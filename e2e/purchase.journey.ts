@@ -7,6 +7,7 @@ import {
   closeReader,
   events,
   expectBookPage,
+  holdAnswers,
   lastScreen,
   nativeCalls,
   openBook,
@@ -148,15 +149,11 @@ test('a link that arrives during the checkout leads back to it, and the order go
 
 test('two presses to buy open one checkout', async ({ page }) => {
   await openBook(page, EBOOK);
-  await page.evaluate(() =>
-    window.host.answer('RNAccountManager', 'tryLogin', async () => {
-      await new Promise(resolve => setTimeout(resolve, 1500));
-      await window.host.user('reader');
-      return true;
-    }),
-  );
+  const release = await holdAnswers(page, 'RNAccountManager', 'tryLogin', true);
   await press(page, '대여');
   await press(page, '소장');
+  await page.evaluate(() => window.host.user('reader'));
+  await release();
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(1);
   await back(page);

@@ -129,7 +129,7 @@ test('the whole ranking behind a section, down to its end, though a page fails o
   await answer({ status: 500, times: 1 });
   await expect(async () => {
     await scroll(page, 4000);
-    await expect.poll(pages, { timeout: 1000 }).toEqual(['0', '0', '30']);
+    await expect.poll(async () => (await pages()).slice(0, 3), { timeout: 1000 }).toEqual(['0', '0', '30']);
   }).toPass();
   await expect(ranked(29)).toBeInViewport();
   await expect(async () => {

@@ -87,10 +87,10 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await expect(page.getByText('성인 재인증 안내')).toHaveCount(0);
 
   // The user goes away while the store is asked.
-  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { delay: 1200 }));
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { delay: 3000 }));
   await press('숨은 방');
   await page.getByTestId('library-tab-1').click();
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(4000);
   await page.getByTestId('library-tab-0').click();
   expect(await openedBooks(page)).toEqual([]);
 
@@ -103,13 +103,13 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await expect(page.locator('iframe')).toHaveCount(0);
 
   // So it does while the store is still asked for the episodes of the first.
-  await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { delay: 2000 }));
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { delay: 6000 }));
   const asked = page.waitForRequest(/serials\/current/);
   await press('만두 가게 삼대');
   await asked;
   await press('온실의 고백');
   await expect(reader(page)).toBeVisible();
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(4000);
   await closeReader(page);
   await expect(page.getByText('다음편', { exact: true })).toHaveCount(0);
 });

@@ -19,9 +19,12 @@ test('from the first letter to a book and its neighbours, and once more from the
   await openSearch(page);
   await field(page).click();
   const keyboard = await page.context().newCDPSession(page);
-  for (const text of ['ㄱ', '겨', '경', '겨우', '겨울']) {
-    await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
-  }
+  // In one breath: a pause would count as the end of a word.
+  await Promise.all(
+    ['ㄱ', '겨', '경', '겨우', '겨울'].map(text =>
+      keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length }),
+    ),
+  );
   await button(page, "'겨울' 검색").waitFor();
   expect(await keywords(page, '/search', 'keyword')).toEqual(['겨울']);
   await page.getByRole('button', { name: /^겨울 대공의 늦가을/ }).click();
@@ -60,9 +63,10 @@ test('any text reaches the store whole, and only the last one is answered', asyn
   await expect(webPage(page).getByText(`‘${odd}’에 대한 결과가 없습니다.`)).toBeVisible();
   expect(await keywords(page, '/inapp/search', 'q')).toEqual([odd]);
 
-  await page.evaluate(() => window.host.store.answer({ path: '/search' }, { delay: 1200, times: 1 }));
+  await page.evaluate(() => window.host.store.answer({ path: '/search' }, { delay: 4000, times: 1 }));
+  const asked = page.waitForRequest(request => request.url().includes(encodeURIComponent('장강')));
   await field(page).fill('장강');
-  await page.waitForTimeout(400);
+  await asked;
   await field(page).fill('겨울 대공의');
   await expect(page.getByRole('button', { name: /^겨울 대공의 늦가을/ })).toBeVisible();
   await expect.poll(() => keywords(page, '/search', 'keyword')).toEqual([odd, '겨울 대공의', '장강']);

@@ -25,8 +25,11 @@ test('cards turn page by page under a finger, open their book, and are as they w
   await swipe(page, { x: 100, y }, { x: 200 });
   await expect.poll(() => first!.boundingBox()).toMatchObject({ x: 16 });
 
-  const told = (await events(page)).filter(([name]) => /select_section_item|swipe_section/.test(name));
-  expect(told.map(([name, { index, section_type, type }]) => [name, type ?? section_type, index])).toEqual([
+  const told = async () =>
+    (await events(page)).flatMap(([name, { index, section_type, type }]) =>
+      /select_section_item|swipe_section/.test(name) ? [[name, type ?? section_type, index]] : [],
+    );
+  await expect.poll(told).toEqual([
     ['genre_home_swipe_section', 'selection_carousel', undefined],
     ['genre_home_select_section_item', 'selection_carousel', 1],
     ['genre_home_swipe_section', 'selection_carousel', undefined],

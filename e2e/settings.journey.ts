@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, nativeCalls, openApp, openLink, screens } from './phone';
+import { answerPhone, back, holdAnswers, nativeCalls, openApp, openLink, screens } from './phone';
 
 const row = (page: Page, role: 'button' | 'radio' | 'switch', name: string | RegExp) => page.getByRole(role, { name });
 const textColour = (page: Page, text: string) =>
@@ -57,13 +57,13 @@ test('the lock opens after the check alone, once, and over no other screen', asy
     window.host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', () => Promise.reject(new Error('No answer'))),
   );
   await lock.click();
-  await page.evaluate(() =>
-    window.host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', () => new Promise(resolve => setTimeout(resolve, 1000, true))),
-  );
+  const release = await holdAnswers(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode', true);
   await lock.click();
   await lock.click();
   await back(page);
-  await page.waitForTimeout(1500);
+  await expect(lock).toHaveCount(0);
+  await release();
+  await page.waitForTimeout(500);
   expect(await nativeCalls(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode')).toHaveLength(2);
   expect(await screens(page)).not.toContain('lock_settings');
 

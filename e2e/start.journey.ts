@@ -66,8 +66,7 @@ test('on iOS a swipe from the edge closes a book', async ({ page }) => {
   await page.waitForTimeout(800);
 
   await swipe(page, { x: 5, y: 400 }, { x: 335 });
-  await page.waitForTimeout(800);
-  expect(await screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
 });
 
 test('a screen whose code is still on its way opens once it is there; a link that starts the app waits for it', async ({ page }) => {

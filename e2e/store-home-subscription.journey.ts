@@ -31,12 +31,12 @@ test('a subscriber lands on the book that was asked for, once for each time', as
   const [request] = await storeRequests(page, path);
   expect(request!.query).toMatchObject({ in_app_os: 'android', in_app_type: 'mobile', is_zelkan: 'false' });
   await expect.poll(() => waitingBook(page)).toBeUndefined();
-  expect((await statusBar(page))![0]).toBe('dark');
+  await expect.poll(async () => (await statusBar(page))![0]).toBe('dark');
 
   await webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' }).click();
   await webPage(page).getByRole('button', { name: '담기 취소' }).click();
   await expect(webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' })).toBeVisible();
-  expect(await shelfCalls(page)).toEqual([[[[SUBSCRIPTION_BOOK]]], [[[SUBSCRIPTION_BOOK]]]]);
+  await expect.poll(() => shelfCalls(page)).toEqual([[[[SUBSCRIPTION_BOOK]]], [[[SUBSCRIPTION_BOOK]]]]);
 
   // A set is borrowed as a whole, in one message.
   await webPage(page)
@@ -45,7 +45,9 @@ test('a subscriber lands on the book that was asked for, once for each time', as
   await expect(heading).toBeHidden();
   await webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' }).click();
   await expect(webPage(page).getByRole('button', { name: '담기 취소' })).toBeVisible();
-  expect((await shelfCalls(page))[0]![1]).toEqual([Array.from({ length: 10 }, (_, index) => String(23140001 + index))]);
+  await expect
+    .poll(async () => (await shelfCalls(page))[0]![1])
+    .toEqual([Array.from({ length: 10 }, (_, index) => String(23140001 + index))]);
 
   // The tab is in front already, and its first page was this one.
   await askForBook(page, SUBSCRIPTION_BOOK);
@@ -60,7 +62,7 @@ test('a guest signs in from the page, and comes to the home even with a book wai
   await expect(login).toBeVisible();
   expect(await storeRequests(page, `/book/${SUBSCRIPTION_BOOK}`)).toEqual([]);
   await expect.poll(() => waitingBook(page)).toBeUndefined();
-  expect(await statusBar(page)).toEqual(['light', BLACK]);
+  await expect.poll(() => statusBar(page)).toEqual(['light', BLACK]);
 
   await login.click();
   await answerPhone(page, '로그인', /책갈피/);

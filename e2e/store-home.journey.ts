@@ -63,8 +63,11 @@ test('swipe, press and restart: it opens where the reader was', async ({ page })
   await pressInStoreHome(page, '신간');
   await expectSection(page, '띠지에 적힌 그 문장');
 
-  const changes = (await events(page)).filter(([name]) => name === 'genre_home_select_sub_tab');
-  expect(changes.map(([, params]) => [params.action_type, params.current_sub_tab, params.sub_tab])).toEqual([
+  const changes = async () =>
+    (await events(page)).flatMap(([name, { action_type, current_sub_tab, sub_tab }]) =>
+      name === 'genre_home_select_sub_tab' ? [[action_type, current_sub_tab, sub_tab]] : [],
+    );
+  await expect.poll(changes).toEqual([
     ['swipe', '추천', '요일별'],
     ['tab', '추천', '신간'],
   ]);
@@ -90,7 +93,7 @@ test('a page that fails can be tried again, or left by a link', async ({ page })
   await openApp(page, { user: 'reader' });
   await expectSection(page, FIRST_ROW);
   expect(await statusBar(page)).toBe('light');
-  await page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), DAILY_VIEW);
+  await page.evaluate(path => window.host.store.answer({ path }, { status: 500, delay: 1500 }), DAILY_VIEW);
   await pressInStoreHome(page, '요일별');
   const refresh = page.getByRole('button', { name: '새로고침' });
   await expect(refresh).toBeVisible();

@@ -6,11 +6,13 @@ test('a finger on a cover turns the covers sideways and moves the page up; cover
   const covers = page.getByTestId('topCarouselCover');
   await expect(covers).toBeVisible();
   const viewed = async () => (await events(page)).flatMap(([name, { index }]) => (name === 'genre_home_view_carousel' ? [index] : []));
-  await expect.poll(viewed).toEqual([0]);
+  // They have just turned by themselves, which leaves the finger four seconds.
+  await expect.poll(viewed).toHaveLength(2);
+  expect(await viewed()).toEqual([0, 1]);
 
   const swipeCovers = (x: number, y: number) => swipe(page, { x: 200, y: 420 }, { x, y });
   await swipeCovers(150, 0);
-  await expect.poll(viewed).toEqual([0, 5]);
+  await expect.poll(viewed).toEqual([0, 1, 0]);
   await expect(covers).toBeInViewport({ ratio: 0.9 });
   const { y: top } = (await covers.boundingBox())!;
   await swipeCovers(5, -300);

@@ -3,8 +3,8 @@ import type { Host } from './phone';
 import {
   answerPhone,
   back,
-  delaySignedInAddresses,
   events,
+  holdSignedInAddresses,
   inWebPage,
   nativeCalls,
   openApp,
@@ -71,10 +71,13 @@ test('an event page talks with the app around it', async ({ page }) => {
 
 test('what a page asks for opens, though the page closes itself at once', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  await delaySignedInAddresses(page, 1000);
   await openLink(page, 'quvo://EventWebView/first-snow');
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  const release = await holdSignedInAddresses(page);
   await inWebPage(page, `setTimeout(() => { app.send('openAdultVerify'); app.send('close'); })`);
+  await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toContainEqual([expect.stringContaining('verify-adult')]);
+  await page.waitForTimeout(500);
+  await release();
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
   await page.getByText('앱으로 돌아가기').click();
   await expect(page.locator('iframe')).toHaveCount(0);

@@ -5,6 +5,7 @@ import { host } from '#host';
 import { centre } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { drag, handle, raised, restingHeight } from '#host/testing/sheet';
+import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { ActionSheetController } from './ActionSheetController';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
 import { pause } from '#host/testing/pause';
@@ -59,7 +60,14 @@ test.each(['android', 'ios'] as const)('on %s a choice counts once, when the she
 test.each([
   ['cancel', () => userEvent.click(row('취소'))],
   ['the row that is selected already', () => userEvent.click(row('제목순'))],
-  ['a press beside it', () => userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true })],
+  [
+    'a press beside it',
+    async () => {
+      // Sooner it would be the second of a hasty pair.
+      await pause(PRESS_THROTTLE_MS);
+      await userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true });
+    },
+  ],
   ['the back key', async () => host.back()],
   ['Escape', () => userEvent.keyboard('{Escape}')],
   ['the handle, dragged down a little', () => drag(centre(handle()!), 15)],
