@@ -7,8 +7,10 @@ import { page } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
+import { useCloseScreen } from '#/web-view/useCloseScreen';
 // The code of all screens takes longer to be served here than the tests wait.
 import './navigation/screens';
 import { App, type LaunchValues } from './App';
@@ -134,20 +136,29 @@ test('each change of screen is told once, and a book keeps its state until its l
 
 function SendOn() {
   const navigation = useNavigation();
-  useEffect(() => push(navigation, 'QuvoOnly', { genre: 'comic' }), [navigation]);
+  const close = useEffectEvent(useCloseScreen());
+  useEffect(() => {
+    push(navigation, 'QuvoOnly', { genre: 'comic' });
+    const timer = setTimeout(() => close(), 50);
+    return () => clearTimeout(timer);
+  }, [navigation]);
   return null;
 }
 
-test('a screen that sends on to another at once counts as one view', async () => {
+test('a screen that sends on to another at once, and closes below it, counts as one view', async () => {
   const route = ROOT_ROUTES.find(({ routes }) => 'CustomerCenter' in routes)!.routes.CustomerCenter!;
   const { component } = route;
   route.component = SendOn;
   await launch();
   const views = vi.spyOn(Analytics, 'logScreenView');
+  const changed = vi.fn();
+  const subscription = ScreenBridge.registerNavigationChangedEventListener(changed);
   host.link('quvo://CustomerCenter');
-  await expect.poll(() => views.mock.calls).toEqual([['quvo_only']]);
+  const routesShown = () => changed.mock.lastCall?.[0].routes.map(({ name }: { name: string }) => name);
+  await expect.poll(routesShown).toEqual(['Root', 'QuvoOnly']);
   await settle();
   expect(views.mock.calls).toEqual([['quvo_only']]);
+  subscription.remove();
   route.component = component;
 });
 

@@ -35,10 +35,13 @@ const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
   subscribe: listener => linking.subscribe!(url => whenScreensAreThere(() => listener(url))),
 });
 
+type ShownRoute = NonNullable<ReturnType<typeof findFocusedRoute>>;
+
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const container = useNavigationContainerRef<Record<string, object | undefined>>();
   const handledState = useRef<NavigationState>(undefined);
-  const firstState = useRef<NavigationState>(undefined);
+  /** The screen whose view was counted last. */
+  const shownRoute = useRef<ShownRoute>(undefined);
   const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
   const showNativeScreenView = useNativeScreenView();
   const resetContentsHome = useResetContentsHome();
@@ -46,11 +49,17 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   useReportPerformance();
   useReportTotalViewCountIfPossible();
 
+  /** The user may still be on the same screen: one below it has closed, or the container tells its first state again. */
+  const countView = (route: ShownRoute) => {
+    const { current: shown } = shownRoute;
+    shownRoute.current = route;
+    if (!shown || route.key !== shown.key || route.params !== shown.params) Analytics.logScreenView(getScreenName(route));
+  };
+
   const onReady = () => {
     routingInstrumentation?.registerNavigationContainer(container);
-    firstState.current = container.getRootState();
     const route = container.getCurrentRoute();
-    if (route) Analytics.logScreenView(getScreenName(route));
+    if (route) countView(route);
   };
 
   const onStateChange = (state: NavigationState | undefined) => {
@@ -67,9 +76,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
 
     if (!isContentsHomeStackScreen(state.routes)) resetContentsHome();
     ActionSheetHandler.hideActionSheet();
-    // What a link opened while the app was starting has been told with the first state.
-    if (!isSameState(state, firstState.current)) Analytics.logScreenView(getScreenName(route));
-    firstState.current = undefined;
+    countView(route);
     ScreenBridge.emitNavigationChanged(state);
 
     const focusedTab = state.routes[0]?.state?.index;
