@@ -1,7 +1,19 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Push } from '../host/modules/app-push-manager';
 import type { Host } from './phone';
-import { back, events, lastScreen, nativeCalls, openApp, screens, selectedTab, steerBeforeStart, STORE, storeRequests } from './phone';
+import {
+  back,
+  events,
+  lastScreen,
+  nativeCalls,
+  openApp,
+  openTab,
+  screens,
+  selectedTab,
+  steerBeforeStart,
+  STORE,
+  storeRequests,
+} from './phone';
 
 const encode = encodeURIComponent;
 
@@ -313,6 +325,19 @@ test('an adults-only book waits for the verification', async ({ page }) => {
   });
   await expect.poll(() => lastScreen(page)).toBe('contents_page');
   await expect.poll(purchases).toEqual([['123', true, 'app_push', null]]);
+});
+
+test('a book to read whose record comes late leaves the user where she has gone to', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(async link => {
+    const body = { success: true, data: { book: { bookId: '123', open: true } } };
+    await window.host.store.answer({ path: '/v1/books/123' }, { body, delay: 4000 });
+    window.host.push({ url: link, category: 'notice' });
+  }, `${STORE}/books/123/view`);
+  await openTab(page, 'MY');
+  await page.waitForTimeout(5000);
+  await expect(selectedTab(page)).toHaveText('MY');
+  expect(await lastScreen(page)).toBe('zedare');
 });
 
 test('tabs remember where the user was, down to the way out of the app', async ({ page }) => {

@@ -9,6 +9,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
+import { useStillHere } from './useStillHere';
 import { useVerifyAdult } from './useVerifyAdult';
 
 /** The host's purchase flow waits until the page has slid in. */
@@ -21,7 +22,7 @@ interface BookRequest {
 
 /**
  * Opens a book's page and hands the book to the reader. An adults-only book waits for a user who leaves to be
- * verified, until the app is back in front.
+ * verified, until the app is back in front. One whose record comes late doesn't open over what the user has gone to since.
  */
 export function useOpenBookContentsHomeAndViewer(screenName: string) {
   const pending = useRef<BookRequest>(undefined);
@@ -29,10 +30,13 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
   const { refetchMe } = useLazyLoadMe();
   const once = useOnceAtATime();
+  const follow = useStillHere();
 
   const load = async ({ id, from }: BookRequest): Promise<void> => {
+    const isStillHere = follow();
     // Without its record the book's own page says what is wrong.
     const book = (await getBooks(id).catch(() => undefined))?.data?.book;
+    if (!isStillHere()) return;
     const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
     if (canBeRead && book.adultsOnly && !(await verifyAdult())) {
       pending.current = { id, from };
