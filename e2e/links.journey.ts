@@ -329,14 +329,19 @@ test('an adults-only book waits for the verification', async ({ page }) => {
 
 test('a book to read whose record comes late leaves the user where she has gone to', async ({ page }) => {
   await openApp(page, { user: 'reader' });
+  let release = () => {};
+  const released = new Promise<void>(resolve => (release = resolve));
+  await page.route(/\/v1\/books\/123/, route => released.then(() => route.continue()));
   await page.evaluate(async link => {
     const body = { success: true, data: { book: { bookId: '123', open: true } } };
-    await window.host.store.answer({ path: '/v1/books/123' }, { body, delay: 4000 });
+    await window.host.store.answer({ path: '/v1/books/123' }, { body });
     window.host.push({ url: link, category: 'notice' });
   }, `${STORE}/books/123/view`);
   await openTab(page, 'MY');
-  await page.waitForTimeout(5000);
-  await expect(selectedTab(page)).toHaveText('MY');
+  await expect.poll(() => lastScreen(page)).toBe('zedare');
+  release();
+  await expect.poll(() => storeRequests(page, '/v1/books/123')).toHaveLength(1);
+  await page.waitForTimeout(1000);
   expect(await lastScreen(page)).toBe('zedare');
 });
 
