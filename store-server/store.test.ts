@@ -182,7 +182,8 @@ test('a search finds what is being typed, with unfinished syllables, and marks i
 });
 
 test('waiting gives one free episode, then the next only after the interval', async () => {
-  const wait = (id: string) => order({ book_ids: id, kind: 'wait', method: 'cash' });
+  // Whoever bought the last episode may wait for the next one.
+  const wait = (id: string) => order({ book_ids: id, order_type: 'purchase', kind: 'wait', method: 'cash' });
   expect((await wait('20010020')).body[1]).toMatchObject(['purchaseSuccess', { isWaitFree: true, isFreeBook: true }]);
   expect((await wait('20010021')).body[0][0]).toBe('purchaseFailure');
   const { serial } = (await phone.api('/v1/books/20010001?camel_case=true')).body.data.book;
