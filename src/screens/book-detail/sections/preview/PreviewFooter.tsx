@@ -38,11 +38,11 @@ export function PreviewFooter({ isMoreButtonVisible, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, maxHeight: '100%', justifyContent: 'flex-end', overflow: 'hidden' },
+  // Each part reaches a point over the next, lest a line of the picture shows where they meet between two pixels.
+  footer: { position: 'absolute', bottom: -1, left: 0, right: 0, maxHeight: '100%', justifyContent: 'flex-end', overflow: 'hidden' },
   fade: { height: 240 },
   shortFade: { height: PixelRatio.roundToNearestPixel(120) },
-  // A point lower than the fade needs, lest a line of the picture shows between them.
-  strip: { height: PixelRatio.roundToNearestPixel(80) + 1, justifyContent: 'flex-end' },
+  strip: { height: PixelRatio.roundToNearestPixel(80) + 2, marginTop: -1, justifyContent: 'flex-end' },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     gap: 4,
     height: 50,
     marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING,
-    marginBottom: 16,
+    marginBottom: 17,
     borderRadius: 4,
     borderWidth: 1,
   },
