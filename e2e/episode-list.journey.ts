@@ -73,3 +73,13 @@ test('whoever comes back from the reader finds the list where it was, and the pa
   await expect(list(page)).toHaveCount(0);
   await expect(bookPage(page).getByTestId('product').first()).toContainText(' 1493화');
 });
+
+test('a rented episode says how long it can be read once it has been opened', async ({ page }) => {
+  await openList(page);
+  const row = list(page).getByTestId('product').filter({ hasText: ' 1501화' });
+  await expect(row).toContainText('대여중');
+  await row.getByText(/ 1501화$/).click();
+  await expect(reader(page)).toBeVisible();
+  await closeReader(page);
+  await expect(row).toContainText('일 남음');
+});

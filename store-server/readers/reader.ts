@@ -11,6 +11,7 @@ import {
   rentalDays,
   rentalPrice,
   seriesId,
+  WAIT_FREE,
   type Book,
 } from '../catalogue/books.ts';
 import type { Review } from '../catalogue/reviews.ts';
@@ -249,5 +250,5 @@ export function readBook(reader: Reader, id: string, page: number, pages: number
   keepPlace(reader, { book, page, pages, at: now });
   const owned = reader.owned.get(id);
   if (!owned && reader.account && isGiven(book)) reader.owned.set(id, { type: 'purchase', at: now, until: null });
-  if (owned?.until === NOT_STARTED) owned.until = now + rentalDays(book.work) * DAY;
+  if (owned?.until === NOT_STARTED) owned.until = now + (rentalDays(book.work) || WAIT_FREE.rentalDays) * DAY;
 }

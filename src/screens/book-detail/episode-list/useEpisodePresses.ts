@@ -6,6 +6,7 @@ import { buildUpdatedProductItem } from '#/models/book/ownership';
 import { useProduct } from '#/purchase/useProduct';
 import { usePressCover } from '../data/actions/usePressCover';
 import { updateOpenedItem } from '../data/refresh/opened-book';
+import { useClosedBook } from '../data/refresh/useClosedBook';
 import { useOpenedBook } from '../data/refresh/useOpenedBook';
 import { useRefetchContentsHomeOnPurchase } from '../data/refresh/useRefetchContentsHomeOnPurchase';
 import type { useEpisodePages } from './paging/useEpisodePages';
@@ -26,6 +27,8 @@ export function useEpisodePresses({ book, renew, screenName, sortType, updateIte
     updateItems(items => updateOpenedItem(items, opened));
     void renew();
   });
+  // A rental begins with the first reading.
+  useClosedBook(book, () => void renew());
   const handleClickBook = useProduct({ book, from: OpenFrom.PRODUCT_LIST, registerRefresh: () => register(false), screenName });
   return {
     handleClickBook: useStableCallback(handleClickBook),

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { type ClosedBook, LibraryBridge } from '#/bridges/LibraryBridge';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import type { MagicBook } from '#/models/book/magic-book';
+import { isSameContentsHome } from './is-same-contents-home';
+
+/** Tells when the reader closes a book that belongs to the page: by then the store knows how far it was read and how long it is rented. */
+export function useClosedBook(book: MagicBook, onClosed: () => void): void {
+  const tell = useEffectEvent((closed: ClosedBook) => {
+    if (isSameContentsHome(book, closed)) onClosed();
+  });
+  useEffect(() => {
+    const listen = (closed: ClosedBook) => tell(closed);
+    LibraryBridge.addBookCloseEventListener(listen);
+    return () => LibraryBridge.removeBookCloseEventListener(listen);
+  }, []);
+}
