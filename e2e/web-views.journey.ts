@@ -123,6 +123,20 @@ test('a tablet that is turned stays at the payment', async ({ page }) => {
   await expect(cart.getByText('결제가 완료되었습니다.')).toBeVisible();
 });
 
+test('the cart opens in an app that started while the store gave no answers', async ({ page }) => {
+  const flags = /\/v2\/feature-flag$/;
+  let failures = 0;
+  await page.route(flags, route => {
+    failures += 1;
+    return route.abort();
+  });
+  await openApp(page, { user: 'reader' });
+  await expect.poll(() => failures).toBeGreaterThan(0);
+  await page.unroute(flags);
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
+});
+
 test('only a long pull towards the other tab leaves the cart', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/cart`);

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { FlagKey, type FlagListAnswer, type FlagRecord, getFeatureFlagList } from '#/api/feature-flags';
@@ -34,6 +34,16 @@ function applyFlags(state: FeatureFlagState, flags: FlagRecord[], isFromServer: 
 const FeatureFlagContext = createContext(defaultFlags);
 
 export const useFeatureFlagState = () => useContext(FeatureFlagContext);
+
+/** Whether the server has answered. A screen that waits for it asks again, as the app may have started without a network. */
+export function useAreFlagsFetched(): boolean {
+  const client = useQueryClient();
+  const { isFetched } = useFeatureFlagState();
+  useEffect(() => {
+    if (!isFetched) void client.refetchQueries({ queryKey: QueryKey.FeatureFlagList(flagKeys), exact: true }, { cancelRefetch: false });
+  }, [client, isFetched]);
+  return isFetched;
+}
 
 function useFeatureFlagList(keys: readonly string[], onSettled: (answer?: FlagListAnswer) => void) {
   const queryKey = QueryKey.FeatureFlagList(keys);

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { CART_URL, WISH_URL } from '#/addresses/web-urls';
-import { useFeatureFlagState } from '#/context/FeatureFlags';
+import { useAreFlagsFetched } from '#/context/FeatureFlags';
 import { useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeUrl } from '#/addresses/normalize-url';
@@ -44,7 +44,7 @@ export function CartWish({ initialUrl, initialTabIndex, isBackButtonVisible, han
   const [tabIndex, setTabIndex] = useState<number>(initialTabIndex);
   const [isTabVisible, setIsTabVisible] = useState(true);
   const attributionToolParams = useAttributionToolParams();
-  const { isFetched } = useFeatureFlagState();
+  const areFlagsFetched = useAreFlagsFetched();
   const { width } = useWindowInfo();
   const forceTheme = useColorScheme();
   const queryClient = useQueryClient();
@@ -52,7 +52,7 @@ export function CartWish({ initialUrl, initialTabIndex, isBackButtonVisible, han
   // Other screens show the count.
   useEffect(() => () => void queryClient.refetchQueries({ queryKey: QueryKey.CartItemCount, exact: true }), [queryClient]);
 
-  if (!isFetched || !attributionToolParams) return null;
+  if (!areFlagsFetched || !attributionToolParams) return null;
 
   const followProgress = ({ nativeEvent: { url, title } }: ProgressEvent) => {
     const { isTabPage, isOrderFinished } = describePage(url);
