@@ -29,6 +29,8 @@ export async function signIn(as: string | null): Promise<boolean> {
   if (as !== name.get()) await closeBook();
   const user = await askStore('login', { user: as });
   const isUserChanged = user !== null && user.idx !== lastUser.get();
+  // What was read and downloaded before anybody signed in stays.
+  if (isUserChanged && !isNobodys()) forgetLibrary();
   name.set(user && as);
   session.set(user);
   if (user) lastUser.set(user.idx);
