@@ -8,7 +8,7 @@ import { answerable, clearAnswers, setAnswer } from './phone/answers';
 import { downloads } from './phone/books';
 import { changeDevice, device, watchDevice, type Theme } from './phone/device';
 import { appStorage, forgetEverything } from './phone/memory';
-import { openBook } from './phone/reader';
+import { closeBook, openBook } from './phone/reader';
 import { store } from './phone/store';
 import { sheets } from './shell/sheets';
 import { webWindow } from './shell/web-window';
@@ -44,7 +44,11 @@ export const host = {
   vendors: (name?: string) => vendorCalls.all().filter(call => !name || call.vendor === name),
   store,
   /** Signs in as a seeded user of the store, or out. */
-  user: signIn,
+  async user(name: string | null) {
+    // How far a book was read is noted for whoever read it.
+    if (name !== userName()) await closeBook();
+    return signIn(name);
+  },
   storage: appStorage,
   /** How long downloads take, and whether they fail half way. */
   downloads: (change: Partial<ReturnType<typeof downloads.get>>) => downloads.set({ ...downloads.get(), ...change }),

@@ -2,7 +2,6 @@ import settings from 'app-settings';
 import type { Control } from '../../store-server/control';
 import { forgetLibrary } from '../phone/books';
 import { remembered, rememberedId } from '../phone/memory';
-import { closeBook } from '../phone/reader';
 import { askStore } from '../phone/store';
 import { defineModule, emit } from '../native/modules';
 import { present } from '../shell/sheets';
@@ -25,8 +24,6 @@ export const watchUser = session.watch;
 
 /** Signs in as a seeded user of the store, or out. */
 export async function signIn(as: string | null): Promise<boolean> {
-  // How far it was read is noted for whoever read it.
-  if (as !== name.get()) await closeBook();
   const user = await askStore('login', { user: as });
   const isUserChanged = user !== null && user.idx !== lastUser.get();
   // What was read and downloaded before anybody signed in stays.
