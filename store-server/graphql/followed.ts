@@ -20,7 +20,7 @@ const ORDERS: Record<Order, (a: Follow, b: Follow) => number> = {
   UPDATE: (a, b) => latestBookAt(b) - latestBookAt(a) || byId(a, b),
 };
 
-function toEntry(domain: string, follow: Follow) {
+function toEntry({ reader, place }: Call, follow: Follow) {
   const book = findBook(follow.id)!;
   const { work } = book;
   const isOfSeries = isSeries(work);
@@ -28,17 +28,18 @@ function toEntry(domain: string, follow: Follow) {
     __typename: isOfSeries ? 'UserInterestSeries' : 'UserInterestSingleBook',
     type: isOfSeries ? 'SERIES' : 'SINGLE_BOOK',
     bookId: follow.id,
-    bookShell: () => toBookShell(domain, book),
+    bookShell: () => toBookShell(place.domain, book),
     isNotificationOn: follow.isNotified,
     title: titleOfFollow(follow),
-    newReleaseCount: () => releasedSince(work, Date.now() - 2 * DAY),
+    // The same as beside the record of the reading.
+    newReleaseCount: () => releasedSince(work, reader.reads.get(follow.id)?.at ?? Date.now() - 2 * DAY),
     lastEnabledAt: dateText(follow.at),
     lastRegDate: dateText(latestBookAt(follow)),
   };
 }
 
 export const followedRoot = (call: Call) => {
-  const { reader, place } = call;
+  const { reader } = call;
   const all = () => [...reader.follows.values()];
   const find = (id: string) => {
     const book = findBook(id);
@@ -61,12 +62,12 @@ export const followedRoot = (call: Call) => {
           follows
             .toSorted(ORDERS[orderFilter])
             .slice(pagination.offset, pagination.offset + pagination.limit)
-            .map(follow => toEntry(place.domain, follow)),
+            .map(follow => toEntry(call, follow)),
       };
     },
     userInterestBookByBook: ({ bookId }: { bookId: string }) => {
       const follow = find(bookId);
-      return follow ? toEntry(place.domain, follow) : null;
+      return follow ? toEntry(call, follow) : null;
     },
     userInterestBookFilter: () => categoryTree(all().map(workOf)),
     addUserInterestBook: ({ bookId }: { bookId: string }) => {
