@@ -277,4 +277,15 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
   await toggle('카트').click();
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(page.getByText('보기', { exact: true })).toHaveCount(0);
+
+  // Whoever presses twice asks once.
+  await page.evaluate(async () => {
+    await window.host.store.reset();
+    await window.host.store.clearRequests();
+    await window.host.store.answer({ method: 'POST', path: '/v2/cart' }, { delay: 1000, times: 1 });
+  });
+  await toggle('카트').dblclick();
+  await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
+  await expect(toggle('카트')).toHaveAttribute('aria-selected', 'true');
+  expect((await storeRequests(page, '/v2/cart')).map(({ method }) => method)).toEqual(['POST']);
 });

@@ -9,7 +9,7 @@ export const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';
 
 type CartViewType = 'buy' | 'rent';
 
-/** Puts books into the cart or takes them out. `onView` opens the cart from the toast. */
+/** Puts books into the cart or takes them out, and is done when the book's page knows it. `onView` opens the cart from the toast. */
 export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemoving = false) {
   const client = useQueryClient();
   const { mutateAsync } = useMutation({ mutationKey: QueryKey.Cart, mutationFn: isRemoving ? removeCart : addCart });
@@ -18,12 +18,12 @@ export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemo
     if (!(await isSignedIn())) return void signIn();
     const view = () => onView(type && (type === 'rental' ? 'rent' : 'buy'));
     const tellRefusal = (error: unknown) => showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
-    await mutateAsync({ bookIds, excludedBookIds, seriesIds, type }).then(answer => {
+    await mutateAsync({ bookIds, excludedBookIds, seriesIds, type }).then(async answer => {
       if (!answer?.data) return;
       const { count, successMessage } = answer.data;
       showToggleToast(ToastType.Cart, successMessage, view);
       client.setQueryData(QueryKey.CartItemCount, { count });
-      if (bookIds[0]) void client.refetchQueries({ queryKey: QueryKey.GetInCart(bookIds[0]), exact: true });
+      if (bookIds[0]) await client.refetchQueries({ queryKey: QueryKey.GetInCart(bookIds[0]), exact: true });
     }, tellRefusal);
   };
 }

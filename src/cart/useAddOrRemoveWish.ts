@@ -15,16 +15,16 @@ const filtersOf = (type: CartSelection['type']) =>
 /** Refusals after which a look at the list helps. */
 const viewableStatuses: string[] = [AddWishlistStatus.MaxSizeExceeded, AddWishlistStatus.AlreadyInWishlist];
 
-/** Puts books on the wish list or takes them off. `onView` opens the list from the toast. */
+/** Puts books on the wish list or takes them off, and is done when the book's page knows it. `onView` opens the list from the toast. */
 export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
   const client = useQueryClient();
   const { mutateAsync: add } = useAddWishlistMutation();
   const { mutateAsync: remove } = useRemoveWishlistMutation();
 
-  const tellChange = (message: string, bookId?: string) => {
+  const tellChange = async (message: string, bookId?: string) => {
     showToggleToast(ToastType.Wish, message, onView);
     if (!bookId) return;
-    void client.refetchQueries({ queryKey: useWishlistQuery.getKey(getWishQueryVariables([bookId])), exact: true });
+    await client.refetchQueries({ queryKey: useWishlistQuery.getKey(getWishQueryVariables([bookId])), exact: true });
   };
 
   return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
@@ -32,14 +32,14 @@ export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
     const selection = { bookIds: [...bookIds], excludedBookIds: [...excludedBookIds], seriesIds: [...seriesIds] };
     if (isRemoving) {
       const answer = await remove(selection).catch(() => undefined);
-      if (answer?.removeWishlist?.message) tellChange(answer.removeWishlist.message, bookIds[0]);
+      if (answer?.removeWishlist?.message) await tellChange(answer.removeWishlist.message, bookIds[0]);
       return;
     }
     const tellRefusal = (error: unknown) => showRefusal(ToastType.Wish, error, AddWishlistStatus.MaxSizeExceeded, onView);
-    await add({ ...selection, options: filtersOf(type) }).then(({ addWishlist }) => {
+    await add({ ...selection, options: filtersOf(type) }).then(async ({ addWishlist }) => {
       if (!addWishlist?.message) return;
       const { message, status } = addWishlist;
-      if (status === AddWishlistStatus.Success) tellChange(message, bookIds[0]);
+      if (status === AddWishlistStatus.Success) await tellChange(message, bookIds[0]);
       else showToggleToast(ToastType.Wish, message, viewableStatuses.includes(status) ? onView : undefined);
     }, tellRefusal);
   };

@@ -7,6 +7,7 @@ import { useAddOrRemoveWish } from '#/cart/useAddOrRemoveWish';
 import { useLoadInCart } from '#/cart/useLoadInCart';
 import { useLoadInWish } from '#/cart/useLoadInWish';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { BookPageProps } from '../page-props';
@@ -33,6 +34,8 @@ export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName
     if (isFocused) renew();
   }, [isFocused]);
 
+  // The buttons take every press: the second of a hasty pair would add again what is being added.
+  const once = useOnceAtATime();
   const openCart = usePressCart(screenName);
   const openWish = usePressWish(screenName);
   const toggleCart = useAddOrRemoveCart(() => {
@@ -50,12 +53,16 @@ export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName
     isLoadingCart,
     isLoadingWish,
     onPressCart: useStableCallback(() => {
-      Analytics.logEvent(screenName, 'select', 'cart', { type: isInCart ? 'remove' : 'add' });
-      void toggleCart({ bookIds: [bookId] });
+      void once('cart', () => {
+        Analytics.logEvent(screenName, 'select', 'cart', { type: isInCart ? 'remove' : 'add' });
+        return toggleCart({ bookIds: [bookId] });
+      });
     }),
     onPressWish: useStableCallback(() => {
-      Analytics.logEvent(screenName, 'select', 'wish', { type: isInWish ? 'remove' : 'add' });
-      void toggleWish({ bookIds: [bookId] });
+      void once('wish', () => {
+        Analytics.logEvent(screenName, 'select', 'wish', { type: isInWish ? 'remove' : 'add' });
+        return toggleWish({ bookIds: [bookId] });
+      });
     }),
   };
 }
