@@ -83,6 +83,7 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
 test('who owns an adults-only episode reads it after signing in at its gate', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.mixedEpisodes, { user: 'newcomer' });
   await pressBookRow(page, '5화');
+  await webPage(page).getByText('소장', { exact: true }).click();
   await pressInCheckout(page, '카드로 결제');
   await closeReader(page);
   await back(page);
