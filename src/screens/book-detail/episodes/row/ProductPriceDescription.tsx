@@ -12,21 +12,24 @@ type Price = { fullPrice?: number; salePrice: number };
 function PriceText({ fullPrice = 0, name, salePrice }: Price & { name: string }) {
   const isDiscounted = salePrice > 0 && salePrice !== fullPrice;
   return (
-    <ThemedText themeColor={VizeDezoz.blue} style={styles.text}>
-      {`${name} `}
-      {isDiscounted ? (
-        <>
-          <ThemedText themeColor={VizeDezoz.grey500} style={[styles.text, styles.struck]}>
-            {won(fullPrice)}
-          </ThemedText>
-          <ThemedText themeColor={VizeDezoz.red} style={styles.text}>
-            {` ${won(salePrice)}`}
-          </ThemedText>
-        </>
-      ) : (
-        won(fullPrice)
-      )}
-    </ThemedText>
+    <View style={styles.price}>
+      <Dot themeColor={VizeDezoz.blue} style={styles.dot} />
+      <ThemedText themeColor={VizeDezoz.blue} style={styles.text}>
+        {`${name} `}
+        {isDiscounted ? (
+          <>
+            <ThemedText themeColor={VizeDezoz.grey500} style={[styles.text, styles.struck]}>
+              {won(fullPrice)}
+            </ThemedText>
+            <ThemedText themeColor={VizeDezoz.red} style={styles.text}>
+              {` ${won(salePrice)}`}
+            </ThemedText>
+          </>
+        ) : (
+          won(fullPrice)
+        )}
+      </ThemedText>
+    </View>
   );
 }
 
@@ -36,17 +39,24 @@ export const ProductPriceDescription = memo(function ProductPriceDescription(boo
   const rental = book.rental?.salePrice ? book.rental : undefined;
   const purchase = book.purchase?.salePrice ? book.purchase : undefined;
   return (
-    <View style={styles.line}>
-      {rental && <PriceText name="대여" {...rental} />}
-      {rental && purchase && <Dot themeColor={VizeDezoz.blue} style={styles.dot} />}
-      {purchase && <PriceText name="소장" {...purchase} />}
+    <View style={styles.area}>
+      <View style={styles.line}>
+        {rental && <PriceText name="대여" {...rental} />}
+        {purchase && <PriceText name="소장" {...purchase} />}
+      </View>
     </View>
   );
 });
 
+const DOT_SIZE = 1.5;
+const DOT_MARGIN = 5;
+
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 4 },
+  area: { overflow: 'hidden', marginTop: 4 },
+  // The dot before the first price of a line is cut off: a narrow phone has a line for each.
+  line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -(DOT_SIZE + 2 * DOT_MARGIN) },
+  price: { flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: 12, fontWeight: FontWeight.Medium, lineHeight: 15 },
   struck: { textDecorationLine: 'line-through' },
-  dot: { width: 1.5, height: 1.5, marginHorizontal: 5 },
+  dot: { width: DOT_SIZE, height: DOT_SIZE, marginHorizontal: DOT_MARGIN },
 });
