@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native-web';
 import { settings } from '../../modules/settings-manager';
-import { pictureAddress } from '../../network';
+import { localAddress } from '../../network';
 import { useValue } from '../../phone/use-value';
 import { useColours } from './looks';
 
-/** A user may hide the covers of the library. */
+/** The phone keeps the covers of its library, also without a network. A user may hide them. */
 export function Cover({ url, width }: { url: string; width: number }) {
   const { isBookCoverHiddenOnLibrary } = useValue(settings);
   const { line, soft } = useColours();
@@ -13,7 +13,7 @@ export function Cover({ url, width }: { url: string; width: number }) {
       {isBookCoverHiddenOnLibrary ? (
         <Text style={{ color: soft, fontSize: 11 }}>표지 숨김</Text>
       ) : (
-        <Image source={{ uri: pictureAddress(url) }} style={styles.picture} />
+        <Image source={{ uri: localAddress(url) }} style={styles.picture} />
       )}
     </View>
   );
