@@ -120,6 +120,12 @@ export function ratingsOf(work: Work) {
 /** How many readers have rated the work. */
 export const votesOf = (work: Work) => ratingsOf(work).reduce((sum, { count }) => sum + count, 0);
 
+/** The mean of their votes with one decimal, the same wherever the store shows it. */
+export function scoreOf(work: Work): number {
+  const stars = ratingsOf(work).reduce((sum, { count, rating }) => sum + count * rating, 0);
+  return Math.round((stars / (votesOf(work) || 1)) * 10) / 10;
+}
+
 export function fileOf({ work, number }: Book) {
   const { format } = SHELVES[work.genre];
   const pageCount = format === 'epub' ? 0 : format === 'webtoon' ? 60 + ((number * 7) % 30) : 150 + ((number * 11) % 60);

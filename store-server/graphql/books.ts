@@ -11,6 +11,7 @@ import {
   openedAt,
   purchasePrice,
   ratingsOf,
+  scoreOf,
   rentalDays,
   rentalPrice,
   seriesId,
@@ -145,7 +146,7 @@ export function toBookShell(domain: string, book: Book) {
     bookDetailPageCover: cover,
     recentReadBookCover: cover,
     rentable: rentalPrice(book) !== null || isFreeBook(book),
-    ratingAvg: work.score,
+    ratingAvg: scoreOf(work),
     saleIndex: Math.round(work.popularity * 10_000),
   };
 }

@@ -1,4 +1,4 @@
-import { delegateId, mainBook, votesOf } from '../catalogue/books.ts';
+import { delegateId, mainBook, scoreOf, votesOf } from '../catalogue/books.ts';
 import { coverOf, exclusivityOf } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
 import { addresses } from './addresses.ts';
@@ -13,7 +13,7 @@ export function toSlot(domain: string, work: Work) {
       bookId: book.id,
       title: work.title,
       authors: work.authors.map(({ name }) => ({ name })),
-      ratings: { ratingAverage: Math.round(work.score * 10) / 10, totalCount: votesOf(work) },
+      ratings: { ratingAverage: scoreOf(work), totalCount: votesOf(work) },
       cover: coverOf(domain, delegateId(book), false),
       originalCoverSize: work.coverSize,
       adultsOnly: work.isAdult,

@@ -1,4 +1,4 @@
-import { findBook, mainBook, pageTitleOf, pagesOf, type Book } from '../catalogue/books.ts';
+import { findBook, mainBook, pageTitleOf, pagesOf, scoreOf, type Book } from '../catalogue/books.ts';
 import { listWorks, type ListQuery } from '../catalogue/lists.ts';
 import { chaptersOf, descriptionOf } from '../catalogue/texts.ts';
 import type { Answer, Call } from '../exchange.ts';
@@ -149,7 +149,7 @@ function showBook(call: Call, book: Book): Answer {
         </div>
       </div>
       <div class="facts">
-        <span><small>분야</small>${work.category.name}</span><span><small>평점</small>${work.score.toFixed(1)}</span
+        <span><small>분야</small>${work.category.name}</span><span><small>평점</small>${scoreOf(work).toFixed(1)}</span
         ><span><small>${work.isSet ? '구성' : '분량'}</small>${work.isSet ? `${work.total}권` : `${pagesOf(book)}쪽`}</span>
       </div>
       <p>${descriptionOf(work)}</p>

@@ -1,4 +1,4 @@
-import { isSeries, mainBook, votesOf } from '../../catalogue/books.ts';
+import { isSeries, mainBook, scoreOf, votesOf } from '../../catalogue/books.ts';
 import { EVENTS, eventByName, type Event } from '../../catalogue/events.ts';
 import type { ListQuery } from '../../catalogue/lists.ts';
 import { coverOf } from '../../catalogue/resource-book.ts';
@@ -139,7 +139,7 @@ export function toOnePick(scene: Pick<Scene, 'call' | 'to'>, work: Work, hasEven
     author: { name: work.authors[0]!.name },
     description: descriptionOf(work),
     tags: work.keywords.slice(0, 4),
-    ratingScore: Math.round(work.score * 10) / 10,
+    ratingScore: scoreOf(work),
     ratingCount: votesOf(work),
     cover: coverOf(scene.call.place.domain, mainBook(work).id, false),
     isAdultOnly: work.isAdult,
