@@ -118,15 +118,18 @@ test('the underline stretches between tabs as wide as their titles', async () =>
     { component: Contents, tabTitle: '일반 단행본과 잡지' },
   ];
   await draw({ contentsViewPropsList, isAnimatedIndicatorStyle: true });
-  const [short, long] = contentsViewPropsList.map(({ tabTitle }) =>
-    page.getByRole('tab', { name: tabTitle }).element().getBoundingClientRect(),
+  // Their letters may still be on their way: the tabs are measured anew with each look.
+  const [short, long] = contentsViewPropsList.map(
+    ({ tabTitle }) =>
+      () =>
+        page.getByRole('tab', { name: tabTitle }).element().getBoundingClientRect(),
   );
-  expect(bar().width).toBeCloseTo(short!.width, 0);
+  await expect.poll(() => bar().width - short!().width).toBeCloseTo(0, 0);
   await drag(-195);
-  await expect.poll(() => bar().width).toBeCloseTo((short!.width + long!.width) / 2, 0);
+  await expect.poll(() => bar().width - (short!().width + long!().width) / 2).toBeCloseTo(0, 0);
   await finger.up();
-  await expect.poll(() => bar().left).toBeCloseTo(long!.left, 0);
-  await expect.poll(() => bar().width).toBeCloseTo(long!.width, 0);
+  await expect.poll(() => bar().left - long!().left).toBeCloseTo(0, 0);
+  await expect.poll(() => bar().width - long!().width).toBeCloseTo(0, 0);
 });
 
 test('a drag that moves the sheet around the view turns no page', async () => {

@@ -19,13 +19,18 @@ interface Options {
 export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }: Options) {
   const client = useQueryClient();
   const needsReload = useRef(false);
+  const isOpenedElsewhere = useRef(false);
 
   const open = useEffectEvent(() => {
+    isOpenedElsewhere.current = !isCurrent;
     if (isCurrent) onBookOpened();
   });
   const close = useEffectEvent(() => {
     needsReload.current = !isCurrent;
-    if (isCurrent) onReturn();
+    if (!isCurrent) return;
+    // Whoever is quick is back at the list before the phone tells that the reader was closed.
+    if (isOpenedElsewhere.current) onReload();
+    else onReturn();
   });
   useEffect(() => {
     const onOpened = () => open();

@@ -100,13 +100,13 @@ test('a short page gets the one before it, where that can be had', async () => {
 test('an answer to the order before the last one is not shown, wherever it is on its way', async () => {
   const { page, rows } = await openPage({ isChangedByUser: true });
   // Still at the store.
-  await reply(answer(['1', '2']), { delay: 600, times: 1 });
+  await reply(answer(['1', '2']), { delay: 2500, times: 1 });
   page().fetchProducts();
   await pause(200);
   await reply(answer(['2', '1']));
   page().setSortType(ProductsSortType.LATEST);
   await expect.poll(rows).toBe('2 1');
-  await pause(700);
+  await pause(2500);
   expect(rows()).toBe('2 1');
 
   // Already here, while the library is asked for its books.
