@@ -12,8 +12,8 @@ test.each([
   ['elsewhere, and closed before the return', [false, false, true], 1],
 ])('what was opened %s (list in front: %j) reloads the list %i times', async (_, [opened, closed, returned], reloads) => {
   const [onReload, onReturn] = [vi.fn(), vi.fn()];
-  const follow = (isCurrent: boolean) => useFollowReader({ isCurrent, onBookOpened: () => {}, onReload, onReturn });
-  const view = await runHook(createQueryClient(), follow, opened!);
+  const useFollow = (isCurrent: boolean) => useFollowReader({ isCurrent, onBookOpened: () => {}, onReload, onReturn });
+  const view = await runHook(createQueryClient(), useFollow, opened!);
   const show = async (isCurrent?: boolean) => {
     const { length } = view.drawings;
     view.show(isCurrent!);
