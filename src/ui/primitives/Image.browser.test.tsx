@@ -35,3 +35,16 @@ test('a picture that is still loading when its screen is left is given up, and a
   goes('focus');
   await expect.poll(shown).toEqual(['20010001', '20020001']);
 });
+
+test('a picture that failed without a network comes with the network', async () => {
+  host.reset();
+  host.online(false);
+  let hasEnded = false;
+  render(<Image src={url('20030001')} style={{ width: 50, height: 50 }} onLoadEnd={() => (hasEnded = true)} />);
+  const isShown = () => document.querySelector<HTMLImageElement>('img[src*="20030001"]')?.naturalWidth ?? 0;
+  await expect.poll(() => hasEnded).toBe(true);
+  await pause(200);
+  expect(isShown()).toBe(0);
+  host.online(true);
+  await expect.poll(isShown).toBeGreaterThan(0);
+});

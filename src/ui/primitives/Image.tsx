@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { NavigationContext } from '@react-navigation/native';
 import { memo, useContext, useEffect, useRef, useState } from 'react';
 import { Image as ToolkitImage, type ImageProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
@@ -12,21 +13,38 @@ interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' |
   tintColor?: string;
 }
 
-/** A picture of the store. One that is still loading when its screen is left is given up until the screen is back. */
+/**
+ * A picture of the store. One that is still loading when its screen is left is given up until the screen is back, and one
+ * that failed for want of a connection until the phone has one again.
+ */
 export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {
   const navigation = useContext(NavigationContext);
   const [isWanted, setIsWanted] = useState(true);
+  const [failedSrc, setFailedSrc] = useState<string | null>();
   const isLoaded = useRef(false);
+  const isFailed = Boolean(src) && failedSrc === src;
 
   useEffect(() => {
     const removers = [
-      navigation?.addListener('focus', () => setIsWanted(true)),
+      navigation?.addListener('focus', () => {
+        setIsWanted(true);
+        setFailedSrc(undefined);
+      }),
       navigation?.addListener('blur', () => setIsWanted(isLoaded.current)),
     ];
     return () => removers.forEach(remove => remove?.());
   }, [navigation]);
 
-  const uri = isWanted && src ? normalizeImageUrl(src) : undefined;
+  useEffect(() => {
+    if (!isFailed) return;
+    let wasOffline = false;
+    return NetInfo.addEventListener(({ isConnected }) => {
+      if (isConnected && wasOffline) setFailedSrc(undefined);
+      wasOffline ||= isConnected === false;
+    });
+  }, [isFailed]);
+
+  const uri = isWanted && !isFailed && src ? normalizeImageUrl(src) : undefined;
   const picture = (
     <ToolkitImage
       source={{ uri }}
@@ -38,6 +56,7 @@ export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, o
         isLoaded.current = true;
         onLoad?.(event);
       }}
+      onError={() => setFailedSrc(src)}
       onLoadEnd={onLoadEnd}
     />
   );
