@@ -98,10 +98,13 @@ test('late, failing and empty answers', async ({ page }) => {
     await expect(anyBookFrom(page, 31)).toBeAttached({ timeout: 500 });
   }).toPass();
 
-  await answer({ status: 500, times: 1 });
+  await answer({ status: 500 });
   await page.getByRole('tab', { name: '홈' }).click();
   await tab(page, '10대 여성').click();
-  await page.getByRole('button', { name: '새로고침' }).click();
+  const refresh = page.getByRole('button', { name: '새로고침' });
+  await expect(refresh).toBeVisible();
+  await page.evaluate(() => window.host.store.reset());
+  await refresh.click();
   await expect(first).toBeInViewport();
   await answer({ body: { success: true, data: {} }, times: 1 });
   await tab(page, '10대 남성').click();

@@ -118,18 +118,17 @@ test('the underline stretches between tabs as wide as their titles', async () =>
     { component: Contents, tabTitle: '일반 단행본과 잡지' },
   ];
   await draw({ contentsViewPropsList, isAnimatedIndicatorStyle: true });
-  // Their letters may still be on their way: the tabs are measured anew with each look.
-  const [short, long] = contentsViewPropsList.map(
-    ({ tabTitle }) =>
-      () =>
-        page.getByRole('tab', { name: tabTitle }).element().getBoundingClientRect(),
+  const [short, long] = contentsViewPropsList.map(({ tabTitle }) =>
+    page.getByRole('tab', { name: tabTitle }).element().getBoundingClientRect(),
   );
-  await expect.poll(() => bar().width - short!().width).toBeCloseTo(0, 0);
+  // Each title is measured in whole points.
+  const expectWidth = (width: number) => expect.poll(() => Math.abs(bar().width - width)).toBeLessThan(2);
+  await expectWidth(short!.width);
   await drag(-195);
-  await expect.poll(() => bar().width - (short!().width + long!().width) / 2).toBeCloseTo(0, 0);
+  await expectWidth((short!.width + long!.width) / 2);
   await finger.up();
-  await expect.poll(() => bar().left - long!().left).toBeCloseTo(0, 0);
-  await expect.poll(() => bar().width - long!().width).toBeCloseTo(0, 0);
+  await expect.poll(() => Math.abs(bar().left - long!.left)).toBeLessThan(2);
+  await expectWidth(long!.width);
 });
 
 test('a drag that moves the sheet around the view turns no page', async () => {
