@@ -180,7 +180,8 @@ export function LibraryView({ style, ref }: { style?: unknown; ref?: Ref<HTMLEle
     const start = setTimeout(() => showLibraryTab(settings.get().isOnlyViewingDownloadedBooksOnPasscodeLock ? SHELF : shelfTab()), 0);
     return () => clearTimeout(start);
   }, []);
-  useEffect(() => void refreshLibrary(), [tab, user]);
+  const { isOnline } = useDevice();
+  useEffect(() => void refreshLibrary(), [isOnline, tab, user]);
 
   return (
     <View ref={view} style={[styles.view, style, { backgroundColor: page, paddingTop: insets.top }]}>
