@@ -289,4 +289,18 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
   await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
   await expect(toggle('카트')).toHaveAttribute('aria-selected', 'true');
   expect((await storeRequests(page, '/v2/cart')).map(({ method }) => method)).toEqual(['POST']);
+
+  // An answer that comes after the user has changed says nothing of the next one's cart.
+  await toggle('카트').click();
+  await expect(toggle('카트')).toHaveAttribute('aria-selected', 'false');
+  await page.evaluate(async () => {
+    await window.host.store.clearRequests();
+    await window.host.store.answer({ method: 'POST', path: '/v2/cart' }, { delay: 3000, times: 1 });
+  });
+  await toggle('카트').click();
+  await page.waitForRequest(/\/v2\/cart$/);
+  await page.evaluate(() => window.host.user('reader'));
+  await expect.poll(() => storeRequests(page, '/v2/cart')).toHaveLength(1);
+  await back(page);
+  await expect(toggle('카트 5')).toBeVisible();
 });

@@ -104,6 +104,18 @@ test('whoever signs in on the way sees what is followed, and changes nothing yet
   expect(await sent()).toEqual([]);
 });
 
+test('a change that ends after the user has changed says nothing of what the next one follows', async () => {
+  const view = await openPage();
+  await view.current.onPressInterestContents(true);
+  await expect.poll(() => view.current.interestBookStatus).toEqual(FOLLOWED);
+  tell.mockClear();
+  await host.store.answer({ path: 'RemoveUserInterestBook', service: 'graphql' }, { delay: 1000 });
+  const change = view.current.onPressInterestContents(false);
+  await host.user('reader');
+  expect(await change).toBe(false);
+  expect(tell).not.toHaveBeenCalled();
+});
+
 test('changes made elsewhere: of the title itself, of its series, of another episode', async () => {
   const view = await openPage('20020003');
   await view.current.onPressInterestContents(true);

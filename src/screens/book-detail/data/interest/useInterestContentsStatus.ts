@@ -14,7 +14,7 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
-import { isSignedIn, signIn } from '#/models/account/sign-in';
+import { getSignedInUser, isStillSignedIn, signIn } from '#/models/account/sign-in';
 import type { BookPageProps } from '../../page-props';
 import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
 
@@ -56,7 +56,7 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
     await add({ bookId });
     const entry = (await refetch()).data?.userInterestBookByBook;
     if (!entry) throw new Error(`no interestBook data: ${bookId}`);
-    await publish(entry);
+    return entry;
   };
 
   const unfollow = async () => {
@@ -66,27 +66,32 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
       option: RemoveUserInterestBookOption.Include,
     });
     if (answer?.status === RemoveUserInterestBookResponseStatus.Fail) throw new Error(answer.message ?? '');
-    await publish(null);
+    return null;
   };
 
   const notify = async (isNotificationOn: boolean) => {
     if (isNotificationOn) fire(suggestPushPermission());
     await switchNotice({ bookId, isInUse: isNotificationOn });
     const entry = client.getQueryData<UserInterestBookByBookQuery>(queryKey)?.userInterestBookByBook;
-    await publish(entry ? { ...entry, isNotificationOn } : null);
+    return entry ? { ...entry, isNotificationOn } : null;
   };
 
   /** One change at a time: the next one needs to know what came of it. */
-  const change = async (run: () => Promise<void>): Promise<boolean> => {
+  const change = async (run: () => Promise<UserInterestBookEntry | null>): Promise<boolean> => {
     const hasChanged = await once('change', async () => {
-      if (!(await isSignedIn())) {
+      const user = await getSignedInUser();
+      if (!user) {
         // Whoever signs in here may follow the title already, and sees that before pressing again.
         if (await signIn()) await refetch();
         return false;
       }
       try {
-        await run();
+        const entry = await run();
+        // What the next user follows is another matter.
+        if (!(await isStillSignedIn(user.idx))) return false;
+        await publish(entry);
       } catch (error) {
+        if (!(await isStillSignedIn(user.idx))) return false;
         // The store may have made the change all the same.
         fire(refetch());
         throw error;
