@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type ReactElement, type Ref } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native-web';
 import { device } from '../phone/device';
+import { useDevice } from '../phone/use-value';
 import { Linking } from '../toolkit/linking';
 import { Page, type PageState } from '../web/page';
 
@@ -160,6 +161,7 @@ export function WebView({ ref, ...props }: Props) {
     };
   }, []);
 
+  const isDark = useDevice().theme === 'dark';
   return (
     <View style={[styles.container, containerStyle]}>
       <View ref={place} testID={testID} style={[styles.page, style]} />
@@ -169,9 +171,9 @@ export function WebView({ ref, ...props }: Props) {
         </View>
       )}
       {shown.view === 'error' && (
-        <View style={[styles.cover, !props.renderError && styles.ownCover]}>
+        <View style={[styles.cover, !props.renderError && (isDark ? styles.ownDarkCover : styles.ownCover)]}>
           {props.renderError?.(undefined, shown.code, shown.description) ?? (
-            <Text style={styles.error}>{`페이지를 열 수 없습니다.\n${shown.description}`}</Text>
+            <Text style={[styles.error, isDark && styles.darkError]}>{`페이지를 열 수 없습니다.\n${shown.description}`}</Text>
           )}
         </View>
       )}
@@ -186,5 +188,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   cover: { ...StyleSheet.absoluteFillObject, alignItems: 'center', justifyContent: 'center' },
   ownCover: { backgroundColor: '#fff' },
+  ownDarkCover: { backgroundColor: '#1a1a1a' },
   error: { color: '#525a61', fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  darkError: { color: '#a7aeb4' },
 });

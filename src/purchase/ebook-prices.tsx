@@ -42,8 +42,9 @@ export function remainingLine({ expirationDate, isMarkedAsNewFromServer }: Magic
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row' },
+  // Two prices that are too long for their button stand one above the other: what is paid is never cut.
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
   text: { fontSize: 10, fontWeight: FontWeight.Medium, lineHeight: 12 },
-  fullPrice: { marginRight: 4, opacity: 0.5, textDecorationLine: 'line-through' },
+  fullPrice: { opacity: 0.5, textDecorationLine: 'line-through' },
   salePrice: { opacity: 0.8 },
 });

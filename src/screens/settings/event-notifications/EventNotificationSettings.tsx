@@ -9,6 +9,7 @@ import { RefreshButton } from '#/ui/network-error/RefreshButton';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedText } from '#/ui/primitives/ThemedText';
+import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { SettingsFrame } from '../SettingsFrame';
 import { EventNotificationGroup } from './EventNotificationGroup';
@@ -20,7 +21,13 @@ export function EventNotificationSettings() {
   const isLoggedIn = useIsLoggedIn();
   return (
     <SettingsFrame title={EventNotificationSettingMenu.Title!}>
-      {isLoggedIn ? <EventNotificationList /> : <NeedAuthorization screenName={screenName} />}
+      {isLoggedIn ? (
+        <EventNotificationList />
+      ) : (
+        <ThemedView themeColor={VizeDezoz.bgBase} style={styles.page}>
+          <NeedAuthorization screenName={screenName} />
+        </ThemedView>
+      )}
     </SettingsFrame>
   );
 }
@@ -42,7 +49,7 @@ function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
   const { bottom, top } = useSafeAreaInsets();
   return (
     // As far from the bottom as from the top, so that it stands in the middle of the whole screen.
-    <View style={[styles.center, { marginBottom: NAVBAR_HEIGHT + top - bottom }]}>
+    <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.center, { paddingBottom: NAVBAR_HEIGHT + top - bottom }]}>
       <ThemedText themeColor={VizeDezoz.grey500} style={styles.title}>
         일시적인 오류가 발생했습니다.
       </ThemedText>
@@ -50,13 +57,15 @@ function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
         잠시 후 다시 시도해 주세요.
       </ThemedText>
       <RefreshButton style={{ width: 120 }} onPress={onRefresh} />
-    </View>
+    </ThemedView>
   );
 }
 
 const styles = StyleSheet.create({
   center: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   list: { paddingBottom: 50, paddingTop: 20 },
+  /** The button's line can't be seen on the ground of the groups. */
+  page: { flex: 1 },
   subtitle: { fontSize: 14, lineHeight: 20, marginTop: 6 },
   title: { fontSize: 17, fontWeight: FontWeight.SemiBold, lineHeight: 24 },
 });

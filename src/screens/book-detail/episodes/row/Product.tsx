@@ -45,7 +45,11 @@ export const Product = memo(function Product({ productItem, sortType, lastReadCo
       themeColor={wasOpened ? VizeDezoz.grey100 : VizeDezoz.bgBase}
       style={[rowStyles.row, isNotForSale && styles.withdrawn]}
     >
-      <Pressable accessibilityLabel={productItem.displayTitle} style={rowStyles.body} onPress={() => press(false)}>
+      <Pressable
+        accessibilityLabel={productItem.displayTitle}
+        style={[rowStyles.body, isNotForSale && rowStyles.wide]}
+        onPress={() => press(false)}
+      >
         <Pressable
           accessibilityLabel={isCoverRefused ? undefined : '표지 크게 보기'}
           // A disabled button would swallow the press that is the row's then.

@@ -24,7 +24,7 @@ export const SetBook = memo(function SetBook({ book, needsAdultsOnlyBadge, onPre
   const restriction = useGetProductRestrictionType({ item: book });
   return (
     <View testID="setBook" style={rowStyles.row}>
-      <Pressable style={rowStyles.body} onPress={() => onPressBook(book)}>
+      <Pressable style={[rowStyles.body, isNotForSale && rowStyles.wide]} onPress={() => onPressBook(book)}>
         <BookCover
           borderRadius={4}
           coverUrl={coverUrls.xxlarge}

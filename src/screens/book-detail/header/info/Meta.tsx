@@ -44,7 +44,7 @@ export function Meta({ authorNames, category, isComplete, layout, publisherName,
   const { ellipsisWrapper, scheduleWrapper } = dynamicStyle(isOverflowing);
   return (
     <View testID="bookMeta" style={styles.row} onLayout={onLayout}>
-      <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.text}>
+      <ThemedText themeColor={VizeDezoz.fillTertiary} style={[styles.text, styles.category]}>
         {category}
       </ThemedText>
       {authorNames ? (
@@ -79,6 +79,8 @@ const styles = StyleSheet.create({
   segment: { flexDirection: 'row', alignItems: 'center' },
   separator: { height: 11, marginHorizontal: 6 },
   text: { fontSize: 14, lineHeight: 17 },
+  /** The others share what it leaves. */
+  category: { flexShrink: 0 },
   cut: { flexShrink: 1 },
   badge: { marginLeft: 4 },
 });
