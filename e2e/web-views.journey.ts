@@ -180,6 +180,17 @@ test('a preview opens over the page that links to it, for adults through their s
   await expect(page.getByText('미리보기', { exact: true })).toBeVisible();
   await expect(webPage(page).getByText('미리보기는 여기까지입니다.')).toBeVisible();
   expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([]);
+
+  // Turned, it is there in its wide form, and doesn't go back to the narrow one.
+  const forms = async () => (await storeRequests(page, `${new URL(book, STORE).pathname}/preview`)).map(({ query }) => query.in_app_type);
+  const failures: string[] = [];
+  page.on('pageerror', ({ message }) => failures.push(message));
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect.poll(forms).toEqual(['mobile', 'tablet']);
+  await expect(webPage(page).getByText('미리보기는 여기까지입니다.')).toBeAttached();
+  expect(failures).toEqual([]);
+  await page.setViewportSize({ width: 390, height: 844 });
+
   await page.getByRole('button', { name: '닫기' }).click();
   await expect(page.locator('iframe')).toHaveCount(1);
 

@@ -88,13 +88,14 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   });
   useEffect(() => loadGiven(), [url]);
 
-  /** Book pages that are left behind in the history are stepped over, each once. */
+  /** Book pages that are left behind in the history are stepped over, each once. Their previews are pages to be seen. */
   const skipped = useRef('');
   const followProgress = (event: ProgressEvent) => {
     const { url: loading, canGoBack, canGoForward } = event.nativeEvent;
-    const isSkipped = canGoBack && isContentsHomeUrl(loading);
-    if (isSkipped && skipped.current !== loading) page.current?.goBack();
+    const isSkipped = canGoBack && isContentsHomeUrl(loading) && !isPreviewUrl(loading);
+    const isNew = isSkipped && skipped.current !== loading;
     skipped.current = isSkipped ? loading : '';
+    if (isNew) page.current?.goBack();
     setIsForwardEnabled(canGoForward && (screen.canGoForward?.(event) ?? true));
     setIsBackEnabled(canGoBack && (screen.canGoBack?.(event) ?? true));
     screen.onLoadProgress?.(event);
