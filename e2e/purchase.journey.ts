@@ -297,8 +297,9 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
     await window.host.store.clearRequests();
     await window.host.store.answer({ method: 'POST', path: '/v2/cart' }, { delay: 3000, times: 1 });
   });
+  const asked = page.waitForRequest(/\/v2\/cart$/);
   await toggle('카트').click();
-  await page.waitForRequest(/\/v2\/cart$/);
+  await asked;
   await page.evaluate(() => window.host.user('reader'));
   await expect.poll(() => storeRequests(page, '/v2/cart')).toHaveLength(1);
   await back(page);
