@@ -8,6 +8,7 @@ import {
   events,
   expectBookPage,
   holdAnswers,
+  inWebPage,
   lastScreen,
   nativeCalls,
   openBook,
@@ -187,14 +188,9 @@ test('a page of somebody else in the checkout has no say', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
-  const hasStoreToken = () =>
-    webPage(page)
-      .locator('body')
-      .evaluate(() => 'AirbridgeNative' in window);
+  const hasStoreToken = () => inWebPage(page, `'AirbridgeNative' in window`);
   await expect.poll(hasStoreToken).toBe(true);
-  await webPage(page)
-    .locator('body')
-    .evaluate(() => window.__navigate!('https://evil.example/'));
+  await inWebPage(page, `__navigate('https://evil.example/')`);
   // It has sent its messages by then, a reported purchase and a close among them.
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
   await page.waitForTimeout(1000);
@@ -242,9 +238,7 @@ test('the checkout sends who is no verified adult to the verification', async ({
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
-  await webPage(page)
-    .locator('body')
-    .evaluate(() => void setTimeout("app.send('openAdultVerify'); app.send('close')"));
+  await inWebPage(page, `setTimeout(() => { app.send('openAdultVerify'); app.send('close'); })`);
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
   await expect(inBar(page, '소장')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Host } from './phone';
-import { answerPhone, nativeCalls, openApp, openLink, STORE, storeRequests, webPage } from './phone';
+import { answerPhone, inWebPage, nativeCalls, openApp, openLink, STORE, storeRequests, webPage } from './phone';
 
 const SUBSCRIPTION_BOOK = '20050001';
 const BOOK_TITLE = '여름의 발음';
@@ -39,9 +39,7 @@ test('a subscriber lands on the book that was asked for, once for each time', as
   await expect.poll(() => shelfCalls(page)).toEqual([[[[SUBSCRIPTION_BOOK]]], [[[SUBSCRIPTION_BOOK]]]]);
 
   // A set is borrowed as a whole, in one message.
-  await webPage(page)
-    .locator('body')
-    .evaluate(() => (window as unknown as { __navigate(url: string): void }).__navigate('/book/1112314'));
+  await inWebPage(page, `__navigate('/book/1112314')`);
   await expect(heading).toBeHidden();
   await webPage(page).getByRole('button', { name: '마이 셀렉트에 담기' }).click();
   await expect(webPage(page).getByRole('button', { name: '담기 취소' })).toBeVisible();
@@ -87,9 +85,7 @@ test('the page opens the browser and changes the genre; other pages have no say 
   const steal = { name: 'mySelectBookInserted', args: [SUBSCRIPTION_BOOK] };
   await expect(webPage(page).getByRole('heading', { name: '읽고 싶은 책을 한 달 내내' })).toBeVisible();
   await send({ name: 'close', messageId: 1 }, { name: 'changeGenre', args: ['없는 장르'] }, { name: 'mySelectBooksInserted', args: ['{'] });
-  await webPage(page)
-    .locator('body')
-    .evaluate((_, url) => (window as unknown as { __navigate(url: string): void }).__navigate(url), `${STORE}/order/history_cash`);
+  await inWebPage(page, `__navigate('${STORE}/order/history_cash')`);
   await expect(webPage(page).getByText('아직 내역이 없습니다.')).toBeVisible();
   await send(steal, { name: 'changeGenre', args: ['웹툰'] });
   await page.evaluate(() => window.host.back());

@@ -11,7 +11,7 @@ export interface HostUser {
   [field: string]: unknown;
 }
 
-interface AccountChange {
+export interface AccountChange {
   user?: HostUser | null;
   isUserChanged: boolean;
 }
