@@ -1,7 +1,7 @@
 import axios, { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
 import { dropCredentials, getFullUrl, reportAndThrow } from '#/api/http-reports';
 import { defaultValidation, type Validation } from '#/api/response-validation';
-import { createResponseInterceptor, markSession } from '#/api/token-renewal';
+import { createResponseInterceptor, markUser } from '#/api/token-renewal';
 import { Logger, LogLevel } from '#/base/Logger';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 
@@ -46,7 +46,7 @@ export class Api {
       responseType: 'json',
       withCredentials: true,
     });
-    this.request.interceptors.request.use(markSession);
+    this.request.interceptors.request.use(markUser);
     const { onFulfilled, onRejected } = createResponseInterceptor(config => this.request.request(config));
     this.request.interceptors.response.use(onFulfilled, onRejected);
     this.request.interceptors.response.use(refuseUnreadable);

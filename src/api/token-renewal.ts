@@ -3,23 +3,20 @@ import { VADOZIZEZ_SERVER_API_URL } from '#/addresses/base-urls';
 import { getFullUrl } from '#/api/http-reports';
 import { StatusCode } from '#/api/status-code';
 import { Logger, LogLevel } from '#/base/Logger';
-import { AccountBridge, type AccountChange, RNAccountManagerEvent } from '#/bridges/AccountBridge';
+import { AccountBridge } from '#/bridges/AccountBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 
 type Replay = (config: AxiosRequestConfig) => Promise<AxiosResponse>;
 
-/** A request knows whose it is by the session that it was sent in. */
-type Sent<Config> = Config & { session?: number };
+/** A request knows whose it is. */
+type Sent<Config> = Config & { userIdx?: number };
 
 const RETRY_COUNT = 'retryCount';
 
-/** Counts the users of this run: nothing that one has asked for may be sent again for the next. */
-let session = 0;
-AccountBridge.emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => {
-  if (change && (!change.user || change.isUserChanged)) session += 1;
+export const markUser = (config: InternalAxiosRequestConfig): Sent<InternalAxiosRequestConfig> => ({
+  ...config,
+  userIdx: AccountBridge.userIdx,
 });
-
-export const markSession = (config: InternalAxiosRequestConfig): Sent<InternalAxiosRequestConfig> => ({ ...config, session });
 
 /** The renewal under way, one for all clients: requests refused meanwhile wait for it, in their order. */
 let renewal: Promise<void> | undefined;
@@ -62,7 +59,8 @@ export function createResponseInterceptor(replay: Replay) {
   async function onRejected(error: AxiosError): Promise<AxiosResponse> {
     const { config, response } = error;
     if (!config || response?.status !== StatusCode.UNAUTHORIZED || getRetryCount(config) !== 0) throw error;
-    const isSameUser = () => (config as Sent<typeof config>).session === session;
+    // Nothing that one user has asked for may be sent again for the next.
+    const isSameUser = () => (config as Sent<typeof config>).userIdx === AccountBridge.userIdx;
     if (!isSameUser()) throw error;
     await (renewal ??= renewToken());
     if (!isSameUser()) throw error;

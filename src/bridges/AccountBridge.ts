@@ -43,6 +43,8 @@ const emitter = new NativeEventEmitter(host);
 
 export class AccountBridge {
   static emitter = emitter;
+  /** Who is signed in, as the host last said. Screens hear of a change only after it. */
+  static userIdx: number | undefined;
   static contentsHomeStack = 0;
   static contentsHomeListener: LoginListener | undefined;
 
@@ -67,10 +69,10 @@ export class AccountBridge {
   }
 
   /** Truthy when a user is signed in afterwards; the purchase page alone passes true. */
-  static tryLogin = (flag?: boolean) => host.tryLogin(flag === true);
+  static tryLogin = async (flag?: boolean) => noteLogin(await host.tryLogin(flag === true));
   static tryLogout = () => host.tryLogout();
-  static trySignUp = () => host.trySignUp();
-  static getUser = () => host.getUser();
+  static trySignUp = async () => noteLogin(await host.trySignUp());
+  static getUser = async () => noteUser(await host.getUser());
   /** An address that opens a store page already signed in. */
   static getSsoProxy = (url: string) => host.getSsoProxy(url);
   static refreshAccessToken = () => host.refreshAccessToken();
@@ -79,3 +81,16 @@ export class AccountBridge {
   static tryPlatformLogin = (provider: string, screenName: string) => host.tryPlatformLogin(provider.toLowerCase(), screenName);
   static tryPlatformLogout = (provider: string) => host.tryPlatformLogout(provider);
 }
+
+function noteUser<User extends HostUser | null | undefined>(user: User): User {
+  AccountBridge.userIdx = user?.idx;
+  return user;
+}
+
+/** The host may tell of the change only after its answer. */
+async function noteLogin(isLoggedIn: unknown): Promise<unknown> {
+  if (isLoggedIn) await AccountBridge.getUser().catch(() => {});
+  return isLoggedIn;
+}
+
+emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => void (change && noteUser(change.user)));

@@ -6,20 +6,20 @@ import { useColorScheme } from '#/ui/theme/useColorScheme';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
-import { useStillHere } from '#/links/useStillHere';
+import { useFollowScreen } from '#/store/late-answers';
 
 function useOpenOwnList(screenName: string) {
   const once = useOnceAtATime();
   const forceTheme = useColorScheme();
   const { width } = useWindowInfo();
   const openLink = useLinkOpenQuvo(screenName);
-  const follow = useStillHere();
+  const followScreen = useFollowScreen();
 
   const open = async (url: string, query?: { type?: string }) => {
     if (!(await signIn())) return;
-    const isStillHere = follow();
+    const isSameScreen = followScreen();
     const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
-    if (!isStillHere()) return;
+    if (!isSameScreen()) return;
     await openLink({
       isLoggedIn: true,
       options: {

@@ -1,7 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { QueryKey } from '#/store/QueryKey';
 import { ToastType } from '#/ui/toast/contents';
-import { getSignedInUser, isStillSignedIn, signIn } from '#/models/account/sign-in';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
+import { followUser } from '#/store/late-answers';
 import { addCart, type CartSelection, removeCart } from '#/api/cart';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 
@@ -15,13 +16,13 @@ export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemo
   const { mutateAsync } = useMutation({ mutationKey: QueryKey.Cart, mutationFn: isRemoving ? removeCart : addCart });
 
   return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
-    const user = await getSignedInUser();
-    if (!user) return void signIn();
+    if (!(await isSignedIn())) return void signIn();
+    const isSameUser = followUser();
     const view = () => onView(type && (type === 'rental' ? 'rent' : 'buy'));
-    const tellRefusal = (error: unknown) => showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
+    const tellRefusal = (error: unknown) => isSameUser() && showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
     await mutateAsync({ bookIds, excludedBookIds, seriesIds, type }).then(async answer => {
       // The next user has a cart of their own.
-      if (!answer?.data || !(await isStillSignedIn(user.idx))) return;
+      if (!answer?.data || !isSameUser()) return;
       const { count, successMessage } = answer.data;
       showToggleToast(ToastType.Cart, successMessage, view);
       client.setQueryData(QueryKey.CartItemCount, { count });

@@ -3,6 +3,7 @@ import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, u
 import { ToastType } from '#/ui/toast/contents';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import type { CartSelection } from '#/api/cart';
+import { followUser } from '#/store/late-answers';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 import { getWishQueryVariables } from './useLoadInWish';
 
@@ -29,15 +30,16 @@ export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
 
   return async ({ bookIds = [], excludedBookIds = [], seriesIds = [], type }: Partial<CartSelection>): Promise<void> => {
     if (!(await isSignedIn())) return void signIn();
+    const isSameUser = followUser();
     const selection = { bookIds: [...bookIds], excludedBookIds: [...excludedBookIds], seriesIds: [...seriesIds] };
     if (isRemoving) {
       const answer = await remove(selection).catch(() => undefined);
-      if (answer?.removeWishlist?.message) await tellChange(answer.removeWishlist.message, bookIds[0]);
+      if (answer?.removeWishlist?.message && isSameUser()) await tellChange(answer.removeWishlist.message, bookIds[0]);
       return;
     }
-    const tellRefusal = (error: unknown) => showRefusal(ToastType.Wish, error, AddWishlistStatus.MaxSizeExceeded, onView);
+    const tellRefusal = (error: unknown) => isSameUser() && showRefusal(ToastType.Wish, error, AddWishlistStatus.MaxSizeExceeded, onView);
     await add({ ...selection, options: filtersOf(type) }).then(async ({ addWishlist }) => {
-      if (!addWishlist?.message) return;
+      if (!addWishlist?.message || !isSameUser()) return;
       const { message, status } = addWishlist;
       if (status === AddWishlistStatus.Success) await tellChange(message, bookIds[0]);
       else showToggleToast(ToastType.Wish, message, viewableStatuses.includes(status) ? onView : undefined);

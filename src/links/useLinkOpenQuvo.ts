@@ -10,7 +10,7 @@ import { openOutside } from './open-outside';
 import { getUrlType } from '#/addresses/page-kinds';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
-import { useStillHere } from './useStillHere';
+import { useFollowScreen } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 export interface Link {
@@ -32,7 +32,7 @@ export interface Link {
  */
 export function useLinkOpenQuvo(source: string) {
   const once = useOnceAtATime();
-  const follow = useStillHere();
+  const followScreen = useFollowScreen();
   const { isCompactLayout } = useWindowInfo();
   const openAppPage = useOpenAppPage(source);
   const webViewPageRoutes = useWebViewPageRoutes();
@@ -51,9 +51,9 @@ export function useLinkOpenQuvo(source: string) {
     const { title = '', target } = link;
     const appPage = getUrlType(AppPagePaths, url);
     if (appPage) return openAppPage(appPage, url, target);
-    const isStillHere = follow();
+    const isSameScreen = followScreen();
     const prepared = await prepare({ ...link, url });
-    if (!isStillHere()) return;
+    if (!isSameScreen()) return;
     if (!prepared) return ModalHandler.showModal(ModalType.NetworkError);
     const page = getUrlType(WebViewPages, url);
     if (page) webViewPageRoutes[page]({ url: prepared, headerTitle: title });

@@ -9,7 +9,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
-import { useStillHere } from './useStillHere';
+import { useFollowScreen } from '#/store/late-answers';
 import { useVerifyAdult } from './useVerifyAdult';
 
 /** The host's purchase flow waits until the page has slid in. */
@@ -30,13 +30,13 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
   const { refetchMe } = useLazyLoadMe();
   const once = useOnceAtATime();
-  const follow = useStillHere();
+  const followScreen = useFollowScreen();
 
   const load = async ({ id, from }: BookRequest): Promise<void> => {
-    const isStillHere = follow();
+    const isSameScreen = followScreen();
     // Without its record the book's own page says what is wrong.
     const book = (await getBooks(id).catch(() => undefined))?.data?.book;
-    if (!isStillHere()) return;
+    if (!isSameScreen()) return;
     const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
     if (canBeRead && book.adultsOnly && !(await verifyAdult())) {
       pending.current = { id, from };

@@ -27,7 +27,7 @@ import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
-import { useStillHere } from './useStillHere';
+import { useFollowScreen } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 const normalizeMessaging = (url: string): string => normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
@@ -54,13 +54,13 @@ export function useOpenMessaging(source: string) {
   const openViewer = useOpenBookContentsHomeAndViewer(source);
   const openBookDavavezizi = useOpenBookDavavezizi();
   const webViewPageRoutes = useWebViewPageRoutes();
-  const follow = useStillHere();
+  const followScreen = useFollowScreen();
 
   const openWebPage = async (url: string) => {
-    const isStillHere = follow();
+    const isSameScreen = followScreen();
     const normalized = normalizeMessaging(convertQuvoUrl(url));
     const opened = (await getSignedInUrl(normalized).catch(() => null)) || normalized;
-    if (!isStillHere()) return;
+    if (!isSameScreen()) return;
     const page = getWebViewPageType(normalized);
     if (page) return webViewPageRoutes[page]({ url: opened });
     const isOwn = isPath(url) || isQuvoUrl(convertProtocolUrl(url));

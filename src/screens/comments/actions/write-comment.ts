@@ -2,7 +2,7 @@ import type { CommentItem } from '#/api/comment-records';
 import { convertCommentItem } from '#/api/comment-writers';
 import { deleteComment, registerComment, reviseComment } from '#/api/comments';
 import { Logger } from '#/base/Logger';
-import { isStillSignedIn } from '#/models/account/sign-in';
+import { isSignedInAs } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -13,8 +13,8 @@ import type { ReplyOperations } from '../state/useCommentReplies';
 type Id = string | number;
 
 /** Whether the user has come back to the comments on the episode while this one was on its way, and they came without it. */
-async function isMissing(comments: CommentOperations, bookId: Id, { commentId, userIdx }: CommentItem): Promise<boolean> {
-  if (!(await isStillSignedIn(userIdx))) return false;
+function isMissing(comments: CommentOperations, bookId: Id, { commentId, userIdx }: CommentItem): boolean {
+  if (!isSignedInAs(userIdx)) return false;
   const now = comments.read();
   return now.bookId === bookId && !now.comments?.some(comment => comment.commentId === commentId);
 }
@@ -28,7 +28,7 @@ export async function addComment(comments: CommentOperations, content: string, i
   if (!comment) return;
   // It stands on the server by now, with or without its writer's name.
   const [named = comment] = await convertCommentItem([comment], [comment.userIdx]).catch(() => []);
-  if (isWanted() || (await isMissing(comments, bookId, named))) comments.registerCommentItem(named);
+  if (isWanted() || isMissing(comments, bookId, named)) comments.registerCommentItem(named);
 }
 
 function showText(comments: CommentOperations, replies: ReplyOperations, commentId: Id, text: Pick<CommentItem, 'content' | 'isSpoiler'>) {

@@ -1,7 +1,7 @@
 import type { CommentItem } from '#/api/comment-records';
 import { calculator, CountType } from '#/base/lists-and-records';
 import { type CommentState, initialCommentState, type Slices } from '#/store/slices';
-import { Visit } from './Visit';
+import { Visit } from '#/store/late-answers';
 
 type Id = string | number;
 

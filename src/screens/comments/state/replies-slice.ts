@@ -2,7 +2,7 @@ import type { CommentReplyItem } from '#/api/comment-records';
 import { calculator, CountType } from '#/base/lists-and-records';
 import { type CommentRepliesState, initialCommentRepliesState } from '#/store/slices';
 import { markScreened, putBack, type SliceAccess, withLike } from './comment-slice';
-import { Visit } from './Visit';
+import { Visit } from '#/store/late-answers';
 
 /** Lasts as long as the replies of one comment are shown. */
 export const repliesVisit = new Visit();

@@ -3,7 +3,7 @@ import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import type { Visit } from './Visit';
+import type { Visit } from '#/store/late-answers';
 
 class Turn {
   #isWanted = () => false;

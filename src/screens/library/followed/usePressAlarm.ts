@@ -6,6 +6,7 @@ import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
 import { applyNotice } from '#/models/library/followed-titles/changes';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
+import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -21,8 +22,10 @@ export function usePressAlarm(screenName: string) {
   const once = useOnceAtATime();
 
   const change = async ({ book: { series }, bookId, type }: Item, isNotificationOn: boolean) => {
+    const isSameUser = followUser();
     if (isNotificationOn) fire(suggestPushPermission());
     await switchNotice({ bookId, isInUse: isNotificationOn });
+    if (!isSameUser()) return;
     changeList((pages, variables) => applyNotice(pages, variables, { bookId, isNotificationOn, seriesId: series?.id }));
     if (series && type === UserInterestBookType.SingleBook) ToastHandler.showToast(ToastType.SeriesSingleBookNotification);
   };

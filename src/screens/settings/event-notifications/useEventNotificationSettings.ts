@@ -1,8 +1,8 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { getNotificationSettings, subscribeNotificationSetting, unsubscribeNotificationSetting } from '#/api/notification-opt-outs';
-import { isStillSignedIn } from '#/models/account/sign-in';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { changeLoaded } from '#/store/change-loaded';
+import { isSignedInAs } from '#/store/late-answers';
 import { QueryKey } from '#/store/QueryKey';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
 import { ToastType } from '#/ui/toast/contents';
@@ -50,11 +50,11 @@ export function useEventNotificationSettings() {
   };
 
   const change = async ({ notificationEvent: { id, isEnabled, name }, parentId }: PressedNotification) => {
-    if (!(await retryNetworkCheck()) || !(await isStillSignedIn(userIdx))) return;
+    if (!(await retryNetworkCheck()) || !isSignedInAs(userIdx)) return;
     const isWanted = !isEnabled;
     await (isWanted ? unsubscribeNotification(id) : subscribeNotification(id));
     await changeLoaded<NotificationGroup[]>(client, queryKey, groups => withNotification(groups, parentId, id, isWanted));
-    if (!(await isStillSignedIn(userIdx))) return;
+    if (!isSignedInAs(userIdx)) return;
     const text = isWanted ? `'${name}' 알림 수신차단을 해제했습니다.` : `'${name}' 알림을 수신차단 했습니다.`;
     ToastHandler.showToast(ToastType.UpdateEventNotificationSetting, { text });
   };

@@ -1,10 +1,10 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { Analytics } from '#/analytics/Analytics';
 import { getUserAgreement, type MarketingAgreement, updateUserAgreement } from '#/api/marketing-agreement';
-import { isStillSignedIn } from '#/models/account/sign-in';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { MarketingPushSettingMenu } from '#/models/settings/settings-menu';
 import { changeLoaded } from '#/store/change-loaded';
+import { isSignedInAs } from '#/store/late-answers';
 import { QueryKey } from '#/store/QueryKey';
 import { MarketingContent } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -64,11 +64,11 @@ export function useUserMarketingAgreement(screenName: string) {
     async mutationFn({ userIdx, row, isGiven, shown }: Change) {
       const queryKey = QueryKey.UserAgreement(userIdx);
       const held = client.getQueryData<MarketingAgreement | null>(queryKey);
-      if (!held || !(await isStillSignedIn(userIdx))) return;
+      if (!held || !isSignedInAs(userIdx)) return;
       const agreement = withConsent(held, row.consent, isGiven);
       await updateUserAgreement(agreement);
       await changeLoaded(client, queryKey, () => agreement);
-      if (!(await isStillSignedIn(userIdx))) return;
+      if (!isSignedInAs(userIdx)) return;
       Analytics.logEvent(screenName, 'select', 'menu', { menu: row.menu, value: Number(isGiven) });
       if (isGiven) row.logGiven();
       else row.logRefused();

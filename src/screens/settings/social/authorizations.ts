@@ -9,7 +9,7 @@ export const CANCELLED = 'cancel';
 
 export interface Authorization {
   /** Answers the address of the account that was linked. `isSameUser` tells whether the one who pressed is still signed in. */
-  connect(isSameUser: () => Promise<boolean>): Promise<string | undefined>;
+  connect(isSameUser: () => boolean): Promise<string | undefined>;
   disconnect(): Promise<unknown>;
 }
 
@@ -21,8 +21,8 @@ async function logIn(provider: SocialProvider, screenName: string): Promise<stri
 }
 
 /** The request links whoever is signed in by then: nobody else gets this user's social account. */
-async function refuseOtherUser(isSameUser: () => Promise<boolean>): Promise<void> {
-  if (!(await isSameUser())) throw new Error(CANCELLED);
+function refuseOtherUser(isSameUser: () => boolean): void {
+  if (!isSameUser()) throw new Error(CANCELLED);
 }
 
 function useDisconnect(provider: SocialProvider) {
@@ -38,7 +38,7 @@ export function usePlatformAuthorization(provider: SocialProvider, screenName: s
   return {
     async connect(isSameUser) {
       const idToken = await logIn(provider, screenName);
-      await refuseOtherUser(isSameUser);
+      refuseOtherUser(isSameUser);
       return (await mutateAsync({ auth: { idToken }, provider }))?.email;
     },
     disconnect: useDisconnect(provider),
@@ -55,7 +55,7 @@ export function useNaverAuthorization(screenName: string): Authorization {
     async connect(isSameUser) {
       const userInfo = await getUserInfo(await logIn(Naver, screenName));
       if (!userInfo) throw new Error('네이버 계정정보가 없습니다.');
-      await refuseOtherUser(isSameUser);
+      refuseOtherUser(isSameUser);
       return (await link({ auth: { token: userInfo.token } }))?.email;
     },
     disconnect: useDisconnect(Naver),

@@ -2,8 +2,9 @@ import { Analytics } from '#/analytics/Analytics';
 import { SocialProvider } from '#/api/graphql/enums';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { isStillSignedIn, signIn } from '#/models/account/sign-in';
+import { signIn } from '#/models/account/sign-in';
 import { SocialAccountName } from '#/models/settings/account-setting-titles';
+import { isSignedInAs } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -33,24 +34,24 @@ export function useSocialLogin(screenName: string) {
     account.write(current => ({ ...current, socialAccountStatus: { ...current.socialAccountStatus, [provider]: email } }));
   };
 
-  const link = async (provider: SocialProvider, isSameUser: () => Promise<boolean>) => {
+  const link = async (provider: SocialProvider, isSameUser: () => boolean) => {
     select(provider.toLowerCase(), { isConnecting: true });
     await authorizations[provider].connect(isSameUser).then(
       async email => {
-        if (await isSameUser()) showResult(provider, email);
+        if (isSameUser()) showResult(provider, email);
       },
       (failure: unknown) => handleLinkFailure(failure, provider, screenName),
     );
   };
 
-  const unlink = async (provider: SocialProvider, isSameUser: () => Promise<boolean>) => {
+  const unlink = async (provider: SocialProvider, isSameUser: () => boolean) => {
     // The question was put to the one before.
-    if (!(await isSameUser())) return;
+    if (!isSameUser()) return;
     const platform = provider.toLowerCase();
     select(platform, { isConnecting: false });
     await authorizations[provider].disconnect().then(
       async () => {
-        if (await isSameUser()) showResult(provider);
+        if (isSameUser()) showResult(provider);
         SettingsBridge.tryResetLastLoginMethod(platform);
       },
       () => ModalHandler.showModal(ModalType.SocialAccountInternalError),
@@ -76,9 +77,9 @@ export function useSocialLogin(screenName: string) {
     once(provider, async () => {
       if (!(await checkNetwork())) return ModalHandler.showModal(ModalType.NetworkError);
       const { socialAccountStatus, user } = account.read();
-      const isSameUser = () => isStillSignedIn(user?.idx);
+      const isSameUser = () => Boolean(user) && isSignedInAs(user?.idx);
       // Whoever signs in now sees first what is linked already.
-      if (!(await isSameUser())) return signIn();
+      if (!isSameUser()) return signIn();
       if (!socialAccountStatus[provider]) return link(provider, isSameUser);
       return confirmUnlink(provider, () => once(provider, () => unlink(provider, isSameUser)));
     });

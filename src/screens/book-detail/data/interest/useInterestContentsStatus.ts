@@ -14,7 +14,8 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
-import { getSignedInUser, isStillSignedIn, signIn } from '#/models/account/sign-in';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
+import { followUser } from '#/store/late-answers';
 import type { BookPageProps } from '../../page-props';
 import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
 
@@ -79,19 +80,19 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   /** One change at a time: the next one needs to know what came of it. */
   const change = async (run: () => Promise<UserInterestBookEntry | null>): Promise<boolean> => {
     const hasChanged = await once('change', async () => {
-      const user = await getSignedInUser();
-      if (!user) {
+      if (!(await isSignedIn())) {
         // Whoever signs in here may follow the title already, and sees that before pressing again.
         if (await signIn()) await refetch();
         return false;
       }
+      const isSameUser = followUser();
       try {
         const entry = await run();
         // What the next user follows is another matter.
-        if (!(await isStillSignedIn(user.idx))) return false;
+        if (!isSameUser()) return false;
         await publish(entry);
       } catch (error) {
-        if (!(await isStillSignedIn(user.idx))) return false;
+        if (!isSameUser()) return false;
         // The store may have made the change all the same.
         fire(refetch());
         throw error;

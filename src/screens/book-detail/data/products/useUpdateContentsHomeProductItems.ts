@@ -4,6 +4,7 @@ import type { Pagination } from '#/api/products';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { ANONYMOUS_TYPES } from '#/purchase/anonymous-rentals';
 import { Storage } from '#/store/Storage';
+import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { findLastRead } from './find-last-read';
 import type { LoadedProducts } from './load-products';
@@ -29,7 +30,6 @@ export function useUpdateContentsHomeProductItems(options: Options) {
   const { write: setPricePolicies } = useSlice('ContentsPricePolicyMap');
   const { write: setPurchasedTypes } = useSlice('LastPurchasedTypeMap');
   const { read: readLastRead } = useSlice('LastReadContentsMap');
-  const { read: readAccount } = useSlice('Account');
   const setLastReadContents = useSetLastReadContents(selectorKey);
   const lastReadId = useRef<string>(undefined);
   const latestRequest = useRef(0);
@@ -43,7 +43,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
     latestRequest.current = loaded.request;
     const { isChangedByUser = false, setIsLoading, setPagination, setSortType } = options;
     setIsLoading?.(true);
-    const userIdx = readAccount().user?.idx;
+    const isSameUser = followUser();
     try {
       const { lastPurchasedBook, lastReadBook, pagination, sellingBooks, ...pricePolicy } = loaded.answer.data;
       const [items, anonymousTypes, lastRead] = await Promise.all([
@@ -52,7 +52,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
         findLastRead(delegateId, lastReadBook),
       ]);
       // The next user's rows are on their way.
-      if (isOutdated(loaded) || readAccount().user?.idx !== userIdx) return;
+      if (isOutdated(loaded) || !isSameUser()) return;
 
       const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
       setPurchasedTypes(map => ({ ...map, [selectorKey]: purchasedType }));

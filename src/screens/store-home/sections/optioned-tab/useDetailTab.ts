@@ -4,6 +4,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { OptionedTabSection } from '#/models/store-home/sections';
+import { Visit } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { Storage } from '#/store/Storage';
 import { findFirstTab, revealTab } from './choice';
@@ -22,7 +23,7 @@ export function useDetailTab(
   const [gender] = useQuerySelector('Account', ({ gender: value }) => value);
   const { width: windowWidth } = useWindowInfo();
   const [selectedIndex, setSelectedIndex] = useState(-1);
-  const choices = useRef(0);
+  const [choice] = useState(() => new Visit());
   const filterRef = useRef<ScrollView>(null);
   const strip = useRef({ offset: 0, places: new Map<string, { x: number; width: number }>(), wanted: '' });
 
@@ -37,17 +38,17 @@ export function useDetailTab(
   };
 
   const choose = (index: number) => {
-    choices.current += 1;
+    choice.end();
     setSelectedIndex(index);
     strip.current.wanted = detailTabList[index]?.displayName ?? '';
     reveal();
   };
 
   const chooseFirst = useEffectEvent(async () => {
-    const before = choices.current;
+    const isFirst = choice.follow();
     const stored = await Storage.getItem<StoredTabs>(STORAGE_KEY);
     // A press meanwhile counts more.
-    if (choices.current !== before) return;
+    if (!isFirst()) return;
     const storedTab = shouldPersistUserOptions ? stored?.[storageMapKey]?.detailTab : undefined;
     choose(findFirstTab(detailTabList, { birthYear, currentYear: new Date().getFullYear(), gender, storedTab }));
   });
