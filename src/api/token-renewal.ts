@@ -3,7 +3,7 @@ import { VADOZIZEZ_SERVER_API_URL } from '#/addresses/base-urls';
 import { getFullUrl } from '#/api/http-reports';
 import { StatusCode } from '#/api/status-code';
 import { Logger, LogLevel } from '#/base/Logger';
-import { AccountBridge, type AccountChange, RNAccountManagerEvent } from '#/bridges/AccountBridge';
+import { AccountBridge } from '#/bridges/AccountBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 
 type Replay = (config: AxiosRequestConfig) => Promise<AxiosResponse>;
@@ -15,7 +15,7 @@ const RETRY_COUNT = 'retryCount';
 
 /** Counts the users of this run: nothing that one has asked for may be sent again for the next. */
 let session = 0;
-AccountBridge.emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => {
+AccountBridge.emitter.addListener('accountChanged', change => {
   if (change && (!change.user || change.isUserChanged)) session += 1;
 });
 

@@ -1,45 +1,11 @@
-import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
-import { fire } from '#/bridges/host-module';
-
-/** Event names are one space for all host modules, so this one names its module. */
-export const RNAccountManagerEvent = { CHANGE: 'accountChanged' } as const;
-
-export interface HostUser {
-  idx: number;
-  /** The login id. */
-  id: string;
-  [field: string]: unknown;
-}
-
-export interface AccountChange {
-  user?: HostUser | null;
-  isUserChanged: boolean;
-}
-
-interface PlatformLogin {
-  idToken?: string | null;
-  isCancel?: boolean;
-}
-
-interface AccountModule {
-  addListener(name: string): void;
-  removeListeners(count: number): void;
-  tryLogin(flag: boolean): Promise<unknown>;
-  tryLogout(): Promise<unknown>;
-  trySignUp(): Promise<unknown>;
-  getUser(): Promise<HostUser | null>;
-  getSsoProxy(url: string): Promise<string | null>;
-  refreshAccessToken(): Promise<unknown>;
-  didSecede(): void;
-  getFeatureFlagId(): Promise<string>;
-  tryPlatformLogin(provider: string, screenName: string): Promise<PlatformLogin | null>;
-  tryPlatformLogout(provider: string): Promise<unknown>;
-}
+import type { EmitterSubscription } from 'react-native';
+import type { HostUser } from '#/bridges/host-contract';
+import { fire, hostEmitter, hostModule } from '#/bridges/host-module';
 
 type LoginListener = (user: HostUser) => void;
 
-const host: AccountModule = NativeModules.RNAccountManager;
-const emitter = new NativeEventEmitter(host);
+const host = hostModule('RNAccountManager');
+const emitter = hostEmitter('RNAccountManager');
 
 export class AccountBridge {
   static emitter = emitter;
@@ -47,7 +13,7 @@ export class AccountBridge {
   static contentsHomeListener: LoginListener | undefined;
 
   static addListener(listener: (user: HostUser | null | undefined, isUserChanged: boolean) => void): EmitterSubscription {
-    return emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => {
+    return emitter.addListener('accountChanged', change => {
       if (!change) return;
       const { user, isUserChanged } = change;
       listener(user, isUserChanged);
