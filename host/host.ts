@@ -1,7 +1,7 @@
 import './modules/index';
 // Here already, so that their answers can be set before the app asks.
 import './vendors/index';
-import { emit, nativeCalls } from './native/modules';
+import { emitAny, nativeCalls } from './native/modules';
 import { signIn, userName, watchUser } from './modules/account-manager';
 import { push } from './modules/app-push-manager';
 import { answerable, clearAnswers, setAnswer } from './phone/answers';
@@ -22,7 +22,8 @@ export const host = {
   calls: (module?: string) => nativeCalls.all().filter(call => !module || call.module === module),
   /** Sets what a native method or constant answers: a value or a function; a rejected promise is a failure. */
   answer: setAnswer,
-  emit,
+  /** Whatever is sent: a host may be at fault. */
+  emit: emitAny,
   link: openLink,
   push,
   back: pressBack,

@@ -1,21 +1,21 @@
 import { deviceId } from './constants';
 import { defineModule } from '../native/modules';
 
-const LABELS = [
-  'CONTENTS_HOME_CTA',
-  'CONTENTS_HOME_DISCOUNT_SECTION',
-  'CONTENTS_HOME_LIST',
-  'CONTENTS_HOME_PREVIEW',
-  'CONTENTS_HOME_READ_SERIAL',
-  'IN_APP_MESSAGE',
-  'PRODUCT_LIST',
-  'RECENT_HOME',
-  'DAVAVEZIZI',
-  'SELECTABLE_PRODUCT_LIST',
-];
-
 defineModule('RNAnalyticsManager', {
-  constants: { OpenFromLabels: () => Object.fromEntries(LABELS.map(label => [label, label.toLowerCase()])) },
+  constants: {
+    OpenFromLabels: () => ({
+      CONTENTS_HOME_CTA: 'contents_home_cta',
+      CONTENTS_HOME_DISCOUNT_SECTION: 'contents_home_discount_section',
+      CONTENTS_HOME_LIST: 'contents_home_list',
+      CONTENTS_HOME_PREVIEW: 'contents_home_preview',
+      CONTENTS_HOME_READ_SERIAL: 'contents_home_read_serial',
+      IN_APP_MESSAGE: 'in_app_message',
+      PRODUCT_LIST: 'product_list',
+      RECENT_HOME: 'recent_home',
+      DAVAVEZIZI: 'davavezizi',
+      SELECTABLE_PRODUCT_LIST: 'selectable_product_list',
+    }),
+  },
   tell: {
     sendAttributionToolParams: () => {},
     recordCrashlytics: () => {},

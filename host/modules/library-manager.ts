@@ -23,7 +23,6 @@ defineModule('RNLibraryManager', {
     addBookDownloadEventListener: () => {},
     removeBookDownloadEventListener: () => {},
     tryOpenBook: readBook,
-    removeBooks: (ids: readonly string[]) => ids.forEach(books.removeFromPhone),
     downloadBook: (id: string, _isFree: boolean, opensAfter: boolean) =>
       books.download(id, opensAfter ? () => void readBook(id) : undefined),
     downloadBooks: (ids: readonly string[]) => ids.forEach(id => books.download(id)),

@@ -67,7 +67,7 @@ test('a book is downloaded, read and closed; the store hears how far', async () 
   await host.user('reader');
   host.downloads({ seconds: 0.1 });
   const { askStore } = await import('../phone/store');
-  const [owned] = await askStore('library');
+  const [owned, another] = await askStore('library');
   await askStore('read', { id: owned!.id, page: 30, pages: owned!.pages });
   const book = await askStore('book', { id: owned!.id });
   const heard = hear('bookDownload', 'bookOpened', 'bookClosed', 'readingProgressSyncCompleted');
@@ -91,9 +91,8 @@ test('a book is downloaded, read and closed; the store hears how far', async () 
 
   library.closeBook();
   expect(names()).toHaveLength(3);
-  library.removeBooks([book!.id]);
   host.downloads({ fail: true });
-  library.downloadBook(book!.id, false, true, 'from', null);
+  library.downloadBook(another!.id, false, true, 'from', null);
   await expect.poll(() => heard.mock.lastCall?.[1].book.downloadTask).toMatchObject({ state: 'failed' });
 });
 

@@ -1,5 +1,5 @@
 import { device, watchDevice } from '../phone/device';
-import { defineModule, emit } from '../native/modules';
+import { defineAnyModule, emitAny } from '../native/modules';
 
 const connection = () => {
   const { isOnline } = device();
@@ -12,8 +12,8 @@ const connection = () => {
 };
 
 // A phone tells of a change after the answers before it: none of them may bring the old state back.
-defineModule('RNCNetInfo', { tell: { configure: () => {} }, ask: { getCurrentState: () => connection } });
+defineAnyModule('RNCNetInfo', { tell: { configure: () => {} }, ask: { getCurrentState: () => connection } });
 
 watchDevice(({ isOnline }, before) => {
-  if (isOnline !== before.isOnline) emit('RNCNetInfo', 'netInfo.networkStatusDidChange', connection());
+  if (isOnline !== before.isOnline) emitAny('RNCNetInfo', 'netInfo.networkStatusDidChange', connection());
 });

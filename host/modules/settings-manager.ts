@@ -1,3 +1,4 @@
+import type { HostSettings } from '#/bridges/host-contract';
 import { changeDevice, device, watchDevice } from '../phone/device';
 import { freeBooks, kept } from '../phone/books';
 import { launch } from '../phone/launch';
@@ -12,7 +13,7 @@ const NO_LOCK = {
   isOnlyViewingDownloadedBooksOnPasscodeLock: false,
 };
 
-const FRESH = {
+const FRESH: HostSettings = {
   ...NO_LOCK,
   comicQualityOnDownload: 'recommended',
   customFontFileNameOnViewer: null,
@@ -96,7 +97,7 @@ defineModule('RNSettingsManager', {
       isSoftKeyAvailable: device().os === 'android',
     }),
     getSettings: settings.get,
-    syncSettings: (next: typeof FRESH) => settings.set({ ...settings.get(), ...next }),
+    syncSettings: (next: HostSettings) => settings.set({ ...settings.get(), ...next }),
     tryVerifyOrSetupPasscode: () => (passcode.get() ? verifyPasscode() : setPasscode('암호 설정')),
     async tryResetPasscode() {
       const isSure = await confirm('암호 잠금 초기화', '설정한 암호를 지웁니다.', '초기화');

@@ -1,4 +1,6 @@
 import { DeviceEventEmitter } from 'react-native-web';
+import type { HostModules } from '#/bridges/host-contract';
+import type { HostEvents, HostModule } from '#/bridges/host-module';
 import { answerOf, constantOf, isAnswerable } from '../phone/answers';
 import { Log } from '../phone/log';
 
@@ -18,6 +20,18 @@ interface Definition {
   /** Methods that answer with a promise. What they return as a function is read when the answer arrives. */
   ask?: Record<string, Method>;
 }
+
+type Kind<Member> = Member extends (...args: never[]) => infer Result ? (Result extends Promise<unknown> ? 'ask' : 'tell') : 'constants';
+type Answer<Value> = Value | (() => Value);
+type StandIn<Member> = [Member] extends [(...args: infer Args) => infer Result]
+  ? (...args: Args) => Result extends Promise<infer Value> ? Answer<Value> | Promise<Answer<Value>> : unknown
+  : () => Member;
+/** All that the app may use of a module, and nothing else. */
+type Agreed<Module> = {
+  [Part in Kind<Module[keyof Module]>]: {
+    [Name in keyof Module as Kind<Module[Name]> extends Part ? Name : never]: StandIn<Module[Name]>;
+  };
+};
 
 export const nativeCalls = new Log<NativeCall>();
 export const NativeModules: Record<string, any> = {};
@@ -44,7 +58,7 @@ export function called(module: string, method: string, args: unknown[], own: Met
   return answerOf(module, method, args, own);
 }
 
-export function defineModule(name: string, { constants = {}, tell = {}, ask = {} }: Definition): void {
+export function defineAnyModule(name: string, { constants = {}, tell = {}, ask = {} }: Definition): void {
   const module: Record<string, unknown> = {
     addListener: () => {},
     removeListeners: () => {},
@@ -68,10 +82,19 @@ export function defineModule(name: string, { constants = {}, tell = {}, ask = {}
   NativeModules[name] = module;
 }
 
+/** A module of the app's own host, as the app knows it. */
+export const defineModule: <Name extends keyof HostModules>(name: Name, definition: Agreed<HostModule<Name>>) => void = defineAnyModule;
+
 /** All modules share one channel of events; the module only says where an event belongs. */
-export function emit(_module: string, event: string, payload?: unknown): void {
+export function emitAny(_module: string, event: string, payload?: unknown): void {
   DeviceEventEmitter.emit(event, payload);
 }
+
+export const emit: <Name extends keyof HostModules, Event extends keyof HostEvents<Name> & string>(
+  module: Name,
+  event: Event,
+  payload: HostEvents<Name>[Event],
+) => void = emitAny;
 
 export const TurboModuleRegistry = {
   get: (name: string) => NativeModules[name] ?? null,

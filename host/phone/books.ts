@@ -133,9 +133,3 @@ export function forgetLibrary(): void {
   freeBooks.set([]);
   kept.set({});
 }
-
-export function removeFromPhone(id: string): void {
-  stop(timers.get(id));
-  keep(id, { isDownloaded: false });
-  setTask(id, null);
-}

@@ -1,6 +1,7 @@
 import '../fonts.css';
 import '../host';
 import { AppRegistry } from 'react-native';
+import { ROOT_COMPONENT } from '#/bridges/host-contract';
 import { ffid, isNobodys, signedInUser, signIn } from '../modules/account-manager';
 import { mountShell } from '../shell/mount';
 import { asked } from './address';
@@ -14,7 +15,7 @@ const user = asked.get('user') ?? (isNobodys() && !isBare ? 'reader' : null);
 // The app's own code loads meanwhile, as it does on a phone.
 const [, isSignedIn] = await Promise.all([import('../../index.js'), user ? signIn(user) : signedInUser() !== null]);
 
-AppRegistry.runApplication('books', {
+AppRegistry.runApplication(ROOT_COMPONENT, {
   rootTag: document.getElementById('root'),
   initialProps: { ...launch.get(), ffid: ffid(), userId: isSignedIn ? String(signedInUser()?.idx) : undefined },
 });

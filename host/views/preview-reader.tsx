@@ -1,23 +1,15 @@
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { View } from 'react-native-web';
+import type { HostViews } from '#/bridges/host-contract';
 import { Image } from '../toolkit/image';
 
-interface Picture {
-  url: string;
-  width: number;
-  height: number;
-}
+type Props = HostViews['PreviewReader']['props'] & { style?: unknown; ref?: Ref<HTMLElement> };
 
-interface Props {
-  bookId: string;
-  images?: Picture[];
-  style?: unknown;
-  onPage?: (event: { nativeEvent: { page: number } }) => void;
-  ref?: Ref<HTMLElement>;
-}
+/** As the stand-in store lists them. */
+type Picture = Props['images'][number] & { url: string };
 
 /** Pictures one under the other, as wide as the view. It tells which one is in sight, counted from 0, while the page around it scrolls. */
-export function PreviewReader({ images = [], onPage, style, ref }: Props) {
+export function PreviewReader({ images, onPage, style, ref }: Props) {
   const view = useRef<HTMLElement>(null);
   const latest = useRef(onPage);
   useEffect(() => {
@@ -30,7 +22,7 @@ export function PreviewReader({ images = [], onPage, style, ref }: Props) {
     const watcher = new IntersectionObserver(
       entries => {
         const page = entries.find(entry => entry.isIntersecting);
-        if (page) latest.current?.({ nativeEvent: { page: pages.indexOf(page.target) } });
+        if (page) latest.current({ nativeEvent: { page: pages.indexOf(page.target) } });
       },
       { rootMargin: '-50% 0px' },
     );
@@ -39,7 +31,7 @@ export function PreviewReader({ images = [], onPage, style, ref }: Props) {
   }, [images]);
   return (
     <View ref={view} style={[{ overflow: 'hidden' }, style]}>
-      {images.map(({ url, width, height }) => (
+      {(images as readonly Picture[]).map(({ url, width, height }) => (
         <Image key={url} source={{ uri: url }} {...{ style: { width: '100%', aspectRatio: width / height } }} />
       ))}
     </View>

@@ -140,7 +140,7 @@ export class AnalyticsController extends AnalyticsMember {
     return within(PATIENCE_MS, link, 'Invite link');
   }
 
-  setFfid(ffid: string): void {
+  setFfid(ffid: string | null): void {
     if (!ffid) throw new Error('ffid is null!');
     void this.setUserProperty(UserProperty.FFID, ffid);
     void Storage.setItem(FFID_KEY, ffid);

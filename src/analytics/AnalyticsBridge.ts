@@ -1,22 +1,13 @@
-import { type EmitterSubscription, NativeEventEmitter } from 'react-native';
+import type { EmitterSubscription } from 'react-native';
 import { Logger } from '#/base/Logger';
+import { type HostEvents, hostEmitter } from '#/bridges/host-module';
 import { Analytics } from './Analytics';
 import { hostAnalytics } from './host-analytics';
 import { convertError, reportFailure } from './report-failure';
 
-const RNAnalyticsManagerEvent = {
-  DISPATCH: 'dispatch',
-  ATTRIBUTION_TOOL_PARAMS_REQUIRED: 'attributionToolParamsRequired',
-} as const;
-
-interface Dispatch {
-  methodName: string;
-  args?: unknown[] | null;
-}
-
 type Operation = (...args: unknown[]) => unknown;
 
-const emitter = new NativeEventEmitter(hostAnalytics);
+const emitter = hostEmitter('RNAnalyticsManager');
 
 /** What the controller does, not what every object can. */
 function findOperation(name: string): Operation | undefined {
@@ -25,7 +16,7 @@ function findOperation(name: string): Operation | undefined {
   return typeof member === 'function' ? (member as Operation) : undefined;
 }
 
-async function dispatch(event?: Partial<Dispatch> | null): Promise<void> {
+async function dispatch(event?: Partial<HostEvents<'RNAnalyticsManager'>['dispatch']> | null): Promise<void> {
   const { methodName = '', args } = event ?? {};
   const operation = findOperation(methodName);
   if (!operation) {
@@ -52,9 +43,8 @@ async function sendAttributionToolParams(): Promise<void> {
 
 /** The host's own screens report through the controller too, by the names of its operations. */
 export class AnalyticsBridge {
-  static registerDispatchListener = (): EmitterSubscription =>
-    emitter.addListener(RNAnalyticsManagerEvent.DISPATCH, (event?: Partial<Dispatch> | null) => void dispatch(event));
+  static registerDispatchListener = (): EmitterSubscription => emitter.addListener('dispatch', event => void dispatch(event));
 
   static registerAttributionToolParamsRequiredListener = (): EmitterSubscription =>
-    emitter.addListener(RNAnalyticsManagerEvent.ATTRIBUTION_TOOL_PARAMS_REQUIRED, () => void sendAttributionToolParams());
+    emitter.addListener('attributionToolParamsRequired', () => void sendAttributionToolParams());
 }

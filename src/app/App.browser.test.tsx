@@ -13,7 +13,8 @@ import { intiSettingState } from '#/store/slices';
 import { useCloseScreen } from '#/web-view/useCloseScreen';
 // The code of all screens takes longer to be served here than the tests wait.
 import './navigation/screens';
-import { App, type LaunchValues } from './App';
+import type { LaunchValues } from '#/bridges/host-contract';
+import { App } from './App';
 import { ROOT_ROUTES } from './navigation/routes';
 import { pause } from '#host/testing/pause';
 

@@ -5,6 +5,7 @@ import { LogBox } from 'react-native';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { Logger } from '#/base/Logger';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
+import type { LaunchValues } from '#/bridges/host-contract';
 import { queryClient } from '#/store/query-client';
 import { ModalController } from '#/ui/dialog/ModalController';
 import { ColorSchemeProvider } from '#/ui/theme/ColorSchemeProvider';
@@ -25,14 +26,6 @@ if (__DEV__) {
 }
 
 const isTab = (name?: string | null): name is TabBarRouteName => Object.hasOwn(TabBarRouteName, name ?? '');
-
-export interface LaunchValues {
-  /** A tab's name; an older version of the host may have kept another one. */
-  lastTabBar?: string | null;
-  lastShownLibraryTabIndex?: number;
-  ffid?: string | null;
-  userId?: string | null;
-}
 
 export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: LaunchValues) {
   useBootstrap({ queryClient, ffid, userId });

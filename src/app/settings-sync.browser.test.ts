@@ -1,7 +1,7 @@
 import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
-import type { HostSettings } from '#/bridges/SettingsBridge';
+import type { HostSettings } from '#/bridges/host-contract';
 import { createQueryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';

@@ -5,7 +5,8 @@ import { UserProperty } from '#/analytics/user-property';
 import { isShallowEqual } from '#/base/value-tests';
 import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { type HostSettings, SettingsBridge } from '#/bridges/SettingsBridge';
+import { SettingsBridge } from '#/bridges/SettingsBridge';
+import type { HostSettings } from '#/bridges/host-contract';
 import { intiSettingState } from '#/store/slices';
 
 const queryKey = ['Settings'];

@@ -1,45 +1,11 @@
-import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
-import { fire } from '#/bridges/host-module';
-
-/** Event names are one space for all host modules, so this one names its module. */
-export const RNAccountManagerEvent = { CHANGE: 'accountChanged' } as const;
-
-export interface HostUser {
-  idx: number;
-  /** The login id. */
-  id: string;
-  [field: string]: unknown;
-}
-
-export interface AccountChange {
-  user?: HostUser | null;
-  isUserChanged: boolean;
-}
-
-interface PlatformLogin {
-  idToken?: string | null;
-  isCancel?: boolean;
-}
-
-interface AccountModule {
-  addListener(name: string): void;
-  removeListeners(count: number): void;
-  tryLogin(flag: boolean): Promise<unknown>;
-  tryLogout(): Promise<unknown>;
-  trySignUp(): Promise<unknown>;
-  getUser(): Promise<HostUser | null>;
-  getSsoProxy(url: string): Promise<string | null>;
-  refreshAccessToken(): Promise<unknown>;
-  didSecede(): void;
-  getFeatureFlagId(): Promise<string>;
-  tryPlatformLogin(provider: string, screenName: string): Promise<PlatformLogin | null>;
-  tryPlatformLogout(provider: string): Promise<unknown>;
-}
+import type { EmitterSubscription } from 'react-native';
+import type { HostUser } from '#/bridges/host-contract';
+import { fire, hostEmitter, hostModule } from '#/bridges/host-module';
 
 type LoginListener = (user: HostUser) => void;
 
-const host: AccountModule = NativeModules.RNAccountManager;
-const emitter = new NativeEventEmitter(host);
+const host = hostModule('RNAccountManager');
+const emitter = hostEmitter('RNAccountManager');
 
 export class AccountBridge {
   static emitter = emitter;
@@ -49,7 +15,7 @@ export class AccountBridge {
   static contentsHomeListener: LoginListener | undefined;
 
   static addListener(listener: (user: HostUser | null | undefined, isUserChanged: boolean) => void): EmitterSubscription {
-    return emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => {
+    return emitter.addListener('accountChanged', change => {
       if (!change) return;
       const { user, isUserChanged } = change;
       listener(user, isUserChanged);
@@ -69,9 +35,9 @@ export class AccountBridge {
   }
 
   /** Truthy when a user is signed in afterwards; the purchase page alone passes true. */
-  static tryLogin = async (flag?: boolean) => noteLogin(await host.tryLogin(flag === true));
-  static tryLogout = () => host.tryLogout();
-  static trySignUp = async () => noteLogin(await host.trySignUp());
+  static tryLogin = async (flag?: boolean) => noteChange(await host.tryLogin(flag === true));
+  static tryLogout = async () => noteChange(await host.tryLogout());
+  static trySignUp = async () => noteChange(await host.trySignUp());
   static getUser = async () => noteUser(await host.getUser());
   /** An address that opens a store page already signed in. */
   static getSsoProxy = (url: string) => host.getSsoProxy(url);
@@ -88,9 +54,9 @@ function noteUser<User extends HostUser | null | undefined>(user: User): User {
 }
 
 /** The host may tell of the change only after its answer. */
-async function noteLogin(isLoggedIn: unknown): Promise<unknown> {
-  if (isLoggedIn) await AccountBridge.getUser().catch(() => {});
-  return isLoggedIn;
+async function noteChange(hasChanged: boolean): Promise<boolean> {
+  if (hasChanged) await AccountBridge.getUser().catch(() => {});
+  return hasChanged;
 }
 
-emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => void (change && noteUser(change.user)));
+emitter.addListener('accountChanged', change => void (change && noteUser(change.user)));

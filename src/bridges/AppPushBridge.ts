@@ -1,26 +1,9 @@
-import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
-import { type AppPush, AppPushFactory, type PushRecord } from '#/bridges/app-push';
-import { fire } from '#/bridges/host-module';
+import type { EmitterSubscription } from 'react-native';
+import { type AppPush, AppPushFactory } from '#/bridges/app-push';
+import { fire, hostEmitter, hostModule } from '#/bridges/host-module';
 
-export const RNAppPushManagerEvent = {
-  PUSH_RECEIVED: 'pushReceived',
-  PUSH_TOUCHED: 'pushTouched',
-  TOKEN_UPDATED: 'tokenUpdated',
-} as const;
-
-type PushEvent = typeof RNAppPushManagerEvent.PUSH_RECEIVED | typeof RNAppPushManagerEvent.PUSH_TOUCHED;
-
-interface AppPushModule {
-  addListener(name: string): void;
-  removeListeners(count: number): void;
-  getInitialAppPush(): Promise<PushRecord | null>;
-  getAppPushToken(): Promise<string | null>;
-  hasAppPushPermission(): Promise<boolean>;
-  openAppPushPermissionSettings(): void;
-}
-
-const host: AppPushModule = NativeModules.RNAppPushManager;
-const emitter = new NativeEventEmitter(host);
+const host = hostModule('RNAppPushManager');
+const emitter = hostEmitter('RNAppPushManager');
 
 export class AppPushBridge {
   /** The push that started the app. */
@@ -31,8 +14,8 @@ export class AppPushBridge {
 
   static getAppPushToken = () => host.getAppPushToken();
 
-  static addPushListener(name: PushEvent, listener: (push: AppPush) => void): EmitterSubscription {
-    return emitter.addListener(name, (record?: PushRecord | null) => {
+  static addPushListener(name: 'pushReceived' | 'pushTouched', listener: (push: AppPush) => void): EmitterSubscription {
+    return emitter.addListener(name, record => {
       const push = record ? AppPushFactory.from(record) : undefined;
       if (!push) return;
       push.debug(name);
@@ -41,7 +24,7 @@ export class AppPushBridge {
   }
 
   static addTokenListener = (listener: (token: string) => void): EmitterSubscription =>
-    emitter.addListener(RNAppPushManagerEvent.TOKEN_UPDATED, listener);
+    emitter.addListener('tokenUpdated', token => listener(token!));
 
   static hasAppPushPermission = () => host.hasAppPushPermission();
   static openAppPushPermissionSettings = () => fire(host.openAppPushPermissionSettings());

@@ -1,15 +1,9 @@
-import { NativeModules } from 'react-native';
+import { type HostModule, hostModule } from '#/bridges/host-module';
 
 /** Why there is nothing to download; any other reason is a failure. */
 export const NO_UPDATE = 'NO_UPDATE';
 
-interface CodeUpdateModule {
-  checkForUpdate(): Promise<{ isAvailable: boolean; reason?: string | null }>;
-  /** Fails unless the host has verified that the update is whole and comes from the app's own service. */
-  downloadUpdate(): Promise<unknown>;
-}
-
-const host: CodeUpdateModule | undefined = NativeModules.RNCodeUpdateManager;
+const host: HostModule<'RNCodeUpdateManager'> | undefined = hostModule('RNCodeUpdateManager');
 
 /** Updates of the app's own code between releases. They count from the next start on; not every host can make them. */
 export class CodeUpdateBridge {

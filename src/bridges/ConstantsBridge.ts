@@ -1,24 +1,6 @@
-import { NativeModules } from 'react-native';
+import { hostModule } from '#/bridges/host-module';
 
-interface ConstantsModule {
-  appId: string;
-  binaryVersion: string;
-  buildVersion: string;
-  codeBundleId: string;
-  deviceId: string;
-  isTablet: boolean;
-  isIapUnavailable: boolean;
-  utmMedium: string;
-  isAITTSAvailable: boolean;
-  isPlayStore: boolean;
-  isOneStore: boolean;
-  amplitudeApiKey: string;
-  /** The platform web view's own user agent. */
-  getUserAgent(): Promise<string | null>;
-  getDeviceNick(): Promise<string | null>;
-}
-
-const host: ConstantsModule = NativeModules.RNConstants;
+const host = hostModule('RNConstants');
 
 export class ConstantsBridge {
   static getAppId = () => host.appId;

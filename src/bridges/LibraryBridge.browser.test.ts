@@ -1,6 +1,7 @@
 import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type DownloadedItem, LibraryBridge } from './LibraryBridge';
+import { LibraryBridge } from './LibraryBridge';
+import type { DownloadedItem } from './host-contract';
 
 const called = (module: string, method: string) =>
   host

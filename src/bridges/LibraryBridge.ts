@@ -1,92 +1,9 @@
-import { NativeEventEmitter, NativeModules } from 'react-native';
 import { ListenerList } from '#/base/ListenerList';
-import { eventRegistrations, fire } from '#/bridges/host-module';
-
-const RNLibraryManagerEvent = {
-  BOOK_DOWNLOAD: 'bookDownload',
-  BOOK_OPENED: 'bookOpened',
-  BOOK_CLOSED: 'bookClosed',
-  LIBRARY_TAB_CHANGED: 'libraryTabChanged',
-  MAGIC_VIEW_VISIBLE_UPDATE_REQUIRED: 'magicViewVisibleUpdateRequired',
-  READING_PROGRESS_SYNC_COMPLETED: 'readingProgressSyncCompleted',
-  // Raised by the app alone.
-  UPDATE_LAST_MODIFIED_INTEREST_BOOK: 'updateLastModifiedInterestBook',
-} as const;
-
-export const DownloadState = {
-  stopped: 'stopped',
-  pending: 'pending',
-  waiting: 'waiting',
-  downloading: 'downloading',
-  failed: 'failed',
-  completed: 'completed',
-} as const;
-export type DownloadState = (typeof DownloadState)[keyof typeof DownloadState];
-
-type OpenFromLabel =
-  | 'CONTENTS_HOME_CTA'
-  | 'CONTENTS_HOME_DISCOUNT_SECTION'
-  | 'CONTENTS_HOME_LIST'
-  | 'CONTENTS_HOME_PREVIEW'
-  | 'CONTENTS_HOME_READ_SERIAL'
-  | 'IN_APP_MESSAGE'
-  | 'PRODUCT_LIST'
-  | 'RECENT_HOME'
-  | 'DAVAVEZIZI'
-  | 'SELECTABLE_PRODUCT_LIST';
+import { type ClosedBook, type DownloadedItem, DownloadState, type OpenedBook, type SyncedBook } from '#/bridges/host-contract';
+import { eventRegistrations, fire, type HostEvents, hostEmitter, hostModule } from '#/bridges/host-module';
 
 /** Where a book was opened from, in the host's own words. */
-export const OpenFrom: Record<OpenFromLabel, string> = NativeModules.RNAnalyticsManager.OpenFromLabels;
-
-interface HostOwnership {
-  type: string;
-  expirationDate?: string | null;
-}
-
-/** The host's library record of one book. */
-export interface DownloadedItem {
-  id: string;
-  isDownloaded: boolean;
-  ownership?: HostOwnership | null;
-  downloadTask?: { progress: number; state: DownloadState } | null;
-  isStreamingAvailable: boolean;
-  lastOpenDate?: string | null;
-}
-
-export interface OpenedBook {
-  id: string;
-  /** Absent for a single book. */
-  seriesId?: string | null;
-  title: string;
-  /** The series' title. */
-  delegateTitle?: string | null;
-  /** A user's file, not a store book. */
-  isLocal: boolean;
-  isTrial: boolean;
-  isAdultsOnly: boolean;
-  ownership?: HostOwnership | null;
-}
-
-export interface ClosedBook {
-  id: string;
-  seriesId?: string | null;
-  isUseSeries: boolean;
-}
-
-export interface SyncedBook {
-  id: string;
-  seriesId?: string | null;
-}
-
-interface LastReadBook {
-  id: string;
-  title: string;
-  isAdultsOnly: boolean;
-  isComic: boolean;
-  isWebtoon: boolean;
-  isTrial: boolean;
-  ownership?: HostOwnership | null;
-}
+export const OpenFrom = hostModule('RNAnalyticsManager').OpenFromLabels;
 
 export interface InterestBookChange {
   bookId: string;
@@ -101,39 +18,16 @@ interface PurchaseRequest {
   needsOpenBook: boolean;
   from: string;
   /** Where the reader opens. */
-  initialLocation?: unknown;
+  initialLocation?: string | null;
   completion?: (result: unknown) => void;
-}
-
-interface LibraryModule {
-  addListener(name: string): void;
-  removeListeners(count: number): void;
-  fetchBooks(ids: readonly string[]): Promise<Record<string, DownloadedItem>>;
-  addBookDownloadEventListener(id: string): void;
-  removeBookDownloadEventListener(id: string): void;
-  tryOpenBook(id: string, openFrom: string, extra?: unknown): void;
-  getLastReadBook(id: string): Promise<LastReadBook | null>;
-  tryPurchaseBook(id: string, needsOpenBook: boolean, from: string, initialLocation: unknown): Promise<unknown>;
-  downloadBook(id: string, isFree: boolean, opensAfter: boolean, openFrom: string, extra?: unknown): void;
-  downloadBooks(ids: readonly string[]): void;
-  cancelDownloadBook(id: string): void;
-  mySelectBooksInserted(ids: readonly string[]): void;
-  mySelectBooksDeleted(ids: readonly string[]): void;
-  tabMoveRequired(index: number): void;
-  defaultShelfMoveRequired(): void;
-  closeBook(): void;
-  scrollToTop(index: number): void;
-  updateDownloadStateOfNotYetRentalStarted(): void;
-  resetDownloadState(id: string): void;
 }
 
 type DownloadListener = (book: DownloadedItem, isStateChanged: boolean) => void;
 type InterestBookListener = (change: InterestBookChange) => void;
 
-const host: LibraryModule = NativeModules.RNLibraryManager;
-const emitter = new NativeEventEmitter(host);
+const host = hostModule('RNLibraryManager');
+const emitter = hostEmitter<'RNLibraryManager', { updateLastModifiedInterestBook: InterestBookChange }>('RNLibraryManager');
 const registration = eventRegistrations(emitter);
-const Event = RNLibraryManagerEvent;
 
 const opened = new ListenerList<[OpenedBook]>();
 const closed = new ListenerList<[ClosedBook]>();
@@ -153,20 +47,18 @@ export class LibraryBridge {
 
   /** One dispatcher an event; others must not subscribe to these five names on the emitter. */
   static initialize(): void {
-    const dispatchers: [string, (payload: never) => void][] = [
-      [Event.BOOK_DOWNLOAD, LibraryBridge.dispatchDownload],
-      [Event.BOOK_OPENED, tell(opened)],
-      [Event.BOOK_CLOSED, tell(closed)],
-      [Event.READING_PROGRESS_SYNC_COMPLETED, tell(synced)],
-      [Event.UPDATE_LAST_MODIFIED_INTEREST_BOOK, LibraryBridge.dispatchInterestBook],
-    ];
-    for (const [name, dispatch] of dispatchers) {
+    const dispatch: typeof emitter.addListener = (name, dispatcher) => {
       emitter.removeAllListeners(name);
-      emitter.addListener(name, dispatch as (payload: unknown) => void);
-    }
+      return emitter.addListener(name, dispatcher);
+    };
+    dispatch('bookDownload', LibraryBridge.dispatchDownload);
+    dispatch('bookOpened', tell(opened));
+    dispatch('bookClosed', tell(closed));
+    dispatch('readingProgressSyncCompleted', tell(synced));
+    dispatch('updateLastModifiedInterestBook', change => LibraryBridge.dispatchInterestBook(change!));
   }
 
-  private static dispatchDownload = (event?: { book?: DownloadedItem | null; isStateChanged: boolean } | null) => {
+  private static dispatchDownload = (event?: HostEvents<'RNLibraryManager'>['bookDownload'] | null) => {
     if (!event?.book) return;
     const { book, isStateChanged } = event;
     for (const listener of LibraryBridge.bookDownloadEventListeners.get(book.id) ?? []) {
@@ -181,9 +73,9 @@ export class LibraryBridge {
   };
 
   /** 0 recently read, 1 shelf, 2 purchased books, 3 followed titles. */
-  static registerLibraryTabChangedEventListener = registration<number>(Event.LIBRARY_TAB_CHANGED);
+  static registerLibraryTabChangedEventListener = registration('libraryTabChanged');
   /** Whether the lists that the app draws over the native shelf must be visible. */
-  static registerMagicViewVisibleUpdateRequiredEventListener = registration<boolean>(Event.MAGIC_VIEW_VISIBLE_UPDATE_REQUIRED);
+  static registerMagicViewVisibleUpdateRequiredEventListener = registration('magicViewVisibleUpdateRequired');
 
   static fetchBooks = (ids: readonly string[] = []) => host.fetchBooks(ids);
 
@@ -214,7 +106,7 @@ export class LibraryBridge {
     LibraryBridge.lastModifiedInterestBookListeners.delete(key);
   }
 
-  static updateLastModifiedInterestBook = (change: InterestBookChange) => emitter.emit(Event.UPDATE_LAST_MODIFIED_INTEREST_BOOK, change);
+  static updateLastModifiedInterestBook = (change: InterestBookChange) => emitter.emit('updateLastModifiedInterestBook', change);
 
   static addBookOpenEventListener = opened.add.bind(opened);
   static removeBookOpenEventListener = opened.remove.bind(opened);

@@ -1,24 +1,5 @@
-import { type ColorValue, NativeEventEmitter, NativeModules, processColor } from 'react-native';
-import { droppable, eventRegistrations, fire, recordRegistrations } from '#/bridges/host-module';
-
-const RNScreenManagerEvent = {
-  // Sent by the host.
-  VIEWER_BANNER_LANDING: 'viewerBannerLandingRequest',
-  TAB_BAR_CHANGE_REQUEST: 'tabBarChangeRequest',
-  CONTENTS_HOME_REQUEST: 'contentsHomeRequest',
-  SELECT_HOME_REQUEST: 'selectHomeRequest',
-  AUTHORS_OTHER_CONTENTS_REQUEST: 'authorsOtherContentsRequest',
-  EVENT_PAGE_REQUEST: 'eventPageRequest',
-  DEVICE_ROTATION: 'deviceRotation',
-  SCREEN_SIZE: 'screenSize',
-  SPLASH_SCREEN_VISIBLE_CHANGED: 'splashScreenVisibleChanged',
-  // Sent by one part of the app to another; the host never hears them.
-  SCROLL_TO_TOP: 'scrollToTop',
-  GENRE_HOME_SCROLL_OFFSETS_REQUEST: 'genreHomeScrollOffsetsRequest',
-  NAVIGATION_CHANGED: 'navigationChanged',
-  GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED: 'genreHomeVerticalScrollWithOptionedTabChanged',
-  GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST: 'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest',
-} as const;
+import { type ColorValue, processColor } from 'react-native';
+import { droppable, eventRegistrations, fire, hostEmitter, hostModule, recordRegistrations } from '#/bridges/host-module';
 
 export const AutoChargeType = { PERIOD: 'period', BALANCE: 'balance' } as const;
 export type AutoChargeType = (typeof AutoChargeType)[keyof typeof AutoChargeType];
@@ -29,41 +10,6 @@ export type ScreenLayout = (typeof ScreenLayout)[keyof typeof ScreenLayout];
 /** Window widths in points. */
 export const SCREEN_LAYOUT_REGULAR_LOWER_BOUND = 600;
 export const SCREEN_LAYOUT_LARGE_LOWER_BOUND = 800;
-
-/** The window as the host describes it. */
-export interface HostWindow {
-  width: number;
-  height: number;
-  insets: { top: number; bottom: number; left: number; right: number };
-  screenOrientation?: unknown;
-}
-
-export interface DeviceInfo {
-  /** The name of the device's own colour scheme. */
-  systemTheme: string;
-  deviceWidth: number;
-  deviceHeight: number;
-  deviceRatio: number;
-}
-
-interface ContentsHomeRequest {
-  bookId: string;
-  from?: string;
-  target?: string;
-}
-
-/** An event's id, or an address that leads to it. */
-interface EventPageRequest {
-  id: string;
-  url: string;
-  headerTitle: string;
-  tab: string;
-}
-
-export interface AuthorsOtherContentsRequest {
-  authors: { authorId?: string | number | null; name: string; role?: string }[];
-  adultOption?: string;
-}
 
 interface NavigationChange {
   routes: readonly { key?: string; name: string; params?: object; state?: unknown }[];
@@ -81,71 +27,48 @@ interface OptionedTabScrollOffset {
   sectionId: string | number;
 }
 
-interface ScreenModule {
-  WindowInfo: HostWindow;
-  addListener(name: string): void;
-  removeListeners(count: number): void;
-  hideLaunchScreen(): void;
-  updateLastTabBar(tab: string): void;
-  resignNativeScreen(): void;
-  tryExitAppOnBackPressed(): void;
-  setStatusBarStyle(style: 'light' | 'dark', colour: number): void;
-  showSelectPurchaseTutorial(alwaysShow: boolean): void;
-  updateEnvironmentMark(environment?: string): void;
-  tryCashCharge(): Promise<unknown>;
-  tryAutoCharge(type: string | undefined, params: object): Promise<unknown>;
-  tryOpenFreeChargingStation(params: object): void;
-  tryOpenFreeChargingStationInquiry(): void;
-  openChangeAccountInfoWebView(screenName: string, title: string, url: string): void;
-  showZoomImage(url: string): void;
-  tryConfirmPassword(): Promise<boolean>;
-  canGoBack(): Promise<boolean>;
-  goBack(): void;
-  isInForeground(): Promise<boolean>;
-  setReportTotalViewCount(isOn: boolean): void;
-  setRootViewBackground(colour: string): void;
-  setSoftInputMode(mode: 'adjustResize' | 'adjustPan'): void;
-  getDeviceInfo(): Promise<DeviceInfo>;
+/** What one part of the app tells another; the host never hears it. */
+interface Signals {
+  scrollToTop: string;
+  navigationChanged: NavigationChange;
+  genreHomeScrollOffsetsRequest: GenreHomeScrollOffsets;
+  genreHomeVerticalScrollWithOptionedTabChanged: string;
+  genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest: OptionedTabScrollOffset;
 }
 
-const host: ScreenModule = NativeModules.RNScreenManager;
-const emitter = new NativeEventEmitter(host);
+const host = hostModule('RNScreenManager');
+const emitter = hostEmitter<'RNScreenManager', Signals>('RNScreenManager');
 const registration = eventRegistrations(emitter);
 const recordRegistration = recordRegistrations(emitter);
-const Event = RNScreenManagerEvent;
 
 export class ScreenBridge {
   static emitter = emitter;
   static genreHomeScrollOffsetsMap = new Map<GenreHomeScrollOffsets['viewId'], unknown>();
 
-  static registerViewerBannerLandingRequestEventListener = recordRegistration<{ landingUrl: string }>(Event.VIEWER_BANNER_LANDING);
-  static registerTabBarChangeRequestEventListener = registration<string>(Event.TAB_BAR_CHANGE_REQUEST);
-  static registerContentsHomeRequestEventListener = recordRegistration<ContentsHomeRequest>(Event.CONTENTS_HOME_REQUEST);
-  static registerSelectHomeRequestEventListener = recordRegistration<{ bookId: string }>(Event.SELECT_HOME_REQUEST);
-  static registerAuthorsOtherContentsRequestEventListener = recordRegistration<AuthorsOtherContentsRequest>(
-    Event.AUTHORS_OTHER_CONTENTS_REQUEST,
-  );
-  static registerEventPageRequestEventListener = recordRegistration<EventPageRequest>(Event.EVENT_PAGE_REQUEST);
-  static registerDeviceRotationEventListener = registration<unknown>(Event.DEVICE_ROTATION);
-  static registerScreenSizeEventListener = recordRegistration<HostWindow>(Event.SCREEN_SIZE);
+  static registerViewerBannerLandingRequestEventListener = recordRegistration('viewerBannerLandingRequest');
+  static registerTabBarChangeRequestEventListener = registration('tabBarChangeRequest');
+  static registerContentsHomeRequestEventListener = recordRegistration('contentsHomeRequest');
+  static registerSelectHomeRequestEventListener = recordRegistration('selectHomeRequest');
+  static registerAuthorsOtherContentsRequestEventListener = recordRegistration('authorsOtherContentsRequest');
+  static registerEventPageRequestEventListener = recordRegistration('eventPageRequest');
+  static registerDeviceRotationEventListener = registration('deviceRotation');
+  static registerScreenSizeEventListener = recordRegistration('screenSize');
   /** The payload is true once the splash screen is hidden. */
-  static registerSplashScreenVisibleChangedEventListener = registration<boolean>(Event.SPLASH_SCREEN_VISIBLE_CHANGED);
-  static registerScrollToTopEventListener = registration<string>(Event.SCROLL_TO_TOP);
-  static registerGenreHomeScrollOffsetsRequestEventListener = registration<GenreHomeScrollOffsets>(Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST);
-  static registerNavigationChangedEventListener = registration<NavigationChange>(Event.NAVIGATION_CHANGED);
-  static registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener = registration<string>(
-    Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED,
-  );
-  static registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener = registration<OptionedTabScrollOffset>(
-    Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST,
+  static registerSplashScreenVisibleChangedEventListener = registration('splashScreenVisibleChanged');
+  static registerScrollToTopEventListener = registration('scrollToTop');
+  static registerGenreHomeScrollOffsetsRequestEventListener = registration('genreHomeScrollOffsetsRequest');
+  static registerNavigationChangedEventListener = registration('navigationChanged');
+  static registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener = registration('genreHomeVerticalScrollWithOptionedTabChanged');
+  static registerGenreHomeVerticalScrollWithOptionedTabScrollOffsetsRequestEventListener = registration(
+    'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest',
   );
 
-  static emitScrollToTop = (tab: string) => emitter.emit(Event.SCROLL_TO_TOP, tab);
-  static emitNavigationChanged = (state: NavigationChange) => emitter.emit(Event.NAVIGATION_CHANGED, state);
+  static emitScrollToTop = (tab: string) => emitter.emit('scrollToTop', tab);
+  static emitNavigationChanged = (state: NavigationChange) => emitter.emit('navigationChanged', state);
 
   /** Without both arguments it sends every offset known so far, for sections mounted since. */
   static emitGenreHomeScrollOffsets = (viewId?: GenreHomeScrollOffsets['viewId'], subTabOffsets?: unknown) => {
-    const send = (offsets: GenreHomeScrollOffsets) => emitter.emit(Event.GENRE_HOME_SCROLL_OFFSETS_REQUEST, offsets);
+    const send = (offsets: GenreHomeScrollOffsets) => emitter.emit('genreHomeScrollOffsetsRequest', offsets);
     const known = ScreenBridge.genreHomeScrollOffsetsMap;
     if (viewId && subTabOffsets) {
       known.set(viewId, subTabOffsets);
@@ -156,13 +79,13 @@ export class ScreenBridge {
   };
 
   static emitGenreHomeVerticalScrollWithOptionedTabChanged = (viewId: string) =>
-    emitter.emit(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_CHANGED, viewId);
+    emitter.emit('genreHomeVerticalScrollWithOptionedTabChanged', viewId);
 
   static emitGenreHomeVerticalScrollWithOptionedTabScrollOffsets = (
     sectionId: OptionedTabScrollOffset['sectionId'],
     scrollOffset: number,
   ) =>
-    emitter.emit(Event.GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_SCROLL_OFFSETS_REQUEST, {
+    emitter.emit('genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest', {
       scrollOffset,
       sectionId,
     });

@@ -1,10 +1,6 @@
-import { NativeModules } from 'react-native';
+import { hostModule } from '#/bridges/host-module';
 
-interface WebViewModule {
-  initUserAgent(userAgent: string): void;
-}
-
-const host: WebViewModule = NativeModules.RNWebViewManager;
+const host = hostModule('RNWebViewManager');
 
 /** Sets the user agent of every web view; called once, before the first one is shown. */
 export const initUserAgent = (userAgent: string) => host.initUserAgent(userAgent);

@@ -1,12 +1,7 @@
-import { NativeModules } from 'react-native';
 import { Logger } from '#/base/Logger';
+import type { PushRecord } from '#/bridges/host-contract';
+import { hostModule } from '#/bridges/host-module';
 import { isAndroid, isIos } from '#/bridges/platform';
-
-/** A notification as the host hands it over: `data` is what the platform received. */
-export interface PushRecord {
-  id?: string;
-  data?: unknown;
-}
 
 const FIELDS = [
   'id',
@@ -22,7 +17,7 @@ const FIELDS = [
 ] as const;
 
 const matches = (pattern: 'REMOTE_PUSH_REGEX' | 'LOCAL_PUSH_REGEX', id = '') =>
-  new RegExp(NativeModules.RNAppPushManager[pattern]).test(id);
+  new RegExp(hostModule('RNAppPushManager')[pattern]).test(id);
 
 /** One view of a push, whatever platform and sender it comes from. What the payload lacks is absent. */
 export abstract class AppPush<Payload extends object = object> {

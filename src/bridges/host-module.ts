@@ -1,18 +1,41 @@
-import type { EmitterSubscription, NativeEventEmitter } from 'react-native';
+import { type EmitterSubscription, NativeEventEmitter, NativeModules, requireNativeComponent, type ViewProps } from 'react-native';
+import type { HostModules, HostViews } from '#/bridges/host-contract';
+
+type Part<Owner, Kind extends string> = Owner extends Record<Kind, infer Members> ? Members : unknown;
+
+/** A native module as a bridge calls it. */
+export type HostModule<Name extends keyof HostModules> = Part<HostModules[Name], 'constants'> & Part<HostModules[Name], 'methods'>;
+export type HostEvents<Name extends keyof HostModules> = Part<HostModules[Name], 'events'>;
+
+/** The toolkit's emitter, for events of known names and payloads. */
+interface Emitter<Events> {
+  /** A host that has nothing to say may send nothing. */
+  addListener<Name extends keyof Events & string>(name: Name, listener: (payload?: Events[Name] | null) => void): EmitterSubscription;
+  emit<Name extends keyof Events & string>(name: Name, payload: Events[Name]): void;
+  removeAllListeners(name: keyof Events & string): void;
+}
+
+export const hostModule = <Name extends keyof HostModules>(name: Name): HostModule<Name> => NativeModules[name];
+
+/** `Own` are events that the app sends to itself over the same channel. */
+export const hostEmitter = <Name extends keyof HostModules, Own = unknown>(name: Name): Emitter<HostEvents<Name> & Own> =>
+  new NativeEventEmitter(NativeModules[name]);
+
+export const hostView = <Name extends keyof HostViews>(name: Name) => requireNativeComponent<HostViews[Name]['props'] & ViewProps>(name);
 
 /** Makes a module's registration operations, one for each event; their callers own the subscriptions. */
 export const eventRegistrations =
-  (emitter: NativeEventEmitter) =>
-  <Payload>(name: string) =>
-  (listener: (payload: Payload) => void): EmitterSubscription =>
-    emitter.addListener(name, (payload: Payload) => listener(payload));
+  <Events>(emitter: Emitter<Events>) =>
+  <Name extends keyof Events & string>(name: Name) =>
+  (listener: (payload: Events[Name]) => void): EmitterSubscription =>
+    emitter.addListener(name, payload => listener(payload as Events[Name]));
 
 /** The same for events that carry a record: the host may leave out any member, and the record too. */
 export const recordRegistrations =
-  (emitter: NativeEventEmitter) =>
-  <Payload extends object>(name: string) =>
-  (listener: (payload: Partial<Payload>) => void): EmitterSubscription =>
-    emitter.addListener(name, (payload?: Partial<Payload> | null) => listener(payload ?? {}));
+  <Events>(emitter: Emitter<Events>) =>
+  <Name extends keyof Events & string>(name: Name) =>
+  (listener: (payload: Partial<Events[Name]>) => void): EmitterSubscription =>
+    emitter.addListener(name, payload => listener(payload ?? {}));
 
 /** Marks a host's answer as one that callers may drop: awaiting it still fails, ignoring it raises nothing. */
 export function droppable<Answer>(answer: Answer): Answer {

@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { isShallowEqual } from '#/base/value-tests';
 import { isAndroid, isOneStore } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import type { AppFeature } from '#/bridges/SettingsBridge';
+import type { AppFeature } from '#/bridges/host-contract';
 import { Storage } from '#/store/Storage';
 
 const ZELKAN_STATE = 'ZELKAN_STATE';

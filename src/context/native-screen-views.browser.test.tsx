@@ -6,7 +6,7 @@ import { render } from '#host/testing/render';
 import { ScreenViewManagerProvider, useNativeScreenView, useScreenViewManagerDispatch } from './native-screen-views';
 import { pause } from '#host/testing/pause';
 
-const NativeView = requireNativeComponent('ShadowView');
+const NativeView = requireNativeComponent('RNLargeImageView');
 const Commands = { attach: 'attach', viewAppear: 'viewAppear', viewDisappear: 'viewDisappear' };
 
 /** A view of the host's under a route's name. */

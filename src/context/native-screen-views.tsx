@@ -1,9 +1,10 @@
 import { createContext, type PropsWithChildren, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { findNodeHandle, type HostInstance, UIManager } from 'react-native';
+import type { HostViews } from '#/bridges/host-contract';
 import { isAndroid } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 
-type Command = 'attach' | 'viewAppear' | 'viewDisappear';
+type Command = keyof HostViews['RNLibraryView']['commands'];
 
 /** A mounted view of the host, by the name of the route that draws it. */
 export interface NativeScreenView {

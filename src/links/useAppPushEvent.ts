@@ -8,7 +8,7 @@ import { PUSH_LANDING_PAGE_URL } from '#/addresses/web-urls';
 import { getShortDateString } from '#/base/date';
 import { Logger } from '#/base/Logger';
 import type { AppPush } from '#/bridges/app-push';
-import { AppPushBridge, RNAppPushManagerEvent } from '#/bridges/AppPushBridge';
+import { AppPushBridge } from '#/bridges/AppPushBridge';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
@@ -66,8 +66,8 @@ export function useAppPushEvent(): void {
 
   useEffect(() => {
     const subscriptions = [
-      AppPushBridge.addPushListener(RNAppPushManagerEvent.PUSH_RECEIVED, noteReceived),
-      AppPushBridge.addPushListener(RNAppPushManagerEvent.PUSH_TOUCHED, push => open(push)),
+      AppPushBridge.addPushListener('pushReceived', noteReceived),
+      AppPushBridge.addPushListener('pushTouched', push => open(push)),
     ];
     AppPushBridge.getInitialAppPush()
       .then(push => {

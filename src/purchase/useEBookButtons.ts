@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { type DownloadedItem, LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
 import { useEffectEvent } from '#/hooks/useEffectEvent';

@@ -3,7 +3,7 @@ import { type AdultVerificationStatus, type Gender, UserInterestBookOrderFilter 
 import type { PricePolicy } from '#/api/products';
 import type { SearchBanner } from '#/api/search';
 import type { SectionGroup } from '#/api/store-home-views';
-import type { HostSettings } from '#/bridges/SettingsBridge';
+import type { HostSettings } from '#/bridges/host-contract';
 import { DEFAULT_LIBRARY_FILTER, type LibraryFilter } from './library-filter-state';
 import { initialSelectableState, type SelectableProductState, SelectableProductType } from './selectable-product-state';
 import type { SliceModels } from './slice-models';

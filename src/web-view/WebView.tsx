@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { getCustomSchemes } from '#/addresses/deeplinks';
-import { AccountBridge, RNAccountManagerEvent } from '#/bridges/AccountBridge';
+import { AccountBridge } from '#/bridges/AccountBridge';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
@@ -77,7 +77,7 @@ export function WebView(props: Props) {
   }, [visit]);
 
   useEffect(() => {
-    const subscription = AccountBridge.emitter.addListener(RNAccountManagerEvent.CHANGE, () => visit.accountChanged());
+    const subscription = AccountBridge.emitter.addListener('accountChanged', () => visit.accountChanged());
     return () => subscription.remove();
   }, [visit]);
 

@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { getShortDateString } from '#/base/date';
-import { LibraryBridge, type OpenedBook } from '#/bridges/LibraryBridge';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import type { OpenedBook } from '#/bridges/host-contract';
 
 /** An episode counts under its series. */
 function noteOpened({ delegateTitle, id, isLocal, seriesId, title }: OpenedBook): void {

@@ -1,7 +1,7 @@
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { SellingBook } from '#/api/products';
 import type { BookPurchase, BookRental, ResourceBook, ResourceCategory } from '#/api/resource-book';
-import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import { Logger } from '#/base/Logger';
 import { getCategoryGroup, isUseSeries } from './book-categories';
 import { isDelegateQuvoOnly, isFreeBook, isStreamingAvailable } from './book-traits';

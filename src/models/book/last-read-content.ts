@@ -1,4 +1,4 @@
-import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import { getFreeFlags } from './convert-book';
 import type { MagicBook, MagicContent } from './magic-book';
 import { getOwnershipData } from './ownership';

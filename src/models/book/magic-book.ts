@@ -1,4 +1,4 @@
-import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import type { ContentsLayoutStyle } from '#/api/book-styles';
 import type {
   BookFile,

@@ -1,5 +1,5 @@
 import { ExtendedOwnershipType } from '#/api/graphql/enums';
-import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import type { BookOwnership, MagicBook, OwnershipData } from './magic-book';
 
 type OwnershipFacts = {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { DownloadState } from '#/bridges/LibraryBridge';
+import type { DownloadState } from '#/bridges/host-contract';
 import { getLibraryRequest } from './library-request';
 import { getRemoveLibraryBooksVariables } from './library-tabs';
 

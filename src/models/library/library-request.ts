@@ -1,4 +1,4 @@
-import { type DownloadedItem, DownloadState } from '#/bridges/LibraryBridge';
+import { type DownloadedItem, DownloadState } from '#/bridges/host-contract';
 import type { MagicBook } from '../book/magic-book';
 
 /** What a press on a book asks of the phone's library. */

@@ -1,5 +1,5 @@
 import { isAndroid } from '#/bridges/platform';
-import type { HostSettings } from '#/bridges/SettingsBridge';
+import type { HostSettings } from '#/bridges/host-contract';
 
 /** What a menu item shows at its right end. */
 export const MenuType = {

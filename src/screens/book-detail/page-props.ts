@@ -5,7 +5,7 @@ import type { Review } from '#/api/reviews';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { ContentsHomeData, ContentsNotice } from '#/models/book/contents-home-data';
 import type { MagicBook, MagicContent } from '#/models/book/magic-book';
-import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import type { ActionButtonItem } from '#/purchase/useEBookButtons';
 import type { useDiscountSection } from '#/purchase/useDiscountSection';
 import type { useDownloadCoupon } from '#/purchase/useDownloadCoupon';

@@ -1,5 +1,5 @@
 import { Analytics } from '#/analytics/Analytics';
-import type { HostSettings } from '#/bridges/SettingsBridge';
+import type { HostSettings } from '#/bridges/host-contract';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
 type Switches = { [Field in keyof HostSettings as HostSettings[Field] extends boolean ? Field : never]: boolean };

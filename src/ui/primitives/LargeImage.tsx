@@ -1,12 +1,13 @@
-import { NativeModules, requireNativeComponent, type View, type ViewProps } from 'react-native';
+import type { View, ViewProps } from 'react-native';
 import { normalizeImageUrl } from '#/addresses/urls';
+import { hostModule, hostView } from '#/bridges/host-module';
 import { withMemoRef } from './withMemoRef';
 
 interface Props extends ViewProps {
   url?: string;
 }
 
-const NativeLargeImage = requireNativeComponent<Props>('RNLargeImageView');
+const NativeLargeImage = hostView('RNLargeImageView');
 
 const LargeImageView = withMemoRef<View, Props>(function LargeImage({ url = '', ...props }, ref) {
   return <NativeLargeImage {...props} ref={ref as never} url={normalizeImageUrl(url)} />;
@@ -16,5 +17,5 @@ const LargeImageView = withMemoRef<View, Props>(function LargeImage({ url = '', 
 export const LargeImage = Object.assign(LargeImageView, {
   /** The size to draw it at for a width. */
   getSize: (url: string, options: { width: number }): Promise<{ width?: number; height?: number }> =>
-    NativeModules.RNLargeImageLoader!.getSize(url, options),
+    hostModule('RNLargeImageLoader').getSize(url, options),
 });

@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import { HostFont } from '#/bridges/host-contract';
 import { isIos } from '#/bridges/platform';
 
 export const FontWeight = {
@@ -20,11 +21,11 @@ const DefaultFontStyle = {
 } as const;
 
 /** Some icons are glyphs of this font. */
-export const IconFontStyle = { fontFamily: 'icomoon' } as const;
+export const IconFontStyle = { fontFamily: HostFont.icons } as const;
 
 export const RankingFontStyle: TextStyle = {
   fontWeight: FontWeight.Medium,
-  ...(isIos() ? { fontStyle: 'italic' } : { fontFamily: 'Roboto-MediumItalic' }),
+  ...(isIos() ? { fontStyle: 'italic' } : { fontFamily: HostFont.ranking }),
 };
 
 export function buildFontStyle(style: TextStyle): TextStyle {

@@ -1,7 +1,8 @@
 import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
 import type { ReadRecord } from '#/api/graphql';
-import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import type { SyncedBook } from '#/bridges/host-contract';
 import { createQueryClient } from '#/store/query-client';
 import { runHook } from '#host/testing/run-hook';
 import { listEntriesOnce, renewRecentRead, replaceRecord } from './renewal';

@@ -1,5 +1,6 @@
 import type { ProductsSortType } from '#/api/product-list-params';
-import { type DownloadedItem, OpenFrom } from '#/bridges/LibraryBridge';
+import { OpenFrom } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { findNodeHandle, type HostInstance, requireNativeComponent, StyleSheet, UIManager, type ViewProps } from 'react-native';
+import { findNodeHandle, type HostInstance, StyleSheet, UIManager } from 'react-native';
 import { RouteName } from '#/base/route-names';
+import { hostView } from '#/bridges/host-module';
 import { type NativeScreenView, useScreenViewManagerDispatch } from '#/context/native-screen-views';
 
-const RNLibraryView = requireNativeComponent<ViewProps>('RNLibraryView');
+const RNLibraryView = hostView('RNLibraryView');
 
 /** The host's own library: the bar of sub-tabs, the shelf and the purchased books. It is told when it is in front. */
 export function NativeLibraryView() {

@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type DownloadedItem, DownloadState, LibraryBridge } from '#/bridges/LibraryBridge';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { type DownloadedItem, DownloadState } from '#/bridges/host-contract';
 import { DownloadProgress } from '#/ui/downloads/DownloadProgress';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';

@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { fire } from '#/bridges/host-module';
-import { LibraryBridge, type SyncedBook } from '#/bridges/LibraryBridge';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import type { SyncedBook } from '#/bridges/host-contract';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { renewRecentRead } from '#/models/library/recently-read/renewal';
 

@@ -3,7 +3,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import type { HostSettings } from '#/bridges/SettingsBridge';
+import type { HostSettings } from '#/bridges/host-contract';
 import { useApp } from '#/context/AppContext';
 import { ModeSettingMenu } from '#/models/settings/settings-menu';
 import { useQuerySelector } from '#/store/useQuerySelector';

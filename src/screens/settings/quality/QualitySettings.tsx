@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
-import type { HostSettings } from '#/bridges/SettingsBridge';
+import type { HostSettings } from '#/bridges/host-contract';
 import { useScreenName } from '#/context/route';
 import { COMIC_QUALITY_ITEMS, DownloadSettingMenu, QualitySettingMenu } from '#/models/settings/settings-menu';
 import { useQuerySelector } from '#/store/useQuerySelector';

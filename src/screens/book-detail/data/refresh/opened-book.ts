@@ -1,4 +1,4 @@
-import type { DownloadedItem, OpenedBook } from '#/bridges/LibraryBridge';
+import type { DownloadedItem, OpenedBook } from '#/bridges/host-contract';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem, getOwnershipData } from '#/models/book/ownership';
 

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { LibraryBridge, type OpenedBook } from '#/bridges/LibraryBridge';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import type { OpenedBook } from '#/bridges/host-contract';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { MagicBook } from '#/models/book/magic-book';
 import { isSameContentsHome } from './is-same-contents-home';

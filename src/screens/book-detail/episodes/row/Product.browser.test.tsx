@@ -6,7 +6,7 @@ import { storeBook } from '#host/testing/books';
 import { render } from '#host/testing/render';
 import { ProductsSortType } from '#/api/product-list-params';
 import { ContentsLayoutStyle } from '#/api/book-styles';
-import type { DownloadedItem, DownloadState } from '#/bridges/LibraryBridge';
+import type { DownloadedItem, DownloadState } from '#/bridges/host-contract';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem, getOwnershipData } from '#/models/book/ownership';
 import { Product } from './Product';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { ProductsSortType } from '#/api/product-list-params';
-import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import type { MagicBook, MagicContent } from '#/models/book/magic-book';
 import { BookCover } from '#/ui/book/BookCover';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';

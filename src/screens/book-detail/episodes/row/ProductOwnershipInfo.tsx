@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type DownloadedItem, DownloadState } from '#/bridges/LibraryBridge';
+import { type DownloadedItem, DownloadState } from '#/bridges/host-contract';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';

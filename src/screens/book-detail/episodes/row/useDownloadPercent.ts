@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { type DownloadedItem, LibraryBridge } from '#/bridges/LibraryBridge';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { isCancelAvailable } from '#/models/library/library-request';
 

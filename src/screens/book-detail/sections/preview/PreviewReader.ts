@@ -1,12 +1,3 @@
-import { requireNativeComponent, type ViewProps } from 'react-native';
-import type { PreviewImage } from '#/api/preview-images';
+import { hostView } from '#/bridges/host-module';
 
-interface Props extends ViewProps {
-  bookId: string;
-  images: readonly PreviewImage[];
-  /** Called with the page in sight. */
-  onPage(event: { nativeEvent: { page: number } }): void;
-}
-
-/** Draws pictures one under the other, each as wide as itself. */
-export const PreviewReader = requireNativeComponent<Props>('PreviewReader');
+export const PreviewReader = hostView('PreviewReader');

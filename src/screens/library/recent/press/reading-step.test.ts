@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ExtendedOwnershipType } from '#/api/graphql';
-import type { DownloadState } from '#/bridges/LibraryBridge';
+import type { DownloadState } from '#/bridges/host-contract';
 import type { LibraryBook } from '#/models/library/library-book';
 import { getReadRecordState } from '#/models/library/recently-read/record-state';
 import { getReadingStep, toPurchaseRequest, toReadableBook } from './reading-step';

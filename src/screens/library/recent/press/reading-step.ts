@@ -1,4 +1,4 @@
-import type { DownloadedItem } from '#/bridges/LibraryBridge';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import { getFreeFlags } from '#/models/book/convert-book';
 import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { getOwnershipData } from '#/models/book/ownership';
