@@ -65,11 +65,16 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   const [hasOpened, setHasOpened] = useState(false);
   const { read } = useSlice('SelectableProduct');
   const followScreen = useFollowScreen();
+  /** A list that has just opened keeps the rows above its place; later on they are loaded when it is scrolled up. */
+  const firstRow = useRef(productItems[0]?.bookId);
   const renew = useEffectEvent(async () => {
+    const first = firstRow.current;
     // Another list may be in front when the answer comes.
     const isSameScreen = followScreen();
-    const renewed = await list.renew(({ bookId }) => bookId in read()[productType].selectedItems);
-    if (renewed !== undefined && isSameScreen()) endRenewal(renewed);
+    const renewed = await list.renew(({ bookId }) => bookId === first || bookId in read()[productType].selectedItems);
+    if (renewed === undefined || !isSameScreen()) return;
+    firstRow.current = undefined;
+    endRenewal(renewed);
   });
   // Once the list has opened, and whenever the user comes back to it.
   const userIdx = useUserIdx();
