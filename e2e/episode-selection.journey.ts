@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookRow, expectBookPage, openBook, openLink, storeRequests, swipe, webPage } from './phone';
+import { back, bookPage, bookRow, expectBookPage, openBook, openLink, reader, storeRequests, swipe, webPage } from './phone';
 
 const ROW = 103;
 const TABS = { 대여: 0, 소장: 1 };
@@ -35,6 +35,16 @@ const pay = async (page: Page) => {
   await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
 };
+
+/** Pays for what is in the cart, from the toast that names it, and comes back to what was in front. */
+async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
+  await page.getByText('보기', { exact: true }).last().click();
+  await webPage(page).getByRole('button', { name: '구매하기' }).click();
+  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await expect(webPage(page).getByRole('button', { name: '닫기' })).toBeVisible();
+  await meanwhile();
+  await webPage(page).getByRole('button', { name: '닫기' }).click();
+}
 
 test('all volumes but one go into the cart, are bought, and are there', async ({ page }) => {
   const id = EXAMPLE_BOOKS.romanceSeries;
@@ -108,10 +118,7 @@ test('what the cart has sold meanwhile is neither ticked nor counted any more', 
   await bar(page).getByRole('button', { name: '카트' }).click();
   await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
   await tick(page, '소장', 3);
-  await page.getByText('보기', { exact: true }).last().click();
-  await webPage(page).getByRole('button', { name: '구매하기' }).click();
-  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
-  await webPage(page).getByRole('button', { name: '닫기' }).click();
+  await buyCart(page);
 
   await expect(bar(page)).toContainText('총 1권 소장');
   await tick(page, '소장', 1);
@@ -120,4 +127,76 @@ test('what the cart has sold meanwhile is neither ticked nor counted any more', 
   await tick(page, '소장', 2, 4);
   await expect(bar(page)).toContainText('총 3권 소장');
   await expect(page.getByRole('checkbox', { name: /^전체 선택/, checked: true })).toHaveCount(1);
+});
+
+test('whoever comes back from the cart is offered nothing at an old price, on no list', async ({ page }) => {
+  const id = EXAMPLE_BOOKS.webtoon;
+  const answer = (path: string, reply: object) =>
+    page.evaluate(([path, reply]) => window.host.store.answer({ path }, reply), [path, reply] as const);
+  const TOTALS = `/v1/checkout/serials/${id}/episodes`;
+  const intoCart = async () => {
+    await bar(page).getByRole('button', { name: '카트' }).click();
+    await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
+  };
+  await openBook(page, id, { user: 'newcomer' });
+  await bookPage(page).getByText('총 120화', { exact: true }).click();
+  await openList(page, '소장');
+
+  // One of the ticks is scrolled away.
+  await tick(page, '소장', 6);
+  await intoCart();
+  await marks(page, '소장').hover();
+  await page.mouse.wheel(0, 30 * ROW);
+  await expect(page.getByTestId('selectableProduct').filter({ hasText: ' 33화' }).last()).toBeInViewport();
+  await tick(page, '소장', 3);
+  await expect(bar(page)).toContainText('총 2화 소장1,000원');
+  await buyCart(page, () => answer('/v1/products', { status: 500 }));
+  await expect(bar(page)).toContainText('새로고침');
+  await expect(bar(page)).not.toContainText('원');
+  await page.evaluate(() => window.host.store.reset());
+  await bar(page).getByText('새로고침').click();
+  await expect(bar(page)).toContainText('총 1화 소장500원');
+
+  // All but one.
+  await intoCart();
+  await allMark(page, '소장').click();
+  await tick(page, '소장', 4);
+  await expect(bar(page)).toContainText('총 118화 소장56,500원');
+  await buyCart(page, () => answer(TOTALS, { delay: 2000, times: 2 }));
+  await expect(allMark(page, '소장')).toBeDisabled();
+  await expect(bar(page)).not.toContainText('원');
+  await expect(bar(page)).toContainText('총 117화 소장56,000원');
+  await answer(TOTALS, { status: 500 });
+  await openNextBook(page, EXAMPLE_BOOKS.romanceSeries);
+  await back(page);
+  await expect(bar(page)).toHaveCount(0);
+  await expect(allMark(page, '소장')).toBeDisabled();
+
+  // The list below knows it as well, even to a press that comes before its answer.
+  await answer('/v1/products', { delay: 1500 });
+  await back(page);
+  const list = page.getByTestId('episodeRows').first();
+  await expect.poll(async () => (await list.boundingBox())?.x).toBe(0);
+  await list.getByText(/ 6화$/).dblclick();
+  await expect(reader(page)).toBeVisible();
+  await expect(page.getByText('이미 구매한 작품입니다.')).toHaveCount(0);
+});
+
+test('a list to choose from asks for its episodes as it opens', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
+  await openList(page, '소장');
+  await tick(page, '소장', 1);
+  await bar(page).getByRole('button', { name: '카트' }).click();
+  await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
+  // Neither the list nor the page of the book learns what was bought.
+  await buyCart(page, () => page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500 })));
+  await expect(bar(page)).toContainText('새로고침');
+  await page.evaluate(() => window.host.store.clearRequests());
+  await back(page);
+  await expect.poll(async () => (await storeRequests(page, '/v1/products')).map(({ status }) => status)).toContain(500);
+  await expectBookPage(page);
+  await page.evaluate(() => window.host.store.reset());
+  await expect(bookRow(page, '1권')).toHaveText(/구매$/);
+  await openList(page, '대여');
+  await expect(page.getByTestId('selectableProduct').filter({ hasText: ' 1권' }).last()).toHaveText(/소장$/);
 });

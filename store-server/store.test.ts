@@ -297,3 +297,37 @@ test('the store counts the episodes that the lists offer, and sells all but thos
   await order({ serial_id: series, excluded_episode_ids: second, order_type: 'purchase', kind: 'purchase', method: 'card' });
   expect((await total('purchase')).episodes).toEqual([{ book_id: second }]);
 });
+
+test('a whole series costs less only when nothing of it is left out, and the same on every page', async () => {
+  const series = EXAMPLE_BOOKS.webtoon;
+  const ask = async (orderType: string, excludeOwned = true) => {
+    const path = `/v1/checkout/serials/${series}/episodes?camel_case=true`;
+    return (await phone.api(path, post({ exclude_owned_episodes: excludeOwned, order_type: orderType }))).body.data;
+  };
+  /** What the checkout asks for the series, and what is struck through before it. */
+  const prices = async (orderType: string, form: Record<string, string>) => {
+    const all = { exclude_owned_episodes: 'true', order_type: orderType, serial_id: series, ...form };
+    const { body } = await phone.web('/inapp/checkout', { method: 'POST', form: all });
+    const [, full, sale] = /(?:<del>([\d,]+)원<\/del> )?<strong>([\d,]+)원<\/strong>/.exec(body)!;
+    return [full, sale].map(text => Number((text ?? sale!).replaceAll(',', '')));
+  };
+  for (const orderType of ['rental', 'purchase']) {
+    const { isEntireEpisode, totalFullPrice, totalPrice, totalSalePrice } = await ask(orderType);
+    expect([isEntireEpisode, totalPrice < totalSalePrice]).toEqual([true, true]);
+    expect(await prices(orderType, {})).toEqual([totalFullPrice, totalPrice]);
+    // The first episode is free.
+    expect(await prices(orderType, { excluded_episode_ids: series })).toEqual([totalFullPrice, totalSalePrice]);
+  }
+
+  await order({ book_ids: '20010010', kind: 'purchase', method: 'card' });
+  expect(await ask('rental')).toMatchObject({ episodes: { length: 119 }, isEntireEpisode: false });
+  expect(await ask('rental', false)).toMatchObject({ episodes: { length: 120 }, isEntireEpisode: true });
+  const { totalFullPrice, totalPrice } = await ask('rental', false);
+  expect(await prices('rental', { exclude_owned_episodes: 'false' })).toEqual([totalFullPrice, totalPrice]);
+  await order({ exclude_owned_episodes: 'false', kind: 'rental', method: 'card', order_type: 'rental', serial_id: series });
+  expect((await phone.control('library')).body.find(({ id }) => id === '20010010')!.ownership).toMatchObject({ type: 'purchase' });
+
+  // The cart says beforehand that it gives no such discount: it sells its volumes one by one.
+  await phone.api('/v2/cart', post({ seriesIds: [EXAMPLE_BOOKS.romanceSeries], type: 'purchase' }));
+  expect((await phone.web('/cart')).body).toContain('8,960원</strong>');
+});

@@ -8,14 +8,14 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 
 type Replay = (config: AxiosRequestConfig) => Promise<AxiosResponse>;
 
-/** A request knows whose it is. */
-type Sent<Config> = Config & { userIdx?: number };
+/** Nothing that one user has asked for may be sent again for the next. */
+type Sent<Config> = Config & { isSameUser?: () => boolean };
 
 const RETRY_COUNT = 'retryCount';
 
 export const markUser = (config: InternalAxiosRequestConfig): Sent<InternalAxiosRequestConfig> => ({
   ...config,
-  userIdx: AccountBridge.userIdx,
+  isSameUser: AccountBridge.followUser(),
 });
 
 /** The renewal under way, one for all clients: requests refused meanwhile wait for it, in their order. */
@@ -59,8 +59,7 @@ export function createResponseInterceptor(replay: Replay) {
   async function onRejected(error: AxiosError): Promise<AxiosResponse> {
     const { config, response } = error;
     if (!config || response?.status !== StatusCode.UNAUTHORIZED || getRetryCount(config) !== 0) throw error;
-    // Nothing that one user has asked for may be sent again for the next.
-    const isSameUser = () => (config as Sent<typeof config>).userIdx === AccountBridge.userIdx;
+    const { isSameUser = () => true } = config as Sent<typeof config>;
     if (!isSameUser()) throw error;
     await (renewal ??= renewToken());
     if (!isSameUser()) throw error;

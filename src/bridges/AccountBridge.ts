@@ -9,10 +9,16 @@ const emitter = hostEmitter('RNAccountManager');
 
 export class AccountBridge {
   static emitter = emitter;
-  /** Who is signed in, as the host last said. Screens hear of a change only after it. */
-  static userIdx: number | undefined;
+  /** Who is signed in, as the host last said; null for nobody. Screens hear of a change only after it. */
+  static userIdx: number | null | undefined;
   static contentsHomeStack = 0;
   static contentsHomeListener: LoginListener | undefined;
+
+  /** Tells later whether it is still the same user who is signed in. Whoever the host names first was there before. */
+  static followUser(): () => boolean {
+    const { userIdx } = AccountBridge;
+    return () => userIdx === undefined || userIdx === AccountBridge.userIdx;
+  }
 
   static addListener(listener: (user: HostUser | null | undefined, isUserChanged: boolean) => void): EmitterSubscription {
     return emitter.addListener('accountChanged', change => {
@@ -49,7 +55,7 @@ export class AccountBridge {
 }
 
 function noteUser<User extends HostUser | null | undefined>(user: User): User {
-  AccountBridge.userIdx = user?.idx;
+  AccountBridge.userIdx = user?.idx ?? null;
   return user;
 }
 

@@ -12,13 +12,10 @@ import { useContext } from 'react';
 import { AccountBridge } from '#/bridges/AccountBridge';
 
 /** Whether it is this user who is signed in: not the one that a screen still shows. */
-export const isSignedInAs = (userIdx: number | undefined): boolean => AccountBridge.userIdx === userIdx;
+export const isSignedInAs = (userIdx: number | undefined): boolean => AccountBridge.userIdx === (userIdx ?? null);
 
 /** Guards what belongs to a user. */
-export function followUser(): () => boolean {
-  const { userIdx } = AccountBridge;
-  return () => isSignedInAs(userIdx);
-}
+export const followUser = AccountBridge.followUser;
 
 /** Guards what opens over the screen in front: the user may have gone on to another one. */
 export function useFollowScreen() {

@@ -15,6 +15,7 @@ export interface SelectableState {
   /** How the selection was made. */
   checkEvent: { isAll: boolean; isDrag: boolean };
   checkout: {
+    /** False while the totals are asked for anew: those of before are not offered any more. */
     isLoadedFromServer: boolean;
     selectableTotalCount: number;
     selectableTotalPrice: number;
@@ -22,6 +23,8 @@ export interface SelectableState {
     totalDiscountRate: number;
     totalFullPrice: number;
   };
+  /** Whether the episodes are as the store has them now, owned or for sale. `outdated` ones are on their way. */
+  rows: 'current' | 'failed' | 'outdated';
   selectedItems: Record<string, { isSelected: boolean; item: SliceModels['book'] }>;
   sortType: ProductsSortType;
 }
@@ -43,6 +46,7 @@ export const initialSelectableState: SelectableState = {
     totalDiscountRate: 0,
     totalFullPrice: 0,
   },
+  rows: 'current',
   selectedItems: {},
   sortType: ProductsSortType.FIRST,
 };

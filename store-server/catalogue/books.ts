@@ -75,7 +75,8 @@ export function purchasePrice(book: Book): Price | null {
 export function rentalPrice(book: Book): Price | null {
   const { work, number } = book;
   if (work.rental === null || !number || work.withdrawn.includes(number)) return null;
-  return isFreeBook(book) ? { full: work.rental, sale: 0 } : { full: work.rental, sale: work.rental };
+  const price = isFreeBook(book) ? 0 : work.rental;
+  return { full: price, sale: price };
 }
 
 /** What a serial gives to readers who wait: never its newest episodes. */

@@ -34,7 +34,7 @@ const row = (call: Call, book: Book, kind: CartKind, list: string, more?: Markup
 const offersIn = (reader: Reader): Offer[] =>
   (['purchase', 'rental'] as const).flatMap(kind => {
     const books = [...reader.cart].flatMap(([id, own]) => (own === kind ? (findBook(id) ?? []) : []));
-    return offer(reader, books, kind) ?? [];
+    return offer(reader, books, kind, { isCart: true }) ?? [];
   });
 
 const sum = (offers: Offer[], part: 'sale' | 'full' = 'sale') => offers.reduce((total, one) => total + one[part], 0);

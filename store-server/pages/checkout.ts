@@ -29,8 +29,9 @@ function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   const isHabit = books.length === 1 && isSeries(books[0]!.work) && !fields.free_order_type;
   const both: OrderKind[] = asked === 'purchase' ? ['purchase', 'rental'] : ['rental', 'purchase'];
   const kinds = isHabit || !both.includes(asked as OrderKind) ? both : both.slice(0, 1);
+  const includesOwned = fields.exclude_owned_episodes === 'false';
   const mayWait = books.length === 1 && (asked !== 'purchase' || (isHabit && !fields.episode_ids)) && mayWaitFor(reader, books[0]!);
-  return (mayWait ? (['wait', ...kinds] as OrderKind[]) : kinds).flatMap(kind => offer(reader, books, kind) ?? []);
+  return (mayWait ? (['wait', ...kinds] as OrderKind[]) : kinds).flatMap(kind => offer(reader, books, kind, { includesOwned }) ?? []);
 }
 
 /** A page that says one thing to the app and is then closed by it. */

@@ -1,6 +1,7 @@
 import {
   booksOf,
   DAY,
+  episodesSold,
   HOUR,
   isFreeBook,
   isSeries,
@@ -43,16 +44,37 @@ export const mayWaitFor = (reader: Reader, book: Book) =>
   book.number <= book.work.total - WAIT_FREE.lastRestrictedEpisodes &&
   !waitUntil(reader, book.work);
 
-/** What the reader doesn't own yet of these books, taken in one way; null when nothing of it is sold so. */
-export function offer(reader: Reader, wanted: Book[], kind: OrderKind): Offer | null {
-  const books = wanted.filter(book => !isTakenAs(reader.owned.get(book.id), kind === 'wait' ? 'rental' : kind) && priceAs(book, kind));
-  if (!books.length) return null;
+interface OrderTraits {
+  /** Paid for again: the order is for all of these books, whatever the reader has. */
+  includesOwned?: boolean;
+  /** Its books are paid one by one, though they may be a whole series. */
+  isCart?: boolean;
+}
+
+/** Nothing of a series is left out, but for what was had for nothing before. */
+function isWholeSeries(wanted: readonly Book[], books: readonly Book[]): boolean {
+  const { work } = books[0]!;
+  const ids = new Set(wanted.map(({ id }) => id));
+  const paid = books.filter(book => !isFreeBook(book)).length;
+  return (
+    isSeries(work) &&
+    wanted.every(book => book.work === work) &&
+    episodesSold(work).every(({ id }) => ids.has(id)) &&
+    paid > 1 &&
+    paid === work.total - work.freeCount
+  );
+}
+
+/** What there is to take of these books in one way; null when the reader has it all, or nothing of it is sold so. */
+export function offer(reader: Reader, wanted: Book[], kind: OrderKind, { includesOwned, isCart }: OrderTraits = {}): Offer | null {
+  const sold = wanted.filter(book => priceAs(book, kind));
+  const open = sold.filter(({ id }) => !isTakenAs(reader.owned.get(id), kind === 'wait' ? 'rental' : kind));
+  if (!open.length) return null;
+  const books = includesOwned ? sold : open;
   const sum = (part: keyof Price) => books.reduce((total, book) => total + priceAs(book, kind)![part], 0);
   const { work } = books[0]!;
   const days = kind === 'purchase' ? 0 : kind === 'wait' ? WAIT_FREE.rentalDays : rentalDays(work);
-  const paid = books.filter(book => book.work === work && !isFreeBook(book)).length;
-  const isWhole =
-    kind !== 'wait' && isSeries(work) && paid > 1 && paid === work.total - work.freeCount && wanted.every(book => book.work === work);
+  const isWhole = kind !== 'wait' && !isCart && isWholeSeries(wanted, books);
   const { full, sale } = (isWhole && wholePrice(work, kind)) || { full: sum('full'), sale: sum('sale') };
   return { kind, books, full, sale, days, isWhole };
 }
@@ -65,8 +87,10 @@ export function settle(reader: Reader, { kind, books, sale, days }: Offer, pay: 
   const now = Date.now();
   // Whoever buys a set has its volumes too.
   for (const { id } of books.flatMap(book => (book.work.isSet && !book.number ? [book, ...booksOf(book.work)] : book))) {
+    // Whoever rents a whole series keeps what was bought of it.
+    const isKept = kind !== 'purchase' && isTakenAs(reader.owned.get(id), 'purchase');
     const until = kind === 'purchase' ? null : kind === 'wait' ? now + days * DAY : NOT_STARTED;
-    reader.owned.set(id, { type: kind === 'purchase' ? 'purchase' : 'rental', at: now, until });
+    if (!isKept) reader.owned.set(id, { type: kind === 'purchase' ? 'purchase' : 'rental', at: now, until });
     reader.cart.delete(id);
     reader.wishes.delete(id);
   }

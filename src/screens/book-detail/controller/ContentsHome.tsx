@@ -5,7 +5,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
 import { useDiscountSection } from '#/purchase/useDiscountSection';
 import { useDownloadCoupon } from '#/purchase/useDownloadCoupon';
-import { type ActionButtonItem, useEBookButtons } from '#/purchase/useEBookButtons';
+import { useEBookButtons } from '#/purchase/useEBookButtons';
 import { useLinkedContents } from '../data/actions/useLinkedContents';
 import { usePressCover } from '../data/actions/usePressCover';
 import { usePressKeywordTag } from '../data/actions/usePressKeywordTag';
@@ -23,6 +23,7 @@ import { useLazyLoadLinkedContents } from '../data/shelves/useLazyLoadLinkedCont
 import { ContentsHome as PreviewLayout } from '../layout/ContentsHomeLayout';
 import { ContentsHomeOrigin } from '../layout/ContentsHomeOrigin';
 import type { BookPageProps } from '../page-props';
+import { refreshButton } from '../purchase-bar/refresh-button';
 import { usePreviewLayoutFlag } from '../usePreviewLayoutFlag';
 import { useBookPresses } from './useBookPresses';
 import { useCartAndWish } from './useCartAndWish';
@@ -37,16 +38,6 @@ interface Props {
   target: string;
   screenName: string;
 }
-
-/** In the place of those that need to know what the user owns. */
-const refreshButton = (onPress: () => void): ActionButtonItem => ({
-  buttonType: 'refresh',
-  flex: 1,
-  isActive: true,
-  label: '새로고침',
-  subLabel: '',
-  onPress,
-});
 
 /** A book's page once its record is there: loads all the rest, and hands it to the layout of the day. */
 export function ContentsHome({ activeKey, bookData, from, target, screenName }: Props) {

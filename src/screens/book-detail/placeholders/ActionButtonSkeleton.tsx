@@ -5,11 +5,17 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-export function ActionButtonSkeleton({ style }: { style?: StyleProp<ViewStyle> }) {
+export function ActionButtonSkeleton({
+  height = CONTENTS_HOME_ACTION_BUTTON_HEIGHT,
+  style,
+}: {
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+}) {
   const color = useThemeColor(VizeDezoz.white);
   return (
     <View style={style}>
-      <ThemedView themeColor={VizeDezoz.blue} style={styles.bar}>
+      <ThemedView themeColor={VizeDezoz.blue} style={[styles.bar, { height }]}>
         <Spinner color={color} />
       </ThemedView>
     </View>
@@ -17,5 +23,5 @@ export function ActionButtonSkeleton({ style }: { style?: StyleProp<ViewStyle> }
 }
 
 const styles = StyleSheet.create({
-  bar: { width: '100%', height: CONTENTS_HOME_ACTION_BUTTON_HEIGHT, borderRadius: 6, justifyContent: 'center' },
+  bar: { width: '100%', borderRadius: 6, justifyContent: 'center' },
 });

@@ -27,7 +27,7 @@ function getCorners(isFirst: boolean, isLast: boolean): ViewStyle {
 
 /** Buttons that share one blue bar. */
 export function ActionButtonChildren({ buttons, height }: Props) {
-  if (buttons.length === 0) return <ActionButtonSkeleton style={styles.bar} />;
+  if (buttons.length === 0) return <ActionButtonSkeleton height={height} style={styles.bar} />;
   return (
     <ThemedView themeColor={VizeDezoz.blue} style={[styles.bar, styles.buttons]}>
       {buttons.map(({ buttonType, flex, label, onPress, subLabel }, index) => (

@@ -29,8 +29,8 @@ export function ActionButton({ buttons, isVisible, isWishButtonVisible, onPressC
       <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} />
       <View testID="selectionBar" style={styles.row}>
         {space}
-        {isWishButtonVisible && <WishButton onPress={onPressWish} />}
-        <CartButton onPress={onPressCart} />
+        {isWishButtonVisible && <WishButton disabled={buttons.length === 0} onPress={onPressWish} />}
+        <CartButton disabled={buttons.length === 0} onPress={onPressCart} />
         {space}
         <ActionButtonChildren buttons={buttons} height={SELECTABE_ACTION_BUTTON_HEIGHT} />
       </View>

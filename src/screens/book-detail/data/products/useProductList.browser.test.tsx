@@ -119,12 +119,6 @@ test('the whole list opens for all, the list to choose from for who signs in', a
     await host.user('reader');
     return true;
   });
-  const isOwned = ({ isPurchased }: MagicBook) => isPurchased;
-  shown.list.onChangeSortType(ProductsSortType.FIRST);
-  await expect.poll(() => rows(shown)).toMatch(/^0001/);
-  expect(shown.items.some(isOwned)).toBe(false);
   shown.list.onPressSelectableProductList();
   await expect.poll(() => navigation.getCurrentRoute()?.name).toBe('ContentsHomeSelectableProductList');
-  const { productItems } = navigation.getCurrentRoute()!.params as { productItems: MagicBook[] };
-  expect(productItems.some(isOwned)).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { getPrependOffset } from '#/addresses/store-pages';
 import type { Pagination } from '#/api/products';
 import type { MagicBook } from '#/models/book/magic-book';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
@@ -66,6 +67,16 @@ export function getDueSide({ items, loading, pagination, state }: EpisodePages, 
 
 /** Rows that begin in view. */
 export const getRowsPerView = (viewHeight: number) => Math.ceil(viewHeight / PRODUCT_ITEM_HEIGHT);
+
+/** Where in the series, as the server counts, the rows lie that are in view from the one at the top on, and those needed besides. */
+export function getSpan({ items, pagination }: EpisodePages, top: number, viewHeight: number, isNeeded: (item: MagicBook) => boolean) {
+  const before = getPrependOffset(decodeURIComponent(pagination.prevPage ?? ''));
+  const needed = items.flatMap((item, row) => (isNeeded(item) ? [row] : []));
+  return {
+    first: before + Math.min(top, needed[0] ?? top),
+    end: before + Math.max(top + getRowsPerView(viewHeight), (needed.at(-1) ?? 0) + 1),
+  };
+}
 
 /** Among the first episodes the list opens at its top. */
 const FEWEST_BEFORE_START = 5;

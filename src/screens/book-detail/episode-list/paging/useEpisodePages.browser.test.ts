@@ -85,4 +85,12 @@ test('rows are renewed from the one in view on, and its page knows what is befor
   // The page before is on its way.
   await view.current.renew();
   await expect.poll(rows).toEqual(countUp(1, 62));
+
+  // With what was ticked far from there, whatever lies between.
+  await host.store.clearRequests();
+  view.current.onScroll(30 * 103);
+  const ticked = ['20010005', '20010060'];
+  await view.current.renew(({ bookId }) => ticked.includes(bookId));
+  await expect.poll(rows).toEqual(countUp(5, 104));
+  expect((await requests()).map(({ query }) => query.offset).toSorted()).toEqual(['4', '54']);
 });

@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { getPrependOffset } from '#/addresses/store-pages';
 import { PRODUCT_LIST_DEFAULT_LIMIT, ProductsSortType } from '#/api/product-list-params';
 import { getMoreProducts, type Pagination } from '#/api/products';
 import { sleep } from '#/base/timing';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook } from '#/models/book/magic-book';
 import { useSlice } from '#/store/useQuerySelector';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
@@ -19,6 +17,7 @@ import {
   type EpisodePages,
   getDueSide,
   getRowsPerView,
+  getSpan,
   getStartRow,
   openPages,
   type PageSide,
@@ -31,6 +30,11 @@ import {
 const SORT_DELAY_MS = 200;
 /** A list that is scrolled on asks a server that fails no more than so often. */
 const RETRY_PAUSE_MS = 1000;
+
+/** What a load has brought: null when it failed, nothing when the rows were asked for anew meanwhile. */
+type Loaded = readonly MagicBook[] | null | undefined;
+
+const isNone = () => false;
 
 interface Options {
   book: Pick<MagicBook, 'delegateId' | 'selectorKey'>;
@@ -74,18 +78,22 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
   });
 
   /** The first page in the order of the moment. */
-  const load = useStableCallback(async () => {
+  const load = useStableCallback(async (): Promise<Loaded> => {
     change(emptyPages(latest.current));
     const { turn } = latest.current;
     const loaded = await loadProducts({ bookId, order: sortType }).catch(() => null);
     const items = loaded && (await getSellingBooks(loaded.answer.data.sellingBooks));
-    if (latest.current.turn !== turn) return;
-    if (!items) return change({ ...latest.current, state: 'failed' });
+    if (latest.current.turn !== turn) return undefined;
+    if (!items) {
+      change({ ...latest.current, state: 'failed' });
+      return null;
+    }
     const { lastReadBook, pagination } = loaded.answer.data;
     const lastReadId = sortType === ProductsSortType.LAST_READ ? lastReadBook?.book.bookId : undefined;
     const start = getStartRow(items, lastReadId, viewHeight);
     offset.current = start * PRODUCT_ITEM_HEIGHT;
     change(replacePages(latest.current, items, pagination ?? {}, start));
+    return items;
   });
   const loadSoon = useDebounceCallback(load, SORT_DELAY_MS);
 
@@ -102,41 +110,41 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     return Math.max(0, Math.min(Math.floor(offset.current / PRODUCT_ITEM_HEIGHT), most));
   };
 
-  /** Renews the rows from the one at the top of the view on. They stay where they are. */
-  const renew = useStableCallback(async function renewRows(): Promise<void> {
+  /** Renews the rows from the one at the top of the view on, and all that are needed besides. They stay where they are. */
+  const renew = useStableCallback(async function renewRows(isNeeded: (item: MagicBook) => boolean = isNone): Promise<Loaded> {
     if (latest.current.state !== 'ready') return load();
     const wasGrowing = latest.current.loading.prevPage;
     change(renewPages(latest.current));
-    const { pagination: held, turn } = latest.current;
-    const past = countPast();
-    const before = getPrependOffset(decodeURIComponent(held.prevPage ?? ''));
-    const page = { bookId, limit: PRODUCT_LIST_DEFAULT_LIMIT, offset: before + past, order: sortType };
-    const loaded = await loadProducts(page).catch(() => null);
-    const items = loaded && (await getSellingBooks(loaded.answer.data.sellingBooks));
-    if (!items || latest.current.turn !== turn) return;
+    const { turn } = latest.current;
+    const { first, end } = getSpan(latest.current, countPast(), viewHeight, isNeeded);
+    const limit = PRODUCT_LIST_DEFAULT_LIMIT;
+    const parts = Array.from({ length: Math.ceil((end - first) / limit) }, (_, part) =>
+      loadProducts({ bookId, limit, offset: first + part * limit, order: sortType }),
+    );
+    const answers = (await Promise.all(parts).catch(() => null))?.map(({ answer }) => answer.data);
+    const items = answers && (await getSellingBooks(answers.flatMap(({ sellingBooks }) => sellingBooks)));
+    if (latest.current.turn !== turn) return undefined;
+    if (!items) return null;
     // The user has scrolled on to rows that it doesn't hold.
-    const moved = countPast() - past;
-    if (moved < 0 || moved >= items.length) return renewRows();
-    change(replacePages(latest.current, items, loaded.answer.data.pagination ?? {}, latest.current.start));
+    const now = getSpan(latest.current, countPast(), viewHeight, isNeeded);
+    if (now.first < first || now.end > first + parts.length * limit) return renewRows(isNeeded);
+    const pagination = { nextPage: answers.at(-1)!.pagination?.nextPage, prevPage: answers[0]!.pagination?.prevPage };
+    change(replacePages(latest.current, items, pagination, latest.current.start));
     // At its top a list isn't scrolled again by itself.
     const { prevPage } = latest.current.pagination;
     if (wasGrowing && prevPage) void loadPage('prevPage', prevPage);
+    return items;
   });
 
   const updateItems = useStableCallback((update: (items: readonly MagicBook[]) => MagicBook[]) =>
     change({ ...latest.current, items: update(latest.current.items) }),
   );
 
-  const userIdx = useUserIdx();
-  const shownUser = useRef(userIdx);
   const begin = useEffectEvent(() => {
     // The page before may have failed to load any.
     if (latest.current.items.length === 0) void load();
-    // Each user owns other episodes.
-    else if (shownUser.current !== userIdx) void renew();
-    shownUser.current = userIdx;
   });
-  useEffect(() => begin(), [userIdx]);
+  useEffect(() => begin(), []);
 
   return { changeSortType, load, offset, onScroll, pages, renew, sortType, updateItems };
 }

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { usePressCart, usePressWish } from '#/cart/open-cart-and-wish';
@@ -8,6 +9,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { priceLine } from '#/purchase/ebook-prices';
 import { PurchaseHandler } from '#/purchase/PurchaseHandler';
 import { usePurchaseRequest } from '#/purchase/usePurchaseRequest';
+import { familyOf, QueryKey } from '#/store/QueryKey';
 import { type SelectableProductState, SelectableProductType } from '#/store/selectable-product-state';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
@@ -17,7 +19,8 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { getUnit } from '../../controller/total-count-text';
 import { DiscountSmallBadge } from '../../episodes/discount/DiscountSmallBadge';
-import { getSelectedInfo } from '../selection/selection-state';
+import { refreshButton } from '../../purchase-bar/refresh-button';
+import { getSelectedInfo, isUpToDate } from '../selection/selection-state';
 import { useSelectableProduct } from '../selection/useSelectableProduct';
 import { getCartSelection, getOrder, orderTypeOf } from './selection-requests';
 
@@ -37,7 +40,8 @@ export function useActionButton({ book, screenName }: Options) {
   const { delegateId } = book;
   const [state] = useQuerySelector('SelectableProduct');
   const { read } = useSlice('SelectableProduct');
-  const { resetSelectionContext } = useSelectableProduct();
+  const client = useQueryClient();
+  const { renewRows, resetSelectionContext } = useSelectableProduct();
   const requestPurchase = usePurchaseRequest();
   const once = useOnceAtATime();
 
@@ -80,7 +84,7 @@ export function useActionButton({ book, screenName }: Options) {
   };
 
   const { selectedType } = state;
-  const { checkout } = state[selectedType];
+  const { checkout, rows } = state[selectedType];
   const { count, fullPrice, salePrice } = getSelectedInfo(selectedType, state[selectedType]);
   const button = isDiscounted(state)
     ? {
@@ -89,8 +93,15 @@ export function useActionButton({ book, screenName }: Options) {
       }
     : { label: `총 ${count}${getUnit(book)} ${selectedType}`, subLabel: priceLine({ fullPrice, salePrice }) };
 
+  const refresh = refreshButton(() => {
+    renewRows();
+    void client.refetchQueries({ queryKey: familyOf(QueryKey.Checkout()) });
+  });
+  const orderButton = { ...button, buttonType: orderTypeOf(selectedType), flex: 1, onPress: order };
+
   return {
-    buttons: [{ ...button, buttonType: orderTypeOf(selectedType), flex: 1, onPress: order }],
+    // None while what is ticked may have been sold or changed its price.
+    buttons: rows === 'failed' ? [refresh] : isUpToDate(state[selectedType]) ? [orderButton] : [],
     isActionButtonVisible: count > 0,
     isPurchaseActionButtonVisible: countOf(state, SelectableProductType.PURCHASE) > 0,
     isRentalActionButtonVisible: countOf(state, SelectableProductType.RENTAL) > 0,

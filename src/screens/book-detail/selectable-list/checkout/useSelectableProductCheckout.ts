@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { getCheckout } from '#/api/checkout';
 import type { PricePolicy } from '#/api/products';
 import { useReturnToScreen } from '#/hooks/useReturnToScreen';
@@ -7,7 +6,8 @@ import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { QueryKey } from '#/store/QueryKey';
 import { SelectableProductType } from '#/store/selectable-product-state';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useQuerySettled } from '#/store/useLazyQuery';
+import { useSlice } from '#/store/useQuerySelector';
 import { useSelectableProduct } from '../selection/useSelectableProduct';
 import { useSelectionOwner } from '../selection/useSelectionOwner';
 import { orderTypeOf } from './selection-requests';
@@ -25,30 +25,28 @@ function useTotalEpisodeCheckout({ serialId, selectedType, totalDiscountRate = 0
   const canLoad = useIsLoggedIn() && enabled;
   const orderType = orderTypeOf(selectedType);
   const { setInitialCheckout } = useSelectableProduct();
-  const [isInFront] = useQuerySelector('SelectableProduct', state => state.owner === owner);
-  const { data, refetch } = useQuery({
-    queryKey: QueryKey.Checkout(serialId, orderType, useUserIdx()),
-    queryFn: async () => (await getCheckout(serialId, { excludeOwnedEpisodes: true, orderType }))?.data ?? null,
-    enabled: canLoad,
-    gcTime: 0,
-  });
+  const { read } = useSlice('SelectableProduct');
+  const queryKey = QueryKey.Checkout(serialId, orderType, useUserIdx());
+  const loadTotals = async () => (await getCheckout(serialId, { excludeOwnedEpisodes: true, orderType }))?.data ?? null;
+  const { refetch } = useQuery({ queryKey, queryFn: loadTotals, enabled: canLoad, gcTime: 0 });
   // Some may have been bought on the way, from the cart or on a page of the series. What failed gets another chance, too.
   useReturnToScreen(() => {
     if (canLoad) void refetch();
   });
 
-  useEffect(() => {
-    if (!data || !isInFront) return;
+  // Each answer counts once: the last one is worth nothing while the next is on its way, or when that fails.
+  useQuerySettled<Awaited<ReturnType<typeof loadTotals>>>(queryKey, data => {
+    if (read().owner !== owner) return;
     setInitialCheckout({
-      isLoadedFromServer: true,
+      isLoadedFromServer: Boolean(data),
       selectedType,
-      totalCount: data.episodes.length,
-      totalDiscountPrice: data.totalPrice,
-      totalDiscountRate: data.isEntireEpisode ? totalDiscountRate : 0,
-      totalFullPrice: data.totalFullPrice,
-      totalSalePrice: data.totalSalePrice,
+      totalCount: data?.episodes.length ?? 0,
+      totalDiscountPrice: data?.totalPrice ?? 0,
+      totalDiscountRate: data?.isEntireEpisode ? totalDiscountRate : 0,
+      totalFullPrice: data?.totalFullPrice ?? 0,
+      totalSalePrice: data?.totalSalePrice ?? 0,
     });
-  }, [data, isInFront, selectedType, setInitialCheckout, totalDiscountRate]);
+  });
 }
 
 /** Loads how many episodes of the series there are to take in each way, and what they cost together. */

@@ -3,17 +3,20 @@ import { View } from 'react-native';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { Pagination } from '#/api/products';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useReturnToScreen } from '#/hooks/useReturnToScreen';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { SelectableProductType } from '#/store/selectable-product-state';
-import { useQuerySelector } from '#/store/useQuerySelector';
+import { useFollowScreen } from '#/store/late-answers';
+import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { FOOTER_EMPTY_HEIGHT, FOOTER_HEIGHT, PRODUCT_ITEM_HEIGHT, SCREEN_HEADER_HEIGHT } from '#/ui/layout/product-list-sizes';
 import { NAVBAR_HEIGHT, PRODUCT_LIST_MARGIN_BOTTOM, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import type { PlatListHandle } from '#/ui/lists/PlatList';
 import { EpisodeRows } from '../../episode-list/paging/EpisodeRows';
 import { useEpisodePages } from '../../episode-list/paging/useEpisodePages';
 import { useDraggable } from '../drag/useDraggable';
-import { getSelectedInfo } from '../selection/selection-state';
+import { getSelectedInfo, hasTotals } from '../selection/selection-state';
 import { useGetSelectedState } from '../selection/useGetSelectedState';
 import { useSelectableProduct } from '../selection/useSelectableProduct';
 import { SelectableProduct } from './SelectableProduct';
@@ -56,12 +59,31 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   });
   const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[selectorKey] !== undefined);
   const selection = useGetSelectedState(productType);
-  const { recogniseEverything, renewItems, toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
-  useEffect(() => updateSortType(sortType), [sortType, updateSortType]);
+  const { endRenewal, recogniseEverything, toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
 
-  useReturnToScreen(() => void list.renew());
+  // Until then the finger is over other rows than the strip takes them for.
+  const [hasOpened, setHasOpened] = useState(false);
+  const { read } = useSlice('SelectableProduct');
+  const followScreen = useFollowScreen();
+  /** A list that has just opened keeps the rows above its place; later on they are loaded when it is scrolled up. */
+  const firstRow = useRef(productItems[0]?.bookId);
+  const renew = useEffectEvent(async () => {
+    const first = firstRow.current;
+    // Another list may be in front when the answer comes.
+    const isSameScreen = followScreen();
+    const renewed = await list.renew(({ bookId }) => bookId === first || bookId in read()[productType].selectedItems);
+    if (renewed === undefined || !isSameScreen()) return;
+    firstRow.current = undefined;
+    endRenewal(renewed);
+  });
+  // Once the list has opened, and whenever the user comes back to it.
+  const userIdx = useUserIdx();
+  const isDue = useSafeIsFocused() && hasOpened && selection.rows === 'outdated';
+  useEffect(() => {
+    if (isDue) void renew();
+  }, [isDue, userIdx]);
+
   const { items } = pages;
-  useLayoutEffect(() => renewItems(items), [items, renewItems]);
   // A page that failed to load its rows anew has lost the addresses of more.
   const isWholeSeries = items.length >= serialTotal && !pages.pagination.nextPage && !pages.pagination.prevPage;
   useLayoutEffect(() => {
@@ -73,16 +95,14 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
     onScroll(to);
     scroller.current?.scrollTo(to);
   });
-  // Until then the finger is over other rows than the strip takes them for.
-  const [hasOpened, setHasOpened] = useState(false);
 
   return (
     <View style={{ flex: 1 }}>
       <Toolbar
-        disabled={selection.checkout.selectableTotalCount === 0}
-        isSelectedAll={selection.checkAll.isOn}
+        disabled={!hasTotals(selection)}
+        isSelectedAll={selection.checkAll.isOn && hasTotals(selection)}
         isShowLastReadType={hasLastRead}
-        selectedCount={getSelectedInfo(productType, selection).count}
+        selectedCount={selection.checkAll.isAtLeastOnce && !hasTotals(selection) ? 0 : getSelectedInfo(productType, selection).count}
         sortType={list.sortType}
         onChangeSortType={next => {
           updateSortType(next);

@@ -25,6 +25,14 @@ export const isItemSelected = (state: SelectableState, bookId: string): boolean 
 export const hasSelection = ({ checkAll: { isOn }, selectedItems: entries }: SelectableState): boolean =>
   isOn || Object.keys(entries).length > 0;
 
+/** Whether there is an everything to select. */
+export const hasTotals = ({ checkout: { isLoadedFromServer, selectableTotalCount } }: SelectableState): boolean =>
+  isLoadedFromServer && selectableTotalCount > 0;
+
+/** Whether what is ticked, and what it costs, is what the store would say now. */
+export const isUpToDate = (state: SelectableState): boolean =>
+  state.rows === 'current' && (!state.checkAll.isAtLeastOnce || state.checkout.isLoadedFromServer);
+
 /** How many episodes are ticked on the tab, and what they cost. */
 export function getSelectedInfo(productType: SelectableProductType, state: SelectableState) {
   const flagged = Object.values(state.selectedItems).filter(({ isSelected }) => isSelected);
@@ -83,27 +91,28 @@ export function recogniseEverything(
 ): SelectableState {
   const { checkAll, checkout, selectedItems } = state;
   const total = checkout.selectableTotalCount;
-  if (checkAll.isAtLeastOnce || total === 0 || countFlagged(selectedItems) !== total) return state;
+  if (checkAll.isAtLeastOnce || !hasTotals(state) || countFlagged(selectedItems) !== total) return state;
   const choosable = series.filter(row => validateSelectableItem(productType, row));
   const isEverything = choosable.length === total && choosable.every(({ bookId }) => isFlagged(selectedItems, bookId));
   return isEverything ? { ...state, ...EVERYTHING } : state;
 }
 
-/** Rows that come anew may have been bought meanwhile: those are neither chosen nor left out any more. */
-export function renewItems(productType: SelectableProductType, state: SelectableState, items: readonly MagicBook[]): SelectableState {
-  const renewed = items.filter(({ bookId }) => state.selectedItems[bookId]);
-  if (renewed.length === 0) return state;
-  const entries = { ...state.selectedItems };
-  for (const item of renewed) {
-    if (validateSelectableItem(productType, item)) entries[item.bookId] = { ...entries[item.bookId]!, item };
-    else delete entries[item.bookId];
-  }
-  return settle(state, entries, state.checkEvent);
+/**
+ * The list has asked for its rows anew, all that are ticked among them, and got them or nothing. What was bought meanwhile
+ * is neither chosen nor left out any more.
+ */
+export function endRenewal(type: SelectableProductType, state: SelectableState, items: readonly MagicBook[] | null): SelectableState {
+  if (!items) return { ...state, rows: 'failed' };
+  const entries = items.flatMap(item => {
+    const entry = state.selectedItems[item.bookId];
+    return entry && validateSelectableItem(type, item) ? [[item.bookId, { ...entry, item }] as const] : [];
+  });
+  return { ...settle(state, Object.fromEntries(entries), state.checkEvent), rows: 'current' };
 }
 
 /** Selects everything, or nothing. What everything is must be known. */
 export function toggleAll(state: SelectableState): SelectableState {
-  if (state.checkAll.isOn || state.checkout.selectableTotalCount === 0) return { ...state, ...NOTHING };
+  if (state.checkAll.isOn || !hasTotals(state)) return { ...state, ...NOTHING };
   return { ...state, ...EVERYTHING, checkEvent: { isAll: true, isDrag: false } };
 }
 
@@ -123,7 +132,13 @@ export function changeRange(state: SelectableState, context: SelectionContext): 
   return settle(state, entries, { isAll: false, isDrag: true });
 }
 
-export const changeSortType = (state: SelectableState, sortType: ProductsSortType): SelectableState => ({ ...state, ...NOTHING, sortType });
+export const changeSortType = (state: SelectableState, sortType: ProductsSortType): SelectableState => ({
+  ...state,
+  ...NOTHING,
+  // They come anew.
+  rows: 'current',
+  sortType,
+});
 
 export interface CheckoutTotals {
   isLoadedFromServer: boolean;
@@ -164,4 +179,9 @@ export const setSortTypeOfTabs = (state: SelectableProductState, sortType: Produ
 export const selectNothing = (state: SelectableProductState) => changeTabs(state, tab => ({ ...tab, ...NOTHING }));
 
 /** For another series or another reader, whose episodes have totals of their own. */
-export const forgetTotals = (state: SelectableProductState) => changeTabs(state, tab => ({ ...tab, ...NOTHING, checkout }));
+export const forgetTotals = (state: SelectableProductState) =>
+  changeTabs(state, tab => ({ ...tab, ...NOTHING, checkout, rows: 'outdated' }));
+
+/** Other screens may have sold what is ticked. It stays so until the store has said what of it is left, and for how much. */
+export const expire = (state: SelectableProductState) =>
+  changeTabs(state, tab => ({ ...tab, checkout: { ...tab.checkout, isLoadedFromServer: false }, rows: 'outdated' }));

@@ -7,10 +7,10 @@ import { validateSelectableItem } from './selectable-item';
 import {
   changeRange,
   changeSortType,
+  endRenewal,
   getSelectedInfo,
   isItemSelected,
   recogniseEverything,
-  renewItems,
   setTotals,
   toggleAll,
   toggleItem,
@@ -83,7 +83,7 @@ test('what is ticked is what is ordered, however presses, drags, orders, totals 
         ticked.delete(bookId);
         rows = rows.with(row, episode(Number(bookId), owned));
         choosable = getChoosable();
-        const steps = [() => (state = setTotals(state, totalsOf(choosable))), () => (state = renewItems(TAB, state, rows))];
+        const steps = [() => (state = setTotals(state, totalsOf(choosable))), () => (state = endRenewal(TAB, state, rows))];
         for (const renew of dice(2) ? steps : steps.toReversed()) renew();
       } else if (choosable.includes(rows[row]!)) {
         const item = rows[row]!;

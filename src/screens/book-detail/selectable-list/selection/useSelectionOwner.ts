@@ -3,11 +3,11 @@ import { useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import type { SelectableProductState } from '#/store/selectable-product-state';
 import { useSlice } from '#/store/useQuerySelector';
-import { forgetTotals } from './selection-state';
+import { expire, forgetTotals } from './selection-state';
 
 /**
  * The app has one selection, and a link can open the list of another series over this one. The screen in front owns the
- * selection: it starts with nothing, neither ticks nor totals, and finds its own again when the user comes back to it.
+ * selection: it starts with nothing, neither ticks nor totals, and finds its own ticks again when the user comes back to it.
  * Returns the name under which it is the owner.
  */
 export function useSelectionOwner(): string {
@@ -17,10 +17,13 @@ export function useSelectionOwner(): string {
   const { read, write } = useSlice('SelectableProduct');
   const kept = useRef<SelectableProductState>(undefined);
 
-  // Before the effects that wait for totals.
+  // Before the old prices are seen again.
   useLayoutEffect(() => {
     if (!isFocused) return;
-    if (read().owner !== owner) write(state => kept.current ?? { ...forgetTotals(state), owner });
+    write(state => {
+      const own = state.owner === owner ? state : kept.current;
+      return own ? expire(own) : { ...forgetTotals(state), owner };
+    });
     return () => {
       if (read().owner === owner) kept.current = read();
     };
