@@ -1,0 +1,41 @@
+// Builds the app for the host app of one platform: all of dist/<platform>/ goes into the host, its source map doesn't.
+import { cpSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { bundleCommand } from '@react-native/community-cli-plugin';
+
+const LAYOUTS = {
+  // As in the source folders of an Android module.
+  android: { bundle: 'assets/index.android.bundle', pictures: 'res', fonts: 'assets/fonts' },
+  // As in the resources of an iOS app. The toolkit adds the folder "assets" for the pictures.
+  ios: { bundle: 'main.jsbundle', pictures: '.', fonts: 'fonts' },
+};
+
+const [platform] = process.argv.slice(2);
+const layout = LAYOUTS[platform];
+if (!layout) throw new Error(`Name a platform: ${Object.keys(LAYOUTS).join(' or ')}`);
+
+const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..');
+const output = path.join(root, 'dist', platform);
+const sourceMaps = path.join(root, 'dist/source-maps');
+
+// A picture that the app no longer has would stay in the host.
+rmSync(output, { recursive: true, force: true });
+mkdirSync(sourceMaps, { recursive: true });
+const bundle = path.join(output, layout.bundle);
+await bundleCommand.func(
+  [],
+  { root, reactNativePath: path.join(root, 'node_modules/react-native'), platforms: { android: {}, ios: {} } },
+  {
+    entryFile: 'index.js',
+    platform,
+    dev: false,
+    bundleOutput: bundle,
+    sourcemapOutput: path.join(sourceMaps, `${path.basename(layout.bundle)}.map`),
+    assetsDest: path.join(output, layout.pictures),
+  },
+);
+cpSync(path.join(root, 'src/assets/fonts'), path.join(output, layout.fonts), { recursive: true });
+
+const pictures = readdirSync(output, { recursive: true }).filter(file => /\.(png|jpe?g|gif|webp)$/.test(file));
+console.log(`dist/${platform}: a script of ${statSync(bundle).size} bytes, ${pictures.length} pictures`);
