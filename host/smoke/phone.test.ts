@@ -46,6 +46,10 @@ test.each(platforms)('the bundle for %s opens its screens, and asks nothing of t
   const shows = (text: string) => until(() => phone.texts().includes(text));
   try {
     await shows('더보기');
+    phone.openLink('quvo://Library/Shelf');
+    await until(() => phone.all().some(({ name }) => name === 'RNLibraryView'));
+    phone.openLink('quvo://Library/PurchasedBooks');
+    await until(() => phone.commands.has(os === 'ios' ? 'viewAppear' : 'attach'));
     openBook(EXAMPLE_BOOKS.webtoon);
     await shows('함께 구매한 작품');
     phone.press('총 120화');

@@ -1,4 +1,5 @@
 import { HostFont } from '#/bridges/host-contract';
+import { faultOf, hostViews } from './signatures';
 
 /** What the toolkit's renderer draws on: it holds the views, lays out none, and notes what a phone would refuse. */
 
@@ -31,16 +32,18 @@ const flatten = (style: any): object => (Array.isArray(style) ? Object.assign({}
 
 export function createScreen(isPictureThere: (uri: string) => boolean) {
   const faults = new Set<string>();
+  /** What views were told. */
+  const commands = new Set<string>();
   const measured = new WeakSet<object>();
   let roots: View[] = [];
   let send: (owner: unknown, event: string, payload: object) => void;
 
   function check(view: View, given: object): View {
-    const place = `${view.name} with ${JSON.stringify(given)}`;
     for (const [name, value] of Object.entries(given)) {
       // What the toolkit can't read it leaves out of the view's properties.
       const isRead = value === undefined || name in view.props || WEB_ONLY.has(name);
-      if (!isRead || !isKnownStyle(name, view.props[name] ?? null)) faults.add(`The style "${name}" is refused: ${place}`);
+      if (isRead && isKnownStyle(name, view.props[name] ?? null)) continue;
+      faults.add(`The style "${name}" is refused: ${view.name} with ${JSON.stringify(given)}`);
     }
     for (const { uri } of [view.props.source ?? view.props.src ?? []].flat()) {
       if (uri && !/^(https?|data):/.test(uri) && !isPictureThere(uri)) faults.add(`The picture ${uri} is missing`);
@@ -51,7 +54,7 @@ export function createScreen(isPictureThere: (uri: string) => boolean) {
   const create = (tag: number, name: string, _root: number, props: View['props'], owner: any): View =>
     check({ tag, name, props: props ?? {}, owner, children: [] }, flatten(owner?.pendingProps?.style));
   const change = (view: View, props: object, children: View[]): View =>
-    check({ ...view, props: { ...view.props, ...props }, children }, {});
+    check({ ...view, props: { ...view.props, ...props }, children }, view.name.startsWith('RCT') ? props : {});
 
   function* all(views = roots): Generator<View> {
     for (const view of views) {
@@ -73,6 +76,7 @@ export function createScreen(isPictureThere: (uri: string) => boolean) {
 
   return {
     faults,
+    commands,
     texts: () => roots.map(textOf).join(''),
     all: () => [...all()],
     /** Presses the last button that shows the text. */
@@ -98,7 +102,14 @@ export function createScreen(isPictureThere: (uri: string) => boolean) {
       registerEventHandler: (handler: typeof send) => void (send = handler),
       measure: (_view: View, answer: (...frame: number[]) => void) => answer(0, 0, FRAME.width, FRAME.height, 0, 0),
       measureInWindow: (_view: View, answer: (...frame: number[]) => void) => answer(0, 0, FRAME.width, FRAME.height),
-      dispatchCommand() {},
+      findShadowNodeByTag_DEPRECATED: (tag: number) => [...all()].find(view => view.tag === tag),
+      dispatchCommand({ name }: View, command: string, args: unknown[]) {
+        // The host's views have their commands numbered.
+        const method = hostViews().find(view => view.name === name)?.commands[Number(command)] ?? command;
+        commands.add(method);
+        const fault = faultOf(name, method, args);
+        if (fault) faults.add(fault);
+      },
       setNativeProps() {},
     },
   };

@@ -73,19 +73,19 @@ function fits(value: unknown, type: Type | Declaration): boolean {
   }
 }
 
-/** What is wrong with a call, if anything. */
-export function faultOf(module: string, method: string, args: unknown[]): string | undefined {
-  const members = typeOf(membersOf(declarations.get('HostModules')), module);
-  // A package's own module.
-  if (!members) return undefined;
-  const methods = membersOf(typeOf(membersOf(members), 'methods'));
+/** What is wrong with a call to a module, or with a command to a view, if anything. */
+export function faultOf(owner: string, method: string, args: unknown[]): string | undefined {
+  const parts = typeOf(membersOf(declarations.get('HostModules')), owner) ?? typeOf(membersOf(declarations.get('HostViews')), owner);
+  // A package's own.
+  if (!parts) return undefined;
+  const methods = [typeOf(membersOf(parts), 'methods'), typeOf(membersOf(parts), 'commands')].flatMap(membersOf);
   const signature = methods.find(({ key }) => key.name === method);
-  if (signature?.type !== 'TSMethodSignature') return `The host has no ${module}.${method}`;
+  if (signature?.type !== 'TSMethodSignature') return `The host has no ${owner}.${method}`;
   const { parameters } = signature;
   const isRight =
     args.length === parameters.length &&
     parameters.every((parameter, index) => fits(args[index], (parameter.typeAnnotation as types.TSTypeAnnotation).typeAnnotation));
-  return isRight ? undefined : `${module}.${method} was called with ${JSON.stringify(args)}`;
+  return isRight ? undefined : `${owner}.${method} was called with ${JSON.stringify(args)}`;
 }
 
 /** The host's views, with the names of their properties and commands. */
