@@ -1,0 +1,44 @@
+import path from 'node:path';
+import { unstable_buildBundleWithConfig as build } from '@react-native/community-cli-plugin';
+import output from 'metro/private/shared/output/bundle';
+import { loadConfig } from 'metro-config';
+import pickFile from 'react-native-reanimated/jest/resolver.js';
+
+/** Files are compiled once for both platforms: that takes most of the time, and they can ask where they are as they run. */
+const outputOfBoth = {
+  ...output,
+  build(server, ...rest) {
+    const bundler = server.getBundler().getBundler();
+    const compile = bundler.transformFile.bind(bundler);
+    bundler.transformFile = (file, options, ...more) =>
+      compile(file, options.type === 'asset' ? options : { ...options, inlinePlatform: false, platform: null }, ...more);
+    return output.build(server, ...rest);
+  },
+};
+
+/**
+ * Writes the development bundle and its pictures as they go into the host. Animations leave out their native half, as
+ * their makers have it for tests.
+ */
+export async function buildForPhone(platform) {
+  const folder = path.resolve('.cache/phone', platform);
+  const bundle = path.join(folder, 'main.jsbundle');
+  const config = await loadConfig({ config: path.resolve('metro.config.js') });
+  const { resolveRequest } = config.resolver;
+  const resolver = {
+    ...config.resolver,
+    resolveRequest: (context, name, platform) =>
+      pickFile(name === 'react-native-worklets' ? path.resolve('host/smoke/worklets.js') : name, {
+        basedir: path.dirname(context.originModulePath),
+        extensions: ['native.js', 'js'],
+        defaultResolver: (file, { extensions }) =>
+          resolveRequest({ ...context, preferNativePlatform: extensions.includes('native.js') }, file, platform),
+      }),
+  };
+  await build(
+    { entryFile: 'index.js', platform, dev: true, bundleOutput: bundle, assetsDest: folder, unstableTransformProfile: 'hermes-stable' },
+    { ...config, resolver, reporter: { update() {} } },
+    outputOfBoth,
+  );
+  return { folder, bundle };
+}

@@ -1,0 +1,105 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import { parse } from '@babel/parser';
+import type * as types from '@babel/types';
+
+/** Reads the contract with the host as a host engineer does, to hold the app's calls against it. */
+
+const FILE = path.resolve('src/bridges/host-contract.ts');
+
+type Type = types.TSType;
+type Declaration = types.TSInterfaceDeclaration | types.TSTypeAliasDeclaration;
+type Member = types.TSTypeElement & { key: types.Identifier };
+
+const source = parse(readFileSync(FILE, 'utf8'), { sourceType: 'module', plugins: ['typescript'] });
+
+const declarations = new Map<string, Declaration>();
+for (const statement of source.program.body) {
+  const declaration = statement.type === 'ExportNamedDeclaration' ? statement.declaration : statement;
+  if (declaration?.type === 'TSInterfaceDeclaration' || declaration?.type === 'TSTypeAliasDeclaration') {
+    declarations.set(declaration.id.name, declaration);
+  }
+}
+
+function membersOf(type: Type | Declaration | undefined): Member[] {
+  if (type?.type === 'TSInterfaceDeclaration') return type.body.body as Member[];
+  return type?.type === 'TSTypeLiteral' ? (type.members as Member[]) : [];
+}
+
+const typeOf = (members: Member[], name: string): Type | undefined => {
+  const member = members.find(({ key }) => key.name === name);
+  return member?.type === 'TSPropertySignature' ? member.typeAnnotation?.typeAnnotation : undefined;
+};
+
+function fits(value: unknown, type: Type | Declaration): boolean {
+  switch (type.type) {
+    case 'TSStringKeyword':
+      return typeof value === 'string';
+    case 'TSNumberKeyword':
+      return Number.isFinite(value);
+    case 'TSBooleanKeyword':
+      return typeof value === 'boolean';
+    case 'TSNullKeyword':
+    case 'TSUndefinedKeyword':
+      return value === null || value === undefined;
+    case 'TSObjectKeyword':
+      return typeof value === 'object' && value !== null;
+    case 'TSUnknownKeyword':
+      return typeof value !== 'function';
+    case 'TSLiteralType':
+      return 'value' in type.literal && type.literal.value === value;
+    case 'TSUnionType':
+      return type.types.some(option => fits(value, option));
+    case 'TSTypeOperator':
+      return fits(value, type.typeAnnotation);
+    case 'TSArrayType':
+      return Array.isArray(value) && value.every(item => fits(item, type.elementType));
+    case 'TSTypeReference':
+      return fits(value, declarations.get((type.typeName as types.Identifier).name)!);
+    case 'TSTypeAliasDeclaration':
+      return fits(value, type.typeAnnotation);
+    case 'TSTypeLiteral':
+    case 'TSInterfaceDeclaration':
+      return (
+        typeof value === 'object' &&
+        value !== null &&
+        membersOf(type).every(member => {
+          const given = (value as Record<string, unknown>)[member.key.name];
+          return (given === undefined && 'optional' in member && member.optional) || fits(given, typeOf([member], member.key.name)!);
+        })
+      );
+    default:
+      throw new Error(`The contract has a kind of type that isn't read here: ${type.type}`);
+  }
+}
+
+/** What is wrong with a call to a module, or with a command to a view, if anything. */
+export function faultOf(owner: string, method: string, args: unknown[]): string | undefined {
+  const parts = typeOf(membersOf(declarations.get('HostModules')), owner) ?? typeOf(membersOf(declarations.get('HostViews')), owner);
+  // A package's own.
+  if (!parts) return undefined;
+  const methods = [typeOf(membersOf(parts), 'methods'), typeOf(membersOf(parts), 'commands')].flatMap(membersOf);
+  const signature = methods.find(({ key }) => key.name === method);
+  if (signature?.type !== 'TSMethodSignature') return `The host has no ${owner}.${method}`;
+  const { parameters } = signature;
+  const isRight =
+    args.length === parameters.length &&
+    parameters.every((parameter, index) => fits(args[index], (parameter.typeAnnotation as types.TSTypeAnnotation).typeAnnotation));
+  return isRight ? undefined : `${owner}.${method} was called with ${JSON.stringify(args)}`;
+}
+
+/** The host's views, with the names of their properties and commands. */
+export const hostViews = (): { name: string; props: string[]; commands: string[] }[] =>
+  membersOf(declarations.get('HostViews')).map(view => {
+    const parts = membersOf(typeOf([view], view.key.name));
+    const namesOf = (part: string) => membersOf(typeOf(parts, part)).map(({ key }) => key.name);
+    return { name: view.key.name, props: namesOf('props'), commands: namesOf('commands') };
+  });
+
+/** The packages that the contract has the host link. */
+export function nativePackages(): string[] {
+  const { typeAnnotation } = declarations.get('NativePackage') as types.TSTypeAliasDeclaration;
+  return (typeAnnotation as types.TSUnionType).types.map(type =>
+    String(((type as types.TSLiteralType).literal as types.StringLiteral).value),
+  );
+}
