@@ -36,7 +36,6 @@ export interface CommentState {
   commentsCount?: number;
   myComment?: CommentItem;
   myCommentErrorCode?: MyCommentErrorCode;
-  blockedIds?: number[];
   reportedIds?: Id[];
 }
 
@@ -49,7 +48,6 @@ export interface CommentRepliesState {
   isLast: boolean;
   isLoading: boolean;
   isError?: boolean;
-  blockedIds: number[];
 }
 
 export interface SearchChoice {
@@ -78,7 +76,6 @@ export const initialAccountState: AccountState = {
 
 /** What a list of comments starts from once one has been open. */
 export const initialCommentState: CommentState = {
-  blockedIds: [],
   comments: undefined,
   isLast: false,
   isLoading: false,
@@ -89,7 +86,6 @@ export const initialCommentState: CommentState = {
 };
 
 export const initialCommentRepliesState: CommentRepliesState = {
-  blockedIds: [],
   isLast: false,
   isLoading: false,
   offset: 0,

@@ -6,6 +6,7 @@ import { createQueryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { loadAllComments } from '../loading/comment-pages';
 import { loadComment, loadReplies } from '../loading/reply-data';
+import { isShown } from '../state/changes';
 import { useComment } from '../state/useComment';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { useClickLike } from './useClickLike';
@@ -84,7 +85,7 @@ test.each(['an error', 'a login that has ended'])('what %s refuses is put back a
   ];
   for (const act of actions) {
     await act();
-    expect(read()).toEqual(before);
+    expect(read()).toMatchObject(before);
     expect(shownToasts()).toEqual(['InterestContentsError']);
   }
 });
@@ -183,7 +184,11 @@ test('the own comment is revised everywhere it is shown, deleted, and written an
   await screen.revise('고친 글', true);
   expect(read()[1].comment).toMatchObject({ content: '고친 글', isSpoiler: true });
   await screen.deleteComment(own.commentId);
-  expect(read()[0].comments!.some(({ isMyComment }) => isMyComment)).toBe(false);
+  expect(
+    read()[0]
+      .comments!.filter(isShown)
+      .some(({ isMyComment }) => isMyComment),
+  ).toBe(false);
   await screen.register('새 글', false);
   expect(read()[0].myComment).toMatchObject({ content: '새 글', userId: 'firstsnow' });
   expect(shownToasts()).toEqual(['RemoveComment']);

@@ -1,63 +1,47 @@
-import { convertCommentReplyItem } from '#/api/comment-writers';
+import { nameWriters } from '#/api/comment-writers';
 import { deleteReply, registerReply } from '#/api/comments';
-import { CountType } from '#/base/lists-and-records';
-import type { CommentRepliesState } from '#/store/slices';
+import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { repliesVisit } from '../state/replies-slice';
-import type { CommentOperations } from '../state/useComment';
-import type { ReplyOperations } from '../state/useCommentReplies';
+import { isSameId, moreReplies, noteAccepted, replyDeletion } from '../state/changes';
+import { type Lists, tryChange } from './lists';
 
 type Id = string | number;
 
-/** The list of comments knows them by the ids in their records; one out of a link is a text. */
-function countReply(comments: CommentOperations, { comment, commentId }: CommentRepliesState, type: CountType) {
-  const id = comment?.commentId ?? commentId;
-  if (id) comments.updateRepliesCount(id, type);
-}
-
 /** Gives the comment's id once the reply stands. */
-export async function addReply(comments: CommentOperations, replies: ReplyOperations, content: string): Promise<Id | undefined> {
-  const before = replies.read();
-  const { bookId, commentId } = before;
+export async function addReply(lists: Lists, content: string): Promise<Id | undefined> {
+  const { comments, replies } = lists;
+  const { bookId, commentId } = replies.read();
   if (!bookId || !commentId) return undefined;
-  const isWanted = repliesVisit.follow();
+  const isSameUser = followUser();
   const answer = await registerReply(bookId, commentId, content).catch(() => null);
+  if (!isSameUser()) return undefined;
   if (!answer) {
     await tellFailure();
     return undefined;
   }
-  countReply(comments, before, CountType.Increase);
   ToastHandler.showToast(ToastType.AddReply);
+  const { reply } = answer;
+  const isOpen = () => isSameId(replies.read().commentId, commentId);
+  const isListed = () => replies.read().replies?.some(({ replyId }) => replyId === reply?.replyId);
+  const counted = moreReplies(commentId, 1);
+  noteAccepted(counted);
+  comments.changeComments(counted);
+  // Replies that were opened since the press may have come with it.
+  if (!isListed()) replies.changeReplies(counted);
 
-  const reply = answer.serialComment?.reply;
-  const [named = reply] = reply ? await convertCommentReplyItem([reply], [reply.userIdx]).catch(() => []) : [];
-  const { comment } = replies.read();
-  if (!isWanted() || !comment) return commentId;
-  if (named) replies.registerReplyItem(named);
-  else replies.updateState({ comment: { ...comment, replyCount: comment.replyCount + 1 } });
+  const [named = reply] = reply ? await nameWriters([reply]).catch(() => []) : [];
+  if (named && isOpen() && !isListed() && isSameUser()) replies.updateReplies([named]);
   return commentId;
 }
 
 /** Gives the comment's id once the reply is gone. */
-export async function removeReply(comments: CommentOperations, replies: ReplyOperations, replyId: Id): Promise<Id | undefined> {
-  const before = replies.read();
-  const { bookId, commentId } = before;
+export async function removeReply(lists: Lists, replyId: Id): Promise<Id | undefined> {
+  const { bookId, commentId } = lists.replies.read();
   if (!bookId || !commentId) return undefined;
-  const isWanted = repliesVisit.follow();
-  replies.deleteReplyItem(replyId);
-  countReply(comments, before, CountType.Decrease);
-  return deleteReply(bookId, commentId, replyId).then(
-    () => {
-      ToastHandler.showToast(ToastType.RemoveReply);
-      return commentId;
-    },
-    async () => {
-      countReply(comments, before, CountType.Increase);
-      if (isWanted()) replies.restoreReplyItem(replyId, before);
-      await tellFailure();
-      return undefined;
-    },
-  );
+  const changeTo = (isDeleted: boolean) => replyDeletion(commentId, replyId, isDeleted);
+  if (!(await tryChange(lists, changeTo, () => deleteReply(bookId, commentId, replyId)))) return undefined;
+  ToastHandler.showToast(ToastType.RemoveReply);
+  return commentId;
 }

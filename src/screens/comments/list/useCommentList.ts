@@ -19,7 +19,7 @@ interface Options {
 
 /** When a list of comments loads what. */
 export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
-  const { isServiceError = false, read, resetComments, resetState, updateFlag, updateState } = useComment();
+  const { isServiceError = false, read, resetComments, resetState, updateState } = useComment();
   const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
   const [sortType, setSortType] = useState<CommentSortType>(CommentSortType.MostLiked);
   const loadMyReports = useGetMyReports();
@@ -62,7 +62,7 @@ export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
     const isConnected = await retryNetworkCheck();
     setIsRefreshing(false);
     if (!isWanted()) return;
-    updateFlag({ isServiceError: !isConnected });
+    updateState({ isServiceError: !isConnected });
     // The best comments may have come without the page that they lead.
     if (isConnected && !read().offset) void restart();
   };

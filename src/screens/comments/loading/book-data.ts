@@ -1,7 +1,9 @@
 import { isAxiosError } from 'axios';
 import { MyCommentErrorCode } from '#/api/comment-records';
-import { convertCommentItem } from '#/api/comment-writers';
+import { nameWriters } from '#/api/comment-writers';
 import { getMyComment, getMyReports } from '#/api/comments';
+import type { CommentState } from '#/store/slices';
+import { followChanges } from '../state/changes';
 import { bookVisit } from '../state/comment-slice';
 import type { CommentOperations } from '../state/useComment';
 
@@ -14,7 +16,7 @@ async function askAboutBook<Answer>(
   slice: CommentOperations,
   ask: (bookId: Id) => Promise<Answer>,
   take: (answer: Answer) => void,
-  fail: (error: unknown) => void = () => slice.updateFlag({ isServiceError: true }),
+  fail: (error: unknown) => void = () => slice.updateState({ isServiceError: true }),
 ) {
   const { bookId } = slice.read();
   if (!bookId) return;
@@ -25,31 +27,37 @@ async function askAboutBook<Answer>(
   );
 }
 
-export const loadCount = (slice: CommentOperations, getCount: (bookId: Id) => Promise<{ count: number } | null>) =>
-  askAboutBook(slice, getCount, answer => answer && slice.updateState({ commentsCount: answer.count }));
+export const loadCount = (slice: CommentOperations, getCount: (bookId: Id) => Promise<{ count: number } | null>) => {
+  const { toCount } = followChanges();
+  const ask = async (bookId: Id) => {
+    const answer = await getCount(bookId);
+    return answer && toCount(bookId, answer.count);
+  };
+  return askAboutBook(slice, ask, commentsCount => commentsCount !== null && slice.updateState({ commentsCount }));
+};
 
-async function findMyComment(bookId: Id) {
-  const comment = (await getMyComment(bookId))?.serialComment?.comment;
-  return comment && { myComment: (await convertCommentItem([comment], [comment.userIdx]))[0] };
+type MyComment = Pick<CommentState, 'myComment' | 'myCommentErrorCode'>;
+
+/** The user's own comment, or that the user may write none; nothing while one can be written. */
+export async function findMyComment(bookId: Id): Promise<MyComment> {
+  const { toComments } = followChanges();
+  try {
+    const comment = await getMyComment(bookId);
+    return comment ? { myComment: toComments(await nameWriters([comment]))[0] } : {};
+  } catch (error) {
+    const code = codeOf(error);
+    if (!code) throw error;
+    return code === MyCommentErrorCode.Blind ? { myCommentErrorCode: code } : {};
+  }
 }
 
-/** The user's own comment, or that the user may write none. */
-export const loadMyComment = (slice: CommentOperations) =>
-  askAboutBook(
-    slice,
-    findMyComment,
-    found => found && slice.updateState(found),
-    error => {
-      const code = codeOf(error);
-      if (!code) slice.updateFlag({ isServiceError: true });
-      else if (code === MyCommentErrorCode.Blind) slice.updateState({ myCommentErrorCode: code });
-    },
-  );
+export const loadMyComment = (slice: CommentOperations) => askAboutBook(slice, findMyComment, slice.updateState);
 
 export const loadMyReports = (slice: CommentOperations) =>
   askAboutBook(
     slice,
     getMyReports,
-    answer => answer?.commentIds && slice.updateState({ reportedIds: answer.commentIds }),
+    // One may have been reported since.
+    ids => slice.updateState({ reportedIds: [...new Set([...ids, ...(slice.read().reportedIds ?? [])])] }),
     () => {},
   );

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { CommentItem } from '#/api/comment-records';
 import { type CommentRepliesState, type CommentState, initialCommentRepliesState, initialSlices } from '#/store/slices';
+import { deletion, followChanges, isShown, like, moreReplies, noteUntilRefused, replyDeletion } from './changes';
 import { createCommentOperations } from './comment-slice';
 import { createReplyOperations } from './replies-slice';
 
@@ -33,34 +34,23 @@ beforeEach(() => {
   comments = createCommentOperations((list = slice<CommentState>(initialSlices.Comment)));
   replies = createReplyOperations((answers = slice<CommentRepliesState>(initialCommentRepliesState)));
 });
-const ids = () => list.read().comments?.map(({ commentId }) => commentId);
+const shownIds = () => list.read().comments?.flatMap(item => (isShown(item) ? [item.commentId] : []));
 
 test('a new comment stands below the best ones, and a deletion can be undone', () => {
-  comments.deleteCommentItem('a');
+  comments.changeComments(deletion('1', 'a', true));
   expect(list.read()).toEqual(initialSlices.Comment);
   comments.updateComments([comment('b1', { isBest: true }), comment('c1'), comment('b2', { isBest: true }), comment('c2')]);
   comments.registerCommentItem(comment('new'));
-  expect(ids()).toEqual(['b1', 'b2', 'new', 'c1', 'c2']);
+  expect(shownIds()).toEqual(['b1', 'b2', 'new', 'c1', 'c2']);
   expect(list.read()).toMatchObject({ commentsCount: 1, myComment: { commentId: 'new' } });
 
-  const before = list.read();
-  comments.deleteCommentItem('new');
-  expect([ids(), list.read().commentsCount, list.read().myComment]).toEqual([['b1', 'b2', 'c1', 'c2'], 0, undefined]);
+  comments.updateState({ bookId: '1' });
+  comments.changeComments(deletion('1', 'new', true));
+  expect([shownIds(), list.read().commentsCount, list.read().myComment?.isDeleted]).toEqual([['b1', 'b2', 'c1', 'c2'], 0, true]);
   comments.updateComments([comment('c3')]);
-  comments.restoreCommentItem('new', before, true);
-  expect(ids()).toEqual(['b1', 'b2', 'new', 'c1', 'c2', 'c3']);
-  expect(list.read()).toMatchObject({ commentsCount: 1, myComment: { commentId: 'new' } });
-});
-
-test('a list of blocked writers marks what is listed, and an empty one unmarks it', () => {
-  comments.updateComments([comment('a'), comment('b', { isScreened: true, userIdx: 8 })]);
-  const marks = () => list.read().comments?.map(({ isScreened }) => Boolean(isScreened));
-  comments.updateState({ commentsCount: 3, comments: [] });
-  expect(marks()).toEqual([false, true]);
-  comments.updateState({ blockedIds: [7] });
-  expect(marks()).toEqual([true, false]);
-  comments.updateState({ blockedIds: [] });
-  expect(marks()).toEqual([false, false]);
+  comments.changeComments(deletion('1', 'new', false));
+  expect(shownIds()).toEqual(['b1', 'b2', 'new', 'c1', 'c2', 'c3']);
+  expect(list.read()).toMatchObject({ commentsCount: 1, myComment: { commentId: 'new', isDeleted: false } });
 });
 
 test('a list that begins anew keeps the order and what is known of the book', () => {
@@ -74,17 +64,34 @@ test('a list that begins anew keeps the order and what is known of the book', ()
   expect([list.read().bookId, list.read().commentsCount]).toEqual([undefined, undefined]);
 });
 
-test('replies count with their comment', () => {
-  replies.updateReplies([reply('a'), reply('b')]);
-  replies.deleteReplyItem('a');
-  replies.registerReplyItem(reply('c'));
-  expect(answers.read().replies).toHaveLength(2);
+test('replies count with their comment, which a link names by a text', () => {
+  const before = { comment: comment('1'), commentId: 1, replies: [reply('a'), reply('b')] };
+  replies.updateState(before);
+  replies.changeReplies(replyDeletion(1, 'a', true));
+  expect(answers.read()).toMatchObject({ comment: { replyCount: 1 }, replies: [{ isDeleted: true }, { replyId: 'b' }] });
+  replies.changeReplies(replyDeletion(1, 'a', false));
+  replies.changeReplies(moreReplies(1, 1));
+  expect(answers.read()).toMatchObject({ comment: { replyCount: 3 }, replies: [{ isDeleted: false }, { replyId: 'b' }] });
+});
 
-  replies.updateState({ comment: comment('1') });
-  replies.registerReplyItem(reply('c'));
-  const before = answers.read();
-  replies.deleteReplyItem('a');
-  expect(answers.read()).toMatchObject({ comment: { replyCount: 2 }, replies: [{ replyId: 'b' }, { replyId: 'c' }] });
-  replies.restoreReplyItem('a', before);
-  expect(answers.read()).toEqual(before);
+test('what is loaded meanwhile passes through every change that its server did not know of', async () => {
+  const earlier = followChanges();
+  let [accept, refuse] = [() => {}, () => {}];
+  const accepted = noteUntilRefused(deletion(1, 'a', true), () => new Promise<void>(resolve => (accept = resolve)));
+  const refused = noteUntilRefused(like('b', true), () => new Promise((_, reject) => (refuse = () => reject(new Error('refused')))));
+  const during = followChanges();
+  const load = ({ toComments, toCount }: ReturnType<typeof followChanges>) => {
+    const loaded = toComments([comment('a'), comment('b')]);
+    return [loaded.filter(isShown).map(({ commentId }) => commentId), loaded[1]!.likeCount, toCount('1', 2)];
+  };
+  expect(load(during)).toEqual([['b'], 3, 1]);
+  accept();
+  refuse();
+  await accepted;
+  await expect(refused).rejects.toThrow('refused');
+  expect([earlier, during, followChanges()].map(load)).toEqual([
+    [['b'], 2, 1],
+    [['b'], 2, 1],
+    [['a', 'b'], 2, 2],
+  ]);
 });
