@@ -152,7 +152,7 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   await pressAt(page, '고친 글', '삭제');
   await press(page, '삭제');
   await comeBack();
-  await expect(count).toHaveText('1');
+  await expect(comment(page, '고친 글')).toHaveCount(0);
   sendDeletion();
   await expect(page.getByText('댓글이 삭제되었습니다.')).toBeVisible();
   await expect(comment(page, '고친 글')).toHaveCount(0);

@@ -28,6 +28,8 @@ export interface AccountState {
 export interface CommentState {
   sortType: CommentSortType;
   bookId?: Id;
+  /** Whether the comments on all its episodes are listed. */
+  isSerial?: boolean;
   comments?: CommentItem[];
   offset?: number;
   isLast?: boolean;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { CommentSortType, ReportReason } from '#/api/comment-records';
+import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { loadAllComments } from '../loading/comment-pages';
@@ -208,5 +209,9 @@ test('a comment that arrives after its writer has left and come back shows there
     await written;
     expect(read()[0].comments!.filter(({ content }) => content === '느린 글')).toHaveLength(next === 'reader' ? 1 : 0);
     expect(read()[0].myComment?.content).toBe(next === 'reader' ? '느린 글' : undefined);
+    if (next !== 'reader') continue;
+    // Whether or not the list was counted with it.
+    const { count } = (await getEpisodeCommentsCount(EPISODE))!;
+    await expect.poll(() => read()[0].commentsCount).toBe(count);
   }
 });

@@ -6,43 +6,40 @@ import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { findMyComment } from '../loading/book-data';
-import { deletion, isSameId, isShown, noteAccepted, revision } from '../state/changes';
+import { findMyComment, loadCount, type MyComment } from '../loading/book-data';
+import { deletion, isSameId, isShown, revision } from '../state/changes';
 import { bookVisit } from '../state/comment-slice';
 import type { CommentOperations } from '../state/useComment';
 import { type Lists, tryChange } from './lists';
 
 type Id = string | number;
 
-function showNewComment(comments: CommentOperations, bookId: Id, comment: CommentItem, isSameVisit: boolean) {
-  noteAccepted({ count: { bookId, by: 1 } });
-  const isListed = comments.read().comments?.some(({ commentId }) => commentId === comment.commentId);
-  // A list that was opened since the press may have come with it.
-  if (isListed && !isSameVisit) comments.updateState({ myComment: comment });
-  else comments.registerCommentItem(comment);
-}
+/** The comments may have been counted with or without the change, if their list was opened after the press. */
+const countAnew = (comments: CommentOperations) => void loadCount(comments, () => {});
 
 export async function addComment({ comments }: Lists, content: string, isSpoiler: boolean): Promise<void> {
   const { bookId } = comments.read();
   if (!bookId) return;
-  const [isSameUser, isSameVisit] = [followUser(), bookVisit.follow()];
-  const isOpen = () => isSameUser() && isSameId(comments.read().bookId, bookId);
+  const isSameUser = followUser();
   const written = await registerComment(bookId, { content, isSpoiler }).catch(() => undefined);
-  if (written) {
-    // It stands on the server by now, with or without its writer's name.
-    const [named = written] = await nameWriters([written]).catch(() => []);
-    if (isOpen()) showNewComment(comments, bookId, named, isSameVisit());
-    return;
+  // It stands on the server by now, with or without its writer's name.
+  let [own = written] = written ? await nameWriters([written]).catch(() => []) : [];
+  let found: MyComment = {};
+  if (!written && isSameUser()) {
+    // The store takes one comment: this one may have arrived though its answer was lost, or there is one from another phone.
+    found = await findMyComment(bookId).catch(() => found);
+    const { myComment } = found;
+    if (myComment && isShown(myComment) && myComment.content.trim() === content.trim()) own = myComment;
   }
-  // The store takes one comment: this one may have arrived though its answer was lost, or there is one from another phone.
-  const found = isSameUser() ? await findMyComment(bookId).catch(() => undefined) : undefined;
   if (!isSameUser()) return;
-  const own = found?.myComment;
-  const hasArrived = own && isShown(own) && own.content.trim() === content.trim();
-  if (!hasArrived) await tellFailure();
-  if (!isOpen()) return;
-  if (hasArrived) showNewComment(comments, bookId, own, isSameVisit());
-  else if (found) comments.updateState(found);
+  const open = comments.read();
+  const isOpen = isSameId(open.bookId, bookId) && !open.isSerial;
+  if (isOpen && own) {
+    comments.registerCommentItem(own);
+    comments.changeCount(1);
+  } else if (isOpen) comments.updateState(found);
+  countAnew(comments);
+  if (!own) await tellFailure();
 }
 
 /** Whether the server took the new text. */
@@ -58,8 +55,17 @@ export function changeComment(lists: Lists, comment: CommentItem, content: strin
 }
 
 export async function removeComment(lists: Lists, commentId: Id): Promise<void> {
-  const { bookId } = lists.comments.read();
+  const { comments } = lists;
+  const { bookId } = comments.read();
   if (!bookId) return;
-  const changeTo = (isDeleted: boolean) => deletion(bookId, commentId, isDeleted);
-  if (await tryChange(lists, changeTo, () => deleteComment(bookId, commentId))) ToastHandler.showToast(ToastType.RemoveComment);
+  const isSameVisit = bookVisit.follow();
+  comments.changeCount(-1);
+  const isDeleted = await tryChange(
+    lists,
+    isDone => deletion(commentId, isDone),
+    () => deleteComment(bookId, commentId),
+  );
+  if (!isDeleted && isSameVisit()) comments.changeCount(1);
+  countAnew(comments);
+  if (isDeleted) ToastHandler.showToast(ToastType.RemoveComment);
 }

@@ -1,17 +1,27 @@
 import { nameWriters } from '#/api/comment-writers';
-import { deleteReply, registerReply } from '#/api/comments';
+import { deleteReply, getComment, registerReply } from '#/api/comments';
 import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { isSameId, moreReplies, noteAccepted, replyDeletion } from '../state/changes';
-import { type Lists, tryChange } from './lists';
+import { isSameId, replyCount, replyDeletion } from '../state/changes';
+import { type Lists, showChange, tryChange } from './lists';
 
 type Id = string | number;
 
+/** The replies may have been counted with or without the change, if they were opened after the press. */
+async function countAnew(lists: Lists, bookId: Id, commentId: Id): Promise<void> {
+  const comment = await getComment(bookId, commentId).catch(() => undefined);
+  if (comment)
+    showChange(
+      lists,
+      replyCount(commentId, () => comment.replyCount),
+    );
+}
+
 /** Gives the comment's id once the reply stands. */
 export async function addReply(lists: Lists, content: string): Promise<Id | undefined> {
-  const { comments, replies } = lists;
+  const { replies } = lists;
   const { bookId, commentId } = replies.read();
   if (!bookId || !commentId) return undefined;
   const isSameUser = followUser();
@@ -21,18 +31,18 @@ export async function addReply(lists: Lists, content: string): Promise<Id | unde
     await tellFailure();
     return undefined;
   }
+  showChange(
+    lists,
+    replyCount(commentId, count => count + 1),
+  );
+  void countAnew(lists, bookId, commentId);
   ToastHandler.showToast(ToastType.AddReply);
-  const { reply } = answer;
-  const isOpen = () => isSameId(replies.read().commentId, commentId);
-  const isListed = () => replies.read().replies?.some(({ replyId }) => replyId === reply?.replyId);
-  const counted = moreReplies(commentId, 1);
-  noteAccepted(counted);
-  comments.changeComments(counted);
-  // Replies that were opened since the press may have come with it.
-  if (!isListed()) replies.changeReplies(counted);
 
+  const { reply } = answer;
   const [named = reply] = reply ? await nameWriters([reply]).catch(() => []) : [];
-  if (named && isOpen() && !isListed() && isSameUser()) replies.updateReplies([named]);
+  const open = replies.read();
+  const isMissing = isSameId(open.commentId, commentId) && !open.replies?.some(({ replyId }) => replyId === named?.replyId);
+  if (named && isMissing && isSameUser()) replies.updateReplies([named]);
   return commentId;
 }
 
@@ -40,8 +50,22 @@ export async function addReply(lists: Lists, content: string): Promise<Id | unde
 export async function removeReply(lists: Lists, replyId: Id): Promise<Id | undefined> {
   const { bookId, commentId } = lists.replies.read();
   if (!bookId || !commentId) return undefined;
-  const changeTo = (isDeleted: boolean) => replyDeletion(commentId, replyId, isDeleted);
-  if (!(await tryChange(lists, changeTo, () => deleteReply(bookId, commentId, replyId)))) return undefined;
+  showChange(
+    lists,
+    replyCount(commentId, count => count - 1),
+  );
+  const isDeleted = await tryChange(
+    lists,
+    isDone => replyDeletion(replyId, isDone),
+    () => deleteReply(bookId, commentId, replyId),
+  );
+  if (!isDeleted)
+    showChange(
+      lists,
+      replyCount(commentId, count => count + 1),
+    );
+  void countAnew(lists, bookId, commentId);
+  if (!isDeleted) return undefined;
   ToastHandler.showToast(ToastType.RemoveReply);
   return commentId;
 }

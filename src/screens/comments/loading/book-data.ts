@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { MyCommentErrorCode } from '#/api/comment-records';
 import { nameWriters } from '#/api/comment-writers';
-import { getMyComment, getMyReports } from '#/api/comments';
+import { getAllCommentsCount, getEpisodeCommentsCount, getMyComment, getMyReports } from '#/api/comments';
 import type { CommentState } from '#/store/slices';
 import { followChanges } from '../state/changes';
 import { bookVisit } from '../state/comment-slice';
@@ -27,16 +27,15 @@ async function askAboutBook<Answer>(
   );
 }
 
-export const loadCount = (slice: CommentOperations, getCount: (bookId: Id) => Promise<{ count: number } | null>) => {
-  const { toCount } = followChanges();
-  const ask = async (bookId: Id) => {
-    const answer = await getCount(bookId);
-    return answer && toCount(bookId, answer.count);
-  };
-  return askAboutBook(slice, ask, commentsCount => commentsCount !== null && slice.updateState({ commentsCount }));
-};
+export const loadCount = (slice: CommentOperations, fail?: () => void) =>
+  askAboutBook(
+    slice,
+    slice.read().isSerial ? getAllCommentsCount : getEpisodeCommentsCount,
+    answer => answer && slice.updateState({ commentsCount: answer.count }),
+    fail,
+  );
 
-type MyComment = Pick<CommentState, 'myComment' | 'myCommentErrorCode'>;
+export type MyComment = Pick<CommentState, 'myComment' | 'myCommentErrorCode'>;
 
 /** The user's own comment, or that the user may write none; nothing while one can be written. */
 export async function findMyComment(bookId: Id): Promise<MyComment> {

@@ -7,8 +7,6 @@ type Id = string | number;
 export interface Change {
   comment?: (comment: CommentItem) => CommentItem;
   reply?: (reply: CommentReplyItem) => CommentReplyItem;
-  /** By how many a book has more comments. */
-  count?: { bookId: Id; by: number };
 }
 
 /** Links hold ids as texts, records as numbers. */
@@ -20,10 +18,7 @@ const changeComment = (commentId: Id, change: (comment: CommentItem) => CommentI
   comment: comment => (isSameId(comment.commentId, commentId) ? change(comment) : comment),
 });
 
-export const deletion = (bookId: Id, commentId: Id, isDeleted: boolean): Change => ({
-  ...changeComment(commentId, comment => ({ ...comment, isDeleted })),
-  count: { bookId, by: isDeleted ? -1 : 1 },
-});
+export const deletion = (commentId: Id, isDeleted: boolean): Change => changeComment(commentId, comment => ({ ...comment, isDeleted }));
 
 type Text = Pick<CommentItem, 'content' | 'isSpoiler'>;
 
@@ -37,13 +32,13 @@ export const like = (commentId: Id, isLiked: boolean): Change =>
     return { ...comment, isLikedComment: isLiked, likeCount: comment.likeCount + (isLiked ? 1 : -1) };
   });
 
-export const moreReplies = (commentId: Id, by: number): Change =>
-  changeComment(commentId, comment => ({ ...comment, replyCount: comment.replyCount + by }));
-
-export const replyDeletion = (commentId: Id, replyId: Id, isDeleted: boolean): Change => ({
-  ...moreReplies(commentId, isDeleted ? -1 : 1),
+export const replyDeletion = (replyId: Id, isDeleted: boolean): Change => ({
   reply: reply => (reply.replyId === replyId ? { ...reply, isDeleted } : reply),
 });
+
+/** Not to be noted: a count that is loaded meanwhile may hold the reply already. */
+export const replyCount = (commentId: Id, change: (count: number) => number): Change =>
+  changeComment(commentId, comment => ({ ...comment, replyCount: change(comment.replyCount) }));
 
 /** Of whom the user has blocked nothing is shown. */
 export function block(writer: number, isScreened: boolean): Change {
@@ -94,7 +89,5 @@ export function followChanges() {
     toComments: (comments: readonly CommentItem[]) =>
       missed().reduce((all, { comment }) => (comment ? all.map(comment) : all), [...comments]),
     toReplies: (replies: readonly CommentReplyItem[]) => missed().reduce((all, { reply }) => (reply ? all.map(reply) : all), [...replies]),
-    toCount: (bookId: Id, commentsCount: number) =>
-      missed().reduce((sum, { count }) => (count && isSameId(count.bookId, bookId) ? sum + count.by : sum), commentsCount),
   };
 }

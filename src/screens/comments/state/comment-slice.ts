@@ -1,7 +1,7 @@
 import type { CommentItem } from '#/api/comment-records';
 import { type CommentState, initialCommentState, type Slices } from '#/store/slices';
 import { Visit } from '#/store/late-answers';
-import { type Change, isSameId } from './changes';
+import type { Change } from './changes';
 
 export interface SliceAccess<Name extends keyof Slices> {
   read: () => Slices[Name];
@@ -39,23 +39,19 @@ export function createCommentOperations({ read, write }: SliceAccess<'Comment'>)
     /** A new comment of the user's own stands below the best ones. */
     registerCommentItem(item: CommentItem) {
       write(state => {
-        const { comments = [], commentsCount = 0 } = state;
+        const { comments = [] } = state;
         const best = comments.filter(({ isBest }) => isBest);
         const others = comments.filter(({ commentId, isBest }) => !isBest && commentId !== item.commentId);
-        return { ...state, comments: [...best, item, ...others], commentsCount: commentsCount + 1, myComment: item };
+        return { ...state, comments: [...best, item, ...others], myComment: item };
       });
     },
-    changeComments({ comment, count }: Change) {
-      write(state => {
-        const { bookId, comments, commentsCount, myComment } = state;
-        const isCounted = count && commentsCount !== undefined && isSameId(count.bookId, bookId);
-        return {
-          ...state,
-          comments: comment ? comments?.map(comment) : comments,
-          commentsCount: isCounted ? commentsCount + count.by : commentsCount,
-          myComment: comment && myComment ? comment(myComment) : myComment,
-        };
-      });
+    changeComments({ comment }: Change) {
+      if (!comment) return;
+      write(state => ({ ...state, comments: state.comments?.map(comment), myComment: state.myComment && comment(state.myComment) }));
+    },
+    /** Nothing to a number that has not come yet. */
+    changeCount(by: number) {
+      write(state => (state.commentsCount === undefined ? state : { ...state, commentsCount: state.commentsCount + by }));
     },
   };
 }

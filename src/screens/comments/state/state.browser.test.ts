@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { CommentItem } from '#/api/comment-records';
 import { type CommentRepliesState, type CommentState, initialCommentRepliesState, initialSlices } from '#/store/slices';
-import { deletion, followChanges, isShown, like, moreReplies, noteUntilRefused, replyDeletion } from './changes';
+import { deletion, followChanges, isShown, like, noteUntilRefused, replyCount, replyDeletion } from './changes';
 import { createCommentOperations } from './comment-slice';
 import { createReplyOperations } from './replies-slice';
 
@@ -37,20 +37,19 @@ beforeEach(() => {
 const shownIds = () => list.read().comments?.flatMap(item => (isShown(item) ? [item.commentId] : []));
 
 test('a new comment stands below the best ones, and a deletion can be undone', () => {
-  comments.changeComments(deletion('1', 'a', true));
+  comments.changeComments(deletion('a', true));
   expect(list.read()).toEqual(initialSlices.Comment);
   comments.updateComments([comment('b1', { isBest: true }), comment('c1'), comment('b2', { isBest: true }), comment('c2')]);
   comments.registerCommentItem(comment('new'));
   expect(shownIds()).toEqual(['b1', 'b2', 'new', 'c1', 'c2']);
-  expect(list.read()).toMatchObject({ commentsCount: 1, myComment: { commentId: 'new' } });
+  expect(list.read()).toMatchObject({ myComment: { commentId: 'new' } });
 
-  comments.updateState({ bookId: '1' });
-  comments.changeComments(deletion('1', 'new', true));
-  expect([shownIds(), list.read().commentsCount, list.read().myComment?.isDeleted]).toEqual([['b1', 'b2', 'c1', 'c2'], 0, true]);
+  comments.changeComments(deletion('new', true));
+  expect([shownIds(), list.read().myComment?.isDeleted]).toEqual([['b1', 'b2', 'c1', 'c2'], true]);
   comments.updateComments([comment('c3')]);
-  comments.changeComments(deletion('1', 'new', false));
+  comments.changeComments(deletion('new', false));
   expect(shownIds()).toEqual(['b1', 'b2', 'new', 'c1', 'c2', 'c3']);
-  expect(list.read()).toMatchObject({ commentsCount: 1, myComment: { commentId: 'new', isDeleted: false } });
+  expect(list.read()).toMatchObject({ myComment: { commentId: 'new', isDeleted: false } });
 });
 
 test('a list that begins anew keeps the order and what is known of the book', () => {
@@ -64,34 +63,33 @@ test('a list that begins anew keeps the order and what is known of the book', ()
   expect([list.read().bookId, list.read().commentsCount]).toEqual([undefined, undefined]);
 });
 
-test('replies count with their comment, which a link names by a text', () => {
-  const before = { comment: comment('1'), commentId: 1, replies: [reply('a'), reply('b')] };
-  replies.updateState(before);
-  replies.changeReplies(replyDeletion(1, 'a', true));
+test('replies are deleted and put back, and their comment is found by a text too', () => {
+  replies.updateState({ comment: comment('1'), replies: [reply('a'), reply('b')] });
+  replies.changeReplies(replyDeletion('a', true));
+  replies.changeReplies(replyCount(1, count => count - 1));
   expect(answers.read()).toMatchObject({ comment: { replyCount: 1 }, replies: [{ isDeleted: true }, { replyId: 'b' }] });
-  replies.changeReplies(replyDeletion(1, 'a', false));
-  replies.changeReplies(moreReplies(1, 1));
-  expect(answers.read()).toMatchObject({ comment: { replyCount: 3 }, replies: [{ isDeleted: false }, { replyId: 'b' }] });
+  replies.changeReplies(replyDeletion('a', false));
+  expect(answers.read().replies!.every(isShown)).toBe(true);
 });
 
 test('what is loaded meanwhile passes through every change that its server did not know of', async () => {
   const earlier = followChanges();
   let [accept, refuse] = [() => {}, () => {}];
-  const accepted = noteUntilRefused(deletion(1, 'a', true), () => new Promise<void>(resolve => (accept = resolve)));
+  const accepted = noteUntilRefused(deletion('a', true), () => new Promise<void>(resolve => (accept = resolve)));
   const refused = noteUntilRefused(like('b', true), () => new Promise((_, reject) => (refuse = () => reject(new Error('refused')))));
   const during = followChanges();
-  const load = ({ toComments, toCount }: ReturnType<typeof followChanges>) => {
+  const load = ({ toComments }: ReturnType<typeof followChanges>) => {
     const loaded = toComments([comment('a'), comment('b')]);
-    return [loaded.filter(isShown).map(({ commentId }) => commentId), loaded[1]!.likeCount, toCount('1', 2)];
+    return [loaded.filter(isShown).map(({ commentId }) => commentId), loaded[1]!.likeCount];
   };
-  expect(load(during)).toEqual([['b'], 3, 1]);
+  expect(load(during)).toEqual([['b'], 3]);
   accept();
   refuse();
   await accepted;
   await expect(refused).rejects.toThrow('refused');
   expect([earlier, during, followChanges()].map(load)).toEqual([
-    [['b'], 2, 1],
-    [['b'], 2, 1],
-    [['a', 'b'], 2, 2],
+    [['b'], 2],
+    [['b'], 2],
+    [['a', 'b'], 2],
   ]);
 });
