@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
-import { back, bookPage, openApp, openBook, openLink } from './phone';
+import { expect, type Page, type Route, test } from '@playwright/test';
+import { answerPhone, back, bookPage, openApp, openBook, openLink } from './phone';
 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
@@ -97,4 +97,118 @@ test("a book's page counts its comments after one was deleted, and a link to tha
   await expect(page.getByTestId('comment').last()).toBeVisible();
   await back(page);
   await expect(page.getByTestId('comment')).toHaveCount(0);
+});
+
+/** Until the returned function is called, the store gets no request of the method. */
+async function holdRequests(page: Page, method: string) {
+  let release = () => {};
+  const released = new Promise<void>(resolve => (release = resolve));
+  await page.route(/\/serial-comment\//, async route => {
+    if (route.request().method() === method) await released;
+    await route.fallback();
+  });
+  return release;
+}
+
+test('what was written slowly stands in the lists that were opened meanwhile', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  const count = page.getByText('댓글', { exact: true }).last().locator('xpath=following-sibling::*');
+  const comeBack = async () => {
+    await back(page);
+    await expect(page.getByTestId('comment')).toHaveCount(0);
+    await openComments();
+    await expect(comment(page, 'fern1***')).toBeVisible();
+  };
+  await openComments();
+  await field(page).fill('첫 글');
+  await press(page, '등록');
+  await expect(comment(page, '첫 글')).toBeVisible();
+
+  const sendRevision = await holdRequests(page, 'PUT');
+  await pressAt(page, '첫 글', '수정');
+  await field(page).fill('고친 글');
+  await page.waitForTimeout(500);
+  await press(page, '수정');
+  await comeBack();
+  await expect(comment(page, '고친 글')).toBeVisible();
+  sendRevision();
+
+  const sendReply = await holdRequests(page, 'POST');
+  await pressAt(page, '고친 글', '답글 0');
+  await field(page).fill('느린 답글');
+  await press(page, '등록');
+  await press(page, '등록');
+  await back(page);
+  await pressAt(page, '고친 글', '답글 0');
+  await expect(page.getByTestId('comment').last()).toContainText('고친 글');
+  sendReply();
+  await expect(page.getByText('답글이 등록되었습니다.')).toBeVisible();
+  await expect(page.getByTestId('reply').filter({ hasText: '느린 답글' })).toHaveCount(1);
+  await back(page);
+  await expect(comment(page, '고친 글').getByRole('button', { name: '답글 1' })).toBeVisible();
+
+  const sendDeletion = await holdRequests(page, 'DELETE');
+  await pressAt(page, '고친 글', '삭제');
+  await press(page, '삭제');
+  await comeBack();
+  await expect(comment(page, '고친 글')).toHaveCount(0);
+  sendDeletion();
+  await expect(page.getByText('댓글이 삭제되었습니다.')).toBeVisible();
+  await expect(comment(page, '고친 글')).toHaveCount(0);
+  await expect(count).toHaveText('1');
+  await expect(page.getByRole('button', { name: '등록', exact: true })).toBeVisible();
+});
+
+test('a comment that the store has already is found after a refusal, and the draft stays', async ({ page }) => {
+  await openApp(page, { user: 'newcomer' });
+  await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  await expect(comment(page, 'fern1***')).toBeVisible();
+  const loseAnswer = async (route: Route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(/\/serial-comment\//, loseAnswer);
+  await field(page).fill('지하철에서 쓴 글');
+  await press(page, '등록');
+  await expect(comment(page, '지하철에서 쓴 글')).toBeVisible();
+  await expect(page.getByRole('button', { name: '내 댓글 바로가기' })).toBeVisible();
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toHaveCount(0);
+  await page.unroute(/\/serial-comment\//, loseAnswer);
+  await back(page);
+
+  // As if the comment there came from another phone just now.
+  const none = { status: 404, body: { code: 'USER_COMMENT_NOT_FOUND' }, times: 1 };
+  await page.evaluate(([path, none]) => window.host.store.answer({ path }, none), [`/serial-comment/${SERIAL}/my`, none] as const);
+  await openLink(page, `quvo://SerialEpisodeComments/${SERIAL}`);
+  await expect(comment(page, '')).toBeVisible();
+  await field(page).fill('공들여 쓴 글');
+  await press(page, '등록');
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  await expect(page.getByRole('button', { name: '내 댓글 바로가기' }).last()).toBeVisible();
+  await expect(field(page)).toHaveValue('공들여 쓴 글');
+  // Nor does a revision of the other one take its place.
+  await page.getByTestId('comment').getByRole('button', { name: '수정', exact: true }).first().click();
+  await expect(field(page)).not.toHaveValue('공들여 쓴 글');
+  await field(page).blur();
+  await expect(field(page)).toHaveValue('공들여 쓴 글');
+});
+
+test('whoever signs in to block or report a writer is not asked about themselves', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  await field(page).fill('내가 쓴 글');
+  await press(page, '등록');
+  await expect(comment(page, '내가 쓴 글')).toBeVisible();
+  for (const action of ['차단', '신고']) {
+    await page.evaluate(() => window.host.user(null));
+    await pressAt(page, '내가 쓴 글', action);
+    await answerPhone(page, '로그인', /책갈피/);
+    await expect(comment(page, '내가 쓴 글').getByRole('button', { name: '수정' })).toBeVisible();
+    // There is one dialog at a time.
+    await pressAt(page, '내가 쓴 글', '삭제');
+    await expect(page.getByText('댓글을 삭제하시겠습니까?')).toBeVisible();
+    await press(page, '취소');
+  }
 });

@@ -43,6 +43,8 @@ export interface CommentItem {
   isScreened?: boolean;
   /** The writer's login id: comments come without it, the app looks it up. */
   userId?: string;
+  /** By the user: hidden here, and shown again if the store refuses. */
+  isDeleted?: boolean;
 }
 
 export interface CommentReplyItem {
@@ -53,4 +55,5 @@ export interface CommentReplyItem {
   created: string;
   isMyReply?: boolean;
   isScreened?: boolean;
+  isDeleted?: boolean;
 }

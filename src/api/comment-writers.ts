@@ -1,4 +1,3 @@
-import type { CommentItem, CommentReplyItem } from '#/api/comment-records';
 import { acceptSuccessOnly } from '#/api/response-validation';
 import { AccountApi, VarazudedUrodudEru } from '#/api/services';
 
@@ -14,22 +13,16 @@ const screenRequest = (path: string) => (writer: number) =>
 export const postScreenWriter = screenRequest('screen-writer');
 export const postUnscreenWriter = screenRequest('unscreen-writer');
 
-const getUsers = (uIdxes: readonly number[]) =>
-  AccountApi.post<{ users?: { idx: number; id: string }[] }>({ url: '/api/users', params: { uIdxes } });
+const getUsers = (uIdxes: readonly number[]) => AccountApi.post<{ users?: unknown }>({ url: '/api/users', params: { uIdxes } });
 
 /** Adds the writers' display ids, which come without the texts. Without an answer there is nothing to show. */
-async function convertItemWithUserId<Item extends { userIdx: number }>(
-  items: readonly Item[],
-  indexes: readonly number[],
-): Promise<(Item & { userId?: string })[]> {
+export async function nameWriters<Item extends { userIdx: number; userId?: string }>(items: readonly Item[]): Promise<Item[]> {
   if (items.length === 0) return [];
-  const users = (await getUsers(indexes))?.users;
-  if (!users) return [];
-  return items.map(item => ({ ...item, userId: users.find(({ idx }) => idx === item.userIdx)?.id }));
+  const users = (await getUsers(items.map(({ userIdx }) => userIdx)))?.users;
+  if (!Array.isArray(users)) return [];
+  const nameOf = (userIdx: number): unknown => users.find(user => user?.idx === userIdx)?.id;
+  return items.map(item => {
+    const userId = nameOf(item.userIdx);
+    return { ...item, userId: typeof userId === 'string' ? userId : undefined };
+  });
 }
-
-export const convertCommentItem = (comments: readonly CommentItem[], indexes: readonly number[]): Promise<CommentItem[]> =>
-  convertItemWithUserId(comments, indexes);
-
-export const convertCommentReplyItem = (replies: readonly CommentReplyItem[], indexes: readonly number[]): Promise<CommentReplyItem[]> =>
-  convertItemWithUserId(replies, indexes);

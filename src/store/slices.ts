@@ -28,6 +28,8 @@ export interface AccountState {
 export interface CommentState {
   sortType: CommentSortType;
   bookId?: Id;
+  /** Whether the comments on all its episodes are listed. */
+  isSerial?: boolean;
   comments?: CommentItem[];
   offset?: number;
   isLast?: boolean;
@@ -36,7 +38,6 @@ export interface CommentState {
   commentsCount?: number;
   myComment?: CommentItem;
   myCommentErrorCode?: MyCommentErrorCode;
-  blockedIds?: number[];
   reportedIds?: Id[];
 }
 
@@ -49,7 +50,6 @@ export interface CommentRepliesState {
   isLast: boolean;
   isLoading: boolean;
   isError?: boolean;
-  blockedIds: number[];
 }
 
 export interface SearchChoice {
@@ -78,7 +78,6 @@ export const initialAccountState: AccountState = {
 
 /** What a list of comments starts from once one has been open. */
 export const initialCommentState: CommentState = {
-  blockedIds: [],
   comments: undefined,
   isLast: false,
   isLoading: false,
@@ -89,7 +88,6 @@ export const initialCommentState: CommentState = {
 };
 
 export const initialCommentRepliesState: CommentRepliesState = {
-  blockedIds: [],
   isLast: false,
   isLoading: false,
   offset: 0,

@@ -2,10 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { CommentSortType, ReportReason } from '#/api/comment-records';
+import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { loadAllComments } from '../loading/comment-pages';
 import { loadComment, loadReplies } from '../loading/reply-data';
+import { isShown } from '../state/changes';
 import { useComment } from '../state/useComment';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { useClickLike } from './useClickLike';
@@ -84,7 +86,7 @@ test.each(['an error', 'a login that has ended'])('what %s refuses is put back a
   ];
   for (const act of actions) {
     await act();
-    expect(read()).toEqual(before);
+    expect(read()).toMatchObject(before);
     expect(shownToasts()).toEqual(['InterestContentsError']);
   }
 });
@@ -183,7 +185,11 @@ test('the own comment is revised everywhere it is shown, deleted, and written an
   await screen.revise('고친 글', true);
   expect(read()[1].comment).toMatchObject({ content: '고친 글', isSpoiler: true });
   await screen.deleteComment(own.commentId);
-  expect(read()[0].comments!.some(({ isMyComment }) => isMyComment)).toBe(false);
+  expect(
+    read()[0]
+      .comments!.filter(isShown)
+      .some(({ isMyComment }) => isMyComment),
+  ).toBe(false);
   await screen.register('새 글', false);
   expect(read()[0].myComment).toMatchObject({ content: '새 글', userId: 'firstsnow' });
   expect(shownToasts()).toEqual(['RemoveComment']);
@@ -203,5 +209,9 @@ test('a comment that arrives after its writer has left and come back shows there
     await written;
     expect(read()[0].comments!.filter(({ content }) => content === '느린 글')).toHaveLength(next === 'reader' ? 1 : 0);
     expect(read()[0].myComment?.content).toBe(next === 'reader' ? '느린 글' : undefined);
+    if (next !== 'reader') continue;
+    // Whether or not the list was counted with it.
+    const { count } = (await getEpisodeCommentsCount(EPISODE))!;
+    await expect.poll(() => read()[0].commentsCount).toBe(count);
   }
 });

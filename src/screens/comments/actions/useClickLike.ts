@@ -1,9 +1,9 @@
 import { deleteLikeComment, likeComment } from '#/api/comments';
-import { CountType } from '#/base/lists-and-records';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
-import { type CommentOperations, useCommentOperations } from '../state/useComment';
-import { type ReplyOperations, useCommentRepliesOperations } from '../state/useCommentReplies';
-import { findComment } from './find-comment';
+import { like, noteUntilRefused } from '../state/changes';
+import { findComment, type Lists, showChange, useLists } from './lists';
 
 type Id = string | number;
 
@@ -14,44 +14,43 @@ interface Press {
   sent: Promise<unknown>;
 }
 
-const presses = new Map<Id, Press>();
-
-function showLike(comments: CommentOperations, replies: ReplyOperations, commentId: Id, isLiked: boolean) {
-  const type = isLiked ? CountType.Increase : CountType.Decrease;
-  comments.updateLikeCount(commentId, type);
-  if (replies.read().comment?.commentId === commentId) replies.updateCommentLikeCount(type);
-}
+/** By the user and the comment. */
+const presses = new Map<string, Press>();
 
 /** Each press shows at once. Its request waits for those before it; after the last one the server's word holds. */
-async function toggleLike(comments: CommentOperations, replies: ReplyOperations, commentId: Id) {
-  const comment = findComment(comments, replies, commentId);
+async function toggleLike(lists: Lists, commentId: Id) {
+  const comment = findComment(lists, commentId);
   if (!comment) return;
-  const { bookId } = comment;
-  const wasLiked = Boolean(comment.isLikedComment);
-  const press = presses.get(commentId) ?? { isLiked: wasLiked, sent: Promise.resolve() };
-  presses.set(commentId, press);
-  showLike(comments, replies, commentId, !wasLiked);
+  const isSameUser = followUser();
+  const isLiked = !comment.isLikedComment;
+  const key = `${AccountBridge.userIdx}/${commentId}`;
+  const press = presses.get(key) ?? { isLiked: !isLiked, sent: Promise.resolve() };
+  presses.set(key, press);
+  const change = like(commentId, isLiked);
+  showChange(lists, change);
 
-  const send = wasLiked ? deleteLikeComment : likeComment;
-  const sent = press.sent
-    .then(() => send(bookId, commentId))
-    .then(
-      () => void (press.isLiked = !wasLiked),
-      () => {},
-    );
+  const { sent: before } = press;
+  const send = async () => {
+    await before;
+    // It would count for whoever is signed in by then.
+    if (!isSameUser()) throw new Error('The user has changed');
+    await (isLiked ? likeComment : deleteLikeComment)(comment.bookId, commentId);
+  };
+  const sent = noteUntilRefused(change, send).then(
+    () => void (press.isLiked = isLiked),
+    () => {},
+  );
   press.sent = sent;
   await sent;
   if (press.sent !== sent) return;
-  presses.delete(commentId);
-  if (press.isLiked !== wasLiked) return;
-  // Unless the comment was loaded again and knows better.
-  if (Boolean(findComment(comments, replies, commentId)?.isLikedComment) !== wasLiked) showLike(comments, replies, commentId, wasLiked);
+  presses.delete(key);
+  if (press.isLiked === isLiked || !isSameUser()) return;
+  showChange(lists, like(commentId, press.isLiked));
   await tellFailure();
 }
 
 /** Likes a comment on screen, or takes the like back. */
 export function useClickLike() {
-  const comments = useCommentOperations();
-  const replies = useCommentRepliesOperations();
-  return (commentId: Id) => toggleLike(comments, replies, commentId);
+  const lists = useLists();
+  return (commentId: Id) => toggleLike(lists, commentId);
 }

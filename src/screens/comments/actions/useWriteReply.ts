@@ -1,18 +1,15 @@
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { useCommentOperations } from '../state/useComment';
-import { useCommentRepliesOperations } from '../state/useCommentReplies';
+import { useLists } from './lists';
 import { addReply, removeReply } from './write-reply';
 
 /** Answers the open comment. */
 export function useRegisterReply() {
-  const comments = useCommentOperations();
-  const replies = useCommentRepliesOperations();
+  const lists = useLists();
   const once = useOnceAtATime();
-  return (content: string) => once('register', () => addReply(comments, replies, content));
+  return (content: string) => once('register', () => addReply(lists, content));
 }
 
 export function useDeleteReply() {
-  const comments = useCommentOperations();
-  const replies = useCommentRepliesOperations();
-  return (replyId: string | number) => removeReply(comments, replies, replyId);
+  const lists = useLists();
+  return (replyId: string | number) => removeReply(lists, replyId);
 }

@@ -1,72 +1,71 @@
 import type { CommentItem } from '#/api/comment-records';
-import { convertCommentItem } from '#/api/comment-writers';
+import { nameWriters } from '#/api/comment-writers';
 import { deleteComment, registerComment, reviseComment } from '#/api/comments';
 import { Logger } from '#/base/Logger';
-import { isSignedInAs } from '#/store/late-answers';
+import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { bookVisit, listVisit } from '../state/comment-slice';
+import { findMyComment, loadCount, type MyComment } from '../loading/book-data';
+import { deletion, isSameId, isShown, revision } from '../state/changes';
+import { bookVisit } from '../state/comment-slice';
 import type { CommentOperations } from '../state/useComment';
-import type { ReplyOperations } from '../state/useCommentReplies';
+import { type Lists, tryChange } from './lists';
 
 type Id = string | number;
 
-/** Whether the user has come back to the comments on the episode while this one was on its way, and they came without it. */
-function isMissing(comments: CommentOperations, bookId: Id, { commentId, userIdx }: CommentItem): boolean {
-  if (!isSignedInAs(userIdx)) return false;
-  const now = comments.read();
-  return now.bookId === bookId && !now.comments?.some(comment => comment.commentId === commentId);
-}
+/** The comments may have been counted with or without the change, if their list was opened after the press. */
+const countAnew = (comments: CommentOperations) => void loadCount(comments, () => {});
 
-export async function addComment(comments: CommentOperations, content: string, isSpoiler: boolean) {
+export async function addComment({ comments }: Lists, content: string, isSpoiler: boolean): Promise<void> {
   const { bookId } = comments.read();
   if (!bookId) return;
-  const isWanted = bookVisit.follow();
-  const answer = await registerComment(bookId, { content, isSpoiler });
-  const comment = answer?.serialComment?.comment;
-  if (!comment) return;
+  const isSameUser = followUser();
+  const written = await registerComment(bookId, { content, isSpoiler }).catch(() => undefined);
   // It stands on the server by now, with or without its writer's name.
-  const [named = comment] = await convertCommentItem([comment], [comment.userIdx]).catch(() => []);
-  if (isWanted() || isMissing(comments, bookId, named)) comments.registerCommentItem(named);
-}
-
-function showText(comments: CommentOperations, replies: ReplyOperations, commentId: Id, text: Pick<CommentItem, 'content' | 'isSpoiler'>) {
-  comments.updateCommentItem({ commentId, ...text });
-  const { comment } = replies.read();
-  if (comment?.commentId === commentId) replies.updateState({ comment: { ...comment, ...text } });
+  let [own = written] = written ? await nameWriters([written]).catch(() => []) : [];
+  let found: MyComment = {};
+  if (!written && isSameUser()) {
+    // The store takes one comment: this one may have arrived though its answer was lost, or there is one from another phone.
+    found = await findMyComment(bookId).catch(() => found);
+    const { myComment } = found;
+    if (myComment && isShown(myComment) && myComment.content.trim() === content.trim()) own = myComment;
+  }
+  if (!isSameUser()) return;
+  const open = comments.read();
+  const isOpen = isSameId(open.bookId, bookId) && !open.isSerial;
+  if (isOpen && own) {
+    comments.registerCommentItem(own);
+    comments.changeCount(1);
+  } else if (isOpen) comments.updateState(found);
+  countAnew(comments);
+  if (!own) await tellFailure();
 }
 
 /** Whether the server took the new text. */
-export async function changeComment(
-  comments: CommentOperations,
-  replies: ReplyOperations,
-  { bookId, commentId, content: oldContent, isSpoiler: wasSpoiler }: CommentItem,
-  content: string,
-  isSpoiler: boolean,
-): Promise<boolean> {
-  showText(comments, replies, commentId, { content, isSpoiler });
-  return reviseComment(bookId, commentId, { content, isSpoiler }).then(
-    () => true,
-    async (error: unknown) => {
+export function changeComment(lists: Lists, comment: CommentItem, content: string, isSpoiler: boolean): Promise<boolean> {
+  const { bookId, commentId } = comment;
+  const text = { content, isSpoiler };
+  const send = () =>
+    reviseComment(bookId, commentId, text).catch((error: unknown) => {
       Logger.error('Revise comment error', error);
-      showText(comments, replies, commentId, { content: oldContent, isSpoiler: wasSpoiler });
-      await tellFailure();
-      return false;
-    },
-  );
+      throw error;
+    });
+  return tryChange(lists, isRevised => (isRevised ? revision(commentId, text) : revision(commentId, comment, text)), send);
 }
 
-export async function removeComment(comments: CommentOperations, commentId: Id) {
-  const before = comments.read();
-  if (!before.bookId) return;
-  const [isSameBook, isSameList] = [bookVisit.follow(), listVisit.follow()];
-  comments.deleteCommentItem(commentId);
-  await deleteComment(before.bookId, commentId).then(
-    () => ToastHandler.showToast(ToastType.RemoveComment),
-    () => {
-      if (isSameBook()) comments.restoreCommentItem(commentId, before, isSameList());
-      return tellFailure();
-    },
+export async function removeComment(lists: Lists, commentId: Id): Promise<void> {
+  const { comments } = lists;
+  const { bookId } = comments.read();
+  if (!bookId) return;
+  const isSameVisit = bookVisit.follow();
+  comments.changeCount(-1);
+  const isDeleted = await tryChange(
+    lists,
+    isDone => deletion(commentId, isDone),
+    () => deleteComment(bookId, commentId),
   );
+  if (!isDeleted && isSameVisit()) comments.changeCount(1);
+  countAnew(comments);
+  if (isDeleted) ToastHandler.showToast(ToastType.RemoveComment);
 }

@@ -1,63 +1,71 @@
-import { convertCommentReplyItem } from '#/api/comment-writers';
-import { deleteReply, registerReply } from '#/api/comments';
-import { CountType } from '#/base/lists-and-records';
-import type { CommentRepliesState } from '#/store/slices';
+import { nameWriters } from '#/api/comment-writers';
+import { deleteReply, getComment, registerReply } from '#/api/comments';
+import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { repliesVisit } from '../state/replies-slice';
-import type { CommentOperations } from '../state/useComment';
-import type { ReplyOperations } from '../state/useCommentReplies';
+import { isSameId, replyCount, replyDeletion } from '../state/changes';
+import { type Lists, showChange, tryChange } from './lists';
 
 type Id = string | number;
 
-/** The list of comments knows them by the ids in their records; one out of a link is a text. */
-function countReply(comments: CommentOperations, { comment, commentId }: CommentRepliesState, type: CountType) {
-  const id = comment?.commentId ?? commentId;
-  if (id) comments.updateRepliesCount(id, type);
+/** The replies may have been counted with or without the change, if they were opened after the press. */
+async function countAnew(lists: Lists, bookId: Id, commentId: Id): Promise<void> {
+  const comment = await getComment(bookId, commentId).catch(() => undefined);
+  if (comment)
+    showChange(
+      lists,
+      replyCount(commentId, () => comment.replyCount),
+    );
 }
 
 /** Gives the comment's id once the reply stands. */
-export async function addReply(comments: CommentOperations, replies: ReplyOperations, content: string): Promise<Id | undefined> {
-  const before = replies.read();
-  const { bookId, commentId } = before;
+export async function addReply(lists: Lists, content: string): Promise<Id | undefined> {
+  const { replies } = lists;
+  const { bookId, commentId } = replies.read();
   if (!bookId || !commentId) return undefined;
-  const isWanted = repliesVisit.follow();
+  const isSameUser = followUser();
   const answer = await registerReply(bookId, commentId, content).catch(() => null);
+  if (!isSameUser()) return undefined;
   if (!answer) {
     await tellFailure();
     return undefined;
   }
-  countReply(comments, before, CountType.Increase);
+  showChange(
+    lists,
+    replyCount(commentId, count => count + 1),
+  );
+  void countAnew(lists, bookId, commentId);
   ToastHandler.showToast(ToastType.AddReply);
 
-  const reply = answer.serialComment?.reply;
-  const [named = reply] = reply ? await convertCommentReplyItem([reply], [reply.userIdx]).catch(() => []) : [];
-  const { comment } = replies.read();
-  if (!isWanted() || !comment) return commentId;
-  if (named) replies.registerReplyItem(named);
-  else replies.updateState({ comment: { ...comment, replyCount: comment.replyCount + 1 } });
+  const { reply } = answer;
+  const [named = reply] = reply ? await nameWriters([reply]).catch(() => []) : [];
+  const open = replies.read();
+  const isMissing = isSameId(open.commentId, commentId) && !open.replies?.some(({ replyId }) => replyId === named?.replyId);
+  if (named && isMissing && isSameUser()) replies.updateReplies([named]);
   return commentId;
 }
 
 /** Gives the comment's id once the reply is gone. */
-export async function removeReply(comments: CommentOperations, replies: ReplyOperations, replyId: Id): Promise<Id | undefined> {
-  const before = replies.read();
-  const { bookId, commentId } = before;
+export async function removeReply(lists: Lists, replyId: Id): Promise<Id | undefined> {
+  const { bookId, commentId } = lists.replies.read();
   if (!bookId || !commentId) return undefined;
-  const isWanted = repliesVisit.follow();
-  replies.deleteReplyItem(replyId);
-  countReply(comments, before, CountType.Decrease);
-  return deleteReply(bookId, commentId, replyId).then(
-    () => {
-      ToastHandler.showToast(ToastType.RemoveReply);
-      return commentId;
-    },
-    async () => {
-      countReply(comments, before, CountType.Increase);
-      if (isWanted()) replies.restoreReplyItem(replyId, before);
-      await tellFailure();
-      return undefined;
-    },
+  showChange(
+    lists,
+    replyCount(commentId, count => count - 1),
   );
+  const isDeleted = await tryChange(
+    lists,
+    isDone => replyDeletion(replyId, isDone),
+    () => deleteReply(bookId, commentId, replyId),
+  );
+  if (!isDeleted)
+    showChange(
+      lists,
+      replyCount(commentId, count => count + 1),
+    );
+  void countAnew(lists, bookId, commentId);
+  if (!isDeleted) return undefined;
+  ToastHandler.showToast(ToastType.RemoveReply);
+  return commentId;
 }

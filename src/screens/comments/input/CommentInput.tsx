@@ -102,10 +102,12 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     setIsFocused(false);
     if (!editComment) return;
     const { commentId, content } = editComment;
+    const begunWith = unsentRevisions.get(commentId)?.content ?? content;
     if (revision.trim() && revision !== content) unsentRevisions.set(commentId, { ...editComment, content: revision, isSpoiler });
     else unsentRevisions.delete(commentId);
-    // The user's comment on the episode stays in its field, which takes no other; replies are written on.
-    if (!isReplyInput) setDraft(revision);
+    // The user's comment on the episode stays in its field, which takes no other. Replies are written on, and so is what
+    // the store refused because of that comment.
+    if (!isReplyInput && (!draft || draft === begunWith)) setDraft(revision);
     initEditComment();
   };
 

@@ -44,7 +44,7 @@ function OthersCommentActions({ commentId, isScreened, userId, userIdx }: Props)
   return (
     <ActionTexts
       actions={[
-        { text: '신고', onPress: () => void askReportReason(ModalType.ReportComment, reason => reportComment(commentId, reason)) },
+        { text: '신고', onPress: () => void askReportReason(ModalType.ReportComment, writer, reason => reportComment(commentId, reason)) },
         isScreened
           ? { text: '차단 해제', onPress: () => void confirmUnblock(writer, setBlocked) }
           : { text: '차단', onPress: () => void confirmBlock(writer, setBlocked) },

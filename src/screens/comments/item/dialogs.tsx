@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ReportReason } from '#/api/comment-records';
 import { signIn } from '#/models/account/sign-in';
+import { isSignedInAs } from '#/store/late-answers';
 import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { checkNetwork } from '#/ui/network-error/check-network';
@@ -28,22 +29,25 @@ export async function confirmOnline(question: Question): Promise<void> {
   if (await isOnline()) ask(question);
 }
 
-/** The same for what needs an account. */
-async function confirmSignedIn(question: Question): Promise<void> {
-  if ((await isOnline()) && (await signIn())) ask(question);
+interface Writer {
+  userIdx: number;
+  userId?: string;
 }
 
-export function askReportReason(type: ModalType, onConfirm: (reason: ReportReason) => unknown): Promise<void> {
+/** The same for what needs an account: whoever signs in for it may find that the text is their own. */
+async function confirmAgainst({ userIdx }: Writer, question: Question): Promise<void> {
+  if ((await isOnline()) && (await signIn()) && !isSignedInAs(userIdx)) ask(question);
+}
+
+type ReportType = typeof ModalType.ReportComment | typeof ModalType.ReportReply;
+
+export function askReportReason(type: ReportType, writer: Writer, onConfirm: (reason: ReportReason) => unknown): Promise<void> {
   let chosen: ReportReason = ReportReason.Vulgarism;
   const choose = (reason: ReportReason) => {
     chosen = reason;
   };
-  return confirmSignedIn({ type, content: <Report onSelectReason={choose} />, answer: '차단', onConfirm: () => onConfirm(chosen) });
-}
-
-interface Writer {
-  userIdx: number;
-  userId?: string;
+  const content = <Report onSelectReason={choose} />;
+  return confirmAgainst(writer, { type, content, answer: '차단', onConfirm: () => onConfirm(chosen) });
 }
 
 type SetBlocked = (userIdx: number, isBlocked: boolean) => unknown;
@@ -52,7 +56,7 @@ type SetBlocked = (userIdx: number, isBlocked: boolean) => unknown;
 const nameOf = ({ userId }: Writer) => (userId ? `${userId}님을` : '이 사용자를');
 
 export const confirmBlock = (writer: Writer, setBlocked: SetBlocked) =>
-  confirmSignedIn({
+  confirmAgainst(writer, {
     type: ModalType.UserBlock,
     content: `${nameOf(writer)} 차단하시겠습니까?\n사용자를 차단하면 해당 사용자의 댓글과 답글을\n확인할 수 없습니다.`,
     answer: '차단',

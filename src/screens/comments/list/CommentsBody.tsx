@@ -26,7 +26,7 @@ interface Props {
 export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }: Props) {
   const screenName = useScreenName();
   const { bottom } = useSafeAreaInsets();
-  const { commentsCount = 0, sortType } = useComment();
+  const { commentsCount, sortType } = useComment();
   const { onPressBack, onPressLike, onPressReply, onPressSortType } = useComments(screenName);
 
   const chooseSortType = (choice: CommentSortType) => {
@@ -37,7 +37,7 @@ export function CommentsBody({ title, list, isShowInput, hasSortTypes = false }:
     <ScreenFrame hasBottomBar toastPosition={isShowInput ? { bottom: COMMENT_INPUT_HEIGHT + bottom } : undefined}>
       <CommentNavigationBar
         title={title}
-        subtitle={getNumberWithComma(commentsCount)}
+        subtitle={list.isOn && commentsCount !== undefined ? getNumberWithComma(commentsCount) : ''}
         sortType={hasSortTypes ? sortType : undefined}
         onPressBack={onPressBack}
         onPressSortType={chooseSortType}

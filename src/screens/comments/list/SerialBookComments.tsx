@@ -1,5 +1,5 @@
 import { useRouteParams } from '#/context/route';
-import { useGetAllCommentsCount } from '../loading/useBookData';
+import { useGetCommentsCount } from '../loading/useBookData';
 import { useGetAllComments } from '../loading/useCommentPages';
 import { useCommentOperations } from '../state/useComment';
 import { CommentsBody } from './CommentsBody';
@@ -10,9 +10,10 @@ export function SerialBookComments() {
   const { bookId } = useRouteParams('SerialBookComments');
   const { read } = useCommentOperations();
   const loadPage = useGetAllComments();
-  const loadCount = useGetAllCommentsCount();
+  const loadCount = useGetCommentsCount();
   const list = useCommentList({
     bookId,
+    isSerial: true,
     loadPage: offset => loadPage({ offset, sortType: read().sortType }),
     loadDetails: () => void loadCount(),
   });

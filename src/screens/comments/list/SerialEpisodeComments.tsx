@@ -1,6 +1,6 @@
 import { useRouteParams } from '#/context/route';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
-import { useGetEpisodeCommentsCount, useGetMyComment } from '../loading/useBookData';
+import { useGetCommentsCount, useGetMyComment } from '../loading/useBookData';
 import { useGetEpisodeComments } from '../loading/useCommentPages';
 import { CommentsBody } from './CommentsBody';
 import { useCommentList } from './useCommentList';
@@ -10,7 +10,7 @@ export function SerialEpisodeComments() {
   const { bookId } = useRouteParams('SerialEpisodeComments');
   const isLoggedIn = useIsLoggedIn();
   const loadPage = useGetEpisodeComments();
-  const loadCount = useGetEpisodeCommentsCount();
+  const loadCount = useGetCommentsCount();
   const loadMyComment = useGetMyComment();
   const list = useCommentList({
     bookId,

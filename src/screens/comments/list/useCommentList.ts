@@ -12,14 +12,15 @@ import { useTurn } from '../state/useTurn';
 
 interface Options {
   bookId: string | number | undefined;
+  isSerial?: boolean;
   loadPage: (offset: number) => Promise<void>;
   /** What stands around the list: its count, the user's own comment. */
   loadDetails: () => void;
 }
 
 /** When a list of comments loads what. */
-export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
-  const { isServiceError = false, read, resetComments, resetState, updateFlag, updateState } = useComment();
+export function useCommentList({ bookId, isSerial, loadPage, loadDetails }: Options) {
+  const { isServiceError = false, read, resetComments, resetState, updateState } = useComment();
   const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
   const [sortType, setSortType] = useState<CommentSortType>(CommentSortType.MostLiked);
   const loadMyReports = useGetMyReports();
@@ -40,7 +41,7 @@ export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
     subject: String(bookId ?? ''),
     reset: resetState,
     begin: () => {
-      updateState({ bookId, sortType });
+      updateState({ bookId, isSerial, sortType });
       void loadNext();
     },
   });
@@ -62,7 +63,7 @@ export function useCommentList({ bookId, loadPage, loadDetails }: Options) {
     const isConnected = await retryNetworkCheck();
     setIsRefreshing(false);
     if (!isWanted()) return;
-    updateFlag({ isServiceError: !isConnected });
+    updateState({ isServiceError: !isConnected });
     // The best comments may have come without the page that they lead.
     if (isConnected && !read().offset) void restart();
   };

@@ -1,7 +1,9 @@
 import { isAxiosError } from 'axios';
 import { MyCommentErrorCode } from '#/api/comment-records';
-import { convertCommentItem } from '#/api/comment-writers';
-import { getMyComment, getMyReports } from '#/api/comments';
+import { nameWriters } from '#/api/comment-writers';
+import { getAllCommentsCount, getEpisodeCommentsCount, getMyComment, getMyReports } from '#/api/comments';
+import type { CommentState } from '#/store/slices';
+import { followChanges } from '../state/changes';
 import { bookVisit } from '../state/comment-slice';
 import type { CommentOperations } from '../state/useComment';
 
@@ -14,7 +16,7 @@ async function askAboutBook<Answer>(
   slice: CommentOperations,
   ask: (bookId: Id) => Promise<Answer>,
   take: (answer: Answer) => void,
-  fail: (error: unknown) => void = () => slice.updateFlag({ isServiceError: true }),
+  fail: (error: unknown) => void = () => slice.updateState({ isServiceError: true }),
 ) {
   const { bookId } = slice.read();
   if (!bookId) return;
@@ -25,31 +27,36 @@ async function askAboutBook<Answer>(
   );
 }
 
-export const loadCount = (slice: CommentOperations, getCount: (bookId: Id) => Promise<{ count: number } | null>) =>
-  askAboutBook(slice, getCount, answer => answer && slice.updateState({ commentsCount: answer.count }));
-
-async function findMyComment(bookId: Id) {
-  const comment = (await getMyComment(bookId))?.serialComment?.comment;
-  return comment && { myComment: (await convertCommentItem([comment], [comment.userIdx]))[0] };
-}
-
-/** The user's own comment, or that the user may write none. */
-export const loadMyComment = (slice: CommentOperations) =>
+export const loadCount = (slice: CommentOperations, fail?: () => void) =>
   askAboutBook(
     slice,
-    findMyComment,
-    found => found && slice.updateState(found),
-    error => {
-      const code = codeOf(error);
-      if (!code) slice.updateFlag({ isServiceError: true });
-      else if (code === MyCommentErrorCode.Blind) slice.updateState({ myCommentErrorCode: code });
-    },
+    slice.read().isSerial ? getAllCommentsCount : getEpisodeCommentsCount,
+    answer => answer && slice.updateState({ commentsCount: answer.count }),
+    fail,
   );
+
+export type MyComment = Pick<CommentState, 'myComment' | 'myCommentErrorCode'>;
+
+/** The user's own comment, or that the user may write none; nothing while one can be written. */
+export async function findMyComment(bookId: Id): Promise<MyComment> {
+  const { toComments } = followChanges();
+  try {
+    const comment = await getMyComment(bookId);
+    return comment ? { myComment: toComments(await nameWriters([comment]))[0] } : {};
+  } catch (error) {
+    const code = codeOf(error);
+    if (!code) throw error;
+    return code === MyCommentErrorCode.Blind ? { myCommentErrorCode: code } : {};
+  }
+}
+
+export const loadMyComment = (slice: CommentOperations) => askAboutBook(slice, findMyComment, slice.updateState);
 
 export const loadMyReports = (slice: CommentOperations) =>
   askAboutBook(
     slice,
     getMyReports,
-    answer => answer?.commentIds && slice.updateState({ reportedIds: answer.commentIds }),
+    // One may have been reported since.
+    ids => slice.updateState({ reportedIds: [...new Set([...ids, ...(slice.read().reportedIds ?? [])])] }),
     () => {},
   );

@@ -1,33 +1,36 @@
-import type { CommentSortType } from '#/api/comment-records';
-import { convertCommentItem } from '#/api/comment-writers';
-import { type CommentsAnswer, getAllComments, getBestComments, getEpisodeComments, PAGE_SIZE } from '#/api/comments';
+import type { CommentPage } from '#/api/comment-answers';
+import type { CommentItem, CommentSortType } from '#/api/comment-records';
+import { nameWriters } from '#/api/comment-writers';
+import { getAllComments, getBestComments, getEpisodeComments, PAGE_SIZE } from '#/api/comments';
+import { followChanges } from '../state/changes';
 import { listVisit } from '../state/comment-slice';
 import type { CommentOperations } from '../state/useComment';
 
 type Id = string | number;
 
-const toComments = ({ comments = [] }: NonNullable<CommentsAnswer['serialComment']>) =>
-  convertCommentItem(
-    comments,
-    comments.map(({ userIdx }) => userIdx),
-  );
-
 async function addBestComments(slice: CommentOperations, bookId: Id, isWanted: () => boolean) {
-  const answer = await getBestComments(bookId);
-  const best = answer?.serialComment && (await toComments(answer.serialComment));
-  if (best && isWanted()) slice.updateComments(best);
+  const { toComments } = followChanges();
+  const best = toComments(await nameWriters((await getBestComments(bookId))?.items ?? []));
+  // A comment that the user has written meanwhile stands below them.
+  if (best.length && isWanted()) slice.updateState({ comments: [...best, ...(slice.read().comments ?? [])] });
 }
 
-async function addPage(slice: CommentOperations, offset: number, answer: CommentsAnswer | null, isWanted: () => boolean) {
+async function addPage(
+  slice: CommentOperations,
+  offset: number,
+  ask: () => Promise<CommentPage<CommentItem> | null>,
+  isWanted: () => boolean,
+) {
+  const { toComments } = followChanges();
+  const page = await ask();
   // Nothing is what a login that has ended leaves. The error page offers to try again; a list without pages would wait for ever.
-  if (!answer?.serialComment) throw new Error('No page of comments');
-  const comments = await toComments(answer.serialComment);
+  if (!page) throw new Error('No page of comments');
+  const more = toComments(await nameWriters(page.items));
   if (!isWanted()) return;
-  slice.updateFlag({ isLast: (answer.serialComment.limit ?? 0) > comments.length });
-  slice.updateState({ offset: offset + PAGE_SIZE });
+  slice.updateState({ isLast: page.isLast || more.length === 0, offset: offset + PAGE_SIZE });
   // A comment written since has moved the others on: the last of the page before comes again.
   const known = new Set(slice.read().comments?.flatMap(({ commentId, isBest }) => (isBest ? [] : [commentId])));
-  slice.updateComments(comments.filter(({ commentId }) => !known.has(commentId)));
+  slice.updateComments(more.filter(({ commentId }) => !known.has(commentId)));
 }
 
 /**
@@ -39,22 +42,22 @@ async function whileLoading(slice: CommentOperations, offset: number, load: (boo
   // Best comments whose page failed, and a comment written before the first page, come again with it.
   if (offset === 0 && slice.read().comments) slice.resetComments();
   const isWanted = listVisit.follow();
-  slice.updateFlag({ isLoading: true });
+  slice.updateState({ isLoading: true });
   const hasFailed = await load(bookId, isWanted).then(
     () => false,
     () => true,
   );
   if (!isWanted()) return;
-  slice.updateFlag(hasFailed && offset === 0 ? { isLoading: false, isServiceError: true } : { isLoading: false });
+  slice.updateState(hasFailed && offset === 0 ? { isLoading: false, isServiceError: true } : { isLoading: false });
   if (hasFailed && offset > 0) throw new Error('No further page of comments');
 }
 
 export const loadAllComments = (slice: CommentOperations, offset: number, sortType: CommentSortType) =>
-  whileLoading(slice, offset, async (bookId, isWanted) => addPage(slice, offset, await getAllComments(bookId, offset, sortType), isWanted));
+  whileLoading(slice, offset, async (bookId, isWanted) => addPage(slice, offset, () => getAllComments(bookId, offset, sortType), isWanted));
 
 /** The best comments lead the first page. */
 export const loadEpisodeComments = (slice: CommentOperations, offset: number) =>
   whileLoading(slice, offset, async (bookId, isWanted) => {
     if (offset === 0) await addBestComments(slice, bookId, isWanted);
-    if (isWanted()) await addPage(slice, offset, await getEpisodeComments(bookId, offset), isWanted);
+    if (isWanted()) await addPage(slice, offset, () => getEpisodeComments(bookId, offset), isWanted);
   });

@@ -6,7 +6,7 @@ import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
 import { useComment } from '../state/useComment';
 import { useCommentReplies } from '../state/useCommentReplies';
-import { useGetAllCommentsCount, useGetMyComment } from './useBookData';
+import { useGetCommentsCount, useGetMyComment } from './useBookData';
 import { useGetAllComments, useGetEpisodeComments } from './useCommentPages';
 import { useGetComment, useGetCommentReplies } from './useReplyData';
 
@@ -22,7 +22,7 @@ const open = () =>
   runHook(createQueryClient(), () => ({
     loadAll: useGetAllComments(),
     loadComment: useGetComment(),
-    loadCount: useGetAllCommentsCount(),
+    loadCount: useGetCommentsCount(),
     loadEpisode: useGetEpisodeComments(),
     loadMine: useGetMyComment(),
     loadReplies: useGetCommentReplies(),

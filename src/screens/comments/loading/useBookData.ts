@@ -1,15 +1,9 @@
-import { getAllCommentsCount, getEpisodeCommentsCount } from '#/api/comments';
 import { useCommentOperations } from '../state/useComment';
 import { loadCount, loadMyComment, loadMyReports } from './book-data';
 
-export function useGetAllCommentsCount() {
+export function useGetCommentsCount() {
   const slice = useCommentOperations();
-  return () => loadCount(slice, getAllCommentsCount);
-}
-
-export function useGetEpisodeCommentsCount() {
-  const slice = useCommentOperations();
-  return () => loadCount(slice, getEpisodeCommentsCount);
+  return () => loadCount(slice);
 }
 
 /** For a signed-in user. */

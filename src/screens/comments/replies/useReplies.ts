@@ -19,7 +19,7 @@ type Id = string | number | undefined;
 
 /** When a comment and its replies load. */
 export function useReplies(bookId: Id, commentId: Id) {
-  const { isError = false, read, resetState, updateFlag, updateState } = useCommentReplies();
+  const { isError = false, read, resetState, updateState } = useCommentReplies();
   const navigation = useNavigation();
   const { retryNetworkCheck } = useNetworkConnected();
   const [isOffline, setIsOffline] = useState(false);
@@ -37,7 +37,7 @@ export function useReplies(bookId: Id, commentId: Id) {
     const [isDeleted] = await Promise.all([!comment && loadComment(), !offset && loadNext()]);
     if (!isWanted() || read().comment) return;
     // Replies say little without what they answer: the error page offers to try again.
-    if (!isDeleted || !bookId) return updateFlag({ isError: true });
+    if (!isDeleted || !bookId) return updateState({ isError: true });
     // That would be in vain here. The other comments on the episode are the nearest to it.
     navigation.dispatch(StackActions.popTo(RouteName.SerialEpisodeComments, { bookId }));
     setTimeout(() => ToastHandler.showToast(ToastType.RemoveComment), TOAST_DELAY_MS);
@@ -61,7 +61,7 @@ export function useReplies(bookId: Id, commentId: Id) {
     setIsRefreshing(false);
     setIsOffline(!isConnected);
     if (!isConnected || !isWanted()) return;
-    updateFlag({ isError: false });
+    updateState({ isError: false });
     await loadMissing();
   };
 

@@ -21,7 +21,7 @@ export function useReplyPresses(screenName: string): ReplyPresses {
       void confirmOnline({ type: ModalType.RemoveReply, answer: '삭제', onConfirm: remove });
     },
     onPressReport(replyId, userIdx, commentBookId) {
-      void askReportReason(ModalType.ReportReply, reason => {
+      void askReportReason(ModalType.ReportReply, { userIdx }, reason => {
         const reporter = confirmReport();
         if (!reporter) return;
         const report = { bookId: commentBookId, reason, replyId, reportUserId: reporter.idx, targetUserId: userIdx };

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { CommentItem } from '#/api/comment-records';
 import { type CommentRepliesState, type CommentState, initialCommentRepliesState, initialSlices } from '#/store/slices';
+import { deletion, followChanges, isShown, like, noteUntilRefused, replyCount, replyDeletion } from './changes';
 import { createCommentOperations } from './comment-slice';
 import { createReplyOperations } from './replies-slice';
 
@@ -33,34 +34,22 @@ beforeEach(() => {
   comments = createCommentOperations((list = slice<CommentState>(initialSlices.Comment)));
   replies = createReplyOperations((answers = slice<CommentRepliesState>(initialCommentRepliesState)));
 });
-const ids = () => list.read().comments?.map(({ commentId }) => commentId);
+const shownIds = () => list.read().comments?.flatMap(item => (isShown(item) ? [item.commentId] : []));
 
 test('a new comment stands below the best ones, and a deletion can be undone', () => {
-  comments.deleteCommentItem('a');
+  comments.changeComments(deletion('a', true));
   expect(list.read()).toEqual(initialSlices.Comment);
   comments.updateComments([comment('b1', { isBest: true }), comment('c1'), comment('b2', { isBest: true }), comment('c2')]);
   comments.registerCommentItem(comment('new'));
-  expect(ids()).toEqual(['b1', 'b2', 'new', 'c1', 'c2']);
-  expect(list.read()).toMatchObject({ commentsCount: 1, myComment: { commentId: 'new' } });
+  expect(shownIds()).toEqual(['b1', 'b2', 'new', 'c1', 'c2']);
+  expect(list.read()).toMatchObject({ myComment: { commentId: 'new' } });
 
-  const before = list.read();
-  comments.deleteCommentItem('new');
-  expect([ids(), list.read().commentsCount, list.read().myComment]).toEqual([['b1', 'b2', 'c1', 'c2'], 0, undefined]);
+  comments.changeComments(deletion('new', true));
+  expect([shownIds(), list.read().myComment?.isDeleted]).toEqual([['b1', 'b2', 'c1', 'c2'], true]);
   comments.updateComments([comment('c3')]);
-  comments.restoreCommentItem('new', before, true);
-  expect(ids()).toEqual(['b1', 'b2', 'new', 'c1', 'c2', 'c3']);
-  expect(list.read()).toMatchObject({ commentsCount: 1, myComment: { commentId: 'new' } });
-});
-
-test('a list of blocked writers marks what is listed, and an empty one unmarks it', () => {
-  comments.updateComments([comment('a'), comment('b', { isScreened: true, userIdx: 8 })]);
-  const marks = () => list.read().comments?.map(({ isScreened }) => Boolean(isScreened));
-  comments.updateState({ commentsCount: 3, comments: [] });
-  expect(marks()).toEqual([false, true]);
-  comments.updateState({ blockedIds: [7] });
-  expect(marks()).toEqual([true, false]);
-  comments.updateState({ blockedIds: [] });
-  expect(marks()).toEqual([false, false]);
+  comments.changeComments(deletion('new', false));
+  expect(shownIds()).toEqual(['b1', 'b2', 'new', 'c1', 'c2', 'c3']);
+  expect(list.read()).toMatchObject({ myComment: { commentId: 'new', isDeleted: false } });
 });
 
 test('a list that begins anew keeps the order and what is known of the book', () => {
@@ -74,17 +63,33 @@ test('a list that begins anew keeps the order and what is known of the book', ()
   expect([list.read().bookId, list.read().commentsCount]).toEqual([undefined, undefined]);
 });
 
-test('replies count with their comment', () => {
-  replies.updateReplies([reply('a'), reply('b')]);
-  replies.deleteReplyItem('a');
-  replies.registerReplyItem(reply('c'));
-  expect(answers.read().replies).toHaveLength(2);
+test('replies are deleted and put back, and their comment is found by a text too', () => {
+  replies.updateState({ comment: comment('1'), replies: [reply('a'), reply('b')] });
+  replies.changeReplies(replyDeletion('a', true));
+  replies.changeReplies(replyCount(1, count => count - 1));
+  expect(answers.read()).toMatchObject({ comment: { replyCount: 1 }, replies: [{ isDeleted: true }, { replyId: 'b' }] });
+  replies.changeReplies(replyDeletion('a', false));
+  expect(answers.read().replies!.every(isShown)).toBe(true);
+});
 
-  replies.updateState({ comment: comment('1') });
-  replies.registerReplyItem(reply('c'));
-  const before = answers.read();
-  replies.deleteReplyItem('a');
-  expect(answers.read()).toMatchObject({ comment: { replyCount: 2 }, replies: [{ replyId: 'b' }, { replyId: 'c' }] });
-  replies.restoreReplyItem('a', before);
-  expect(answers.read()).toEqual(before);
+test('what is loaded meanwhile passes through every change that its server did not know of', async () => {
+  const earlier = followChanges();
+  let [accept, refuse] = [() => {}, () => {}];
+  const accepted = noteUntilRefused(deletion('a', true), () => new Promise<void>(resolve => (accept = resolve)));
+  const refused = noteUntilRefused(like('b', true), () => new Promise((_, reject) => (refuse = () => reject(new Error('refused')))));
+  const during = followChanges();
+  const load = ({ toComments }: ReturnType<typeof followChanges>) => {
+    const loaded = toComments([comment('a'), comment('b')]);
+    return [loaded.filter(isShown).map(({ commentId }) => commentId), loaded[1]!.likeCount];
+  };
+  expect(load(during)).toEqual([['b'], 3]);
+  accept();
+  refuse();
+  await accepted;
+  await expect(refused).rejects.toThrow('refused');
+  expect([earlier, during, followChanges()].map(load)).toEqual([
+    [['b'], 2],
+    [['b'], 2],
+    [['a', 'b'], 2],
+  ]);
 });

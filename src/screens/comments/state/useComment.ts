@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { isShown } from './changes';
 import { createCommentOperations } from './comment-slice';
 
 /** To change the open list of comments, or to read it while acting. Its changes don't draw the component again. */
@@ -10,9 +11,11 @@ export function useCommentOperations() {
 
 export type CommentOperations = ReturnType<typeof useCommentOperations>;
 
-/** The open list of comments and what changes it. */
+/** The open list of comments as it is shown, and what changes it. */
 export function useComment() {
   const [state] = useQuerySelector('Comment');
   const operations = useCommentOperations();
-  return { ...state, ...operations };
+  const comments = state.comments?.filter(isShown);
+  const myComment = state.myComment?.isDeleted ? undefined : state.myComment;
+  return { ...state, comments, myComment, ...operations };
 }

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { isShown } from './changes';
 import { createReplyOperations } from './replies-slice';
 
 /** To change the open replies, or to read them while acting. Their changes don't draw the component again. */
@@ -14,5 +15,6 @@ export type ReplyOperations = ReturnType<typeof useCommentRepliesOperations>;
 export function useCommentReplies() {
   const [state] = useQuerySelector('CommentReplies');
   const operations = useCommentRepliesOperations();
-  return { ...state, ...operations };
+  const replies = state.replies?.filter(isShown);
+  return { ...state, replies, ...operations };
 }
