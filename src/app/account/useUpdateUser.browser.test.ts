@@ -131,6 +131,25 @@ test('a profile that still loads when the user changes is not taken for the next
   expect(view.drawings.map(({ account }) => account.email)).not.toContain('bookmark@mail.example');
 });
 
+test("a profile that comes before its user is followed is not taken for anybody else's", async () => {
+  const { client, view } = await startApp();
+  await view.current.sync();
+  await expect.poll(() => view.current.account.user).toBe(null);
+  // The phone is busy.
+  const waiting: (() => void)[] = [];
+  vi.spyOn(window, 'requestIdleCallback').mockImplementation(follow => waiting.push(follow as () => void));
+  host.background();
+  await pause(50);
+  await host.user('reader');
+  host.foreground();
+  await expect.poll(() => client.getQueryData<MeQuery>(useMeQuery.getKey())?.me?.idx).toBe(1024071);
+  await pause(100);
+  expect(view.current.account.user).toBe(null);
+  vi.restoreAllMocks();
+  waiting.forEach(follow => follow());
+  await shownOf(view, 'bookmark@mail.example');
+});
+
 test('a failing profile leaves the new user without anything of the last one', async () => {
   await host.user('reader');
   const { view } = await startApp();
