@@ -14,7 +14,10 @@ import { runHook } from '#host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
 import { pause } from '#host/testing/pause';
 
-beforeEach(() => host.reset());
+beforeEach(() => {
+  vi.restoreAllMocks();
+  host.reset();
+});
 // The app never lets go of its listener; each test has an app of its own.
 afterEach(() => AccountBridge.emitter.removeAllListeners('accountChanged'));
 
