@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Host } from './phone';
-import { answerPhone, inWebPage, nativeCalls, openApp, openLink, STORE, storeRequests, webPage } from './phone';
+import { answerPhone, inWebPage, nativeCalls, openApp, openLink, pressInStoreHome, STORE, storeRequests, webPage } from './phone';
 
 const SUBSCRIPTION_BOOK = '20050001';
 const BOOK_TITLE = '여름의 발음';
@@ -101,6 +101,7 @@ test('the page opens the browser and changes the genre; other pages have no say 
 
 const FAULTS: Record<string, [message: string, fail: (host: Host) => unknown]> = {
   'no answer': ['일시적인 오류가 발생했습니다.', host => host.store.answer({ service: 'other', path: '/' }, { drop: true })],
+  'a page that is missing': ['일시적인 오류가 발생했습니다.', host => host.store.answer({ service: 'other', path: '/' }, { status: 404 })],
   'an error of the server': ['일시적인 오류가 발생했습니다.', host => host.store.answer({ service: 'other', path: '/' }, { status: 503 })],
   'a lost connection': ['오프라인 상태입니다.', host => host.online(false)],
 };
@@ -120,3 +121,23 @@ for (const [fault, [message, fail]] of Object.entries(FAULTS)) {
     await expect.poll(async () => (await statusBar(page))![0]).toBe('dark');
   });
 }
+
+test('while the site is slow, and when it draws nothing, the other genres stay in reach', async ({ page }) => {
+  const answer = (reply: object) => page.evaluate(to => window.host.store.answer({ service: 'other', path: '/' }, to), reply);
+  const refresh = page.getByRole('button', { name: '새로고침' });
+  await openApp(page, { user: 'reader' });
+  await answer({ delay: 60_000 });
+  await pressInStoreHome(page, '셀렉트');
+  await expect(page.getByText('요일별')).toHaveCount(0);
+  await pressInStoreHome(page, '도서');
+  await expect(page.getByText('첫 장이 좋은 소설')).toBeAttached();
+
+  await answer({ body: '<html><body></body></html>' });
+  await pressInStoreHome(page, '셀렉트');
+  await expect(refresh).toBeVisible();
+  // The app opens where it was.
+  await page.reload();
+  await expect(refresh).toBeVisible();
+  await pressInStoreHome(page, '도서');
+  await expect(page.getByText('첫 장이 좋은 소설')).toBeAttached();
+});

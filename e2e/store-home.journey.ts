@@ -88,7 +88,7 @@ test('a link opens the app on its page, and no other on the way', async ({ page 
   expect(await storeRequests(page, '/v2/views/webtoon')).toEqual([]);
 });
 
-test('a page that fails can be tried again, or left by a link', async ({ page }) => {
+test('a page that fails can be tried again, or left: by a link, and by the header after a restart as well', async ({ page }) => {
   const DAILY_VIEW = '/v2/views/webtoon-daily';
   await openApp(page, { user: 'reader' });
   await expectSection(page, FIRST_ROW);
@@ -104,6 +104,17 @@ test('a page that fails can be tried again, or left by a link', async ({ page })
   expect(await storeRequests(page, DAILY_VIEW)).toHaveLength(2);
 
   await openLink(page, encodeURI('quvo://GenreHome/도서'));
+  await expectSection(page, '첫 장이 좋은 소설');
+  await pressInStoreHome(page, '웹툰');
+  await expect(refresh).toBeVisible();
+
+  await page.reload();
+  await expect(refresh).toBeVisible();
+  await pressInStoreHome(page, '추천');
+  await expectSection(page, FIRST_ROW);
+  await pressInStoreHome(page, '요일별');
+  await expect(refresh).toBeVisible();
+  await pressInStoreHome(page, '도서');
   await expectSection(page, '첫 장이 좋은 소설');
   await pressInStoreHome(page, '웹툰');
   await expect(refresh).toBeVisible();
@@ -138,6 +149,10 @@ test('another reader finds the place, but nothing of the one before', async ({ p
   await expect.poll(async () => (await storeRequests(page, '/v2/views/webtoon-daily')).length).toBe(1);
   // Nobody has no cart to ask for.
   expect(await storeRequests(page, '/api/cart/count')).toEqual([]);
+  // The phone may say so twice.
+  await page.evaluate(() => window.host.user(null));
+  await expect.poll(async () => (await storeRequests(page, '/v2/views/webtoon-daily')).length).toBe(2);
+  await expectSection(page, DAILY_ROW);
 
   await page.evaluate(() => window.host.user('unverified'));
   await expectCart(2);

@@ -15,7 +15,9 @@ import { useCloseScreen } from '#/web-view/useCloseScreen';
 import './navigation/screens';
 import type { LaunchValues } from '#/bridges/host-contract';
 import { App } from './App';
+import { CONTENTS_HOME_ROUTES } from './navigation/book-routes';
 import { ROOT_ROUTES } from './navigation/routes';
+import { TAB_ENTRIES } from './tabs/tab-entries';
 import { pause } from '#host/testing/pause';
 
 let root: Root;
@@ -196,9 +198,7 @@ test('a screen that fails gives way to the one below it', async () => {
   const silent = vi.spyOn(console, 'error').mockImplementation(() => {});
   const route = ROOT_ROUTES.find(({ routes }) => 'CustomerCenter' in routes)!.routes.CustomerCenter!;
   const { component } = route;
-  route.component = () => {
-    throw new Error('broken screen');
-  };
+  route.component = fail;
   await launch();
   host.emit('RNScreenManager', 'tabBarChangeRequest', 'ZeDare');
   await settle();
@@ -216,6 +216,35 @@ test('a screen that fails gives way to the one below it', async () => {
   await expect.element(selectedTab()).toHaveTextContent('MY');
   route.component = component;
   silent.mockRestore();
+});
+
+const fail = () => {
+  throw new Error('broken screen');
+};
+
+test('a tab that fails leaves the way to the others, also where the app opens on it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { component } = TAB_ENTRIES.Library;
+  Object.assign(TAB_ENTRIES.Library, { component: fail });
+  await launch({ lastTabBar: 'Library' });
+  await expect.element(page.getByText('오류가 발생했습니다.')).toBeVisible();
+  await page.getByTestId('tabBar').getByText('MY').click();
+  await expect.element(selectedTab()).toHaveTextContent('MY');
+  Object.assign(TAB_ENTRIES.Library, { component });
+});
+
+test('a sheet that fails gives way to its book', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const route = CONTENTS_HOME_ROUTES.ContentsHomeShareSheet!;
+  const { component } = route;
+  route.component = fail;
+  await launch();
+  openBook('20020001');
+  await page.getByRole('button', { name: '공유' }).click();
+  await page.getByText('뒤로가기').click();
+  await expect.element(page.getByText('뒤로가기')).not.toBeInTheDocument();
+  await expect.element(page.getByTestId('bookPageList')).toBeVisible();
+  route.component = component;
 });
 
 /** Drawing anything around it fails. */

@@ -14,7 +14,10 @@ import { runHook } from '#host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
 import { pause } from '#host/testing/pause';
 
-beforeEach(() => host.reset());
+beforeEach(() => {
+  vi.restoreAllMocks();
+  host.reset();
+});
 // The app never lets go of its listener; each test has an app of its own.
 afterEach(() => AccountBridge.emitter.removeAllListeners('accountChanged'));
 
@@ -129,6 +132,25 @@ test('a profile that still loads when the user changes is not taken for the next
   await expect.poll(() => view.current.account.email).toBeTruthy();
   await pause(3000);
   expect(view.drawings.map(({ account }) => account.email)).not.toContain('bookmark@mail.example');
+});
+
+test("a profile that comes before its user is followed is not taken for anybody else's", async () => {
+  const { client, view } = await startApp();
+  await view.current.sync();
+  await expect.poll(() => view.current.account.user).toBe(null);
+  // The phone is busy.
+  const waiting: (() => void)[] = [];
+  vi.spyOn(window, 'requestIdleCallback').mockImplementation(follow => waiting.push(follow as () => void));
+  host.background();
+  await pause(50);
+  await host.user('reader');
+  host.foreground();
+  await expect.poll(() => client.getQueryData<MeQuery>(useMeQuery.getKey())?.me?.idx).toBe(1024071);
+  await pause(100);
+  expect(view.current.account.user).toBe(null);
+  vi.restoreAllMocks();
+  waiting.forEach(follow => follow());
+  await shownOf(view, 'bookmark@mail.example');
 });
 
 test('a failing profile leaves the new user without anything of the last one', async () => {

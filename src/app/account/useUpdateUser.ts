@@ -25,6 +25,9 @@ function useRefreshProfile() {
     const { socialAccountStatus: linksBefore } = account.read();
     const { data, isSuccess } = await refetchMe();
     if (!isSuccess || !data) return;
+    const { user } = account.read();
+    // Somebody signed in behind the app's back: their profile is asked for again once the host has told of them.
+    if (user !== undefined && user?.idx !== data.user.idx) return;
     const { adultVerification, ...profile } = data;
     const adultVerificationStatus = adultVerification?.status;
     const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { isIos } from '#/bridges/platform';
 import { CONTENTS_HOME_ROUTES } from './book-routes';
+import { guardScreen } from './NavigatorErrorBoundary';
 import { drawRoutes, type ScreenProps, Stack } from './route-table';
 import { DefaultNavigatorScreenOptions } from './screen-options';
 
@@ -13,7 +14,7 @@ export function ContentsHomeNavigator({ route, navigation }: ScreenProps<'Conten
   }, [navigation, route]);
 
   return (
-    <Stack.Navigator screenOptions={DefaultNavigatorScreenOptions}>
+    <Stack.Navigator screenLayout={guardScreen} screenOptions={DefaultNavigatorScreenOptions}>
       {drawRoutes(CONTENTS_HOME_ROUTES, { activeKey: route.key })}
     </Stack.Navigator>
   );

@@ -1,12 +1,11 @@
 import { type PropsWithChildren, useState } from 'react';
 import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 
-interface Props {
+type Props = PropsWithChildren<{
   navigation: { canGoBack(): boolean; goBack(): void };
-}
+}>;
 
-/** Around each screen of its own, so that one that fails leaves the others as they are. */
-export function NavigatorErrorBoundary({ children, navigation }: PropsWithChildren<Props>) {
+function NavigatorErrorBoundary({ children, navigation }: Props) {
   const [isLeaving, setIsLeaving] = useState(false);
   const goBack = () => {
     if (!navigation.canGoBack()) return;
@@ -20,3 +19,8 @@ export function NavigatorErrorBoundary({ children, navigation }: PropsWithChildr
     </FatalErrorBoundary>
   );
 }
+
+/** The layout of every stack's screens: each has a boundary of its own, so that one that fails leaves the others as they are. */
+export const guardScreen = ({ children, navigation }: Props) => (
+  <NavigatorErrorBoundary navigation={navigation}>{children}</NavigatorErrorBoundary>
+);

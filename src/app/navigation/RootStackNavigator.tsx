@@ -6,7 +6,7 @@ import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useApp } from '#/context/AppContext';
 import { TabBarNavigator } from '../tabs/TabBarNavigator';
-import { NavigatorErrorBoundary } from './NavigatorErrorBoundary';
+import { guardScreen } from './NavigatorErrorBoundary';
 import { loadScreens } from './later';
 import { drawRoutes, Stack } from './route-table';
 import { ROOT_ROUTES } from './routes';
@@ -35,10 +35,7 @@ export const RootStackNavigator = memo(function RootStackNavigator({ initialRout
   }, []);
 
   return (
-    <Stack.Navigator
-      screenLayout={({ children, navigation }) => <NavigatorErrorBoundary navigation={navigation}>{children}</NavigatorErrorBoundary>}
-      screenOptions={DefaultNavigatorScreenOptions}
-    >
+    <Stack.Navigator screenLayout={guardScreen} screenOptions={DefaultNavigatorScreenOptions}>
       <Stack.Screen name={RouteName.Root} component={TabBarNavigator} initialParams={{ initialRouteName, initialLibraryTabIndex }} />
       {ROOT_ROUTES.map(({ key, routes }, index) => (
         <Stack.Group key={index} navigationKey={key} screenOptions={DefaultNavigatorScreenOptions}>

@@ -3,9 +3,10 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { memo, useEffect, useState } from 'react';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
-import { useRouteParams } from '#/context/route';
+import { getScreenName, useRouteParams } from '#/context/route';
 import type { RouteParams } from '#/context/route-params';
 import { useAppPushEvent } from '#/links/useAppPushEvent';
+import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 import { useHostRequests } from './host-requests';
 import { TAB_ENTRIES } from './tab-entries';
 import { TabBar } from './TabBar';
@@ -42,6 +43,8 @@ export const TabBarNavigator = memo(function TabBarNavigator() {
     <Tab.Navigator
       backBehavior="history"
       initialRouteName={initialRouteName}
+      // The app opens on the last tab: one that fails must leave the way to the others.
+      screenLayout={({ children, route }) => <FatalErrorBoundary screenName={getScreenName(route)}>{children}</FatalErrorBoundary>}
       screenOptions={{ headerShown: false }}
       tabBar={props => <TabBar focusedIndex={props.state.index} navigation={props.navigation} />}
     >

@@ -14,6 +14,12 @@ interface Options {
   keepPreviousData?: boolean;
 }
 
+async function loadPage(url: string): Promise<GroupItemsAnswer> {
+  const answer = await getGroupSectionItems(url);
+  if (!answer?.data) throw new Error(answer?.message ?? 'No books of a group.');
+  return answer;
+}
+
 /** The books of a group, page by page. */
 export function useLoadGroupSectionItems({ enabled, group, isPagination = false, keepPreviousData: isKept = true }: Options) {
   const { isZelkan } = useApp();
@@ -21,10 +27,10 @@ export function useLoadGroupSectionItems({ enabled, group, isPagination = false,
   const url = isZelkan ? fetchUrl.adultInclude : fetchUrl.adultExclude;
   return useInfiniteQuery({
     enabled,
-    getNextPageParam: (last: GroupItemsAnswer | null) => (isPagination && last?.data?.pagination?.nextPage) || undefined,
+    getNextPageParam: (last: GroupItemsAnswer) => (isPagination && last.data?.pagination?.nextPage) || undefined,
     initialPageParam: url,
     placeholderData: isKept ? keepPreviousData : undefined,
-    queryFn: ({ pageParam }) => getGroupSectionItems(pageParam),
+    queryFn: ({ pageParam }) => loadPage(pageParam),
     queryKey: QueryKey.GroupSectionItems(String(groupUnit.id), url),
     staleTime: FRESH_MS,
   });

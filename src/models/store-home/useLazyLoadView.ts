@@ -41,12 +41,12 @@ export function useLazyLoadView(resourceUrl = '') {
     ErrorBoundaryQueryCacheScope.GenreHome,
     QueryKey.GenreHomeView(resourceUrl),
   );
-  const { isThere, refetch, sections, viewId } = useView(resourceUrl, addErrorBoundaryQueryCache);
+  const { isMissing, isThere, refetch, sections, viewId } = useView(resourceUrl, addErrorBoundaryQueryCache);
 
   const noteRecovery = useEffectEvent(removeErrorBoundaryQueryCache);
   useEffect(() => {
     if (isThere) noteRecovery();
   }, [isThere]);
 
-  return { refetch, sections, viewId };
+  return { isMissing, refetch, sections, viewId };
 }

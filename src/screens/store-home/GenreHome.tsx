@@ -5,7 +5,6 @@ import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useFollowedGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useUserIdx } from '#/models/account/useUserIdx';
-import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 import { TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -14,6 +13,7 @@ import { useRootView } from '#/ui/screen/useRootView';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { FailedPageHeader } from './controller/FailedPageHeader';
 import { GenreHomeTab } from './controller/GenreHomeTab';
 import { useGenreHomeErrorBoundary } from './controller/useGenreHomeErrorBoundary';
 import { GenreHomeSkeleton } from './skeleton/GenreHomeSkeleton';
@@ -38,35 +38,34 @@ export function GenreHome() {
   const { data: navigation, isFailed, refetch } = useLoadNavigation(isFocused);
   const { lastGenreHomeNavigation } = useFollowedGenreHomeNavigation();
   const { errorBoundaryRef, isRefreshing, isServiceError, onRefresh } = useGenreHomeErrorBoundary(navigation ? undefined : refetch, {
-    lastGenre: lastGenreHomeNavigation?.tabBar,
+    last: lastGenreHomeNavigation,
     link,
     userIdx,
   });
 
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1 }}>
-      <FatalErrorBoundary screenName={screenName}>
-        <NetworkErrorBoundary
-          ref={errorBoundaryRef}
-          ErrorWrapper={ErrorPage}
-          isRefreshing={isRefreshing}
-          isServiceError={isServiceError || isFailed}
-          screenName={screenName}
-          onRefresh={() => void onRefresh()}
-        >
-          {navigation ? (
-            <GenreHomeTab
-              key={userIdx}
-              userIdx={userIdx}
-              deeplinkNavigation={link}
-              genreHomeNavigation={navigation}
-              screenName={screenName}
-            />
-          ) : (
-            <GenreHomeSkeleton />
-          )}
-        </NetworkErrorBoundary>
-      </FatalErrorBoundary>
+      <NetworkErrorBoundary
+        ref={errorBoundaryRef}
+        ErrorWrapper={ErrorPage}
+        isRefreshing={isRefreshing}
+        isServiceError={isServiceError || isFailed}
+        screenName={screenName}
+        onRefresh={() => void onRefresh()}
+      >
+        {navigation ? (
+          <GenreHomeTab
+            key={userIdx}
+            userIdx={userIdx}
+            deeplinkNavigation={link}
+            genreHomeNavigation={navigation}
+            screenName={screenName}
+          />
+        ) : (
+          <GenreHomeSkeleton />
+        )}
+      </NetworkErrorBoundary>
+      {isServiceError && navigation && <FailedPageHeader genreHomeNavigation={navigation} screenName={screenName} />}
     </ThemedView>
   );
 }

@@ -23,13 +23,14 @@ function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): v
 
 /** What makes a failed store home try again by itself: whoever goes elsewhere in it has no use for the old failure. */
 interface Destination {
-  lastGenre?: string;
+  /** The last position. */
+  last?: object;
   link?: object;
   userIdx?: number;
 }
 
 /** The store home's error page: shown while a page has failed, left by trying again. */
-export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | undefined, { lastGenre, link, userIdx }: Destination) {
+export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | undefined, { last, link, userIdx }: Destination) {
   const client = useQueryClient();
   const isFocused = useIsFocused();
   const errorBoundaryRef = useRef<NetworkErrorHandle>(null);
@@ -48,7 +49,7 @@ export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | un
 
   useEffect(() => {
     if (isFocused) void errorBoundaryRef.current?.onRefreshNetwork(() => void onRefresh());
-  }, [isFocused, lastGenre, link, onRefresh, userIdx]);
+  }, [isFocused, last, link, onRefresh, userIdx]);
 
   return { errorBoundaryRef, isRefreshing, isServiceError, onRefresh };
 }

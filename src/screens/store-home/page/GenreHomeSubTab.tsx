@@ -49,7 +49,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   const { resourceUrl } = subTab;
   const viewId = Number(subTab.viewId ?? 0);
   const { width } = useWindowInfo();
-  const { refetch, sections, viewId: loadedViewId } = useLazyLoadView(resourceUrl ?? undefined);
+  const { isMissing, refetch, sections, viewId: loadedViewId } = useLazyLoadView(resourceUrl ?? undefined);
   const isShown = isActiveSubTab && loadedViewId !== 0;
   const viewport = usePageViewport(sections, isTabComponentVisible);
   const { leave, logFirstViews, lookAgain, place, tellSections, viewableOffsets, views, ...page } = useSectionPage({
@@ -74,11 +74,11 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   });
   const scroll = usePacedScroll(see, page.drawAround);
 
-  // A page that comes alive asks for what is new, unless that is on its way; until then it shows what it has. One without
-  // address has nothing to ask for.
+  // A page that comes alive asks for what is new, unless that is on its way; until then it shows what it has. One whose
+  // sections were dropped asks again, and one without address has nothing to ask for.
   useEffect(() => {
     if (isActiveSubTab && resourceUrl) void refetch({ cancelRefetch: false });
-  }, [isActiveSubTab, refetch, resourceUrl]);
+  }, [isActiveSubTab, isMissing, refetch, resourceUrl]);
 
   const matchHeader = useEffectEvent(() => tellHeader(place.current.offset));
   useEffect(() => {

@@ -11,7 +11,7 @@ import { Footer } from './footer/Footer';
 import { ImageGradientBanner } from './gradient-banner/ImageGradientBanner';
 import { GroupSection } from './group/GroupSection';
 import { Keyword } from './keyword/Keyword';
-import { useEmptySection } from './kit/useEmptySection';
+import { NoSection } from './kit/NoSection';
 import { SelectionMultiline } from './multiline/SelectionMultiline';
 import { SelectionMultilineWithAi } from './multiline/SelectionMultilineWithAi';
 import { OnePick } from './one-pick/OnePick';
@@ -168,11 +168,6 @@ function SectionByLayout({
     default:
       return null;
   }
-}
-
-function NoSection({ onLayout, section }: Pick<SectionViewProps, 'onLayout' | 'section'>) {
-  useEmptySection(section, true, onLayout);
-  return null;
 }
 
 /** Draws a section as its layout wants it. One that the app doesn't know or can't draw takes no place on the page. */

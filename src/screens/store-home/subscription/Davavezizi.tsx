@@ -1,9 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { sleep } from '#/base/timing';
+import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { GenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { useUserIdx } from '#/models/account/useUserIdx';
+import { GENRE_HOME_GENRE_HEIGHT } from '#/ui/layout/sizes';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { Spinner } from '#/ui/primitives/Spinner';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -11,29 +14,39 @@ import { TopSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { WebView } from '#/web-view/WebView';
+import type { HeaderEntries, HeaderHandlers } from '../header/GenreHomeSwipeTab';
+import { GenreHomeGenreWrapper } from '../header/genre-bar/GenreHomeGenreWrapper';
 import { buildSelectScript } from './buildSelectScript';
 import { handleSelectMessage, webViewCallbackValues } from './select-messages';
 import { useSelectColours } from './useSelectColours';
 import { useSelectPage } from './useSelectPage';
 
 interface Props {
-  genreHomeNavigation: Pick<GenreHomeNavigation, 'tabBar'>;
-  onPressGenre(genre: { title: string }): void;
+  /** What the page's own bar of genres shows. */
+  genres: GenreHomeNavigation['tabBar'];
+  header: HeaderEntries & HeaderHandlers;
 }
 
 const FEATURE_FLAGS = [{ 'app-genre-home-navigation': true }];
 
 /** The page says that it is drawn a little before it can be seen. */
 const RENDER_TIME_MS = 150;
+/** A page that has loaded and still draws nothing won't. */
+const PATIENCE_MS = 10_000;
 
 /** The subscription service in the store home: its own web site, which also leads to the other genres. */
-export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Props) {
+export function Davavezizi({ genres, header }: Props) {
   const userIdx = useUserIdx();
   const [reloadCount, setReloadCount] = useState(0);
   const { isFocused, isSubscribing, pageUrl } = useSelectPage(userIdx, reloadCount);
   const colours = useSelectColours(isFocused, isSubscribing);
   const blue = useThemeColor(VizeDezoz.blue);
-  const [isRendered, setIsRendered] = useState(false);
+  const headerProgress = useSharedValue(1);
+  /** Every user and every retry has a page of its own. */
+  const pageKey = `${userIdx ?? 'guest'}/${reloadCount}`;
+  const [loadedPage, setLoadedPage] = useState('');
+  const [renderedPage, setRenderedPage] = useState('');
+  const isRendered = renderedPage === pageKey;
   const [isServiceError, setIsServiceError] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
@@ -41,6 +54,14 @@ export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Pr
     setIsServiceError(true);
     setIsRefreshing(false);
   };
+  const giveUp = useEffectEvent(fail);
+  const isBlank = loadedPage === pageKey && !isRendered;
+  useEffect(() => {
+    if (!isBlank) return;
+    const timer = setTimeout(giveUp, PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isBlank]);
+
   const retry = async () => {
     setIsRefreshing(true);
     setReloadCount(count => count + 1);
@@ -50,17 +71,23 @@ export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Pr
   };
 
   const changeGenre = (title: unknown) => {
-    const genre = tabBar.find(entry => entry.title === title);
-    if (genre) onPressGenre({ title: genre.title });
+    const genre = genres.find(entry => entry.title === title);
+    if (genre) header.onPressGenre(genre);
   };
-  const script = buildSelectScript({ getFeatureFlagData: FEATURE_FLAGS, getNavigation: tabBar });
+  const script = buildSelectScript({ getFeatureFlagData: FEATURE_FLAGS, getNavigation: genres });
 
   return (
     <TopSafeView themeColor={colours.top} style={styles.screen}>
+      {(!isRendered || isServiceError) && (
+        // The page itself leads to the other genres, once there is one.
+        <ThemedView testID="genreHomeHeader" themeColor={VizeDezoz.bgBase} style={styles.header}>
+          <GenreHomeGenreWrapper {...header} headerProgress={headerProgress} />
+        </ThemedView>
+      )}
       <NetworkErrorBoundary isRefreshing={isRefreshing} isServiceError={isServiceError} onRefresh={() => void retry()}>
         {pageUrl !== '' && (
           <WebView
-            key={`${userIdx ?? 'guest'}/${reloadCount}`}
+            key={pageKey}
             url={pageUrl}
             showsVerticalScrollIndicator={false}
             injectedJavaScript={script}
@@ -68,11 +95,12 @@ export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Pr
             webViewCallbackValues={webViewCallbackValues}
             onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
             // Such an answer holds no page that could say that it is drawn, or lead to another genre.
-            onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 500 && fail()}
+            onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 400 && fail()}
+            onLoad={() => setLoadedPage(pageKey)}
             onMessage={event => {
               handleSelectMessage(event, {
                 onChangeGenre: changeGenre,
-                onInitialRendered: () => setTimeout(() => setIsRendered(true), RENDER_TIME_MS),
+                onInitialRendered: () => setTimeout(() => setRenderedPage(pageKey), RENDER_TIME_MS),
               });
               // The tab is no screen that a page could close.
               return true;
@@ -91,6 +119,7 @@ export function Davavezizi({ genreHomeNavigation: { tabBar }, onPressGenre }: Pr
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  header: { height: GENRE_HOME_GENRE_HEIGHT },
   // Takes all the room: the page loads under it, without any.
   loading: { height: '100%', justifyContent: 'center' },
 });

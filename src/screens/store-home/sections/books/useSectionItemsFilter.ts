@@ -14,7 +14,7 @@ export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' 
   const { isZelkan } = useApp();
   const isFiltered = section.contents?.defaultFilter === 'adult_exclude';
   const resourceUrl = (isZelkan && isFiltered && section.itemsFilter?.adultInclude?.resourceUrl) || '';
-  const { data } = useQuery({
+  const { data, isFetched } = useQuery({
     enabled: resourceUrl !== '',
     queryFn: () => getResourceItems(resourceUrl),
     queryKey: QueryKey.GenreHomeSectionItemsFilter(resourceUrl),
@@ -25,7 +25,7 @@ export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' 
     return {
       ...section,
       items: data?.success ? convertStoreHomeBooks(data.data.items) : NO_BOOKS,
-      itemsAsyncResourceUrl: data ? '' : resourceUrl,
+      itemsAsyncResourceUrl: isFetched ? '' : resourceUrl,
     };
-  }, [data, resourceUrl, section]);
+  }, [data, isFetched, resourceUrl, section]);
 }

@@ -92,6 +92,18 @@ test('a group whose books did not come can be asked for again, by its tab as wel
   await expectShown('화');
 });
 
+test('a group that the store refuses can be asked for again, an empty one says so', async () => {
+  await host.store.answer({ path: pathOf('화') }, { body: { success: false } });
+  await host.store.answer({ path: pathOf('수') }, { body: { data: { items: [] }, success: true } });
+  draw();
+  await press('화');
+  const refresh = page.getByRole('button', { name: '새로고침' });
+  await expect.element(refresh).toBeVisible();
+  await press('수');
+  await expect.element(page.getByText('등록된 작품이 없습니다.')).toBeVisible();
+  await expect.element(refresh).not.toBeInTheDocument();
+});
+
 test('a page that comes anew keeps the chosen group, unless it is gone', async () => {
   draw();
   await press('화');

@@ -7,7 +7,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { GroupSectionType, type GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
 import { COMMON_SECTION_HORIZONTAL_LIST_HEIGHT } from '#/ui/layout/sizes';
-import { ListRefresh } from '#/ui/network-error/ListRefresh';
+import { NoBooks } from '#/ui/lists/NoBooks';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { useSectionWrapper } from '../kit/useSectionWrapper';
 import { ViewableWrapper } from '../kit/ViewableWrapper';
@@ -43,6 +43,7 @@ function GroupContent({
   const { isZelkan } = useApp();
   const isFocused = useSafeIsFocused();
   const { data, isLoadingError, refetch } = useLoadGroupSectionItems({ group, keepPreviousData: false });
+  const slots = data?.pages[0]?.data?.items ?? NO_SLOTS;
 
   const show = (next: SectionGroup) => {
     scrollEventContext.onScroll(id, 0);
@@ -66,14 +67,14 @@ function GroupContent({
       <SectionNavigationBar title={title} onPress={pressMore} />
       <ViewableWrapper section={section}>
         <GroupSectionTab activeGroup={group} groupSectionType={type} groups={groups} onChangeGroup={show} />
-        {isLoadingError ? (
-          <View style={styles.failed}>
-            <ListRefresh onRefresh={() => void refetch()} />
+        {isLoadingError || (data && slots.length === 0) ? (
+          <View style={styles.noBooks}>
+            <NoBooks onRefresh={isLoadingError ? () => void refetch() : undefined} />
           </View>
         ) : (
           <HorizontalSlotList
             key={group.groupUnit.id}
-            data={data?.pages[0]?.data?.items ?? NO_SLOTS}
+            data={slots}
             logSwipeEvent={logSwipeEvent}
             scrollEventContext={scrollEventContext}
             section={section}
@@ -103,5 +104,5 @@ export const GroupSection = memo(function GroupSection({ onLayout, viewId, ...co
 });
 
 const styles = StyleSheet.create({
-  failed: { height: COMMON_SECTION_HORIZONTAL_LIST_HEIGHT, justifyContent: 'center' },
+  noBooks: { height: COMMON_SECTION_HORIZONTAL_LIST_HEIGHT },
 });

@@ -20,7 +20,7 @@ interface Props {
 
 const COVER = ThumbnailTypeSize.Horizontal;
 
-/** A row of the books of one group. */
+/** A row of the books of one group, or what stands for them while they load. */
 export const HorizontalSlotList = memo(function HorizontalSlotList({ data, logSwipeEvent, onPress, scrollEventContext, section }: Props) {
   const { width } = useWindowInfo();
   if (data.length === 0) {

@@ -94,7 +94,7 @@ test('late books move the next section down', async () => {
   await expect.poll(toldHeight).toBe(Math.round(topOfNext()));
 });
 
-test('books picked for the reader come with their title, and take no place without', async () => {
+test('books picked for the reader come with their title, and find their place kept', async () => {
   await host.user('reader');
   const picked = (await gridsOfStore()).find(({ isLazyMountRequired }) => isLazyMountRequired)!;
   // A page that has scrolled before the books are there.
@@ -106,9 +106,9 @@ test('books picked for the reader come with their title, and take no place witho
     </NavigationContext>,
     { width: 390 },
   );
-  expect(toldHeight()).toBe(0);
-  expect(topOfNext()).toBe(0);
+  const height = toldHeight()!;
+  expect(topOfNext()).toBeCloseTo(height, 0);
   await expect.element(page.getByText('bookmark_ham님의 다음 작품')).toBeVisible();
   await expect.poll(() => books().length).toBe(9);
-  await expect.poll(toldHeight).toBe(Math.round(topOfNext()));
+  await expect.poll(() => [toldHeight(), Math.round(topOfNext())]).toEqual([height, height]);
 });

@@ -2,15 +2,17 @@ import { memo } from 'react';
 import type { PlainSection } from '#/models/store-home/sections';
 import type { LateBookSectionProps } from './AsyncSection';
 import { HorizontalBookSection } from '../books/HorizontalBookSection';
-import { useEmptySection } from '../kit/useEmptySection';
+import { NoSection } from '../kit/NoSection';
+import { LateBooksSkeleton } from './LateBooksSkeleton';
 import { useAiRecommendation } from './useLateBooks';
 
 /** A row of books that the store picks for the reader. */
 export const AiRecommendation = memo(function AiRecommendation({
-  section,
+  section: record,
   ...handlers
 }: LateBookSectionProps<PlainSection<'AiRecommendation'>>) {
-  const { aiRecommendationSection, listKey } = useAiRecommendation(section);
-  useEmptySection(section, !listKey, handlers.onLayout);
-  return aiRecommendationSection && listKey && <HorizontalBookSection key={listKey} {...handlers} section={aiRecommendationSection} />;
+  const { isAwaited, listKey, section } = useAiRecommendation(record);
+  if (isAwaited) return <LateBooksSkeleton section={record} onLayout={handlers.onLayout} />;
+  if (!listKey) return <NoSection section={record} onLayout={handlers.onLayout} />;
+  return <HorizontalBookSection key={listKey} {...handlers} section={section} />;
 });

@@ -1,7 +1,8 @@
 import { type ComponentProps, memo } from 'react';
 import type { PlainSection } from '#/models/store-home/sections';
 import { HorizontalBookSection } from '../books/HorizontalBookSection';
-import { useEmptySection } from '../kit/useEmptySection';
+import { NoSection } from '../kit/NoSection';
+import { LateBooksSkeleton } from './LateBooksSkeleton';
 import { useAsyncSection } from './useLateBooks';
 
 export type LateBookSectionProps<Section> = Omit<ComponentProps<typeof HorizontalBookSection>, 'displayType' | 'section'> & {
@@ -13,7 +14,8 @@ export const AsyncSection = memo(function AsyncSection({
   section: record,
   ...handlers
 }: LateBookSectionProps<PlainSection<'PreExclusive'>>) {
-  const { listKey, section } = useAsyncSection(record);
-  useEmptySection(record, !listKey, handlers.onLayout);
-  return section && listKey && <HorizontalBookSection key={listKey} {...handlers} section={section} />;
+  const { isAwaited, listKey, section } = useAsyncSection(record);
+  if (isAwaited) return <LateBooksSkeleton section={record} onLayout={handlers.onLayout} />;
+  if (!listKey) return <NoSection section={record} onLayout={handlers.onLayout} />;
+  return <HorizontalBookSection key={listKey} {...handlers} section={section} />;
 });

@@ -1,37 +1,58 @@
 import { NavigationContext } from '@react-navigation/native';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { host } from '#host';
 import { FRONT_SCREEN } from '#host/testing/front-screen';
 import { render } from '#host/testing/render';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { PlainSection } from '#/models/store-home/sections';
 import { AsyncSection } from './AsyncSection';
 
-test('books that come late, or others in their place, are drawn on a page that rests', async () => {
-  const section = {
-    id: 1,
-    items: [],
-    layout: 'PreExclusive',
-    title: 'exclusive',
-  } as unknown as PlainSection<'PreExclusive'>;
-  const scrollEventContext = { offsetMapRef: { current: new Map<number, number>() }, onScroll: vi.fn() };
+beforeEach(() => () => host.store.reset());
+
+function draw(section: Partial<PlainSection>) {
+  const onLayout = vi.fn();
+  const common = { id: 1, isLazyMountRequired: true, items: [], layout: 'PreExclusive', title: 'exclusive' };
   ScreenBridge.emitGenreHomeScrollOffsets(1, { 1: { 1: 0, scrollOffset: 0, viewableOffsets: [0, 331] } });
-  const draw = (limit: number) =>
-    render(
-      <NavigationContext value={FRONT_SCREEN}>
-        <AsyncSection
-          logSwipeEvent={vi.fn()}
-          scrollEventContext={scrollEventContext}
-          section={{ ...section, itemsAsyncResourceUrl: `/v2/book-list?exclusive=1&limit=${limit}&camel_case=true` }}
-          onLayout={vi.fn()}
-          onPressBook={vi.fn()}
-        />
-      </NavigationContext>,
-      { width: 390 },
-    );
-  const books = () => page.getByRole('button').elements().length;
-  draw(3);
-  await expect.poll(books).toBe(3);
-  draw(2);
-  await expect.poll(books).toBe(2);
+  render(
+    <NavigationContext value={FRONT_SCREEN}>
+      <AsyncSection
+        logSwipeEvent={vi.fn()}
+        scrollEventContext={{ offsetMapRef: { current: new Map<number, number>() }, onScroll: vi.fn() }}
+        section={{ ...common, ...section } as unknown as PlainSection<'PreExclusive'>}
+        onLayout={onLayout}
+        onPressBook={vi.fn()}
+      />
+    </NavigationContext>,
+    { width: 390 },
+  );
+  return () => onLayout.mock.calls.map(([, height]) => height as number);
+}
+
+const books = (limit: number) => `/v2/book-list?exclusive=1&limit=${limit}&camel_case=true`;
+
+test('books that come late, or others in their place, are drawn on a page that rests', async () => {
+  const shown = () => page.getByRole('button').elements().length;
+  draw({ itemsAsyncResourceUrl: books(3) });
+  await expect.poll(shown).toBe(3);
+  draw({ itemsAsyncResourceUrl: books(2) });
+  await expect.poll(shown).toBe(2);
+});
+
+test.each([
+  ['that come', books(3), {}, [331]],
+  ['that are none', '/v2/none', { body: { data: { items: [] }, success: true } }, [331, 0]],
+  ['that fail', '/v2/failure', { status: 500 }, [331, 0]],
+])('a section keeps its place for books %s', async (_, url, reply, heights) => {
+  await host.store.answer({ path: url.split('?')[0]! }, { ...reply, delay: 1000 });
+  const told = draw({ itemsAsyncResourceUrl: url });
+  const changes = () => told().filter((height, index, all) => height !== all[index - 1]);
+  await expect.poll(changes).toEqual([331]);
+  if (heights.length === 1) await expect.poll(() => page.getByRole('button').elements().length).toBe(3);
+  await expect.poll(changes).toEqual(heights);
+});
+
+test('a section for readers with an account takes no place without one', async () => {
+  const told = draw({ itemsAsyncResourceUrl: books(3), needLoginForItemsAsync: true });
+  await expect.poll(told).toEqual([0]);
 });

@@ -23,12 +23,13 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   const isLoggedIn = useIsLoggedIn();
   const isBack = useIsAppBecomeActiveState();
   const { retryNetworkCheck } = useNetworkConnected();
-  const [, { data, refetch }] = useLazyQuery(queryKey, () => getResourceItems(url), { select: readBooks });
+  const [, { data, isFetched, refetch }] = useLazyQuery(queryKey, () => getResourceItems(url), { select: readBooks });
 
   const load = useEffectEvent(async () => {
     if (url && (await retryNetworkCheck())) await refetch();
   });
-  const isWanted = isFocused && (isLoggedIn || !needLoginForItemsAsync);
+  const isAllowed = isLoggedIn || !needLoginForItemsAsync;
+  const isWanted = isFocused && isAllowed;
   useEffect(() => {
     if (isWanted) void load();
   }, [isWanted, url]);
@@ -44,20 +45,23 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
     const timer = setTimeout(() => ScreenBridge.emitGenreHomeScrollOffsets(), 0);
     return () => clearTimeout(timer);
   }, [listKey]);
-  return { items, listKey, title: data?.title };
+  return {
+    /** No answer came yet, not even a failure. */
+    isAwaited: url !== '' && isAllowed && !isFetched,
+    items,
+    listKey,
+    title: data?.title,
+  };
 }
 
-/** The section with the books and the title that the store picks for the reader; null where it names no address for them. */
+/** The section with the books and the title that the store picks for the reader. */
 export function useAiRecommendation<Section extends Late>(section: Section) {
-  const { items, listKey, title } = useLateBooks(section, QueryKey.AiRecommendation(section.itemsAsyncResourceUrl));
-  const aiRecommendationSection = section.itemsAsyncResourceUrl
-    ? { ...(section as Omit<Section, 'items'>), items, title: title || section.title }
-    : null;
-  return { aiRecommendationSection, listKey };
+  const { items, title, ...state } = useLateBooks(section, QueryKey.AiRecommendation(section.itemsAsyncResourceUrl));
+  return { ...state, section: { ...(section as Omit<Section, 'items'>), items, title: title || section.title } };
 }
 
 /** The section with its books. */
 export function useAsyncSection<Section extends Late>(section: Section) {
-  const { items, listKey } = useLateBooks(section, QueryKey.AsyncSection(section.itemsAsyncResourceUrl));
-  return { listKey, section: section.itemsAsyncResourceUrl ? { ...section, items } : null };
+  const { items, title: _, ...state } = useLateBooks(section, QueryKey.AsyncSection(section.itemsAsyncResourceUrl));
+  return { ...state, section: { ...section, items } };
 }

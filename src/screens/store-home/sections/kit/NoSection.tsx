@@ -3,10 +3,14 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { GenreHomeSection } from '#/models/store-home/sections';
 import type { ReportSectionHeight } from '../section-props';
 
-/** Tells the page that a section takes no place while there is nothing of it to draw. */
-export function useEmptySection(section: GenreHomeSection, isEmpty: boolean, onLayout: ReportSectionHeight): void {
+interface Props {
+  section: GenreHomeSection;
+  onLayout: ReportSectionHeight;
+}
+
+/** A section of which there is nothing to draw: the page hears that it takes no place. */
+export function NoSection({ onLayout, section }: Props) {
   const tell = useEffectEvent(() => onLayout(section, 0));
-  useLayoutEffect(() => {
-    if (isEmpty) tell();
-  }, [isEmpty]);
+  useLayoutEffect(() => tell(), []);
+  return null;
 }

@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useRef } from 'react';
+import { Analytics } from '#/analytics/Analytics';
+import { entryOf } from '#/base/lists-and-records';
+import { RouteName } from '#/base/route-names';
+import { usePressCart } from '#/cart/open-cart-and-wish';
+import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';
+import { navigate } from '#/context/navigate';
+import type { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
+import {
+  type GenreHomeNavigation,
+  generateSubTabMapKey,
+  getCurrentGenreHomeNavigation,
+  type LastGenreHomeNavigation,
+} from '#/models/store-home/navigation-record';
+import type { HeaderEntries, HeaderHandlers } from '../header/GenreHomeSwipeTab';
+import { openFreeChargingStation } from './free-charging-station';
+import { useSelectionChanges } from './useSelectionChanges';
+
+interface Options {
+  last: ReturnType<typeof useLastGenreHomeNavigation>;
+  navigation: GenreHomeNavigation;
+  /** Where the user is: the last position, unless a link leads elsewhere. */
+  position: LastGenreHomeNavigation | undefined;
+  screenName: string;
+}
+
+/** Where in the store home the user is, and the header that shows and changes it. */
+export function useHeader({ last, navigation, position, screenName }: Options) {
+  const rootNavigation = useNavigation();
+  const selection = getCurrentGenreHomeNavigation(navigation, position);
+  const { currentGenre, currentSubTab, currentTab } = selection;
+  const genreList = navigation.tabBar;
+  const subTabs = entryOf(navigation.subTabMap, generateSubTabMapKey(currentGenre, currentTab.title)) ?? [];
+
+  const place = { currentGenre, currentSubTab: currentSubTab.title, currentTab: currentTab.title };
+  // Handlers read it at the moment of an event, when it still names what the event leaves.
+  const analyticParamsRef = useRef(place);
+  useLayoutEffect(() => {
+    analyticParamsRef.current = place;
+  });
+
+  const { cartItemCount } = useLoadCartItemCount();
+  const openCart = usePressCart(screenName);
+  const { onPressGenre, onPressTab, onSubTabViewChanged } = useSelectionChanges({
+    analyticParamsRef,
+    last,
+    navigation,
+    screenName,
+    selection,
+    subTabs,
+  });
+
+  const header: HeaderEntries & HeaderHandlers = {
+    cartItemCount,
+    currentGenre: genreList.find(({ title }) => title === currentGenre) ?? genreList[0]!,
+    currentTab,
+    genreList,
+    selectedSubTab: currentSubTab,
+    subTabs,
+    tabs: entryOf(navigation.tabMap, currentGenre) ?? [],
+    onPressCart: () => {
+      Analytics.logEvent(screenName, 'select', 'cart', { ...analyticParamsRef.current });
+      void openCart();
+    },
+    onPressCategoryListButton: () => {
+      navigate(rootNavigation, RouteName.CategoryList, { genre: currentGenre });
+      Analytics.logEvent(screenName, 'select', 'category', { genre: currentGenre });
+    },
+    onPressFreeChargingStation: () => void openFreeChargingStation(screenName),
+    onPressGenre,
+    onPressTab,
+  };
+  return { analyticParamsRef, header, isLoaded: selection.isLoaded, onSubTabViewChanged, place };
+}
