@@ -1,4 +1,5 @@
 import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
+import { ListenerList } from '#/base/ListenerList';
 import { fire } from '#/bridges/host-module';
 
 /** Event names are one space for all host modules, so this one names its module. */
@@ -45,6 +46,8 @@ export class AccountBridge {
   static emitter = emitter;
   /** Who is signed in, as the host last said. Screens hear of a change only after it. */
   static userIdx: number | undefined;
+  /** Called the instant that whoever was signed in no longer is: what stands open for that user goes before the next one sees it. */
+  static readonly departures = new ListenerList();
   static contentsHomeStack = 0;
   static contentsHomeListener: LoginListener | undefined;
 
@@ -72,7 +75,12 @@ export class AccountBridge {
   static tryLogin = async (flag?: boolean) => noteLogin(await host.tryLogin(flag === true));
   static tryLogout = () => host.tryLogout();
   static trySignUp = async () => noteLogin(await host.trySignUp());
-  static getUser = async () => noteUser(await host.getUser());
+  static async getUser(): Promise<HostUser | null> {
+    const known = changes;
+    const user = await host.getUser();
+    // A change that was told of meanwhile is newer than the answer.
+    return known === changes ? noteUser(user) : user;
+  }
   /** An address that opens a store page already signed in. */
   static getSsoProxy = (url: string) => host.getSsoProxy(url);
   static refreshAccessToken = () => host.refreshAccessToken();
@@ -82,8 +90,12 @@ export class AccountBridge {
   static tryPlatformLogout = (provider: string) => host.tryPlatformLogout(provider);
 }
 
+let changes = 0;
+
 function noteUser<User extends HostUser | null | undefined>(user: User): User {
+  const { departures, userIdx } = AccountBridge;
   AccountBridge.userIdx = user?.idx;
+  if (userIdx !== undefined && userIdx !== user?.idx) departures.call();
   return user;
 }
 
@@ -93,4 +105,8 @@ async function noteLogin(isLoggedIn: unknown): Promise<unknown> {
   return isLoggedIn;
 }
 
-emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => void (change && noteUser(change.user)));
+emitter.addListener(RNAccountManagerEvent.CHANGE, (change?: AccountChange | null) => {
+  if (!change) return;
+  changes += 1;
+  noteUser(change.user);
+});

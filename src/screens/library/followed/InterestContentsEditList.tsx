@@ -4,6 +4,7 @@ import { useRouteParams, useScreenName } from '#/context/route';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
 import { buildRenewInterestBooks } from '#/models/library/followed-titles/pages';
 import { LibraryTabType } from '#/models/library/library-tabs';
+import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { EditItem } from '../edit/EditItem';
@@ -58,8 +59,9 @@ export function InterestContentsEditList() {
     filterCount: itemCount,
     items,
     remove: async variables => {
+      const isSameUser = followUser();
       const answer = await mutateAsync(variables).catch(() => undefined);
-      if (answer?.removeUserInterestBook?.status !== RemoveUserInterestBookResponseStatus.Success) return false;
+      if (answer?.removeUserInterestBook?.status !== RemoveUserInterestBookResponseStatus.Success || !isSameUser()) return false;
       setMessage('삭제되었습니다.');
       return true;
     },

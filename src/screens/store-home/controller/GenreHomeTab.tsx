@@ -14,7 +14,7 @@ import type { GenreHomeViewPagerHandle } from '../pager/pager-props';
 import { useSectionProps } from '../section-actions/useSectionProps';
 import { GenreHomeSkeleton } from '../skeleton/GenreHomeSkeleton';
 import { Davavezizi } from '../subscription/Davavezizi';
-import { openFreeChargingStation } from './free-charging-station';
+import { useFreeChargingStation } from './useFreeChargingStation';
 import { isOverCover, type StoreHomeLink } from './selection';
 import { useAliveSubTabs } from './useAliveSubTabs';
 import { useDeeplinkNavigation } from './useDeeplinkNavigation';
@@ -63,6 +63,7 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
     subTabs,
   });
   const openCart = usePressCart(screenName);
+  const openFreeChargingStation = useFreeChargingStation(screenName);
 
   if (!isLoaded) return <GenreHomeSkeleton isTabComponentVisible={tabs.length > 1} />;
   if (currentGenre === Genre.Select) {
@@ -93,7 +94,7 @@ export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenNa
         navigate(navigation, RouteName.CategoryList, { genre: currentGenre });
         Analytics.logEvent(screenName, 'select', 'category', { genre: currentGenre });
       }}
-      onPressFreeChargingStation={() => void openFreeChargingStation(screenName)}
+      onPressFreeChargingStation={() => void openFreeChargingStation()}
       onPressGenre={onPressGenre}
       onPressTab={onPressTab}
       onSubTabViewChanged={onSubTabViewChanged}
