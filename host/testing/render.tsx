@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { afterEach } from 'vitest';
 import type { WindowInfo } from '#/context/screen-layout';
 import { useWindowInfoDispatch } from '#/context/WindowInfo';
+import { notePress } from '#/ui/primitives/repeated-press';
 import { queryClient } from '#/store/query-client';
 import { AppContexts } from '../AppContexts';
 import { openWindow } from './open-window';
@@ -37,5 +38,7 @@ await document.fonts.load('500 12px "Segoe UI"', '가');
 afterEach(() => {
   opened?.close();
   opened = undefined;
+  // The next test's first press may come at the place of this one's last.
+  notePress({ time: 0, x: -Infinity, y: 0 }, {});
   queryClient.clear();
 });

@@ -13,6 +13,7 @@ import { getScreenName } from '#/context/route';
 import { linking } from '#/links/linking';
 import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { expectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
 import { closeOverlays } from '../account/close-overlays';
@@ -68,6 +69,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   const onStateChange = (state: NavigationState | undefined) => {
     if (!state || isSameState(state, handledState.current)) return;
     handledState.current = state;
+    expectRepeatedPress();
     const route = findFocusedRoute(state);
     if (!route) return;
 
