@@ -72,11 +72,11 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   };
 
   const verify = async (options: Options): Promise<boolean> => {
+    const isSameScreen = followScreen();
     if (!(await signIn())) {
       options.onCancel?.();
       return false;
     }
-    const isSameScreen = followScreen();
     const isSameUser = followUser();
     const { data, isSuccess } = await refetchMe();
     if (!isSameUser()) return false;

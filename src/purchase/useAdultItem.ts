@@ -32,10 +32,10 @@ export function useAdultItem(screenName: string) {
   const followScreen = useFollowScreen();
 
   const pass = async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> => {
+    const isSameScreen = followScreen();
     const wasSignedIn = await isSignedIn();
     if (!(await verifyAdult())) return undefined;
     if (wasSignedIn) return item;
-    const isSameScreen = followScreen();
     const owned = await renewOwnership(item).catch(() => item);
     return isSameScreen() ? owned : undefined;
   };
