@@ -307,8 +307,9 @@ test('a double tap on the price opens the checkout, and presses nothing in it', 
     await page.touchscreen.tap(x + width / 2, y + height / 2);
     await page.waitForTimeout(pause);
   }
-  await expect(webPage(page).getByRole('button', { name: '결제하기' })).toBeVisible();
+  const pay = webPage(page).getByRole('button', { name: '카드로 결제' });
+  await expect(pay).toBeVisible();
   await page.waitForTimeout(500);
-  await expect(webPage(page).getByRole('button', { name: '결제하기' })).toBeVisible();
+  await expect(pay).toBeVisible();
   expect(await storeRequests(page, '/inapp/checkout/pay')).toEqual([]);
 });

@@ -8,10 +8,12 @@ export interface Press {
 }
 
 /** As near as the taps of one finger come to each other. */
-const REACH = 20;
+export const REACH = 20;
 
 let last: (Press & { taker: object }) | undefined;
 let openedAt = -Infinity;
+
+export const getLastPress = (): Press | undefined => last;
 
 /** For `Pressable`: a press that it takes. */
 export function notePress(press: Press, taker: object): void {
