@@ -22,6 +22,8 @@ function WindowOf({ info, children }: PropsWithChildren<{ info: Partial<WindowIn
  * `windowInfo` is what the phone tells of its window where that matters: its width, its insets.
  */
 export function render(element: ReactNode, windowInfo: Partial<WindowInfo> = {}): void {
+  // What is drawn anew is no longer what the last press was meant for.
+  notePress({ time: 0, x: -Infinity, y: 0 }, {});
   const { draw } = (opened ??= openWindow());
   draw(
     <AppContexts>
@@ -38,7 +40,5 @@ await document.fonts.load('500 12px "Segoe UI"', '가');
 afterEach(() => {
   opened?.close();
   opened = undefined;
-  // The next test's first press may come at the place of this one's last.
-  notePress({ time: 0, x: -Infinity, y: 0 }, {});
   queryClient.clear();
 });
