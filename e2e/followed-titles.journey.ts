@@ -110,8 +110,9 @@ test('nor is the next one told what became of them', async ({ page }) => {
   await page.evaluate(() => window.host.user('unverified'));
   await expectCount(page, 8);
   await answered;
-  await page.waitForTimeout(1000);
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  // A toast waits for the screen to slide away, and rests for two seconds.
+  await page.waitForTimeout(1500);
+  expect(await page.getByRole('alert').count()).toBe(0);
 });
 
 test('the list is there when its categories cannot be counted, and stays when it cannot be loaded again', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -60,7 +61,7 @@ test('a refused like changes nothing and says why', async () => {
 });
 
 test.each([{}, { status: 400, body: { message: '삭제된 리뷰입니다.' } }])(
-  'a like that is answered late (%o) is not the next reader’s',
+  "a like that is answered late (%o) is not the next reader's",
   async answer => {
     const view = await openPage();
     const before = view.current.data;
@@ -72,6 +73,7 @@ test.each([{}, { status: 400, body: { message: '삭제된 리뷰입니다.' } }]
     await host.user('reader');
     expect(await liked).toBe(false);
     expect(view.current.data).toBe(before);
+    await pause(50);
     expect(page.getByRole('alert').elements()).toEqual([]);
   },
 );
