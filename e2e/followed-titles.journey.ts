@@ -98,6 +98,48 @@ test('nobody edits the titles of the one who was signed in before', async ({ pag
   await expectCount(page, 8);
 });
 
+test('nor is the next one told what became of them', async ({ page }) => {
+  await openFollowedTitles(page, 'reader');
+  await press(page, '편집');
+  await page.getByRole('checkbox').nth(1).click();
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RemoveUserInterestBook' }, { delay: 3000 }));
+  await press(page, '삭제');
+  await expect(page.getByText(/^선택한 1개/)).toBeVisible();
+  const answered = page.waitForResponse(response => response.request().postData()?.includes('mutation RemoveUserInterestBook') ?? false);
+  await press(page, '삭제');
+  await page.evaluate(() => window.host.user('unverified'));
+  await expectCount(page, 8);
+  await answered;
+  // A toast waits for the screen to slide away, and rests for two seconds.
+  await page.waitForTimeout(1500);
+  expect(await page.getByRole('alert').count()).toBe(0);
+});
+
+test('the list is there when its categories cannot be counted, and stays when it cannot be loaded again', async ({ page }) => {
+  const answer = (path: string, status: number) =>
+    page.evaluate(([path, status]) => window.host.store.answer({ service: 'graphql', path }, { status }), [path, status] as const);
+  await openApp(page, { user: 'reader' });
+  await answer('UserInterestBookFilter', 500);
+  await answer('recentReadFilter', 500);
+  await openTab(page, '내 서재');
+  await expect(page.getByTestId('libraryLine').first()).toBeVisible();
+  await page.getByTestId('library-tab-3').click();
+  await expectCount(page, 36);
+  await expect(bells(page).first()).toBeVisible();
+
+  // All of them are still all of them.
+  await press(page, '편집');
+  await page.getByRole('checkbox').filter({ hasText: '전체 선택' }).click();
+  await expect(page.getByText('선택 해제 (36)')).toBeVisible();
+  await back(page);
+
+  await answer('UserInterestBook', 500);
+  await page.evaluate(() => window.host.link('quvo://GenreHome'));
+  await page.evaluate(() => window.host.link('quvo://Library/InterestContents'));
+  await expect(bells(page).first()).toBeVisible();
+  await expect(page.getByTestId('networkErrorPage')).toHaveCount(0);
+});
+
 test('a bell turns notices on and off, and stays as it was when it cannot', async ({ page }) => {
   await openFollowedTitles(page, 'newcomer');
   const bell = bells(page).first();

@@ -299,3 +299,17 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
   await back(page);
   await expect(toggle('카트 5')).toBeVisible();
 });
+
+test('a double tap on the price opens the checkout, and presses nothing in it', async ({ page }) => {
+  await openBook(page, EBOOK, { user: 'newcomer' });
+  const { x, y, width, height } = (await page.getByTestId('purchaseBar').getByText('소장', { exact: true }).boundingBox())!;
+  for (const pause of [250, 0]) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(pause);
+  }
+  const pay = webPage(page).getByRole('button', { name: '카드로 결제' });
+  await expect(pay).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(pay).toBeVisible();
+  expect(await storeRequests(page, '/inapp/checkout/pay')).toEqual([]);
+});

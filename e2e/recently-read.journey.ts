@@ -130,6 +130,45 @@ test('a press that failed leaves an error only until the list has loaded again',
   await expect(page.getByText('3개 작품')).toBeVisible();
 });
 
+test('what stands open for one user is gone when the next one is there', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const next = page.getByText('다음편', { exact: true });
+  await page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress').click();
+  await expect(next).toBeVisible();
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect(next).toHaveCount(0);
+
+  await page.getByTestId('libraryFilterTab').getByRole('button').first().click();
+  const apply = page.getByText(/^\d+개 작품 보기$/);
+  await expect(apply).toBeVisible();
+  await page.evaluate(() => window.host.user('returning'));
+  await expect(apply).toHaveCount(0);
+
+  await page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' }).getByTestId('readProgress').click();
+  await expect(webPage(page).getByRole('button', { name: '결제하기' })).toBeVisible();
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.getByText('3개 작품')).toBeVisible();
+});
+
+test('a second tap at the same place chooses nothing from the sheet that the first one opened', async ({ page }) => {
+  // The sheet comes up under the line.
+  await page.setViewportSize({ width: 390, height: 700 });
+  await openRecentlyRead(page, 'returning');
+  const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
+  const { x, y, width, height } = (await line.boundingBox())!;
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { delay: 700 }));
+  await tap();
+  // Whoever waits presses again, just when it is there.
+  await expect(page.getByText('다음편', { exact: true })).toBeVisible();
+  await tap();
+  await page.waitForTimeout(1000);
+  await expect(page.getByText('다음편', { exact: true })).toBeVisible();
+  expect(await openedBooks(page)).toEqual([]);
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 const openEdit = (page: Page) => page.getByRole('button', { name: '편집', exact: true }).click();
 const tick = (page: Page, title: string) => page.getByRole('checkbox').filter({ hasText: title }).click();
 

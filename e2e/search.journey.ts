@@ -174,3 +174,32 @@ test("the results of one reader are gone when another signs in, and the ranking 
   await expect(button(page, '겨울')).toBeVisible();
   await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
 });
+
+test('a double tap on a recent keyword searches it, and one that takes it away leaves the next', async ({ page }) => {
+  await openSearch(page);
+  for (const keyword of ['여름', '겨울']) {
+    await field(page).fill(keyword);
+    await field(page).press('Enter');
+    await expect(results(page)).toBeVisible();
+    await back(page);
+    await expect(landing(page)).toBeVisible();
+  }
+  const doubleTap = async (name: string) => {
+    const { x, y, width, height } = (await button(page, name).boundingBox())!;
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+    await tap();
+    await page.waitForTimeout(200);
+    await tap();
+  };
+  await doubleTap('겨울');
+  await expect(results(page)).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
+  await back(page);
+
+  await doubleTap('겨울 삭제');
+  await expect(button(page, '겨울')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(button(page, '여름')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+});

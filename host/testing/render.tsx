@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { afterEach } from 'vitest';
 import type { WindowInfo } from '#/context/screen-layout';
 import { useWindowInfoDispatch } from '#/context/WindowInfo';
+import { notePress } from '#/ui/primitives/repeated-press';
 import { queryClient } from '#/store/query-client';
 import { AppContexts } from '../AppContexts';
 import { openWindow } from './open-window';
@@ -21,6 +22,8 @@ function WindowOf({ info, children }: PropsWithChildren<{ info: Partial<WindowIn
  * `windowInfo` is what the phone tells of its window where that matters: its width, its insets.
  */
 export function render(element: ReactNode, windowInfo: Partial<WindowInfo> = {}): void {
+  // What is drawn anew is no longer what the last press was meant for.
+  notePress({ time: 0, x: -Infinity, y: 0 }, {});
   const { draw } = (opened ??= openWindow());
   draw(
     <AppContexts>

@@ -1,4 +1,5 @@
 import type { EmitterSubscription } from 'react-native';
+import { ListenerList } from '#/base/ListenerList';
 import type { HostUser } from '#/bridges/host-contract';
 import { fire, hostEmitter, hostModule } from '#/bridges/host-module';
 
@@ -11,6 +12,8 @@ export class AccountBridge {
   static emitter = emitter;
   /** Who is signed in, as the host last said; null for nobody. Screens hear of a change only after it. */
   static userIdx: number | null | undefined;
+  /** Called the instant that whoever was signed in no longer is: what stands open for that user goes before the next one sees it. */
+  static readonly departures = new ListenerList();
   static contentsHomeStack = 0;
   static contentsHomeListener: LoginListener | undefined;
 
@@ -44,7 +47,13 @@ export class AccountBridge {
   static tryLogin = async (flag?: boolean) => noteChange(await host.tryLogin(flag === true));
   static tryLogout = async () => noteChange(await host.tryLogout());
   static trySignUp = async () => noteChange(await host.trySignUp());
-  static getUser = async () => noteUser(await host.getUser());
+  static async getUser(): Promise<HostUser | null> {
+    const known = changes;
+    const user = await host.getUser();
+    // A change that was told of meanwhile is newer than the answer.
+    if (known === changes) noteUser(user);
+    return user;
+  }
   /** An address that opens a store page already signed in. */
   static getSsoProxy = (url: string) => host.getSsoProxy(url);
   static refreshAccessToken = () => host.refreshAccessToken();
@@ -54,9 +63,12 @@ export class AccountBridge {
   static tryPlatformLogout = (provider: string) => host.tryPlatformLogout(provider);
 }
 
-function noteUser<User extends HostUser | null | undefined>(user: User): User {
+let changes = 0;
+
+function noteUser(user: HostUser | null | undefined): void {
+  const { departures, userIdx } = AccountBridge;
   AccountBridge.userIdx = user?.idx ?? null;
-  return user;
+  if (typeof userIdx === 'number' && userIdx !== user?.idx) departures.call();
 }
 
 /** The host may tell of the change only after its answer. */
@@ -65,4 +77,8 @@ async function noteChange(hasChanged: boolean): Promise<boolean> {
   return hasChanged;
 }
 
-emitter.addListener('accountChanged', change => void (change && noteUser(change.user)));
+emitter.addListener('accountChanged', change => {
+  if (!change) return;
+  changes += 1;
+  noteUser(change.user);
+});

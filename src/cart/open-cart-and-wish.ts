@@ -16,8 +16,8 @@ function useOpenOwnList(screenName: string) {
   const followScreen = useFollowScreen();
 
   const open = async (url: string, query?: { type?: string }) => {
-    if (!(await signIn())) return;
     const isSameScreen = followScreen();
+    if (!(await signIn())) return;
     const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
     if (!isSameScreen()) return;
     await openLink({

@@ -5,6 +5,7 @@ import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { isCancelAvailable } from '#/models/library/library-request';
+import { followUser } from '#/store/late-answers';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { openOutside } from './open-outside';
@@ -15,9 +16,10 @@ const CustomUrlHost = { DOWNLOAD: 'download', READ: 'read' } as const;
 type PageCommand = (params: Record<string, string | undefined>) => void;
 
 async function tellDownload(ids: string[]): Promise<void> {
+  const isSameUser = followUser();
   const books = await LibraryBridge.fetchBooks(ids);
   const isAllThere = ids.every(id => books[id]?.isDownloaded);
-  ToastHandler.showToast(isAllThere ? ToastType.AlreadyDownloaded : ToastType.DownloadStart);
+  if (isSameUser()) ToastHandler.showToast(isAllThere ? ToastType.AlreadyDownloaded : ToastType.DownloadStart);
 }
 
 function parseBookIds(payload = ''): string[] {
@@ -27,7 +29,9 @@ function parseBookIds(payload = ''): string[] {
 }
 
 async function readBook(id: string): Promise<void> {
+  const isSameUser = followUser();
   const book = (await LibraryBridge.fetchBooks([id]))[id];
+  if (!isSameUser()) return;
   if (book?.isStreamingAvailable || book?.isDownloaded) LibraryBridge.tryOpenBook(id, OpenFrom.DAVAVEZIZI);
   else if (!isCancelAvailable(book?.downloadTask?.state)) LibraryBridge.downloadBook(id, false, true, OpenFrom.DAVAVEZIZI);
 }

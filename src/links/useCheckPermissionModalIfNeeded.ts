@@ -1,5 +1,6 @@
 import { TimeFormat } from '#/base/date';
 import { AppPushBridge } from '#/bridges/AppPushBridge';
+import { useFollowScreen } from '#/store/late-answers';
 import { Storage } from '#/store/Storage';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -9,9 +10,9 @@ import { VizeDezoz } from '#/ui/theme/colours';
 const NEXT_SUGGESTION = 'NEXT_APP_PUSH_PERMISSION_SUGGESTION_TIMESTAMP';
 const POSTPONED_DAYS = 30;
 
-async function suggestPushPermission(): Promise<void> {
+async function suggestPushPermission(isSameScreen: () => boolean): Promise<void> {
   if (await AppPushBridge.hasAppPushPermission()) return;
-  if (((await Storage.getItem<number>(NEXT_SUGGESTION)) ?? 0) > Date.now()) return;
+  if (((await Storage.getItem<number>(NEXT_SUGGESTION)) ?? 0) > Date.now() || !isSameScreen()) return;
   const postpone = () => Storage.setItem(NEXT_SUGGESTION, Date.now() + POSTPONED_DAYS * TimeFormat.dayInMilliseconds);
   ModalHandler.addActionButton({ text: '다음에', onPress: postpone })
     .addActionButton({ text: '좋아요', textTheme: VizeDezoz.fillPrimary, onPress: AppPushBridge.openAppPushPermissionSettings })
@@ -19,4 +20,7 @@ async function suggestPushPermission(): Promise<void> {
 }
 
 /** For whoever switches a notice on: where the phone lets none through, suggests to allow them. */
-export const useCheckPermissionModalIfNeeded = () => suggestPushPermission;
+export function useCheckPermissionModalIfNeeded() {
+  const followScreen = useFollowScreen();
+  return () => suggestPushPermission(followScreen());
+}

@@ -10,7 +10,7 @@ import { openOutside } from './open-outside';
 import { getUrlType } from '#/addresses/page-kinds';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
-import { useFollowScreen } from '#/store/late-answers';
+import { followUser, useFollowScreen } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 export interface Link {
@@ -28,7 +28,7 @@ export interface Link {
 
 /**
  * Opens any link where it belongs: a screen of the app, a web-view screen, or outside. `source` is the caller's screen name.
- * A page whose signed-in address comes late doesn't open over what the user has gone to since.
+ * A page whose signed-in address comes late doesn't open over what the user has gone to since, nor for the next user.
  */
 export function useLinkOpenQuvo(source: string) {
   const once = useOnceAtATime();
@@ -37,23 +37,24 @@ export function useLinkOpenQuvo(source: string) {
   const openAppPage = useOpenAppPage(source);
   const webViewPageRoutes = useWebViewPageRoutes();
 
-  const prepare = async ({ url, useSsoLink, isLoggedIn, utmCampaign, options = {} }: Link & { url: string }) => {
+  const prepare = ({ url, utmCampaign, options = {} }: Link & { url: string }): string => {
     const inApp = options.forInApp === true ? {} : options.forInApp;
-    const normalized = normalizeUrl(url, {
+    return normalizeUrl(url, {
       forInApp: inApp && { ...inApp, isCompactLayout: inApp.isCompactLayout ?? isCompactLayout },
       query: { ...options.query, ...(utmCampaign && campaignQuery(utmCampaign)) },
     });
-    if (!useSsoLink || !(isLoggedIn ?? (await isSignedIn()))) return normalized;
-    return getSignedInUrl(normalized).catch(() => null);
   };
 
   const open = async (url: string, link: Link): Promise<void> => {
-    const { title = '', target } = link;
+    const { title = '', target, isLoggedIn, useSsoLink } = link;
     const appPage = getUrlType(AppPagePaths, url);
     if (appPage) return openAppPage(appPage, url, target);
     const isSameScreen = followScreen();
-    const prepared = await prepare({ ...link, url });
-    if (!isSameScreen()) return;
+    const needsSession = useSsoLink && (isLoggedIn ?? (await isSignedIn()));
+    const isSameUser = followUser();
+    const normalized = prepare({ ...link, url });
+    const prepared = needsSession ? await getSignedInUrl(normalized).catch(() => null) : normalized;
+    if (!isSameScreen() || !isSameUser()) return;
     if (!prepared) return ModalHandler.showModal(ModalType.NetworkError);
     const page = getUrlType(WebViewPages, url);
     if (page) webViewPageRoutes[page]({ url: prepared, headerTitle: title });

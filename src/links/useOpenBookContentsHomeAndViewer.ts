@@ -9,7 +9,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
-import { useFollowScreen } from '#/store/late-answers';
+import { followUser, useFollowScreen } from '#/store/late-answers';
 import { useVerifyAdult } from './useVerifyAdult';
 
 /** The host's purchase flow waits until the page has slid in. */
@@ -25,7 +25,7 @@ interface BookRequest {
  * verified, until the app is back in front. One whose record comes late doesn't open over what the user has gone to since.
  */
 export function useOpenBookContentsHomeAndViewer(screenName: string) {
-  const pending = useRef<BookRequest>(undefined);
+  const pending = useRef<BookRequest & { isSameUser: () => boolean }>(undefined);
   const openBook = useOpenBookContentsHome();
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
   const { refetchMe } = useLazyLoadMe();
@@ -39,7 +39,7 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
     if (!isSameScreen()) return;
     const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;
     if (canBeRead && book.adultsOnly && !(await verifyAdult())) {
-      pending.current = { id, from };
+      if (isSameScreen()) pending.current = { id, from, isSameUser: followUser() };
       return;
     }
     openBook({ id, from });
@@ -53,7 +53,7 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
     if (!request) return;
     pending.current = undefined;
     const { data, isSuccess } = await refetchMe();
-    if (isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified) await open(request);
+    if (request.isSameUser() && isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified) await open(request);
   });
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {

@@ -7,6 +7,7 @@ import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { followUser, useFollowScreen } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -23,7 +24,9 @@ interface Options {
 
 /**
  * The gate in front of every adults-only title: whether the action may go on. Where it may not, a dialog says why and
- * offers the verification page. Whoever presses again before the gate has answered isn't let through twice. `notVerified` is the dialog for who never verified.
+ * offers the verification page. Whoever presses again before the gate has answered isn't let through twice, and whoever
+ * has gone on to another screen by then, or is another user, isn't let through at all. `notVerified` is the dialog for who
+ * never verified.
  */
 export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const navigation = useNavigation();
@@ -31,6 +34,7 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const { refetchMe } = useLazyLoadMe();
   const openLink = useLinkOpenQuvo(screenName);
   const once = useOnceAtATime();
+  const followScreen = useFollowScreen();
 
   const hideDialog = useEffectEvent(() => {
     const own = [notVerified, ModalType.NeedsReverifyAdult, ModalType.UnknownAdultStatus, ModalType.NetworkError];
@@ -68,13 +72,17 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   };
 
   const verify = async (options: Options): Promise<boolean> => {
+    const isSameScreen = followScreen();
     if (!(await signIn())) {
       options.onCancel?.();
       return false;
     }
+    const isSameUser = followUser();
     const { data, isSuccess } = await refetchMe();
+    if (!isSameUser()) return false;
     const verification = isSuccess ? data?.adultVerification : undefined;
     setAccount(account => ({ ...account, adultVerificationStatus: verification?.status }));
+    if (!isSameScreen()) return false;
     if (!isSuccess || !data) {
       refuse(ModalType.NetworkError, options);
       return false;

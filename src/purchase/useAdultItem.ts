@@ -1,10 +1,12 @@
 import { OwnershipsDocument, type OwnershipsQuery } from '#/api/graphql/recently-read';
 import { fetcher } from '#/api/GraphQLApi';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { isSignedIn } from '#/models/account/sign-in';
 import type { OpenableItem } from '#/models/book/magic-book';
 import { getOwnershipData } from '#/models/book/ownership';
 import { buildReadRecordItemLatestOwnership } from '#/models/library/recently-read/items';
+import { useFollowScreen } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { getRequestBookId, isOwnedNow } from './usePressProductItem';
@@ -22,14 +24,21 @@ async function renewOwnership<Item extends OpenableItem>(item: Item): Promise<It
 
 /**
  * The gate before a press on an adults-only item that isn't owned. Yields the item to act on, none where the gate stays
- * shut: who signs in there may own what was drawn as on sale.
+ * shut: who signs in there may own what was drawn as on sale. One press at a time is let through.
  */
 export function useAdultItem(screenName: string) {
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
-  return async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> => {
-    if (!item.isAdultsOnly || isOwnedNow(item)) return item;
+  const once = useOnceAtATime();
+  const followScreen = useFollowScreen();
+
+  const pass = async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> => {
+    const isSameScreen = followScreen();
     const wasSignedIn = await isSignedIn();
     if (!(await verifyAdult())) return undefined;
-    return wasSignedIn ? item : renewOwnership(item).catch(() => item);
+    if (wasSignedIn) return item;
+    const owned = await renewOwnership(item).catch(() => item);
+    return isSameScreen() ? owned : undefined;
   };
+  return async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> =>
+    !item.isAdultsOnly || isOwnedNow(item) ? item : once('pass', () => pass(item));
 }

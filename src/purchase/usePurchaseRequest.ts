@@ -21,8 +21,8 @@ export function usePurchaseRequest() {
   const navigation = useNavigation();
 
   const purchase = async (requestData: PurchaseRequestData): Promise<void> => {
-    // Whoever pressed again while the login was slow gets one checkout.
-    if ((await signIn()) && PurchaseHandler.isInProgress(requestData)) openPurchase(navigation, requestData);
+    // Whoever pressed again while the login was slow gets one checkout, and whoever has gone on meanwhile none.
+    if ((await signIn()) && PurchaseHandler.isInProgress(requestData) && navigation.isFocused()) openPurchase(navigation, requestData);
   };
   return (requestData: PurchaseRequestData): void => {
     // A second finger, or an answer that came late: another screen is in front by now, most likely the checkout.

@@ -18,6 +18,7 @@ import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar } from './BrowsingToolbar';
 import { LoadingCover, PageSpinner } from './LoadingCover';
 import { CONTENT_LOADED_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
 import { PageVisit } from './page-visit';
+import { PressShield } from './PressShield';
 import type { Props } from './props';
 import { useCloseScreen } from './useCloseScreen';
 import { replacePage, usePageLoads } from './usePageLoads';
@@ -131,6 +132,7 @@ export function WebView(props: Props) {
         cover
       )}
       {isInteractionBlocked && cover}
+      <PressShield />
       {isBrowsingFeatureEnabled && (
         <>
           <View style={{ height: BROWSING_TOOLBAR_HEIGHT + bottom }} />

@@ -1,9 +1,10 @@
 import { findFocusedRoute, NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { routeNameEventScreenKeyGuard } from '#/analytics/names';
 import { isContentsHomeStackScreen } from '#/base/lists-and-records';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { AccountBridge } from '#/bridges/AccountBridge';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useNativeScreenView } from '#/context/native-screen-views';
@@ -12,8 +13,10 @@ import { getScreenName } from '#/context/route';
 import { linking } from '#/links/linking';
 import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { expectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
+import { closeOverlays } from '../account/close-overlays';
 import { routingInstrumentation } from '../errors/crash-reporting';
 import { loadScreens } from './later';
 import { useReportPerformance, useReportTotalViewCountIfPossible } from './navigation-reports';
@@ -48,6 +51,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   const [links] = useState(() => linkingFrom(initialRouteName));
   useReportPerformance();
   useReportTotalViewCountIfPossible();
+  useEffect(() => AccountBridge.departures.add(closeOverlays), []);
 
   /** The user may still be on the same screen: one below it has closed, or the container tells its first state again. */
   const countView = (route: ShownRoute) => {
@@ -65,6 +69,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   const onStateChange = (state: NavigationState | undefined) => {
     if (!state || isSameState(state, handledState.current)) return;
     handledState.current = state;
+    expectRepeatedPress();
     const route = findFocusedRoute(state);
     if (!route) return;
 

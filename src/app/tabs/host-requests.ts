@@ -14,6 +14,7 @@ import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/data/shelves/author-books';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useFollowScreen } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 
 type Registration<Payload> = (listener: (payload: Payload) => void) => { remove(): void };
@@ -32,10 +33,11 @@ function useOpenAuthorVerticalBookList() {
     push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHomeAuthorBookList, params });
 }
 
-/** Opens an author's other works as soon as they are loaded. */
+/** Opens an author's other works as soon as they are loaded, unless the user has gone on to another screen by then. */
 function useAuthorBookListRequest(): void {
   const [request, setRequest] = useState<AuthorsOtherContentsRequest & { askedAt: string }>();
-  const isRequested = useRef(false);
+  const isWaitedFor = useRef<() => boolean>(undefined);
+  const followScreen = useFollowScreen();
   const openList = useOpenAuthorVerticalBookList();
   const adultOption = (request?.adultOption ?? AdultOption.AppAll) as AdultOption;
   // Each request is loaded afresh.
@@ -45,15 +47,16 @@ function useAuthorBookListRequest(): void {
 
   useHostRequest(ScreenBridge.registerAuthorsOtherContentsRequestEventListener, ({ authors, adultOption: asked }) => {
     if (!authors) return;
-    isRequested.current = true;
+    isWaitedFor.current = followScreen();
     setRequest({ authors, adultOption: asked, askedAt: getDateTimeString() });
   });
 
   const hasBooks = sectionList.length > 0;
   const openIfRequested = useEffectEvent(() => {
-    if (!isRequested.current || !hasBooks) return;
-    isRequested.current = false;
-    openList({ sectionList, title: ContentsHomeSectionTitle.Author! });
+    if (!isWaitedFor.current || !hasBooks) return;
+    const isSameScreen = isWaitedFor.current();
+    isWaitedFor.current = undefined;
+    if (isSameScreen) openList({ sectionList, title: ContentsHomeSectionTitle.Author! });
   });
   useEffect(() => openIfRequested(), [hasBooks, request]);
 }

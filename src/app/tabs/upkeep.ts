@@ -9,6 +9,7 @@ import { push } from '#/context/navigate';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
+import { followUser } from '#/store/late-answers';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 
@@ -36,8 +37,10 @@ export function useSilentlyUpdateNotificationUnreadCount(): void {
 }
 
 async function renewFollowedTitle({ id, isUseSeries, seriesId }: ClosedBook): Promise<void> {
+  const isSameUser = followUser();
   const load = fetcher<UserInterestBookByBookQuery>(UserInterestBookByBookDocument, { bookId: id });
   const { userInterestBookByBook: interestBook } = await load();
+  if (!isSameUser()) return;
   LibraryBridge.updateLastModifiedInterestBook({ bookId: id, interestBook, isUseSeries, seriesId });
 }
 

@@ -13,6 +13,7 @@ import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { AccountSettingUrlType } from '#/models/settings/account-setting-titles';
 import { ANONYMOUS_TYPES } from '#/purchase/anonymous-rentals';
+import { followUser } from '#/store/late-answers';
 import { Storage } from '#/store/Storage';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -43,11 +44,12 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
 
   /**
    * Asks for the profile first, which renews a session that has run out; without an answer the press counts all the
-   * same. Further presses in the meantime don't.
+   * same. Further presses in the meantime don't, and nor does one of a user who has gone by then.
    */
   const withSession = async (act: (me: Me) => unknown) => {
+    const isSameUser = followUser();
     const me = await once('press', askForProfile);
-    if (me) fire(act(me));
+    if (me && isSameUser()) fire(act(me));
   };
 
   /** Nothing is opened over the screen that the user has gone to meanwhile. */
@@ -76,8 +78,10 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
         // Without an answer nobody knows whether there is a password, and a new one must not be asked for.
         if (!data && isError) return ModalHandler.showModal(ModalType.ServiceError);
         select('account_settings', { hasVerifiedPassword: data?.hasVerifiedPassword });
-        if (!data?.hasVerifiedPassword) openAccountPage(AccountSettingUrlType.InitializePassword);
-        else if (await ScreenBridge.tryConfirmPassword()) navigate(navigation, RouteName.AccountSettings);
+        if (!data?.hasVerifiedPassword) return openAccountPage(AccountSettingUrlType.InitializePassword);
+        const isSameUser = followUser();
+        const isConfirmed = await ScreenBridge.tryConfirmPassword();
+        if (isConfirmed && isSameUser() && navigation.isFocused()) navigate(navigation, RouteName.AccountSettings);
       }),
     manageAutoCharge: () => chargeAutomatically('auto_charge_setting'),
     startAutoCharge: () => chargeAutomatically('auto_charge'),

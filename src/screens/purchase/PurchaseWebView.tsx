@@ -7,6 +7,7 @@ import { useApp } from '#/context/AppContext';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { addAttribution } from '#/web-view/attribution';
+import { PressShield } from '#/web-view/PressShield';
 import type { LoadEvent } from '#/web-view/props';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSlice } from '#/store/useQuerySelector';
@@ -85,6 +86,7 @@ export function PurchaseWebView() {
             textZoom={100}
             webviewDebuggingEnabled={isDeveloperMenuAvailable}
           />
+          <PressShield />
         </Animated.View>
       )}
     </View>

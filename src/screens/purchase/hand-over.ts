@@ -3,6 +3,7 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isSignedIn } from '#/models/account/sign-in';
 import { isCancelAvailable } from '#/models/library/library-request';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
+import { followUser } from '#/store/late-answers';
 
 /** What the checkout page says of a purchase. */
 export interface PurchaseSuccess {
@@ -42,6 +43,7 @@ export async function handOver(
   LibraryBridge.resetDownloadState(bookId);
   const { downloads, opens } = getReaction(request, needsOpenBook);
   if (!downloads) return showToast(message || '결제가 완료되었습니다.');
-  if (await isBeingDownloaded(bookId)) return;
+  const isSameUser = followUser();
+  if ((await isBeingDownloaded(bookId)) || !isSameUser()) return;
   LibraryBridge.downloadBook(bookId, isFreeBook && !(await isSignedIn()), opens, request.from);
 }

@@ -5,6 +5,7 @@ import { fire } from '#/bridges/host-module';
 import { renewOwnedBooks } from '#/models/library/recently-read/renewal';
 import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler';
 import { useCloseScreen } from '#/web-view/useCloseScreen';
+import { useCloseWithUser } from '#/web-view/useCloseWithUser';
 import { QueryKey } from '#/store/QueryKey';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 
@@ -45,11 +46,15 @@ export function usePurchaseEnd(stackKey?: string) {
     return () => releaseAtLast();
   }, []);
 
+  /** Leaves the checkout; late calls must not end a purchase that came after it. */
+  const leave = () => {
+    if (!isOver.current) PurchaseHandler.close();
+  };
+  // Nobody pays for what somebody else has ordered.
+  useCloseWithUser(leave);
+
   return {
-    /** Leaves the checkout; late calls must not end a purchase that came after it. */
-    leave: () => {
-      if (!isOver.current) PurchaseHandler.close();
-    },
+    leave,
     release,
     isOver: () => isOver.current,
   };

@@ -15,6 +15,7 @@ import { handleAirbridgeCallback } from '#/web-view/attribution';
 import { logPageEvent } from '#/web-view/page-events';
 import { isFromStore, parsePageMessage, writeAppMessage } from '#/web-view/page-messages';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
+import { followUser } from '#/store/late-answers';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { handOver, type PurchaseSuccess } from './hand-over';
@@ -41,7 +42,8 @@ const WebViewCallback = {
 const TOAST_DELAY_MS = 500;
 
 function showToast(text: string): void {
-  setTimeout(() => ToastHandler.showToast(ToastType.Purchase, { text }), TOAST_DELAY_MS);
+  const isSameUser = followUser();
+  setTimeout(() => isSameUser() && ToastHandler.showToast(ToastType.Purchase, { text }), TOAST_DELAY_MS);
 }
 
 /** The checkout may be left after it has ended: that is no second end. */

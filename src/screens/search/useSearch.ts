@@ -6,7 +6,9 @@ import { isAndroid } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useBackKey } from '#/hooks/useBackKey';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useUserIdx } from '#/models/account/useUserIdx';
+import { followUser, useFollowScreen } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
 import type { AdultExclude } from './adult-exclude';
@@ -29,6 +31,8 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
   const { isCompactLayout } = useWindowInfo();
   const { history, pushHistory, removeHistory, removeHistoryAll } = useHistory();
   const openBook = useOpenBookContentsHome();
+  const once = useOnceAtATime();
+  const followScreen = useFollowScreen();
   const { keyword, url } = state;
   const isOnline = isNetworkConnected && !isServiceError;
 
@@ -49,19 +53,27 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     dispatch({ type: 'show', keyword: searched, url: getSearchUrl({ adultExclude, isCompactLayout, keyword: searched }) });
   };
 
-  const search = async (report: () => void) => {
-    if (!(await checkNetwork())) return;
-    if (!keyword) return dispatch({ type: 'leave' });
-    report();
-    pushHistory(keyword);
-    show(keyword);
-  };
+  /** Of presses that follow each other while the network is looked at, the first one counts, and only where it was made. */
+  const whenOnline = (act: () => void) =>
+    once('press', async () => {
+      const isSameUser = followUser();
+      const isSameScreen = followScreen();
+      if ((await checkNetwork()) && isSameUser() && isSameScreen()) act();
+    });
 
-  const pressRecentKeyword = async (recent: string) => {
-    if (!(await checkNetwork())) return;
-    Analytics.logEvent(screenName, 'select', 'recent_item', { keyword: recent });
-    show(recent);
-  };
+  const search = (report: () => void) =>
+    whenOnline(() => {
+      if (!keyword) return dispatch({ type: 'leave' });
+      report();
+      pushHistory(keyword);
+      show(keyword);
+    });
+
+  const pressRecentKeyword = (recent: string) =>
+    whenOnline(() => {
+      Analytics.logEvent(screenName, 'select', 'recent_item', { keyword: recent });
+      show(recent);
+    });
 
   const removeAllHistory = () => {
     Analytics.logEvent(screenName, 'select', 'reset_recent_list');
@@ -121,14 +133,14 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     },
     submit: () => search(() => Analytics.logSearch(keyword)),
     pressShortcut: () => search(() => Analytics.logEvent(screenName, 'select', 'result_shortcut', { keyword })),
-    async pressBook({ authorsInfo, bId, isAdultOnly, title }: InstantBook, index: number) {
-      if (!(await checkNetwork())) return;
-      input.current?.blur();
-      dispatch({ type: 'openBook' });
-      const authorNames = authorsInfo.map(({ name }) => name);
-      const item = { authorNames, isAdultOnly, itemId: bId, itemIndex: index, itemName: title, keyword };
-      Analytics.logEvent(screenName, 'select', 'instant_item', item);
-      openBook({ from: screenName, id: bId, target: 'instant_item' });
-    },
+    pressBook: ({ authorsInfo, bId, isAdultOnly, title }: InstantBook, index: number) =>
+      whenOnline(() => {
+        input.current?.blur();
+        dispatch({ type: 'openBook' });
+        const authorNames = authorsInfo.map(({ name }) => name);
+        const item = { authorNames, isAdultOnly, itemId: bId, itemIndex: index, itemName: title, keyword };
+        Analytics.logEvent(screenName, 'select', 'instant_item', item);
+        openBook({ from: screenName, id: bId, target: 'instant_item' });
+      }),
   };
 }

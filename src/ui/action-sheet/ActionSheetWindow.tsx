@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
 import { Pressable } from '#/ui/primitives/Pressable';
-import { useHastyPress } from '#/ui/primitives/useHastyPress';
+import { useExpectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import type { WindowMotion } from './useWindowMotion';
@@ -23,10 +23,7 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
   const { dimming, contentsOpacity } = motion;
   const dim = useAnimatedStyle(() => ({ opacity: dimming.get() * BACKGROUND_OPACITY }));
   const fade = useAnimatedStyle(() => ({ opacity: contentsOpacity.get() }));
-  const isHastyPress = useHastyPress(motion.isOpen);
-  const pressOutside = () => {
-    if (!isHastyPress()) onPressOutside();
-  };
+  useExpectRepeatedPress(motion.isOpen);
   return (
     <Modal
       visible={motion.isOpen}
@@ -38,7 +35,7 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
       onDismiss={motion.onDismiss}
     >
       <View style={styles.window} pointerEvents={motion.isVisible ? 'auto' : 'none'}>
-        <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={pressOutside}>
+        <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPressOutside}>
           <Animated.View style={[{ width: side, height: side, backgroundColor }, dim]} />
         </Pressable>
         <Animated.View pointerEvents="box-none" style={[styles.contents, !isCompactLayout && styles.centred, fade]}>

@@ -5,6 +5,7 @@ import { Logger } from '#/base/Logger';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { render } from '#host/testing/render';
 import { DefaultCancelButton, ModalType } from './contents';
+import { Pressable } from '#/ui/primitives/Pressable';
 import { ModalController } from './ModalController';
 import { ModalHandler } from './ModalHandler';
 import { pause } from '#host/testing/pause';
@@ -74,17 +75,24 @@ test.each([
 });
 
 test('the second of two quick presses on what opens a dialog does not close it', async () => {
-  render(<ModalController />);
+  render(
+    <>
+      <Pressable style={{ height: 100 }} onPress={() => ModalHandler.showModal(ModalType.Offline)} />
+      <ModalController />
+    </>,
+  );
   // It is still the moment of the first press, however long a busy machine takes.
   const now = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
-  ModalHandler.showModal(ModalType.Offline);
+  const place = { clientX: 10, clientY: 10 };
+  const press = () =>
+    document.elementFromPoint(10, 10)!.dispatchEvent(new PointerEvent('click', { ...place, bubbles: true, pointerType: 'touch' }));
+  press();
   await expect.poll(() => dialog().elements()).toHaveLength(1);
-  const backdrop = () => document.elementFromPoint(10, 10) as HTMLElement;
-  backdrop().click();
+  press();
   expect(ModalHandler.getType()).toBe(ModalType.Offline);
   now.mockRestore();
   await pause(550);
-  backdrop().click();
+  press();
   expect(ModalHandler.getType()).toBeUndefined();
 });
 

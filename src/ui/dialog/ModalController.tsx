@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '#/bridges/platform';
-import { useHastyPress } from '#/ui/primitives/useHastyPress';
+import { useExpectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { DefaultConfirmButton, ModalContent, type DialogButton } from './contents';
 import { Modal } from './Modal';
@@ -14,7 +14,7 @@ export function ModalController() {
   const [dialog, setDialog] = useState<Dialog>();
   const [isVisible, setIsVisible] = useState(false);
   const pendingAction = useRef<DialogButton['onPress']>(undefined);
-  const isHastyPress = useHastyPress(isVisible && dialog);
+  useExpectRepeatedPress(isVisible && dialog);
 
   // Screens' mount effects, which run after every layout effect, may already open a dialog.
   useLayoutEffect(() => {
@@ -43,16 +43,12 @@ export function ModalController() {
   };
 
   const option = dialog?.option;
-  const pressBackdrop = () => {
-    if (!isHastyPress()) closeUnless(option?.onBackdrop)();
-  };
-
   const fixed = dialog && ModalContent[dialog.type];
   return (
     <ModalWrapper
       visible={isVisible}
       backdropColor={option?.backdropColor ?? VizeDezoz.modalDim}
-      onBackdrop={pressBackdrop}
+      onBackdrop={closeUnless(option?.onBackdrop)}
       onBackKey={closeUnless(option?.onBackKey)}
       onDismiss={runPendingAction}
     >

@@ -5,11 +5,11 @@ import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
+import { useExpectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { ShadowView } from '#/ui/primitives/ShadowView';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useHitSlop } from '#/ui/primitives/touch-slop';
-import { useHastyPress } from '#/ui/primitives/useHastyPress';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
@@ -55,10 +55,7 @@ interface Props {
 export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, selected, style }: Props) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const borderColor = useThemeColor(VizeDezoz.grey400);
-  const isHastyPress = useHastyPress();
-  const pressBeside = () => {
-    if (!isHastyPress()) onClose();
-  };
+  useExpectRepeatedPress();
   const isFocused = useSafeIsFocused();
   useBackKey(() => {
     if (isFocused) onClose();
@@ -68,9 +65,8 @@ export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, sele
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <Pressable
         accessibilityLabel="필터 닫기"
-        pressEventThrottle={0}
         style={coveredHeight === undefined ? StyleSheet.absoluteFill : { height: coveredHeight }}
-        onPress={pressBeside}
+        onPress={onClose}
       />
       <ShadowView shadow={SHADOW} style={[styles.box, { backgroundColor, borderColor }, style]}>
         {items.map((item, index) => (

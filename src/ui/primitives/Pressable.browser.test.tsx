@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
-import { Pressable } from './Pressable';
+import { Pressable, PRESS_THROTTLE_MS } from './Pressable';
+import { expectRepeatedPress } from './repeated-press';
 import { pause } from '#host/testing/pause';
 
 function draw(props: Parameters<typeof Pressable>[0]) {
@@ -39,6 +41,42 @@ test('repeated taps within the throttle count once', async () => {
   await pause(550);
   await finger.tap(button);
   await expect.poll(() => onPress).toHaveBeenCalledTimes(2);
+});
+
+test('a press repeated at its place is not taken for one on what stands there since, however late that came', async () => {
+  const onPress = vi.fn();
+  function Step({ number }: { number: number }) {
+    const [isDone, setIsDone] = useState(false);
+    if (isDone) return <Step number={number + 1} />;
+    return (
+      <Pressable
+        onPress={() => {
+          onPress(number);
+          setIsDone(true);
+        }}
+      >
+        <Text>{`${number}단계`}</Text>
+      </Pressable>
+    );
+  }
+  render(
+    <View style={{ padding: 100 }}>
+      <Step number={1} />
+    </View>,
+  );
+  const press = (step: number) => finger.tap(page.getByText(`${step}단계`).element());
+  await press(1);
+  await expect.element(page.getByText('2단계')).toBeVisible();
+  await press(2);
+  await pause(PRESS_THROTTLE_MS);
+  expect(onPress.mock.calls).toEqual([[1]]);
+  // It opened only now, after a wait.
+  expectRepeatedPress();
+  await press(2);
+  await pause(PRESS_THROTTLE_MS);
+  expect(onPress.mock.calls).toEqual([[1]]);
+  await press(2);
+  await expect.poll(() => onPress.mock.calls).toEqual([[1], [2]]);
 });
 
 test('a finger that moved 10 points does not press, and blocks neither key, screen reader nor the next tap', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Pressable as ToolkitPressable, type GestureResponderEvent, type PressableProps, type View } from 'react-native';
+import { isRepeatedPress, notePress } from './repeated-press';
 import { withMemoRef } from './withMemoRef';
 
 const DRAG_DISTANCE = 10;
@@ -21,7 +22,7 @@ function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
 
 type PressEvent = 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress';
 
-/** Every pressable element of the app: drops repeated presses, and presses whose finger was dragged. */
+/** Every pressable element of the app: drops presses that repeat another, its own or one on what stood there before, and those whose finger was dragged. */
 export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEventThrottle = PRESS_THROTTLE_MS, ...props }, ref) {
   const touch = useRef({ start: { x: 0, y: 0 }, current: { x: 0, y: 0 } });
   const throttle = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -36,6 +37,11 @@ export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEven
   const guarded = (name: PressEvent) => (event: GestureResponderEvent) => {
     const handler = props[name];
     if (throttle.current !== undefined || !handler || wasDragged(event)) return;
+    if (isTouch(event)) {
+      const press = { ...touchPoint(event), time: event.nativeEvent.timestamp ?? event.timeStamp };
+      if (isRepeatedPress(press, touch, pressEventThrottle)) return;
+      notePress(press, touch);
+    }
     handler(event);
     throttle.current = setTimeout(() => {
       throttle.current = undefined;

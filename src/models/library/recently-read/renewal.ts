@@ -11,6 +11,7 @@ import {
   useRecentReadRecordByBookIdQuery,
 } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
+import { followUser } from '#/store/late-answers';
 import { listOnce } from '#/models/library/stable-list';
 
 /** A series is listed once, whatever episode of it was read last. */
@@ -31,6 +32,7 @@ const findLists = (client: QueryClient) => client.getQueryCache().findAll({ quer
 
 /** Shows in every list what the store knows now of a book that was read. */
 export async function renewRecentRead(client: QueryClient, bookId: string): Promise<void> {
+  const isSameUser = followUser();
   const { recentReadRecordByBookId: renewed } = await client.fetchQuery({
     gcTime: 0,
     queryFn: fetcher<RecentReadRecordByBookIdQuery>(RecentReadRecordByBookIdDocument, { bookId }),
@@ -47,7 +49,7 @@ export async function renewRecentRead(client: QueryClient, bookId: string): Prom
     findLists(client).map(async list => {
       // A page on its way brings the others back as they were.
       await list.promise?.catch(() => {});
-      client.setQueryData(list.queryKey, renewPages, { updatedAt: list.state.dataUpdatedAt });
+      if (isSameUser()) client.setQueryData(list.queryKey, renewPages, { updatedAt: list.state.dataUpdatedAt });
     }),
   );
 }

@@ -72,12 +72,18 @@ test('what was shown stays when a page, a refresh or another filter fails, but n
   await expect.poll(() => view.current.data.length).toBeGreaterThan(0);
   const { data, itemCount } = view.current;
   const answer = { service: 'graphql', path: 'RecentRead' } as const;
-  for (const load of [view.current.onEndReached, view.current.onRefresh, () => view.show([7])]) {
+  const loads = [
+    [view.current.onEndReached, false],
+    [view.current.onRefresh, false],
+    // Books of another filter aren't what was asked for.
+    [() => view.show([7]), true],
+  ] as const;
+  for (const [load, isError] of loads) {
     await host.store.answer(answer, { status: 500, delay: 800, times: 1 });
-    load();
+    void load();
     await expect.poll(() => view.current.isFetching).toBeTruthy();
     await expect.poll(() => !view.current.isFetching).toBeTruthy();
-    expect(view.current).toMatchObject({ data, isError: true, isRefreshing: false, itemCount });
+    expect(view.current).toMatchObject({ data, isError, isRefreshing: false, itemCount });
   }
 
   view.show([]);

@@ -72,9 +72,8 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
 
   return {
     data: shown?.books ?? [],
-    isError: query.isError,
-    /** What was loaded before it is there. */
-    isNextPageError: query.isFetchNextPageError,
+    /** There is nothing to show. What was loaded stays when a later load fails. */
+    isError: query.isLoadingError,
     isFetching,
     isFetchingNextPage,
     isLoading: query.isLoading && !shown,
@@ -85,6 +84,6 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
     /** Rejected when the page failed to load: the list may then ask for it again. */
     onEndReached: () => droppable(loadNextPage()),
     onPrepareRefresh: () => setIsRefreshing(true),
-    onRefresh: () => void reloadFirstPage(client, queryKey),
+    onRefresh: () => reloadFirstPage(client, queryKey),
   };
 }

@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import { useUserIdx } from '#/models/account/useUserIdx';
 import { isFilterWithoutCategories } from '#/models/library/library-filter';
 import { getRemoveLibraryBooksVariables, type LibrarySelection, type LibraryTabType } from '#/models/library/library-tabs';
 import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, type ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { useCloseWithUser } from '#/web-view/useCloseWithUser';
 import { countSelected, toggleAll, toggleItem } from './edit-selection';
 import { createSelectionStore } from './selection-store';
 
@@ -38,16 +37,8 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
   // What is being removed stays ticked as it was: a second press on the dialog's button lands on the list.
   const isRemoving = useRef(false);
 
-  const userIdx = useUserIdx();
-  const [owner] = useState(userIdx);
-  const leave = useEffectEvent(() => {
-    ModalHandler.hideModal([dialog.type]);
-    navigation.goBack();
-  });
   // What one user ticked must not be taken from the next one's list.
-  useEffect(() => {
-    if (userIdx !== owner) leave();
-  }, [owner, userIdx]);
+  useCloseWithUser();
 
   // The list then shows more than the filter counts, and the server can't be told what "all" is.
   const namesBooks = isFilterWithoutCategories(filter.read(), categoryIncludes);

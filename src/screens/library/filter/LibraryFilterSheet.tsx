@@ -15,6 +15,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { useRootView } from '#/ui/screen/useRootView';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { useCloseWithUser } from '#/web-view/useCloseWithUser';
 import { useFilterSheetSize } from './filter-sheet-size';
 import { FilterButtons } from './FilterButtons';
 import { FilterGroup } from './FilterGroup';
@@ -34,6 +35,7 @@ export function LibraryFilterSheet() {
   const [isLeaving, setIsLeaving] = useState(false);
   useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
   useToastPosition();
+  useCloseWithUser();
 
   const close = () => sheet.current?.handleScreenState(ScreenState.NONE, true);
   return (

@@ -36,7 +36,6 @@ test('a choice outlives a new load and a failed one, until the tree no longer ha
   await refetchLibraryFilter();
   await host.store.answer({ service: 'graphql', path: 'recentReadFilter' }, { status: 500, times: 1 });
   await refetchLibraryFilter();
-  await expect.poll(() => view.current.isError).toBeTruthy();
   expect([filter.read(), includes.read()]).toEqual(chosen);
   expect(includes.read()).toBe(chosen[1]);
 

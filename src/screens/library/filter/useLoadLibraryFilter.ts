@@ -9,12 +9,15 @@ import { LibraryTabType } from '#/models/library/library-tabs';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 
-/** Loads a list's genres and categories, and keeps the user's choice among them as far as it still exists. */
+/**
+ * Loads a list's genres and categories, and keeps the user's choice among them as far as it still exists. A load that fails
+ * leaves what was known: the list can be read without.
+ */
 export function useLoadLibraryFilter(type: LibraryTabType) {
   const isRecentHome = type === LibraryTabType.RecentHome;
   const recentFilter = useRecentReadFilterQuery(undefined, { enabled: isRecentHome });
   const followedFilter = useUserInterestBookFilterQuery(undefined, { enabled: !isRecentHome });
-  const { isError, isLoading, refetch } = isRecentHome ? recentFilter : followedFilter;
+  const { isLoading, refetch } = isRecentHome ? recentFilter : followedFilter;
   const [libraryFilter] = useQuerySelector(`${type}LibraryFilter`);
   const filter = useSlice(`${type}LibraryFilter`);
   const { write: setCategoryIncludes } = useSlice(`${type}CategoryIncludes`);
@@ -27,5 +30,5 @@ export function useLoadLibraryFilter(type: LibraryTabType) {
     filter.write(renewed);
   });
 
-  return { isError, isLoading, libraryFilter, refetchLibraryFilter: refetch };
+  return { isLoading, libraryFilter, refetchLibraryFilter: refetch };
 }

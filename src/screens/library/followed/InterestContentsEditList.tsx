@@ -1,9 +1,12 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { RemoveUserInterestBookResponseStatus, useRemoveUserInterestBookMutation } from '#/api/graphql';
+import { RemoveUserInterestBookResponseStatus, useInfiniteUserInterestBookQuery, useRemoveUserInterestBookMutation } from '#/api/graphql';
 import { useRouteParams, useScreenName } from '#/context/route';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
 import { buildRenewInterestBooks } from '#/models/library/followed-titles/pages';
 import { LibraryTabType } from '#/models/library/library-tabs';
+import { forgetQueries } from '#/store/forget-queries';
+import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { EditItem } from '../edit/EditItem';
@@ -50,6 +53,7 @@ export function InterestContentsEditList() {
   });
   const items = useGrowingList(data);
   const { write: setMessage } = useSlice('RemoveInterestContentsMessage');
+  const client = useQueryClient();
   const { mutateAsync } = useRemoveUserInterestBookMutation();
 
   const edit = useLibraryEdit({
@@ -58,9 +62,12 @@ export function InterestContentsEditList() {
     filterCount: itemCount,
     items,
     remove: async variables => {
+      const isSameUser = followUser();
       const answer = await mutateAsync(variables).catch(() => undefined);
-      if (answer?.removeUserInterestBook?.status !== RemoveUserInterestBookResponseStatus.Success) return false;
+      if (answer?.removeUserInterestBook?.status !== RemoveUserInterestBookResponseStatus.Success || !isSameUser()) return false;
       setMessage('삭제되었습니다.');
+      // The list behind loads anew, or has nothing to show: not what was deleted.
+      forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey() });
       return true;
     },
     screenName,

@@ -4,6 +4,7 @@ import { LibraryTabType } from '#/models/library/library-tabs';
 import { useRenewSubscription } from '#/models/account/useRenewSubscription';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { useLoadLibraryFilter } from '../filter/useLoadLibraryFilter';
+import { tellFailedReload } from '../list-frame/tell-failed-reload';
 import { useLoadInterestContents } from './useLoadInterestContents';
 
 interface Options {
@@ -30,25 +31,23 @@ export function useInterestContents({ isFocusedTab, screenName }: Options) {
     void renewSubscription();
     // The filter first: what it no longer has changes what is asked for.
     await refetchLibraryFilter();
-    await onRefresh();
+    return onRefresh();
   };
 
-  const isErrorInterestContents = isError || filter.isError;
   return {
     ...list,
     categoryIncludes,
     /** The user follows nothing at all, under whatever filter. */
-    isEmptyList:
-      !isErrorInterestContents && !list.isLoading && !filter.isLoading && list.data.length === 0 && getTotalItemCount(libraryFilter) === 0,
-    isErrorInterestContents,
-    /** The list is out of date, such as one whose titles were deleted. */
+    isEmptyList: !isError && !list.isLoading && !filter.isLoading && list.data.length === 0 && getTotalItemCount(libraryFilter) === 0,
+    isErrorInterestContents: isError,
+    /** The list may be out of date. */
     isReloading,
     libraryFilter,
     refetchLibraryFilter,
     /** Pulled down by the user: the list stays until the new one is there. */
     onRefresh: () => {
       onPrepareRefresh();
-      return reload();
+      return tellFailedReload(reload());
     },
     onRefetchInterestContents: async () => {
       setIsReloading(true);

@@ -17,11 +17,13 @@ import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-const toBooks = ({ pages }: InterestContentsPages) =>
-  listOnce(parseUserInterestBookQueryData(pages).items.map(buildInterestContentsWithLibraryBook), ({ bookId }) => bookId);
+function toList({ pages }: InterestContentsPages) {
+  const { items, totalItemCount } = parseUserInterestBookQueryData(pages);
+  return { books: listOnce(items.map(buildInterestContentsWithLibraryBook), ({ bookId }) => bookId), totalItemCount };
+}
 
 /** Always the same one, for whoever keeps what was loaded. */
-const NO_BOOKS: ReturnType<typeof toBooks> = [];
+const NOTHING: ReturnType<typeof toList> = { books: [], totalItemCount: 0 };
 
 interface Options {
   categoryIncludes: readonly number[];
@@ -43,7 +45,7 @@ export function useLoadInterestContents({
 }: Options) {
   const client = useQueryClient();
   const [orderFilter] = useQuerySelector('InterestContents', ({ orderFilter }) => orderFilter);
-  const [itemCount] = useQuerySelector('InterestContentsLibraryFilter', updateSelectedCount);
+  const [filterCount] = useQuerySelector('InterestContentsLibraryFilter', updateSelectedCount);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [listKey, setListKey] = useState(0);
   const variables = { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, categoryIncludes: [...categoryIncludes], orderFilter };
@@ -55,9 +57,9 @@ export function useLoadInterestContents({
       const next = getNextPage(pages);
       return next && { ...variables, ...next };
     },
-    select: toBooks,
+    select: toList,
   });
-  const { data = NO_BOOKS, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage } = query;
+  const { data: { books, totalItemCount } = NOTHING, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage } = query;
 
   // The query has turned to its new list by now: an order or a filter chosen again later loads from the server.
   const list = `${orderFilter} ${categoryIncludes.join()}`;
@@ -83,22 +85,23 @@ export function useLoadInterestContents({
   });
 
   // A list has no end to reach when all that was loaded has been unfollowed.
-  const isDrained = data.length === 0 && hasNextPage && !isFetching && !query.isError;
+  const isDrained = books.length === 0 && hasNextPage && !isFetching && !query.isError;
   useEffect(() => {
     if (isDrained) void fetchNextPage();
   }, [fetchNextPage, isDrained]);
 
   return {
-    data,
+    data: books,
     /** Whether the list was emptied, and loads anew by itself. */
     isEmptied: () => client.getQueryData(queryKey) === undefined,
-    // After a page that failed the list stays, and asks for it again.
-    isError: query.isError && !query.isFetchNextPageError,
+    /** There is nothing to show. What was loaded stays when a later load fails. */
+    isError: query.isLoadingError,
     isFetchingNextPage,
     isLoading: query.isLoading,
     isRefetchLoading: isFetching && !isFetchingNextPage && !isRefreshing,
     isRefreshing,
-    itemCount,
+    // The categories may have failed to load.
+    itemCount: filterCount || totalItemCount,
     listKey,
     onEndReached: useStableCallback(async () => {
       if (hasNextPage) await fetchNextPage({ cancelRefetch: false, throwOnError: true });

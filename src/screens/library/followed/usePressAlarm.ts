@@ -21,8 +21,7 @@ export function usePressAlarm(screenName: string) {
   const changeList = useChangeFollowedTitles();
   const once = useOnceAtATime();
 
-  const change = async ({ book: { series }, bookId, type }: Item, isNotificationOn: boolean) => {
-    const isSameUser = followUser();
+  const change = async ({ book: { series }, bookId, type }: Item, isNotificationOn: boolean, isSameUser: () => boolean) => {
     if (isNotificationOn) fire(suggestPushPermission());
     await switchNotice({ bookId, isInUse: isNotificationOn });
     if (!isSameUser()) return;
@@ -34,6 +33,7 @@ export function usePressAlarm(screenName: string) {
     once(item.bookId, async () => {
       const isNotificationOn = !item.isNotificationOn;
       Analytics.logEvent(screenName, 'select', 'notification', { index, itemId: item.bookId, value: isNotificationOn });
-      await change(item, isNotificationOn).catch(tellFailure);
+      const isSameUser = followUser();
+      await change(item, isNotificationOn, isSameUser).catch(() => (isSameUser() ? tellFailure() : undefined));
     });
 }

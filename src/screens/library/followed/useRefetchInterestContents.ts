@@ -1,7 +1,6 @@
-import { type EventArg, type TabNavigationState, useIsFocused, useNavigation } from '@react-navigation/native';
+import { type EventArg, type TabNavigationState, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useQuerySelector } from '#/store/useQuerySelector';
 
 type StateEvent = EventArg<'state', false, { state: TabNavigationState<Record<string, object | undefined>> }>;
 
@@ -14,11 +13,9 @@ interface Options {
 
 const LIBRARY = 0;
 
-/** Reloads the list when the user comes back to it from another of the app's tabs, and after a removal. */
+/** Reloads the list when the user comes back to it from another of the app's tabs. */
 export function useRefetchInterestContents({ isEmptied, isFocusedTab, onRefetchInterestContents }: Options) {
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
-  const [message] = useQuerySelector('RemoveInterestContentsMessage');
   const last = useRef({ isFocusedTab, index: LIBRARY });
 
   const changeTab = useEffectEvent(({ data: { state } }: StateEvent) => {
@@ -27,10 +24,4 @@ export function useRefetchInterestContents({ isEmptied, isFocusedTab, onRefetchI
     last.current = { isFocusedTab, index: state.index };
   });
   useEffect(() => navigation.addListener('state' as never, changeTab as never), [navigation]);
-
-  const hasRemoved = isFocused && message !== '';
-  const reload = useEffectEvent(() => void onRefetchInterestContents());
-  useEffect(() => {
-    if (hasRemoved) reload();
-  }, [hasRemoved]);
 }

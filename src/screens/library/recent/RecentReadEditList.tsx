@@ -4,6 +4,7 @@ import { LibraryTabType } from '#/models/library/library-tabs';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
+import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { EditItem } from '../edit/EditItem';
@@ -39,8 +40,9 @@ export function RecentReadEditList() {
     filterCount: itemCount,
     items: data,
     remove: async variables => {
+      const isSameUser = followUser();
       const answer = await mutateAsync(variables).catch(() => undefined);
-      if (answer?.removeRecentReads?.status !== RemoveRecentReadsStatus.Success) return false;
+      if (answer?.removeRecentReads?.status !== RemoveRecentReadsStatus.Success || !isSameUser()) return false;
       setMessage(answer.removeRecentReads.message ?? '');
       // The list behind loads anew, whether or not there is something to tell.
       removeRecentReadQueries();

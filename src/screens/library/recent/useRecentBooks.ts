@@ -4,34 +4,32 @@ import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentR
 import { useRenewSubscription } from '#/models/account/useRenewSubscription';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { useLoadLibraryFilter } from '../filter/useLoadLibraryFilter';
+import { tellFailedReload } from '../list-frame/tell-failed-reload';
 
 /** The recently read books under the filter that the user chose, and what reloads them. */
 export function useRecentBooks(screenName: string) {
   const [categoryIncludes] = useQuerySelector('RecentHomeCategoryIncludes');
   const filter = useLoadLibraryFilter(LibraryTabType.RecentHome);
   const renewSubscription = useRenewSubscription();
-  const { isError, isNextPageError, onPrepareRefresh, onRefresh, ...list } = useLoadRecentRead({ categoryIncludes, screenName });
+  const { isError, onPrepareRefresh, onRefresh, ...list } = useLoadRecentRead({ categoryIncludes, screenName });
 
   const onRefetchRecentBooks = () => {
     void renewSubscription();
     void filter.refetchLibraryFilter();
-    onRefresh();
+    return onRefresh();
   };
 
-  // Without a next page the list is still worth reading, and asks for the page again when it is scrolled.
-  const isErrorRecentBooks = filter.isError || (isError && !isNextPageError);
   return {
     ...list,
     categoryIncludes,
     /** There is nothing to read on with under any filter. */
-    isEmptyList:
-      !isErrorRecentBooks && !list.isLoading && !filter.isLoading && list.itemCount === 0 && getTotalItemCount(filter.libraryFilter) === 0,
-    isErrorRecentBooks,
+    isEmptyList: !isError && !list.isLoading && !filter.isLoading && list.itemCount === 0 && getTotalItemCount(filter.libraryFilter) === 0,
+    isErrorRecentBooks: isError,
     libraryFilter: filter.libraryFilter,
     /** Pulled down by the user: the list stays until the new one is there. */
     onRefresh: () => {
       onPrepareRefresh();
-      onRefetchRecentBooks();
+      return tellFailedReload(onRefetchRecentBooks());
     },
     onRefetchRecentBooks,
   };

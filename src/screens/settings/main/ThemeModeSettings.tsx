@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { fire } from '#/bridges/host-module';
@@ -6,6 +6,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { HostSettings } from '#/bridges/host-contract';
 import { useApp } from '#/context/AppContext';
 import { ModeSettingMenu } from '#/models/settings/settings-menu';
+import { Visit } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
 
@@ -24,21 +25,25 @@ export function ThemeModeSettings({ screenName }: { screenName: string }) {
     if (!stored) setSettings(settings => ({ ...settings, themeMode: 'system' }));
   }, [stored, setSettings]);
 
+  const [choice] = useState(() => new Visit());
   const choose = async (mode: ThemeMode) => {
+    choice.end();
+    const isLatest = choice.follow();
     Analytics.logEvent(screenName, 'select', 'menu', { menu: 'theme_mode', type: mode });
     const theme = mode === 'system' ? `system_${(await ScreenBridge.getDeviceInfo()).systemTheme}` : mode;
+    if (!isLatest()) return;
     void Analytics.setUserProperty(UserProperty.APP_THEME, theme);
     mark(mode);
   };
-  const choice = (mode: ThemeMode) => ({ value: marked === mode, onPress: () => fire(choose(mode)) });
+  const row = (mode: ThemeMode) => ({ value: marked === mode, onPress: () => fire(choose(mode)) });
 
   return (
     <SettingMenu
       title={ModeSettingMenu.Title}
       items={[
-        { ...Light, ...choice('light') },
-        { ...Dark, ...choice('dark') },
-        { ...System, ...choice('system'), isHidden: !isAppThemeAutomaticChangeAvailable },
+        { ...Light, ...row('light') },
+        { ...Dark, ...row('dark') },
+        { ...System, ...row('system'), isHidden: !isAppThemeAutomaticChangeAvailable },
       ]}
       footer={isAppThemeAutomaticChangeAvailable ? ModeSettingMenu.Footer : undefined}
     />

@@ -28,7 +28,7 @@ test.each([
   host.answer('RNAccountManager', 'tryPlatformLogout', () => Promise.reject(new Error('offline')));
   const showModal = vi.spyOn(ModalHandler, 'showModal').mockReset();
   const logEvent = vi.spyOn(Analytics, 'logEvent').mockReset();
-  await handleLinkFailure(failure, SocialProvider.Naver, 'account_settings');
+  await handleLinkFailure(failure, SocialProvider.Naver, 'account_settings', () => true);
 
   expect(showModal.mock.calls).toEqual(dialog ? [dialog] : []);
   expect(logEvent.mock.calls).toEqual(event ? [['account_settings', 'select', event, { platform: 'naver' }]] : []);

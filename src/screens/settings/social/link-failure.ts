@@ -9,10 +9,16 @@ import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { CANCELLED } from './authorizations';
 
-/** Ends the login at the provider, and tells the user what they can do something about. */
-export async function handleLinkFailure(failure: unknown, provider: SocialProvider, screenName: string): Promise<void> {
+/** Ends the login at the provider, and tells the user what they can do something about. The next user has nothing to do with it. */
+export async function handleLinkFailure(
+  failure: unknown,
+  provider: SocialProvider,
+  screenName: string,
+  isSameUser: () => boolean,
+): Promise<void> {
   const platform = provider.toLowerCase();
   await AccountBridge.tryPlatformLogout(platform).catch(() => {});
+  if (!isSameUser()) return;
 
   if (!(failure instanceof Error)) {
     ModalHandler.showModal(ModalType.SocialAccountInternalError);

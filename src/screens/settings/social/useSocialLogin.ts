@@ -40,7 +40,7 @@ export function useSocialLogin(screenName: string) {
       async email => {
         if (isSameUser()) showResult(provider, email);
       },
-      (failure: unknown) => handleLinkFailure(failure, provider, screenName),
+      (failure: unknown) => handleLinkFailure(failure, provider, screenName, isSameUser),
     );
   };
 
@@ -54,7 +54,7 @@ export function useSocialLogin(screenName: string) {
         if (isSameUser()) showResult(provider);
         SettingsBridge.tryResetLastLoginMethod(platform);
       },
-      () => ModalHandler.showModal(ModalType.SocialAccountInternalError),
+      () => isSameUser() && ModalHandler.showModal(ModalType.SocialAccountInternalError),
     );
   };
 

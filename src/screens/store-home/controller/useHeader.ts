@@ -14,7 +14,7 @@ import {
   type LastGenreHomeNavigation,
 } from '#/models/store-home/navigation-record';
 import type { HeaderEntries, HeaderHandlers } from '../header/GenreHomeSwipeTab';
-import { openFreeChargingStation } from './free-charging-station';
+import { useFreeChargingStation } from './useFreeChargingStation';
 import { useSelectionChanges } from './useSelectionChanges';
 
 interface Options {
@@ -42,6 +42,7 @@ export function useHeader({ last, navigation, position, screenName }: Options) {
 
   const { cartItemCount } = useLoadCartItemCount();
   const openCart = usePressCart(screenName);
+  const openFreeChargingStation = useFreeChargingStation(screenName);
   const { onPressGenre, onPressTab, onSubTabViewChanged } = useSelectionChanges({
     analyticParamsRef,
     last,
@@ -67,7 +68,7 @@ export function useHeader({ last, navigation, position, screenName }: Options) {
       navigate(rootNavigation, RouteName.CategoryList, { genre: currentGenre });
       Analytics.logEvent(screenName, 'select', 'category', { genre: currentGenre });
     },
-    onPressFreeChargingStation: () => void openFreeChargingStation(screenName),
+    onPressFreeChargingStation: () => void openFreeChargingStation(),
     onPressGenre,
     onPressTab,
   };

@@ -7,6 +7,7 @@ import { isSignedIn } from '#/models/account/sign-in';
 import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
 import type { MagicBook } from '#/models/book/magic-book';
 import { useProduct } from '#/purchase/useProduct';
+import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
@@ -28,11 +29,12 @@ export function usePressReadSerial({ book, screenName, loadRecord, ...record }: 
   const openEpisode = useProduct({ book, from: OpenFrom.CONTENTS_HOME_READ_SERIAL, screenName });
   const open = (productItem?: Parameters<typeof openEpisode>[0]['productItem']) => fire(openEpisode({ productItem }));
 
-  /** The record, loaded first where there is none. Nothing where the user has gone on to another screen meanwhile. */
+  /** The record, loaded first where there is none. Nothing where the user has changed, or gone on to another screen, meanwhile. */
   const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> => {
     if (record.currentEpisodeBook || !loadRecord) return record;
+    const isSameUser = followUser();
     const loaded = await loadRecord();
-    return navigation.isFocused() ? loaded : undefined;
+    return navigation.isFocused() && isSameUser() ? loaded : undefined;
   };
 
   const press = async (): Promise<void> => {

@@ -1,4 +1,5 @@
 import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -58,6 +59,24 @@ test('a refused like changes nothing and says why', async () => {
   expect(await view.current.like(reviewId, true)).toBe(false);
   expect(view.current.data).toBe(before);
 });
+
+test.each([{}, { status: 400, body: { message: '삭제된 리뷰입니다.' } }])(
+  "a like that is answered late (%o) is not the next reader's",
+  async answer => {
+    const view = await openPage();
+    const before = view.current.data;
+    const { reviewId } = before[0]!;
+    await host.store.answer({ method: 'POST', path: `/v1/reviews/${reviewId}` }, { ...answer, delay: 1500 });
+    host.clear();
+    const liked = view.current.like(reviewId, true);
+    await expect.poll(() => host.calls('RNAccountManager')).not.toEqual([]);
+    await host.user('reader');
+    expect(await liked).toBe(false);
+    expect(view.current.data).toBe(before);
+    await pause(50);
+    expect(page.getByRole('alert').elements()).toEqual([]);
+  },
+);
 
 test('a like goes with its reader, the reviews stay', async () => {
   const view = await openPage();

@@ -4,6 +4,7 @@ import { likeReview, type Review } from '#/api/reviews';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
 import { changeLoaded } from '#/store/change-loaded';
+import { followUser } from '#/store/late-answers';
 import { QueryKey } from '#/store/QueryKey';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -22,8 +23,9 @@ export function usePressReviewLike(bookId: string): BookPageProps['handleReviewL
 
   const like = async (reviewId: Review['reviewId'], isLike: boolean) => {
     if (!(await signIn())) return;
-    const answer = await likeReview(reviewId, { isLike });
-    if (!answer?.success) return;
+    const isSameUser = followUser();
+    const answer = await likeReview(reviewId, { isLike }).catch((error: unknown) => void (isSameUser() && tellRefusal(error)));
+    if (!answer?.success || !isSameUser()) return;
     const { likeCount } = answer.data;
     await changeLoaded<Review[]>(client, queryKey, reviews =>
       reviews.map(review => (review.reviewId === reviewId ? { ...review, isLike, likeCount } : review)),
@@ -31,7 +33,7 @@ export function usePressReviewLike(bookId: string): BookPageProps['handleReviewL
   };
 
   return async (reviewId, isLike) => {
-    await once(String(reviewId), () => like(reviewId, isLike).catch(tellRefusal));
+    await once(String(reviewId), () => like(reviewId, isLike));
     return client.getQueryData<Review[]>(queryKey)?.find(review => review.reviewId === reviewId)?.isLike ?? false;
   };
 }

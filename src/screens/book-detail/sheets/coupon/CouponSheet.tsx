@@ -11,6 +11,7 @@ import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
 import { useRootView } from '#/ui/screen/useRootView';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { useCloseWithUser } from '#/web-view/useCloseWithUser';
 import { CouponBox } from './CouponBox';
 import { getCouponSheetSize } from './coupon-sheet-size';
 import { DownloadWebView } from './DownloadWebView';
@@ -30,6 +31,7 @@ export function CouponSheet() {
   const { coupons, page, onPressDownloadCoupon, ...pageEvents } = useCouponSheet({ ...params, screenName });
   useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
   useToastPosition();
+  useCloseWithUser();
 
   return (
     <>

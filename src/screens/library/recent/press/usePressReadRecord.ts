@@ -18,6 +18,7 @@ import {
 } from '#/models/library/recently-read/items';
 import { getReadRecordState, ReadRecordState } from '#/models/library/recently-read/record-state';
 import { usePurchaseRequest } from '#/purchase/usePurchaseRequest';
+import { followUser } from '#/store/late-answers';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
 import { ModalType } from '#/ui/dialog/contents';
@@ -79,10 +80,11 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
   const requestPurchase = usePurchaseRequest();
   const offerInPlaceOfSelect = useOfferInPlaceOfSelect(screenName);
 
-  /** Whoever goes on to something else, or to another book, from now on isn't thrown into this one. */
+  /** Whoever goes on to something else, or to another book, from now on isn't thrown into this one, and nor is the next user. */
   const followPress = () => {
     const pressed = lastPressedBook.current;
-    return () => pressed === lastPressedBook.current && isInFront.current && navigation.isFocused();
+    const isSameUser = followUser();
+    return () => pressed === lastPressedBook.current && isInFront.current && navigation.isFocused() && isSameUser();
   };
 
   const take = async (step: ReadingStep, book: ReadableBook, purchase: () => unknown): Promise<void> => {
@@ -145,6 +147,7 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
       latestOwnershipType: latest?.type,
     });
     const readable = toReadableBook(book, latest, await fetchDownloadedItem(book.bookId));
+    if (!isWaitedFor()) return;
     await take(getReadingStep(state, readable, isClickDownloadButton), readable, () => buyOrGoOn(readable, type));
   };
 

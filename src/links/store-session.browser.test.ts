@@ -17,3 +17,16 @@ test('only addresses on the store are opened with a session', async () => {
   expect(await Promise.all(foreign.map(getSignedInUrl))).toEqual(foreign);
   expect(await getSignedInUrl(`${STORE}/cart`)).toBe(`signed:${STORE}/cart`);
 });
+
+test('nobody gets an address that lets into the account of who was signed in before', async () => {
+  host.reset();
+  await host.user('reader');
+  const proxies: ((address: string) => void)[] = [];
+  host.answer('RNAccountManager', 'getSsoProxy', () => new Promise(resolve => proxies.push(resolve)));
+  const address = getSignedInUrl(`${STORE}/cart`);
+  await host.user('unverified');
+  proxies[0]!("the reader's");
+  await expect.poll(() => proxies).toHaveLength(2);
+  proxies[1]!("the next one's");
+  expect(await address).toBe("the next one's");
+});

@@ -1,0 +1,43 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { useAddOrRemoveWish } from './useAddOrRemoveWish';
+
+const BOOK = { bookIds: ['20050001'] };
+const toasts = () =>
+  page
+    .getByRole('alert')
+    .elements()
+    .map(({ textContent }) => textContent);
+
+beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  host.reset();
+  await host.store.reset();
+  await host.user('newcomer');
+});
+
+test.each([
+  ['AddWishlist', false, {}, ['위시리스트에 추가했습니다.보기']],
+  ['AddWishlist', false, { status: 500 }, ['일시적인 오류가 발생했습니다.']],
+  ['RemoveWishlist', true, {}, ['위시리스트에서 삭제했습니다.보기']],
+])('what came of %s (removing: %s, %o) is told to who asked for it, not to the next user', async (path, isRemoving, answer, told) => {
+  const view = await runOnScreen(() => useAddOrRemoveWish(() => {}, isRemoving));
+  const change = async (delay?: number) => {
+    await host.store.answer({ service: 'graphql', path }, { ...answer, delay, times: 1 });
+    host.clear();
+    return view.current(BOOK);
+  };
+  const asked = change(2000);
+  // The press begins with a look at who is signed in.
+  await expect.poll(() => host.calls('RNAccountManager')).not.toEqual([]);
+  await host.user('reader');
+  await asked;
+  await pause(50);
+  expect(toasts()).toEqual([]);
+
+  await change();
+  await expect.poll(toasts).toEqual(told);
+});

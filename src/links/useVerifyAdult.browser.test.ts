@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { beforeEach, expect, test } from 'vitest';
+import { RouteName } from '#/base/route-names';
+import { navigate } from '#/context/navigate';
+import { queryClient } from '#/store/query-client';
+import { initialAccountState } from '#/store/slices';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { host } from '#host';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { useVerifyAdult } from './useVerifyAdult';
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  ModalHandler.hideModal();
+});
+
+test.each([
+  ['reader', 'unverified', 'is let through in the name of the one before'],
+  ['unverified', 'reader', 'is asked what the one before was asked'],
+])('when %s leaves while the gate is slow, %s neither %s nor counts as verified by it', async (first, next) => {
+  await host.user(first);
+  const view = await runOnScreen(() => useVerifyAdult('contents_page', ModalType.NeedsVerifyAdultForContents));
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500 });
+  host.clear();
+  const answer = view.current();
+  await expect.poll(() => host.calls('RNAccountManager')).not.toEqual([]);
+  await host.user(next);
+  queryClient.setQueryData(['Account'], initialAccountState);
+  expect(await answer).toBe(false);
+  expect(ModalHandler.getType()).toBeUndefined();
+  expect(queryClient.getQueryData(['Account'])).toEqual(initialAccountState);
+});
+
+test.each(['reader', 'unverified'])('whoever goes on to another screen (%s) is neither let through nor asked there', async user => {
+  await host.user(user);
+  const view = await runOnScreen(
+    () => ({ navigation: useNavigation(), verify: useVerifyAdult('contents_page', ModalType.NeedsVerifyAdultForContents) }),
+    [RouteName.CustomerCenter],
+  );
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500 });
+  host.clear();
+  const answer = view.current.verify();
+  await expect.poll(() => host.calls('RNAccountManager')).not.toEqual([]);
+  navigate(view.current.navigation, RouteName.CustomerCenter);
+  expect(await answer).toBe(false);
+  expect(ModalHandler.getType()).toBeUndefined();
+});

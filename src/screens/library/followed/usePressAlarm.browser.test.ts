@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { useLoadInterestContents } from './useLoadInterestContents';
+import { usePressAlarm } from './usePressAlarm';
+
+test.each([{}, { status: 500 }])('a bell that is answered late (%o) changes and tells nothing of the next user', async answer => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  host.reset();
+  await host.store.reset();
+  await host.user('reader');
+  const view = await runOnScreen(() => ({
+    list: useLoadInterestContents({ categoryIncludes: [], screenName: 'library' }),
+    press: usePressAlarm('library'),
+  }));
+  await expect.poll(() => view.current.list.data.length).toBe(10);
+  const title = view.current.list.data[0]!;
+  await host.store.answer({ service: 'graphql', path: 'ModifyNewBookNotificationUse' }, { ...answer, delay: 1500, times: 1 });
+  const pressed = view.current.press(title, 0);
+  // Who follows the same titles.
+  await host.user('unverified');
+  await pressed;
+  await pause(50);
+  expect(view.current.list.data[0]).toEqual(title);
+  expect(page.getByRole('alert').elements()).toEqual([]);
+});
