@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, back, bookPage, events, expectBookPage, nativeCalls, openBook, openLink, storeRequests } from './phone';
+import { answerPhone, back, bookPage, events, expectBookPage, nativeCalls, openApp, openBook, openLink, storeRequests } from './phone';
 
 const offset = (page: Page) => bookPage(page).evaluate(({ scrollTop }) => scrollTop);
 const fixedTab = (page: Page, name: string) => page.getByTestId('fixedAnchorTab').last().getByRole('tab', { name });
@@ -22,6 +22,77 @@ test('a book opens on its preview, and each tab leads to its part of the page', 
   }
   const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === 'contents_page_view_section' ? [type] : []));
   await expect.poll(async () => (await seen()).slice(0, 2)).toEqual(['book_introduction', 'review']);
+});
+
+/** Notes in the page whatever took the place of something that could be pressed there before, until nothing changes any more. */
+function watchPresses() {
+  const seen = new Map<string, string>();
+  const watched = { changes: [] as string[], lastChange: performance.now(), seen };
+  const nameAt = (x: number, y: number) => {
+    const button = document.elementFromPoint(x, y)?.closest('[role="button"], [role="tab"]');
+    return button && `${button.getAttribute('aria-label') ?? ''}${button.textContent}`.slice(0, 40);
+  };
+  const look = () => {
+    const list = [...document.querySelectorAll('[data-testid="bookPageList"]')].at(-1);
+    // Until then the page slides in.
+    const isInPlace = list?.getBoundingClientRect().right === innerWidth;
+    for (let y = 8; isInPlace && y < innerHeight; y += 24) {
+      for (let x = 8; x < innerWidth; x += 24) {
+        const [place, before, now] = [`${x},${y}`, seen.get(`${x},${y}`), nameAt(x, y) ?? ''];
+        if (before === now) continue;
+        if (before) watched.changes.push(`${place}: ${before} -> ${now}`);
+        watched.lastChange = performance.now();
+        seen.set(place, now);
+      }
+    }
+    requestAnimationFrame(look);
+  };
+  look();
+  Object.assign(window, { watched });
+}
+
+for (const [name, user, id] of [
+  ['a series that is being read', 'reader', EXAMPLE_BOOKS.webtoon],
+  ['a preview', 'newcomer', EXAMPLE_BOOKS.previewOnPage],
+  ['a set', 'reader', EXAMPLE_BOOKS.set],
+  ['a book without introduction', '', EXAMPLE_BOOKS.withoutIntroduction],
+] as const) {
+  test(`nothing that can be pressed changes under the finger while a page loads slowly: ${name}`, async ({ page }) => {
+    await openApp(page, user ? { user } : {});
+    const late = { '/v1/reviews': 900, [`/v2/cart/${id}`]: 1200, [`/api/books/${id}/in-app-preview/images`]: 1200 };
+    for (const [path, delay] of Object.entries(late)) {
+      await page.evaluate(([path, delay]) => window.host.store.answer({ path }, { delay }), [path, delay] as const);
+    }
+    await page.evaluate(watchPresses);
+    await openLink(page, `quvo://ContentsHome/${id}`);
+    await expectBookPage(page);
+    const watched = () =>
+      page.evaluate(() => {
+        const { changes, lastChange, seen } = (
+          window as unknown as { watched: { changes: string[]; lastChange: number; seen: Map<string, string> } }
+        ).watched;
+        return { changes, isQuiet: performance.now() - lastChange > 2500, places: seen.size };
+      });
+    await expect.poll(async () => (await watched()).isQuiet).toBe(true);
+    const { changes, places } = await watched();
+    expect(places).toBeGreaterThan(100);
+    expect(changes).toEqual([]);
+  });
+}
+
+test('a preview that fails late leaves the episodes under it where they are', async ({ page }) => {
+  await openApp(page, { user: 'newcomer' });
+  const path = `/api/books/${EXAMPLE_BOOKS.previewOnPage}/in-app-preview/images`;
+  await page.evaluate(path => window.host.store.answer({ path }, { delay: 6000, status: 500 }), path);
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.previewOnPage}`);
+  await expectBookPage(page);
+  await expect(bookPage(page)).toHaveCSS('overflow-y', 'auto');
+  const toolbar = bookPage(page).getByText('선택 구매', { exact: true });
+  const place = async () => Math.round((await toolbar.boundingBox())!.y);
+  await bookPage(page).evaluate((list, distance) => list.scrollBy({ top: distance, behavior: 'instant' }), (await place()) - 400);
+  await expect.poll(place).toBe(400);
+  await expect(bookPage(page).getByText('이미지 로딩 실패')).toBeAttached();
+  expect(await place()).toBe(400);
 });
 
 test('a book without introduction scrolls, and one page keeps its place under others and starts anew when the phone is turned', async ({

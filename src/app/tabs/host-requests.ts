@@ -41,7 +41,7 @@ function useAuthorBookListRequest(): void {
   const openList = useOpenAuthorVerticalBookList();
   const adultOption = (request?.adultOption ?? AdultOption.AppAll) as AdultOption;
   // Each request is loaded afresh.
-  const sectionList = useLoadAuthorBooks(request?.authors ?? [], adultOption, request?.askedAt).filter(
+  const sectionList = useLoadAuthorBooks(request?.authors ?? [], adultOption, request?.askedAt).sections.filter(
     ({ initialBooks }) => initialBooks.length,
   );
 

@@ -93,6 +93,8 @@ export interface BookPageProps {
   /** Their load failed. While the list is empty, a way to load it again stands in its place. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
+  /** So is the list that stands first, or its failure: what comes under it can be drawn without being moved. */
+  isListSettled: boolean;
   lastReadContents?: MagicContent;
   productListContext: ProductListContext;
   setBooks: MagicBook[];
@@ -135,6 +137,7 @@ export interface BookPageProps {
   };
   linkedContentsList: LinkedContentsItem[];
   reviews: Review[];
+  areReviewsLoading: boolean;
   /** Resolves to the state that the review then has. */
   handleReviewLike(reviewId: Review['reviewId'], isLike: boolean): Promise<boolean>;
   handlePressReview(target: 'review_section' | 'review_section_header' | 'review_header', reviewId?: Review['reviewId']): void;

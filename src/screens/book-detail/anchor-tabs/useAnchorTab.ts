@@ -1,4 +1,5 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
@@ -10,20 +11,24 @@ import { type Anchor, type AnchoredPart, findAnchor, getAnchors, getScrollTarget
 
 interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent'> {
   headerHeight: number;
+  headerRef: RefObject<View | null>;
   /** Every part of the page has its height. */
   isFullyLoaded: boolean;
   isPreviewVisible: boolean;
   parts: readonly AnchoredPart[];
   /** Offset of the list that holds the parts. */
   scrollOffset: SharedValue<number>;
-  scrollViewRef: RefObject<{ scrollTo(target: { y: number }): void } | null>;
+  scrollViewRef: RefObject<{ scrollTo(target: { animated?: boolean; y: number }): void } | null>;
 }
 
 /** The tabs of the page's parts. The focused one follows the scrolling, and only its change draws anything. */
-export function useAnchorTab({ headerHeight, isFullyLoaded, isPreviewVisible, parts, scrollOffset, scrollViewRef, ...log }: Options) {
+export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreviewVisible, parts, ...list }: Options) {
+  const { logAnchorTabOpenEvent, logAnchorTabSelectEvent, scrollOffset, scrollViewRef } = list;
   const { height } = useWindowInfo();
   const { top } = useSafeAreaInsets();
-  const tabs = getAnchors(useIsSplitLayout() ? 0 : headerHeight - NAVBAR_HEIGHT - top, parts);
+  const isSplit = useIsSplitLayout();
+  const getStart = (header: number) => (isSplit ? 0 : header - NAVBAR_HEIGHT - top);
+  const tabs = getAnchors(getStart(headerHeight), parts);
   const [focusedTitle, setFocusedTitle] = useState<string>();
   const focusedTab = tabs.find(({ title }) => title === focusedTitle) ?? tabs[0]!;
 
@@ -35,16 +40,26 @@ export function useAnchorTab({ headerHeight, isFullyLoaded, isPreviewVisible, pa
 
   const scrollTo = (tab: Anchor, index: number) => scrollViewRef.current?.scrollTo({ y: getScrollTarget(tab, index) });
   const onPressTab = (tab: Anchor, index: number) => {
-    log.logAnchorTabSelectEvent({ currentTab: focusedTab.title, index, tab: tab.title });
+    logAnchorTabSelectEvent({ currentTab: focusedTab.title, index, tab: tab.title });
     scrollTo(tab, index);
   };
+
+  const showPreview = useEffectEvent(() => {
+    const header = headerRef.current?.getBoundingClientRect().height ?? headerHeight;
+    scrollViewRef.current?.scrollTo({ animated: false, y: getStart(header) });
+  });
+  // Before it is seen: what the page shows must not move from under the finger.
+  useLayoutEffect(() => {
+    if (isPreviewVisible) showPreview();
+  }, [isPreviewVisible]);
 
   const isOpened = useRef(false);
   const open = useEffectEvent(() => {
     if (isOpened.current) return;
     isOpened.current = true;
-    if (isPreviewVisible) scrollTo(tabs[0]!, 0);
-    log.logAnchorTabOpenEvent(tabs[0]!.title);
+    // The header may have grown since.
+    if (isPreviewVisible) showPreview();
+    logAnchorTabOpenEvent(tabs[0]!.title);
   });
   useEffect(() => {
     if (isFullyLoaded) open();

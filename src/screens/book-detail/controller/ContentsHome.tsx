@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
@@ -51,12 +51,16 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
   const { hasProductsFailed, onPressRefreshList, setBooks } = episodes.props;
   const buttons = useEBookButtons({ book, productItems, screenName, setBooks });
 
-  const { data: reviews, fetchReviews } = useLazyLoadReviews(delegateId);
-  const { data: linkedContentsList, fetchLinkedContents } = useLazyLoadLinkedContents(book);
+  const { data: reviews, fetchReviews, isPending: areReviewsLoading } = useLazyLoadReviews(delegateId);
+  const linked = useLazyLoadLinkedContents(book);
+  // Offers wait for those above them, which would push them down; once shown they stay.
+  const [isLinkedSettled, setIsLinkedSettled] = useState(false);
+  if (!isLinkedSettled && !linked.isPending) setIsLinkedSettled(true);
+  const { goods, isPending: areGoodsLoading } = useGoods(delegateId);
   const isLoaded = useRef(false);
   const load = useEffectEvent(() => {
     fetchReviews();
-    if (!isLoaded.current) fetchLinkedContents();
+    if (!isLoaded.current) linked.fetchLinkedContents();
     isLoaded.current = true;
   });
   useEffect(() => {
@@ -76,14 +80,20 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
     ...useFollow({ book, interestCount, screenName }),
     ...useContentsIntro({ book, contentsNotice, keywordInfo, pricePolicy, screenName }),
     ...useLinkedContents({ book, screenName }),
-    ...useGoods(delegateId),
+    areReviewsLoading,
     buttons: hasProductsFailed && productItems.length === 0 ? [refreshButton(onPressRefreshList)] : buttons,
     discountSectionContext: useDiscountSection({ book, pricePolicy, screenName }),
     downloadCouponContext: useDownloadCoupon({ book, contentsNotice, couponCategories, screenName }),
+    goods: isLinkedSettled ? goods : null,
     handlePressReview: usePressReview(delegateId, screenName),
     handleReviewLike: usePressReviewLike(delegateId),
-    horizontalBookSectionContext: useHorizontalBookSection({ book, collections, screenName }),
-    linkedContentsList,
+    horizontalBookSectionContext: useHorizontalBookSection({
+      book,
+      collections,
+      isHeldBack: !isLinkedSettled || areGoodsLoading,
+      screenName,
+    }),
+    linkedContentsList: linked.data,
     logSwipeEvent,
     noticeContext: useContentsNotice({ contentsNotice, delegateId, screenName }),
     onPressCover: useStableCallback(usePressCover({ book, screenName })),

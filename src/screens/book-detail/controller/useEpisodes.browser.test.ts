@@ -63,6 +63,28 @@ test('each user sees rows of their own, or none and a way to load them', async (
   expect(page.current.props.sortType).toBe(ProductsSortType.FIRST);
 });
 
+test('the rows come together with the episode read last', async () => {
+  await signIn('reader');
+  // The phone is slow to tell of that one alone.
+  host.answer('RNLibraryManager', 'fetchBooks', async (ids: string[]) => {
+    if (ids.length === 1) await pause(400);
+    return {};
+  });
+  const page = await openPage();
+  await expect.poll(() => page.current.props.lastReadContents).toBeDefined();
+  const loaded = page.drawings.filter(({ productItems, props }) => props.isWaitingToLoad || productItems.length > 0);
+  expect(loaded.filter(({ props }) => !props.lastReadContents)).toEqual([]);
+});
+
+test('whoever has read nothing gets the first episodes, asked for once', async () => {
+  await signIn('newcomer');
+  const page = await openPage();
+  await expect.poll(() => page.current.props.sortType).toBe(ProductsSortType.FIRST);
+  await pause(500);
+  expect(first(page)).toBe('1화');
+  expect(await orders()).toEqual(['last_read_with_padding']);
+});
+
 test('an answer to the last user, slow to come, is not shown to the next', async () => {
   await signIn('reader');
   await host.store.answer(PRODUCTS, { delay: 400, times: 1 });

@@ -49,13 +49,17 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
   const [productItems] = useQuerySelector('ContentsProductItemsMap', map => map[selectorKey] ?? noItems);
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
 
+  const loadedSortType = useRef(sortType);
   const onSettled = useUpdateContentsHomeProductItems({
     delegateId,
     isChangedByUser,
     selectorKey,
     setIsLoading,
     setPagination,
-    setSortType,
+    setSortType: (next, isLoaded) => {
+      if (isLoaded) loadedSortType.current = next;
+      setSortType(next);
+    },
     sortType,
   });
   const products = useLazyLoadProducts({ loadOptions: { isChangedByUser }, onSettled, params: { bookId, order: sortType } });
@@ -64,6 +68,8 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
 
   const [isWaitingToLoad, setIsWaitingToLoad] = useState(false);
   if (!isWaitingToLoad && (!isLoading || products.hasFailed)) setIsWaitingToLoad(true);
+  const [isListSettled, setIsListSettled] = useState(false);
+  if (!isListSettled && isWaitingToLoad && (!book.set || sets.data.length > 0 || sets.hasFailed)) setIsListSettled(true);
 
   const userIdx = useUserIdx();
   const [lastUserIdx, setLastUserIdx] = useState(userIdx);
@@ -74,7 +80,6 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
     if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
   }
 
-  const loadedSortType = useRef(sortType);
   const load = useEffectEvent(() => {
     loadedSortType.current = sortType;
     void products.refetchProducts();
@@ -143,6 +148,7 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
       handleClickBook,
       hasProductsFailed: products.hasFailed,
       hasSetBooksFailed: sets.hasFailed,
+      isListSettled,
       isWaitingToLoad,
       lastReadContents,
       onPressRefreshList,

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { ContentsLayoutStyle } from '#/api/book-styles';
@@ -29,6 +30,7 @@ type FromPage =
   | 'onPressWaitForFree';
 
 interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'book' | 'commentCount' | 'keywordInfo' | 'quvoOnlyInfo'> {
+  headerRef?: Ref<View>;
   isPreviewButtonAvailable: boolean;
   /** How far the list that holds the header is scrolled; below 0 while it is pulled down. */
   listScrollAnimation: SharedValue<number>;
@@ -40,10 +42,10 @@ interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'b
 }
 
 /** The top of the book page: its pictures, and what the book is. */
-export function Header({ book, isWaitingToLoad, listScrollAnimation, logSwipeEvent, noticeContext, ...props }: Props) {
+export function Header({ book, headerRef, isWaitingToLoad, listScrollAnimation, logSwipeEvent, noticeContext, ...props }: Props) {
   const isWebtoonOrWebnovel = book.layout === ContentsLayoutStyle.WebtoonWebnovel;
   return (
-    <View onLayout={props.onHeaderLayout}>
+    <View ref={headerRef} onLayout={props.onHeaderLayout}>
       <ImageHeader book={book} listScrollAnimation={listScrollAnimation} logSwipeEvent={logSwipeEvent} onPressCover={props.onPressCover} />
       {isWaitingToLoad ? (
         <ThemedView themeColor={VizeDezoz.bgBase} style={styles.body}>

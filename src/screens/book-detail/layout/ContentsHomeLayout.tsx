@@ -27,7 +27,7 @@ import { PageShelves } from './PageShelves';
 import { PreviewBanner } from './PreviewBanner';
 import { onPage, type PageSectionType } from './sections';
 import { useLogViewSection } from './useLogViewSection';
-import { usePageScroll, usePageScrollHandlers } from './usePageScroll';
+import { holdBelow, usePageScroll, usePageScrollHandlers } from './usePageScroll';
 import { usePreviewDecision } from './usePreviewDecision';
 
 const BOOK_LIST: PageSectionType[] = ['product_list', 'all_discounted', 'set_book'];
@@ -53,12 +53,14 @@ function OpenPage(page: PreviewPageProps) {
 
   const isPreviewVisible = usePreviewDecision(page);
   const previewPageRef = useRef(0);
+  const headerRef = useRef<View>(null);
   const [isContinueOnViewerVisible, setIsContinueOnViewerVisible] = useState(false);
 
   // A preview ends with a space of its own.
   const space = isPreviewVisible ? 0 : COMMON_SECTION_SEPARATOR;
   const isListLoading = isBookListLoading(page);
   const isListFirst = isListLoading || hasBookList(page);
+  const sectionStartOffset = (isSplit ? top : heights.header) + ANCHOR_TAB_HEIGHT + space;
   const { isFullyLoaded, logViewEventByScrollOffset, onSectionLayout } = useLogViewSection({
     coveredHeight: ANCHOR_TAB_HEIGHT + top + (isSplit ? 0 : NAVBAR_HEIGHT),
     isWaitingToLoad,
@@ -70,10 +72,11 @@ function OpenPage(page: PreviewPageProps) {
       ...onPage(page, [...BOOK_LIST, ...BOOK_INFO, ...REVIEW, ...RECOMMENDATION]),
       ...getShelfTypes(page),
     ],
-    sectionStartOffset: (isSplit ? top : heights.header) + ANCHOR_TAB_HEIGHT + space,
+    sectionStartOffset,
   });
   const { scrollViewMinHeight, setFocusedTabByOffset, ...tabs } = useAnchorTab({
     headerHeight: heights.header,
+    headerRef,
     isFullyLoaded,
     isPreviewVisible: Boolean(isPreviewVisible),
     parts: [
@@ -129,6 +132,7 @@ function OpenPage(page: PreviewPageProps) {
       hasPurchaseBar={isEBookPage(page)}
       HeaderComponent={
         <PageHeader
+          headerRef={headerRef}
           isPreviewButtonAvailable={isPreviewVisible === false && previewInfo.isPreviewButtonAvailable}
           listScrollAnimation={scroll.headerOffset}
           page={page}
@@ -154,13 +158,14 @@ function OpenPage(page: PreviewPageProps) {
             logPreviewIntroToggleEvent={page.logPreviewIntroToggleEvent}
             onIntroLayout={measure('previewIntro')}
             onLayout={measure('preview')}
+            onSettled={(heightBefore, height) => holdBelow(scroll, sectionStartOffset + heightBefore, height - heightBefore)}
           />
         </SectionLayoutWrapper>
       )}
       {sectionsOf('bookList', BOOK_LIST, isListFirst, isListLoading && <BookListSkeleton />)}
-      {isWaitingToLoad && (
+      {isWaitingToLoad && <View onLayout={notifyRenderFinished} />}
+      {page.isListSettled && (
         <>
-          <View onLayout={notifyRenderFinished} />
           {sectionsOf('bookInfo', BOOK_INFO, !isListFirst)}
           {sectionsOf('review', REVIEW)}
           <PageSections page={page} sections={RECOMMENDATION} onSectionLayout={onSectionLayout} />

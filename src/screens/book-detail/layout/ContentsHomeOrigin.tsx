@@ -70,9 +70,9 @@ function OpenPage(page: BookPageProps) {
         {isBookListLoading(page) && <BookListSkeleton />}
         <PageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
       </View>
-      {isWaitingToLoad && (
+      {isWaitingToLoad && <View onLayout={notifyRenderFinished} />}
+      {page.isListSettled && (
         <>
-          <View onLayout={notifyRenderFinished} />
           <PageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
           <PageShelves page={page} onSectionLayout={onSectionLayout} />
         </>

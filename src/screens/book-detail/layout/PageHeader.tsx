@@ -1,10 +1,12 @@
-import type { LayoutChangeEvent } from 'react-native';
+import type { Ref } from 'react';
+import type { LayoutChangeEvent, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { Header } from '../header/Header';
 import type { BookPageProps } from '../page-props';
 
 interface Props {
   page: BookPageProps;
+  headerRef?: Ref<View>;
   isPreviewButtonAvailable: boolean;
   listScrollAnimation: SharedValue<number>;
   onHeaderLayout(event: LayoutChangeEvent): void;

@@ -94,9 +94,10 @@ const Introduction = ({ contentsIntro, onPressIntro }: BookPageProps) => (
   <ContentsIntro {...contentsIntro} onPressIntro={() => onPressIntro('info_more')} />
 );
 
-const Reviews = ({ bookData, handlePressReview, handleReviewLike, logSwipeEvent, reviews }: BookPageProps) => (
+const Reviews = ({ areReviewsLoading, bookData, handlePressReview, handleReviewLike, logSwipeEvent, reviews }: BookPageProps) => (
   <ReviewSection
     rating={bookData.book.rating}
+    isLoading={areReviewsLoading}
     reviews={reviews}
     handlePressReview={handlePressReview}
     handleReviewLike={handleReviewLike}
@@ -124,7 +125,7 @@ interface PageSection {
 export const PAGE_SECTIONS = {
   product_list: { title: '회차 목록', isOnPage: page => !isEBookPage(page) && !isBookListLoading(page), Section: Episodes },
   all_discounted: { title: '전권 할인 구매', isOnPage: page => page.discountSectionContext.showDiscountSection, Section: Discount },
-  set_book: { title: '세트 구성', isOnPage: isSetPage, Section: SetBooks },
+  set_book: { title: '세트 구성', isOnPage: page => isSetPage(page) && !isBookListLoading(page), Section: SetBooks },
   related_set_book: { title: '이 작품이 포함된 세트', isOnPage: page => page.bookData.relatedSetBooks.length > 0, Section: RelatedSets },
   book_introduction: {
     title: '작품 소개',

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { getScreenInfo } from '#/context/screen-layout';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 /** The offsets of the page's lists, which are one on a phone. */
@@ -11,6 +12,16 @@ export function usePageScroll() {
     scrollViewRef: useAnimatedRef<Animated.ScrollView>(),
     sectionsOffset: useSharedValue(0),
   };
+}
+
+/**
+ * Keeps what follows a part where it is on the screen when the part, which ended at `end`, has changed its height.
+ * Lists hold by themselves what lies under parts that are out of sight.
+ */
+export function holdBelow({ scrollViewRef, sectionsOffset }: ReturnType<typeof usePageScroll>, end: number, change: number): void {
+  const offset = sectionsOffset.get();
+  const isInView = offset < end && end < offset + getScreenInfo().height;
+  if (isInView && change !== 0) scrollViewRef.current?.scrollTo({ animated: false, y: offset + change });
 }
 
 export function usePageScrollHandlers(

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { SearchBanner as Banner } from '#/api/search';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { ScrollView } from '#/ui/primitives/ScrollView';
-import { PressableBackground } from '../PressableBackground';
+import { PressableBackground } from '#/ui/primitives/PressableBackground';
 import { RecentKeywordSection } from '../recent-keywords/RecentKeywordSection';
 import { FrequentlySearchedBooksSection } from './FrequentlySearchedBooksSection';
 import { SearchBanner, SearchBannerSkeleton } from './SearchBanner';
@@ -27,7 +27,7 @@ export const SearchLandingPage = memo(function SearchLandingPage({
   return (
     // With the keyboard open, the first tap already counts.
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <PressableBackground style={styles.area} onPress={onPressBackground}>
+      <PressableBackground pressEventThrottle={0} style={styles.area} onPress={onPressBackground}>
         <RecentKeywordSection {...recentKeywords} />
         {banner && <SearchBanner banner={banner} onPress={onPressBanner} />}
         {!banner && (isBannerAwaited ? <SearchBannerSkeleton /> : <EmptyBlock height={16} />)}

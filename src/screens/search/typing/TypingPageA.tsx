@@ -12,7 +12,7 @@ import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { PressableBackground } from '../PressableBackground';
+import { PressableBackground } from '#/ui/primitives/PressableBackground';
 import { SectionTitle } from '../SectionTitle';
 import type { TypingPageProps } from './typing-props';
 
@@ -53,7 +53,7 @@ function SearchInstantA({ book, onPress }: ItemProps) {
 /** A few titles, each to press. */
 export function TypingPageA({ books, isAdultExclude, onToggleAdultExclude, onPressBook, onPressBackground }: TypingPageProps) {
   return (
-    <PressableBackground style={styles.page} onPress={onPressBackground}>
+    <PressableBackground pressEventThrottle={0} style={styles.page} onPress={onPressBackground}>
       {books.length > 0 && <SectionTitle title="작품" />}
       {books.map((book, index) => (
         <SearchInstantA key={book.bId} book={book} onPress={() => onPressBook(book, index)} />

@@ -6,6 +6,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
+import { convertLastReadContentToMagicContent } from '#/models/book/last-read-content';
 import { forgetUser } from '#/models/account/forget-user';
 import type { MagicBook } from '#/models/book/magic-book';
 import { queryClient } from '#/store/query-client';
@@ -125,6 +126,28 @@ test('reading goes on where the account left it, without one where the phone did
   forgetUser(queryClient);
   await withoutRecord.current();
   expect(opened()).toHaveLength(2);
+});
+
+test('signed out, reading goes on at a free episode without a login, whether the page lists it or not', async () => {
+  host.answer('RNLibraryManager', 'downloadBook', null);
+  const [free, unlisted] = ['20010001', '26460001'];
+  const note = (bookId: string) => {
+    const content = { bookId, isAdultsOnly: false, isOpened: true, isTrial: false, title: '' };
+    queryClient.setQueryData(['LastReadContentsMap'], { [webtoon.selectorKey]: convertLastReadContentToMagicContent(content) });
+  };
+  queryClient.setQueryData(['ContentsProductItemsMap'], { [webtoon.selectorKey]: [{ ...webtoon, bookId: free }] });
+  const downloaded = () =>
+    host
+      .calls('RNLibraryManager')
+      .filter(({ method }) => method === 'downloadBook')
+      .map(({ args }) => args[0]);
+  const view = await runOnScreen(() => usePressReadSerial({ book: webtoon, screenName }));
+  note(free);
+  await view.current();
+  await expect.poll(downloaded).toEqual([free]);
+  note(unlisted);
+  await view.current();
+  await expect.poll(downloaded).toEqual([free, unlisted]);
 });
 
 test('presses before the record is there wait for it, and open one episode', async () => {

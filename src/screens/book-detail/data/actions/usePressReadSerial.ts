@@ -5,13 +5,14 @@ import { OpenFrom } from '#/bridges/LibraryBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { isSignedIn } from '#/models/account/sign-in';
 import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
-import type { MagicBook } from '#/models/book/magic-book';
+import type { MagicBook, MagicContent, OpenableItem } from '#/models/book/magic-book';
+import { isOwnedNow } from '#/purchase/usePressProductItem';
 import { useProduct } from '#/purchase/useProduct';
 import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
-import type { ReadingRecordEpisodes } from '../loading/useLazyLoadLastReadingRecord';
+import { loadEpisode, type ReadingRecordEpisodes } from '../loading/useLazyLoadLastReadingRecord';
 
 interface Options extends ReadingRecordEpisodes {
   book: MagicBook;
@@ -26,24 +27,30 @@ export function usePressReadSerial({ book, screenName, loadRecord, ...record }: 
   const navigation = useNavigation();
   const once = useOnceAtATime();
   const { read: readLastRead } = useSlice('LastReadContentsMap');
+  const { read: readProductItems } = useSlice('ContentsProductItemsMap');
   const openEpisode = useProduct({ book, from: OpenFrom.CONTENTS_HOME_READ_SERIAL, screenName });
   const open = (productItem?: Parameters<typeof openEpisode>[0]['productItem']) => fire(openEpisode({ productItem }));
 
-  /** The record, loaded first where there is none. Nothing where the user has changed, or gone on to another screen, meanwhile. */
-  const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> => {
-    if (record.currentEpisodeBook || !loadRecord) return record;
-    const isSameUser = followUser();
-    const loaded = await loadRecord();
-    return navigation.isFocused() && isSameUser() ? loaded : undefined;
+  /** The record, loaded first where there is none. */
+  const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> =>
+    record.currentEpisodeBook || !loadRecord ? record : loadRecord();
+
+  /** The phone doesn't know what an episode costs: one that is free must not ask for a login. */
+  const findNoted = async (noted: MagicContent): Promise<OpenableItem | undefined> => {
+    if (isOwnedNow(noted)) return noted;
+    const row = readProductItems()[selectorKey]?.find(({ bookId }) => bookId === noted.bookId);
+    return row ?? loadEpisode(noted.bookId).catch(() => undefined);
   };
 
   const press = async (): Promise<void> => {
+    const isSameUser = followUser();
     const lastRead = readLastRead()[selectorKey];
     // The store's record is the account's, the note that of this phone.
     const noted = (await isSignedIn()) ? undefined : lastRead;
     const { currentEpisodeBook, nextEpisodeBook } = (noted ? record : await findRecord()) ?? {};
-    const episode = noted ?? currentEpisodeBook?.productItem;
-    if (!episode) return;
+    const episode = noted ? await findNoted(noted) : currentEpisodeBook?.productItem;
+    // The user may have gone on to another screen meanwhile.
+    if (!episode || !isSameUser() || !navigation.isFocused()) return;
     const { bookId: itemEpisodeId, isExpired } = episode;
     Analytics.logEvent(screenName, 'select', 'read_serial', { isExpired, isFirstRead: !lastRead, itemEpisodeId, itemId: delegateId });
     if (!isExpired || !nextEpisodeBook) return open(episode);

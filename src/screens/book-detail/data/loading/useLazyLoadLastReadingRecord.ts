@@ -1,3 +1,4 @@
+import { getBooks } from '#/api/books';
 import { getReadingRecord, type LastReadRecord, type ReadingRecordResponse, type RecordedEpisode } from '#/api/reading-records';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
@@ -23,6 +24,10 @@ async function toEntry(episode?: RecordedEpisode | null): Promise<ReadingRecordE
   const productItem = convertResourceBookToMagicBook({ book, downloadedItem: records[book.bookId], isProduct: true, ownership });
   return { lastReadRecord, productItem };
 }
+
+/** An episode as the store sells it to whoever has no account. */
+export const loadEpisode = async (bookId: string): Promise<MagicBook | undefined> =>
+  (await toEntry((await getBooks(bookId))?.data))?.productItem;
 
 async function toEpisodes(answer: ReadingRecordResponse | null): Promise<ReadingRecordEpisodes> {
   if (!answer?.success) throw new Error(answer?.message);

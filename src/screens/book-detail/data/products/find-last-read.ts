@@ -1,30 +1,40 @@
 import type { ProductsResponse } from '#/api/products';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isSignedIn } from '#/models/account/sign-in';
-import type { LastReadContent } from '#/models/book/last-read-content';
+import { convertLastReadContentToMagicContent, type LastReadContent } from '#/models/book/last-read-content';
+import type { MagicContent } from '#/models/book/magic-book';
 
-/** The server knows it of its users, the phone of whoever has no account. */
-export async function findLastRead(
-  delegateId: string,
-  lastReadBook: ProductsResponse['data']['lastReadBook'],
-): Promise<LastReadContent | undefined> {
-  if (await isSignedIn()) {
-    if (!lastReadBook) return undefined;
-    const { book, ownership } = lastReadBook;
-    const { adultsOnly, bookId, file, title, trial } = book;
-    return {
-      bookId,
-      isAdultsOnly: adultsOnly,
-      isComic: file.comic,
-      isOpened: true,
-      isTrial: trial,
-      isWebtoon: file.webtoon,
-      ownership: ownership ?? undefined,
-      title,
-    };
-  }
+type LastReadBook = ProductsResponse['data']['lastReadBook'];
+
+function toContent({ book, ownership }: NonNullable<LastReadBook>): LastReadContent {
+  const { adultsOnly, bookId, file, title, trial } = book;
+  return {
+    bookId,
+    isAdultsOnly: adultsOnly,
+    isComic: file.comic,
+    isOpened: true,
+    isTrial: trial,
+    isWebtoon: file.webtoon,
+    ownership: ownership ?? undefined,
+    title,
+  };
+}
+
+async function findOnPhone(delegateId: string): Promise<LastReadContent | undefined> {
   const known = await LibraryBridge.getLastReadBook(delegateId).catch(() => null);
   if (!known) return undefined;
   const { id: bookId, ownership, ...traits } = known;
   return { ...traits, bookId, isOpened: true, ownership: ownership ?? undefined };
+}
+
+/** With what the phone knows of the episode. */
+export async function toLastReadContents(content: LastReadContent): Promise<MagicContent> {
+  const records = await LibraryBridge.fetchBooks([content.bookId]).catch(() => undefined);
+  return convertLastReadContentToMagicContent(content, records?.[content.bookId]);
+}
+
+/** The server knows it of its users, the phone of whoever has no account. */
+export async function findLastRead(delegateId: string, lastReadBook: LastReadBook): Promise<MagicContent | undefined> {
+  const content = (await isSignedIn()) ? lastReadBook && toContent(lastReadBook) : await findOnPhone(delegateId);
+  return content ? toLastReadContents(content) : undefined;
 }

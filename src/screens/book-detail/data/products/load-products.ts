@@ -1,4 +1,4 @@
-import { buildProductRequestParams, type ProductListPage, type ProductsSortType } from '#/api/product-list-params';
+import { buildProductRequestParams, type ProductListPage, ProductsSortType } from '#/api/product-list-params';
 import { getMoreProducts, getProducts, type ProductsResponse } from '#/api/products';
 import { getScreenInfo } from '#/context/screen-layout';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
@@ -6,7 +6,8 @@ import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 /** An answer, and what it answers. */
 export interface LoadedProducts {
   answer: ProductsResponse;
-  order: ProductsSortType;
+  /** The rows stand in each of these. */
+  orders: ProductsSortType[];
   /** Requests count up: an answer with a lower number is older, whenever it comes. */
   request: number;
 }
@@ -32,9 +33,14 @@ async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
   };
 }
 
+/** Of a series that nobody has begun, the part around the episode read last is its beginning. */
+const isBeginning = ({ data: { lastReadBook, pagination } }: ProductsResponse) => !lastReadBook && !pagination?.prevPage;
+
 export async function loadProducts(page: ProductListPage): Promise<LoadedProducts> {
   const request = (lastRequest += 1);
   const answer = await getProducts(buildProductRequestParams(page));
   if (!answer?.data) throw new Error(answer?.message);
-  return { answer: page.limit === undefined ? await fillWindow(answer) : answer, order: page.order, request };
+  const filled = page.limit === undefined ? await fillWindow(answer) : answer;
+  const isInBoth = page.order === ProductsSortType.LAST_READ && isBeginning(filled);
+  return { answer: filled, orders: isInBoth ? [page.order, ProductsSortType.FIRST] : [page.order], request };
 }

@@ -1,20 +1,13 @@
-import { LibraryBridge } from '#/bridges/LibraryBridge';
-import { convertLastReadContentToMagicContent, type LastReadContent } from '#/models/book/last-read-content';
-import { followUser } from '#/store/late-answers';
+import type { MagicContent } from '#/models/book/magic-book';
 import { useSlice } from '#/store/useQuerySelector';
 
 /** Notes the last read episode of a page. */
 export function useSetLastReadContents(selectorKey: string) {
   const { write } = useSlice('LastReadContentsMap');
-  return async (content: LastReadContent): Promise<void> => {
-    const { bookId, ownership } = content;
-    const isSameUser = followUser();
-    const records = await LibraryBridge.fetchBooks([bookId]).catch(() => undefined);
-    if (!isSameUser()) return;
+  return (contents: MagicContent): void =>
     write(map => {
       const noted = map[selectorKey];
-      const isNoted = noted?.bookId === bookId && noted.ownership?.expirationDate === ownership?.expirationDate;
-      return isNoted ? map : { ...map, [selectorKey]: convertLastReadContentToMagicContent(content, records?.[bookId]) };
+      const isNoted = noted?.bookId === contents.bookId && noted.ownership?.expirationDate === contents.ownership?.expirationDate;
+      return isNoted ? map : { ...map, [selectorKey]: contents };
     });
-  };
 }

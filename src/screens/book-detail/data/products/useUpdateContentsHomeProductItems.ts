@@ -20,7 +20,8 @@ interface Options {
   isChangedByUser?: boolean;
   setIsLoading?: (isLoading: boolean) => void;
   setPagination?: (pagination: Pagination) => void;
-  setSortType?: (sortType: ProductsSortType) => void;
+  /** `isLoaded`: the rows are in that order already. */
+  setSortType?: (sortType: ProductsSortType, isLoaded: boolean) => void;
 }
 
 /** Puts loaded episodes or volumes, and what came with them, into the page's entries of the slices. */
@@ -35,7 +36,8 @@ export function useUpdateContentsHomeProductItems(options: Options) {
   const latestRequest = useRef(0);
 
   const isOutdated = useStableCallback(
-    ({ order, request }: LoadedProducts) => request < latestRequest.current || order !== (options.sortType ?? order),
+    ({ orders, request }: LoadedProducts) =>
+      request < latestRequest.current || (options.sortType !== undefined && !orders.includes(options.sortType)),
   );
 
   return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
@@ -61,10 +63,10 @@ export function useUpdateContentsHomeProductItems(options: Options) {
       setPagination?.({ nextPage: pagination?.nextPage ?? null, prevPage: pagination?.prevPage ?? null });
 
       if (!lastRead) {
-        if (!isChangedByUser) setSortType?.(ProductsSortType.FIRST);
+        if (!isChangedByUser) setSortType?.(ProductsSortType.FIRST, loaded.orders.includes(ProductsSortType.FIRST));
       } else if (lastRead.bookId !== lastReadId.current || !readLastRead()[selectorKey]) {
         lastReadId.current = lastRead.bookId;
-        void setLastReadContents(lastRead);
+        setLastReadContents(lastRead);
       }
     } finally {
       setIsLoading?.(false);

@@ -1,5 +1,7 @@
 import type { MagicBook } from '#/models/book/magic-book';
+import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
+import { toLastReadContents } from '../products/find-last-read';
 import { useSetLastReadContents } from '../products/useSetLastReadContents';
 import { updateOpenedItem } from './opened-book';
 import { useOpenedBook } from './useOpenedBook';
@@ -12,7 +14,9 @@ export function useUpdateLastReadContentsOnBookOpen(book: MagicBook): void {
 
   useOpenedBook(book, opened => {
     const { id: bookId, isAdultsOnly, isTrial, ownership, title } = opened;
-    void setLastReadContents({ bookId, isAdultsOnly, isOpened: true, isTrial, ownership: ownership ?? undefined, title });
+    const isSameUser = followUser();
+    const content = { bookId, isAdultsOnly, isOpened: true, isTrial, ownership: ownership ?? undefined, title };
+    void toLastReadContents(content).then(contents => isSameUser() && setLastReadContents(contents));
     setProductItems(map => {
       const items = map[selectorKey];
       return items ? { ...map, [selectorKey]: updateOpenedItem(items, opened) } : map;

@@ -17,7 +17,7 @@ const nothing: Review[] = [];
 
 /** The reviews by buyers that readers like most. */
 export function useLazyLoadReviews(bookId: string) {
-  const [start, { data = nothing, refetch }] = useLazyQuery(QueryKey.Reviews(bookId), () => loadReviews(bookId));
+  const [start, { data = nothing, isPending, refetch }] = useLazyQuery(QueryKey.Reviews(bookId), () => loadReviews(bookId));
   const isAskedFor = useRef(false);
   const fetchReviews = () => {
     isAskedFor.current = true;
@@ -34,5 +34,5 @@ export function useLazyLoadReviews(bookId: string) {
   });
   useEffect(() => renew(), [userIdx]);
 
-  return { data, fetchReviews };
+  return { data, fetchReviews, isPending };
 }

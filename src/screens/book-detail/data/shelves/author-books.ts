@@ -34,11 +34,13 @@ const toSection =
     return { initialBooks, pagination: answer.data.pagination, title: name, type: ContentsHomeSectionType.Author };
   };
 
-const combine = (results: UseQueryResult<AuthorSection | null>[]): AuthorSection[] =>
-  results.some(({ isLoading }) => isLoading) ? [] : results.flatMap(({ data }) => data ?? []);
+function combine(results: UseQueryResult<AuthorSection | null>[]) {
+  const isLoading = results.some(query => query.isLoading);
+  return { isLoading, sections: isLoading ? [] : results.flatMap(({ data }) => data ?? []) };
+}
 
 /** One section an author, once every author has been asked for. Another suffix asks anew. */
-export function useLoadAuthorBooks(authors: readonly ResourceAuthor[], adultOption: AdultOption, suffix = ''): AuthorSection[] {
+export function useLoadAuthorBooks(authors: readonly ResourceAuthor[], adultOption: AdultOption, suffix = '') {
   const option = adultOption.toLowerCase();
   const terms = (id: unknown) => buildSearchQuery({ adult_option: [option], author: [id], order: ['rating'] });
   return useQueries({

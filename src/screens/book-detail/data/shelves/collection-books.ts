@@ -26,7 +26,7 @@ const combine = (results: UseQueryResult<ContentsHomeSection | null>[]) => ({
 });
 
 /** The collections that a book stands in, all at once: while others load, the last ones stay. */
-export function useLoadCollectionBooks(collections: readonly BookCollection[]): ContentsHomeSection[] {
+export function useLoadCollectionBooks(collections: readonly BookCollection[]) {
   const { isLoading, shelves } = useQueries({
     combine,
     queries: collections.map(collection => ({
@@ -37,5 +37,5 @@ export function useLoadCollectionBooks(collections: readonly BookCollection[]): 
   });
   const [published, setPublished] = useState(shelves);
   if (!isLoading && published !== shelves) setPublished(shelves);
-  return published;
+  return { isLoading, shelves: published };
 }

@@ -8,7 +8,7 @@ function toGoods({ ipGoodsSection }: GoodsQuery): Goods | null {
 }
 
 /** What is sold around a work besides its books. */
-export function useGoods(bookId: string): { goods: Goods | null } {
-  const { data: goods = null } = useGoodsQuery({ bookId }, { select: toGoods });
-  return { goods };
+export function useGoods(bookId: string): { goods: Goods | null; isPending: boolean } {
+  const { data: goods = null, isPending } = useGoodsQuery({ bookId }, { select: toGoods });
+  return { goods, isPending };
 }

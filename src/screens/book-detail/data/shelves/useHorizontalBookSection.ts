@@ -20,33 +20,37 @@ import { useLoadBestsellerBooks, useLoadRecommendationBooks, useLoadSerialBooks 
 interface Page {
   book: MagicBook;
   collections: readonly BookCollection[];
+  /** What stands above the shelves is still on its way. */
+  isHeldBack?: boolean;
 }
 
 /** The shelves under a book's page. They appear together, so that none is pushed down while it is looked at. */
-export function useGetHorizontalSectionList({ book, collections }: Page) {
+export function useGetHorizontalSectionList({ book, collections, isHeldBack = false }: Page) {
   const { authors, category, delegateId, isAdultsOnly, layout, serial } = book;
   const { isZelkan } = useApp();
   const [status] = useQuerySelector('Account', ({ adultVerificationStatus }) => adultVerificationStatus);
   const adultOption = getAdultOption(getAdultExclude(isZelkan, isAdultsOnly, status));
 
-  const authorBooksData = useLoadAuthorBooks(authors, adultOption);
-  const collectionShelves = useLoadCollectionBooks(collections);
+  const authorBooks = useLoadAuthorBooks(authors, adultOption);
+  const collectionBooks = useLoadCollectionBooks(collections);
   const bestsellers = useLoadBestsellerBooks({ adultOption, categoryId: category.id, categoryName: category.name });
   const recommendations = useLoadRecommendationBooks(delegateId, adultOption);
   // The other layouts list their series as episodes.
   const series = useLoadSerialBooks({ serialId: layout === ContentsLayoutStyle.EBook ? serial?.serialId : undefined });
 
   const [isRevealed, setIsRevealed] = useState(false);
-  if (!isRevealed && !bestsellers.isPending && !recommendations.isPending && !series.isLoading) setIsRevealed(true);
+  const isLoading =
+    [authorBooks, collectionBooks, series].some(shelf => shelf.isLoading) || bestsellers.isPending || recommendations.isPending;
+  if (!isRevealed && !isLoading && !isHeldBack) setIsRevealed(true);
 
   const authorShelf: ContentsHomeSection = {
-    initialBooks: buildAuthorSectionList(book, authorBooksData),
+    initialBooks: buildAuthorSectionList(book, authorBooks.sections),
     title: ContentsHomeSectionTitle.Author!,
     type: ContentsHomeSectionType.Author,
   };
-  const shelves = [series.data, ...collectionShelves, authorShelf, recommendations.data, bestsellers.data];
+  const shelves = [series.data, ...collectionBooks.shelves, authorShelf, recommendations.data, bestsellers.data];
   const horizontalSectionList = isRevealed ? shelves.filter(shelf => shelf != null).filter(({ initialBooks }) => initialBooks.length) : [];
-  return { authorBooksData, horizontalSectionList };
+  return { authorBooksData: authorBooks.sections, horizontalSectionList };
 }
 
 /** Opens the whole list of a shelf. */
@@ -57,23 +61,22 @@ function useOpenVerticalBookList() {
 }
 
 export function useHorizontalBookSection({
-  book,
-  collections,
   screenName,
+  ...page
 }: Page & { screenName: string }): BookPageProps['horizontalBookSectionContext'] {
   const navigation = useNavigation();
   const openVerticalBookList = useOpenVerticalBookList();
-  const { authorBooksData, horizontalSectionList } = useGetHorizontalSectionList({ book, collections });
+  const { authorBooksData, horizontalSectionList } = useGetHorizontalSectionList(page);
 
   return {
     horizontalSectionList,
     onPressHorizontalSection: section => {
       const { title, type } = section;
-      Analytics.logEvent(screenName, 'select', 'section_header', { itemId: book.delegateId, title, type: SectionEventTypeMap[type] });
+      Analytics.logEvent(screenName, 'select', 'section_header', { itemId: page.book.delegateId, title, type: SectionEventTypeMap[type] });
       if (type === ContentsHomeSectionType.Author) {
         navigate(navigation, RouteName.ContentsHomeAuthorBookList, { sectionList: authorBooksData, title });
       } else {
-        openVerticalBookList({ isAdultsOnly: book.isAdultsOnly, section });
+        openVerticalBookList({ isAdultsOnly: page.book.isAdultsOnly, section });
       }
     },
   };

@@ -101,10 +101,12 @@ test('the row, its cover and its button are pressed apart, also where the button
   await page.getByRole('button', { name: '표지 크게 보기' }).click();
   expect(handleClickBook.mock.calls.map(([press]) => press.isClickDownloadButton)).toEqual([false, true]);
   expect(onPressCover).toHaveBeenCalledOnce();
+  // Screen readers don't find a button in another one.
+  expect(document.querySelector('[role="button"] [role="button"]')).toBeNull();
 
   // The placeholder of a cover can't be enlarged.
   render(row({ bookId: '2', isAdultsOnly: true }));
-  await page.getByRole('button', { name: '1화', exact: true }).click({ position: { x: 40, y: 50 } });
+  await page.getByTestId('product').click({ position: { x: 40, y: 50 } });
   await expect.poll(() => handleClickBook.mock.calls.length).toBe(3);
   expect(onPressCover).toHaveBeenCalledOnce();
 });

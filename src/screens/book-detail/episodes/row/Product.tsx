@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { DownloadedItem } from '#/bridges/host-contract';
@@ -8,6 +8,7 @@ import { BookCover } from '#/ui/book/BookCover';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { ProductRestrictionType, useGetProductRestrictionType } from '#/ui/book/product-restriction';
 import { Pressable } from '#/ui/primitives/Pressable';
+import { PressableBackground } from '#/ui/primitives/PressableBackground';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { getBookDescription } from '../book-description';
@@ -45,11 +46,7 @@ export const Product = memo(function Product({ productItem, sortType, lastReadCo
       themeColor={wasOpened ? VizeDezoz.grey100 : VizeDezoz.bgBase}
       style={[rowStyles.row, isNotForSale && styles.withdrawn]}
     >
-      <Pressable
-        accessibilityLabel={productItem.displayTitle}
-        style={[rowStyles.body, isNotForSale && rowStyles.wide]}
-        onPress={() => press(false)}
-      >
+      <PressableBackground style={[rowStyles.body, isNotForSale && rowStyles.wide]} onPress={() => press(false)}>
         <Pressable
           accessibilityLabel={isCoverRefused ? undefined : '표지 크게 보기'}
           // A disabled button would swallow the press that is the row's then.
@@ -65,7 +62,7 @@ export const Product = memo(function Product({ productItem, sortType, lastReadCo
             size={ThumbnailTypeSize.Ranking}
           />
         </Pressable>
-        <View style={rowStyles.texts}>
+        <Pressable accessibilityLabel={productItem.displayTitle} style={rowStyles.texts} onPress={() => press(false)}>
           <ProductTitle
             title={productItem.displayTitle}
             registrationDate={productItem.registrationDate}
@@ -77,8 +74,8 @@ export const Product = memo(function Product({ productItem, sortType, lastReadCo
           {isEbookGenre && (
             <ProductPriceDescription isFree={productItem.isFree} purchase={productItem.purchase} rental={productItem.rental} />
           )}
-        </View>
-      </Pressable>
+        </Pressable>
+      </PressableBackground>
       {!isNotForSale && (
         <ProductOwnershipInfo
           downloadedItem={downloadedItem}

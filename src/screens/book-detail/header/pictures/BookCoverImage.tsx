@@ -34,7 +34,8 @@ export function BookCoverImage({ book, loadingAnimation, onLoadEnd, onPress }: P
   return (
     <View style={[styles.area, { width, height: getHeaderHeight(width) }]}>
       <Pressable accessibilityLabel="표지 크게 보기" onPress={() => onPress()}>
-        <Animated.View testID="headerCover" style={[styles.cover, size, entrance]}>
+        {/* The place to press stays where it is while the cover comes in. */}
+        <Animated.View testID="headerCover" pointerEvents="none" style={[styles.cover, size, entrance]}>
           <Image
             src={book.coverUrls.xxlarge}
             resizeMode="contain"

@@ -80,6 +80,19 @@ test.each([
   expect(allow).toHaveBeenLastCalledWith(true);
 });
 
+test('what follows a collapsed preview stands in its place before the pictures are known', async () => {
+  await answer([{ width: 400, height: 4000 }], '20010001', 700);
+  const heights = new Set<number>();
+  show({ intro: '하나 둘 '.repeat(80) });
+  await expect.poll(() => height).toBeGreaterThan(1500);
+  while (!document.body.innerText.includes('더보기')) {
+    heights.add(height);
+    await pause(20);
+  }
+  await pause(100);
+  expect([...heights.add(height)]).toEqual([1500 + 98 + 16 + MARGINS]);
+});
+
 test('a preview of just the height that is shown at first is whole', async () => {
   await answer([{ width: 400, height: 1500 }]);
   show();

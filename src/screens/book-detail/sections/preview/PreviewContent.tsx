@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, StyleSheet, View, type ViewProps } from 'react-native';
 import { FlagKey } from '#/api/feature-flags';
 import type { BookFile } from '#/api/resource-book';
@@ -23,6 +23,8 @@ interface Props extends Pick<PreviewPageProps, 'logPreviewButtonEvent' | 'logPre
   setIsContinueOnViewerVisible(isVisible: boolean): void;
   onIntroLayout: ViewProps['onLayout'];
   onLayout: ViewProps['onLayout'];
+  /** What was waited for is there, or failed; the heights are of all that `onLayout` tells of. */
+  onSettled?(heightBefore: number, height: number): void;
 }
 
 /** The beginning of a book, to be read on its page. */
@@ -34,6 +36,7 @@ export function PreviewContent({
   logPreviewIntroToggleEvent,
   onIntroLayout,
   onLayout,
+  onSettled,
   previewPageRef,
   setIsContinueOnViewerVisible,
 }: Props) {
@@ -46,7 +49,18 @@ export function PreviewContent({
   const contentHeight = images.reduce((sum, { height, width }) => sum + (height / width) * contentWidth, 0);
   const isReady = !hasFailed && contentHeight !== 0;
   const isMoreButtonVisible = isCollapsed && contentHeight > PREVIEW_PLACEHOLDER_HEIGHT;
-  const readerHeight = isMoreButtonVisible ? PREVIEW_PLACEHOLDER_HEIGHT : contentHeight;
+  // Until the pictures are known their place is as high as what a collapsed preview shows: what follows doesn't move.
+  const readerHeight = !isReady || isMoreButtonVisible ? PREVIEW_PLACEHOLDER_HEIGHT : contentHeight;
+
+  const isWaiting = !isReady && !hasFailed;
+  const box = useRef<View>(null);
+  const waitingHeight = useRef(0);
+  const settle = useEffectEvent(() => {
+    const height = box.current?.getBoundingClientRect().height ?? 0;
+    if (!isWaiting) onSettled?.(waitingHeight.current, height);
+    waitingHeight.current = height;
+  });
+  useLayoutEffect(() => settle(), [isWaiting]);
 
   const allowContinuing = useEffectEvent(setIsContinueOnViewerVisible);
   useEffect(() => {
@@ -64,16 +78,16 @@ export function PreviewContent({
     setIsContinueOnViewerVisible(true);
   };
   return (
-    <View onLayout={onLayout}>
-      <View style={[styles.content, !isReady && { height: hasFailed ? REFRESH_HEIGHT : PREVIEW_PLACEHOLDER_HEIGHT, overflow: 'hidden' }]}>
+    <View ref={box} onLayout={onLayout}>
+      <View style={[styles.content, hasFailed && styles.failed]}>
         {intro ? (
           <PreviewIntro intro={intro} logPreviewIntroToggleEvent={logPreviewIntroToggleEvent} onIntroLayout={onIntroLayout} />
         ) : null}
-        <View>
+        <View style={{ height: readerHeight, marginTop: COMMON_SECTION_SEPARATOR }}>
           <PreviewReader
             bookId={bookId}
             images={images}
-            style={isReady ? { height: readerHeight, marginTop: COMMON_SECTION_SEPARATOR } : styles.waiting}
+            style={{ height: isReady ? readerHeight : 0 }}
             onPage={({ nativeEvent: { page } }) => {
               // The viewer counts the pages of a printed comic from 1.
               previewPageRef.current = file.comic && !file.webtoon ? page + 1 : page;
@@ -83,7 +97,7 @@ export function PreviewContent({
         </View>
         {hasFailed && <PreviewRefresh onRefresh={refresh} />}
       </View>
-      {!isReady && !hasFailed && (
+      {isWaiting && (
         <View style={styles.skeleton}>
           <PreviewContentSkeleton />
         </View>
@@ -94,6 +108,6 @@ export function PreviewContent({
 
 const styles = StyleSheet.create({
   content: { marginTop: COMMON_SECTION_SEPARATOR, marginBottom: COMMON_SECTION_VERTICAL_SPACING },
-  waiting: { height: 0, marginTop: 0 },
+  failed: { height: REFRESH_HEIGHT, overflow: 'hidden' },
   skeleton: { position: 'absolute', top: 0, bottom: COMMON_SECTION_VERTICAL_SPACING, left: 0, right: 0, overflow: 'hidden' },
 });

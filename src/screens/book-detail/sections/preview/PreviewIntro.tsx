@@ -17,6 +17,7 @@ interface Props {
   onIntroLayout: ViewProps['onLayout'];
 }
 
+/** Counted in a copy that isn't cut, so that the box has its place from the start. */
 const CLOSED_LINES = 3;
 const OPENED_LINES = 10;
 const ARROW = 14;
@@ -26,20 +27,6 @@ export function PreviewIntro({ intro, logPreviewIntroToggleEvent, onIntroLayout 
   const [isOpened, setIsOpened] = useState(false);
   const text = HTMLParser.parseBoldTag(intro, true);
 
-  if (lineCount === undefined) {
-    return (
-      <View pointerEvents="none" aria-hidden style={[styles.box, styles.copy]}>
-        <ThemedText
-          themeColor={VizeDezoz.fillTertiary}
-          style={styles.text}
-          onTextLayout={({ nativeEvent }) => setLineCount(nativeEvent.lines.length)}
-        >
-          {text}
-        </ThemedText>
-        <EmptyBlock width={ARROW} height={ARROW} />
-      </View>
-    );
-  }
   const toggle = () => {
     setIsOpened(!isOpened);
     logPreviewIntroToggleEvent(!isOpened);
@@ -55,12 +42,24 @@ export function PreviewIntro({ intro, logPreviewIntroToggleEvent, onIntroLayout 
         >
           {text}
         </ThemedText>
-        {lineCount > CLOSED_LINES ? (
+        {lineCount !== undefined && lineCount > CLOSED_LINES ? (
           <ThemedImage asset={isOpened ? Images.iconArrowUpBold14 : Images.iconArrowDownBold14} themeColor={VizeDezoz.fillTertiary} />
         ) : (
           <EmptyBlock width={ARROW} height={ARROW} />
         )}
       </ThemedView>
+      {lineCount === undefined && (
+        <View pointerEvents="none" aria-hidden style={[styles.box, styles.copy]}>
+          <ThemedText
+            themeColor={VizeDezoz.fillTertiary}
+            style={styles.text}
+            onTextLayout={({ nativeEvent }) => setLineCount(nativeEvent.lines.length)}
+          >
+            {text}
+          </ThemedText>
+          <EmptyBlock width={ARROW} height={ARROW} />
+        </View>
+      )}
     </Pressable>
   );
 }

@@ -2,21 +2,25 @@ import type { PropsWithChildren } from 'react';
 import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { Pressable } from '#/ui/primitives/Pressable';
+import { PressableBackground } from '#/ui/primitives/PressableBackground';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {
+  /** What it holds is pressed by itself. */
+  hasButtons?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: PressableProps['onPress'];
 }
 
 /** The look that all cards of the reviews share. */
-export function ReviewCard({ children, style, onPress }: PropsWithChildren<Props>) {
+export function ReviewCard({ children, hasButtons = false, style, onPress }: PropsWithChildren<Props>) {
   const colours = { borderColor: useThemeColor(VizeDezoz.grey300), backgroundColor: useThemeColor(VizeDezoz.bgReview) };
+  const Area = hasButtons ? PressableBackground : Pressable;
   return (
-    <Pressable style={[styles.card, colours, style]} onPress={onPress}>
+    <Area style={[styles.card, colours, style]} onPress={onPress}>
       {children}
-    </Pressable>
+    </Area>
   );
 }
 

@@ -23,28 +23,31 @@ const LIKE_SLOP = { top: 10, bottom: 10, left: 12, right: 12 };
 
 export const ReviewInfo = memo(function ReviewInfo({ containerStyle, handlePressReview, handleReviewLike, review }: Props) {
   const { content, createdAt, isLike, isScreened, likeCount, rating, reviewId, userId, verifiedBuyer } = review;
+  const open = () => handlePressReview('review_section', reviewId);
   return (
-    <ReviewCard style={[styles.card, containerStyle]} onPress={() => handlePressReview('review_section', reviewId)}>
-      <ReviewStars score={rating} />
-      <View style={styles.line}>
-        {verifiedBuyer && <ThemedImage asset={Images.iconBuyer} style={styles.buyer} />}
-        <ThemedText themeColor={VizeDezoz.fillTertiary} numberOfLines={1} style={[styles.text, styles.user]}>
-          {userId}
-        </ThemedText>
-        <VerticalLine themeColor={VizeDezoz.grey300} style={styles.rule} />
-        <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.text}>
-          {getDisplayShortDateString(createdAt)}
-        </ThemedText>
-      </View>
-      {isScreened ? (
-        <ReviewBlock />
-      ) : (
-        <View style={styles.content}>
-          <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={4} ellipsizeMode="tail" style={styles.words}>
-            {content}
+    <ReviewCard hasButtons style={[styles.card, containerStyle]} onPress={open}>
+      <Pressable onPress={open}>
+        <ReviewStars score={rating} />
+        <View style={styles.line}>
+          {verifiedBuyer && <ThemedImage asset={Images.iconBuyer} style={styles.buyer} />}
+          <ThemedText themeColor={VizeDezoz.fillTertiary} numberOfLines={1} style={[styles.text, styles.user]}>
+            {userId}
+          </ThemedText>
+          <VerticalLine themeColor={VizeDezoz.grey300} style={styles.rule} />
+          <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.text}>
+            {getDisplayShortDateString(createdAt)}
           </ThemedText>
         </View>
-      )}
+        {isScreened ? (
+          <ReviewBlock />
+        ) : (
+          <View style={styles.content}>
+            <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={4} ellipsizeMode="tail" style={styles.words}>
+              {content}
+            </ThemedText>
+          </View>
+        )}
+      </Pressable>
       <Pressable
         accessibilityLabel={`좋아요 ${likeCount}`}
         aria-selected={isLike}

@@ -22,8 +22,10 @@ const open = vi.fn<(...pressed: unknown[]) => void>();
 const like = vi.fn<(id: unknown, isLike: boolean) => Promise<boolean>>(async (_, isLike) => isLike);
 const swipe = vi.fn<(target: string) => void>();
 
-const show = (reviews: Review[], rating = { count: 1234, score: 4 }) =>
-  render(<ReviewSection {...{ rating, reviews }} handlePressReview={open} handleReviewLike={like} logSwipeEvent={swipe} />, { width: 390 });
+const show = (reviews: Review[], rating = { count: 1234, score: 4 }, isLoading = false) =>
+  render(<ReviewSection {...{ isLoading, rating, reviews }} handlePressReview={open} handleReviewLike={like} logSwipeEvent={swipe} />, {
+    width: 390,
+  });
 
 test('cards open the reviews, each at its own; a like goes no further', async () => {
   await page.viewport(390, 844);
@@ -32,6 +34,7 @@ test('cards open the reviews, each at its own; a like goes no further', async ()
   for (const text of ['더보기', '1,234명 평가', '글 1', '10']) await page.getByText(text, { exact: true }).click();
   expect(open.mock.calls).toEqual([['review_section_header'], ['review_section'], ['review_section', 1]]);
   expect(like.mock.calls).toEqual([[1, true]]);
+  expect(document.querySelector('[role="button"] [role="button"]')).toBeNull();
 
   const text = page.getByText('글 1').element();
   await finger.drag(centre(text), { x: -120 });
@@ -55,4 +58,15 @@ test('a book without reviews asks for the first one', async () => {
   expect(document.body.innerText.split(/\n+/)).toEqual(['리뷰', '더보기', '0', '0명 평가', '이 작품의 첫 번째', '리뷰어가 되어주세요']);
   await page.getByText('이 작품의 첫 번째').click();
   expect(open.mock.calls).toEqual([['review_section']]);
+});
+
+test('reviews that come late take a place that was kept for them', async () => {
+  const height = () => page.getByText('1,234명 평가').element().closest('[role="button"]')!.getBoundingClientRect().height;
+  show([], undefined, true);
+  await expect.element(page.getByText('1,234명 평가')).toBeVisible();
+  expect(document.body.innerText).not.toContain('첫 번째');
+  const before = height();
+  show([review(1)]);
+  await expect.element(page.getByText('글 1')).toBeVisible();
+  expect(height()).toBe(before);
 });

@@ -8,6 +8,7 @@ import type { BookPageProps } from '../../page-props';
 import { ReviewCarousel } from './ReviewCarousel';
 
 interface Props extends Pick<BookPageProps, 'handlePressReview' | 'handleReviewLike' | 'logSwipeEvent' | 'reviews'> {
+  isLoading?: boolean;
   rating: MagicBook['rating'];
   onLayout?: ViewProps['onLayout'];
 }

@@ -5,7 +5,7 @@ import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { SUMMARY_WIDTH } from './carousel-geometry';
+import { CARD_HEIGHT, SUMMARY_WIDTH } from './carousel-geometry';
 import { ReviewCard } from './ReviewCard';
 import { ReviewStars } from './ReviewStars';
 
@@ -27,7 +27,7 @@ export const ReviewSummary = ({ rating: { count, score }, onPress }: Props) => (
 const styles = StyleSheet.create({
   card: {
     width: SUMMARY_WIDTH,
-    minHeight: 205,
+    minHeight: CARD_HEIGHT,
     marginRight: COMMON_SECTION_ITEM_SEPARATOR,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,6 +1,8 @@
 import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 
 export const SUMMARY_WIDTH = 203;
+/** Of a review. The other cards are no lower, so that the page stays in its place when reviews come. */
+export const CARD_HEIGHT = 212;
 const MARGIN = 16;
 const GAP = COMMON_SECTION_ITEM_SEPARATOR;
 
