@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { QuvoOnlyVariables } from '../src/api/graphql/store-lists';
-import { back, events, expectBookPage, openApp, openBook, openLink, storeHomeHeader, storeRequests } from './phone';
+import { back, events, expectBookPage, openApp, openBook, openLink, outlastHaste, storeHomeHeader, storeRequests } from './phone';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const total = (page: Page) => page.getByText(/^[\d,]+개 작품$/);
@@ -51,7 +51,9 @@ test('a reader comes from a book to all exclusive titles and narrows them down',
   const book = page.getByRole('button', { name: /\(\d/ }).and(page.locator(':visible')).last();
   await book.tap();
   await expect(option(page, '대여')).toHaveCount(0);
+  await outlastHaste(page);
   await book.tap();
+  await expect(page.getByTestId('bookPageList')).toHaveCount(2);
   await expectBookPage(page);
   const pressed = (await events(page)).filter(([name]) => name === 'quvo_only_select_item');
   expect(pressed.map(([, params]) => params)).toEqual([

@@ -33,6 +33,9 @@ export const STORE = 'https://quvo.com.localhost';
 /** A link that comes from outside while the app runs. */
 export const openLink = (page: Page, url: string) => page.evaluate(link => window.host.link(link), url);
 
+/** A press that follows another within half a second is taken for its repetition. */
+export const outlastHaste = (page: Page) => page.waitForTimeout(600);
+
 /** The page of a book in front. */
 export const bookPage = (page: Page) => page.getByTestId('bookPageList').last();
 
