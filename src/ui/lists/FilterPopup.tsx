@@ -10,6 +10,7 @@ import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useHitSlop } from '#/ui/primitives/touch-slop';
 import { useHastyPress } from '#/ui/primitives/useHastyPress';
+import { inFront } from '#/ui/screen/in-front';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
@@ -65,7 +66,7 @@ export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, sele
     return isFocused;
   });
   return (
-    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <View {...inFront(onClose)} style={[StyleSheet.absoluteFill, styles.layer]}>
       <Pressable
         accessibilityLabel="필터 닫기"
         pressEventThrottle={0}
