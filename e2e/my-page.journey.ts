@@ -83,6 +83,8 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
   await webPage(page).getByLabel('새 비밀번호').fill('dawn moon');
   await webPage(page).getByRole('button', { name: '변경하기' }).click();
   await webPage(page).getByRole('button', { name: '닫기' }).click();
+  // A press so soon after the last one would count as the second of a hasty pair.
+  await page.waitForTimeout(500);
   await button(page, '내 정보').click();
   await answerPhone(page, '비밀번호 확인', '확인');
   await expect(page.getByText('내 정보 관리')).toBeVisible();

@@ -78,7 +78,7 @@ export const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').clic
 export const storeHomeHeader = (page: Page) => page.getByTestId('genreHomeHeader');
 
 /** A genre, tab or sub-tab of the store home. Right after a swipe a browser takes no taps. */
-export const pressInStoreHome = (page: Page, name: string) => storeHomeHeader(page).getByRole('button', { name, exact: true }).click();
+export const pressInStoreHome = (page: Page, name: string) => storeHomeHeader(page).getByRole('tab', { name, exact: true }).click();
 
 /** Presses the phone's back key. */
 export const back = (page: Page) => page.evaluate(() => window.host.back());

@@ -132,7 +132,7 @@ test('a landing page without its banner or its books keeps the rest, and works o
   const genres = async () => (await events(page)).flatMap(([name, { tab }]) => (name === 'search_select_popular_tab' ? [tab] : []));
   await expect.poll(genres).toEqual(['웹소설']);
 
-  await button(page, '도서').click();
+  await page.getByRole('tab', { name: '도서' }).click();
   await button(page, '분류 전체').click();
   await button(page, '소설').click();
   await expect(button(page, '분류 소설')).toBeVisible();

@@ -48,5 +48,5 @@ test('pages turn under a finger on stacked events', async ({ page }) => {
   await title(page, '읽고 받고, 받고 또 읽고').scrollIntoViewIfNeeded();
   const { x, y } = (await page.getByRole('button', { name: '첫눈 기획전', exact: true }).boundingBox())!;
   await swipe(page, { x: x + 250, y: y + 40 }, { x: -200 });
-  await expect(page.getByRole('button', { name: '요일별', exact: true }).first()).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('tab', { name: '요일별', exact: true })).toHaveAttribute('aria-selected', 'true');
 });

@@ -2,6 +2,7 @@
 import './modules/index';
 import './toolkit/buttons';
 import './toolkit/mouse';
+import './toolkit/view';
 import './views/index';
 
 export {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { passcode, settings } from '../modules/settings-manager';
-import { BackHandler, coverBackKey } from '../toolkit/back-handler';
+import { BackHandler, coverApp } from '../toolkit/back-handler';
 import { isLocked } from './lock';
 
 const unlock = () => isLocked.set(false);
@@ -9,7 +9,7 @@ const unlock = () => isLocked.set(false);
 export function Lock() {
   const [text, setText] = useState('');
   const [isWrong, setIsWrong] = useState(false);
-  useEffect(() => coverBackKey(BackHandler.exitApp), []);
+  useEffect(() => coverApp(BackHandler.exitApp), []);
   return (
     <form
       className="phone-lock"

@@ -3,7 +3,7 @@ import type { LibraryEntry } from '../../store-server/control';
 import { localAddress } from '../network';
 import { closeBook, turnTo } from '../phone/reader';
 import { askStore } from '../phone/store';
-import { coverBackKey } from '../toolkit/back-handler';
+import { coverApp } from '../toolkit/back-handler';
 import { openLink } from '../toolkit/linking';
 
 function Text({ id, page }: { id: string; page: number }) {
@@ -26,7 +26,7 @@ function Text({ id, page }: { id: string; page: number }) {
 }
 
 export function Reader({ book, page }: { book: LibraryEntry; page: number }) {
-  useEffect(() => coverBackKey(closeBook), []);
+  useEffect(() => coverApp(closeBook), []);
   const openComments = () => void closeBook().then(() => openLink(`quvo://SerialEpisodeComments/${book.id}`));
   const isDrawn = book.isComic || book.isWebtoon;
   return (

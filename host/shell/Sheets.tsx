@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useValue } from '../phone/use-value';
-import { coverBackKey } from '../toolkit/back-handler';
+import { coverApp } from '../toolkit/back-handler';
 import { sheets, type Sheet } from './sheets';
 
 /** The second press of two is still meant for what opened the sheet. */
@@ -14,7 +14,7 @@ function SheetView({ look, title, message, choices, input, cancel, answer }: She
   const [text, setText] = useState('');
   const [openedAt] = useState(() => performance.now());
   const close = () => cancel !== undefined && answer(null);
-  useEffect(() => coverBackKey(() => cancel !== undefined && answer(null)), [cancel, answer]);
+  useEffect(() => coverApp(() => cancel !== undefined && answer(null)), [cancel, answer]);
   return (
     <div
       className={`phone-cover ${look}`}

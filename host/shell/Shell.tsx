@@ -4,7 +4,7 @@ import { changeDevice } from '../phone/device';
 import { notification } from '../phone/notification';
 import { openBook } from '../phone/reader';
 import { useDevice, useValue } from '../phone/use-value';
-import { coverBackKey } from '../toolkit/back-handler';
+import { coverApp } from '../toolkit/back-handler';
 import { Bars } from './Bars';
 import { isLocked } from './lock';
 import { Lock } from './Lock';
@@ -43,7 +43,7 @@ export function Shell({ isWhole }: { isWhole: boolean }) {
 }
 
 function Zoomed({ url }: { url: string }) {
-  useEffect(() => coverBackKey(() => showOnScreen({ zoomedImage: null })), []);
+  useEffect(() => coverApp(() => showOnScreen({ zoomedImage: null })), []);
   return (
     <button className="phone-zoomed" aria-label="닫기" onClick={() => showOnScreen({ zoomedImage: null })}>
       <img src={pictureAddress(url)} alt="" />

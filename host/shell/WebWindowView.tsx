@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { signInHere } from '../modules/account-manager';
 import { charge } from '../modules/screen-manager';
-import { coverBackKey } from '../toolkit/back-handler';
+import { coverApp } from '../toolkit/back-handler';
 import { Alert } from '../toolkit/dialogs';
 import { Linking } from '../toolkit/linking';
 import { Page } from '../web/page';
@@ -27,7 +27,7 @@ async function answerPage(page: Page, close: WebWindow['close'], text: string): 
 
 export function WebWindowView({ look, title, url, close }: WebWindow) {
   const place = useRef<HTMLDivElement>(null);
-  useEffect(() => coverBackKey(() => close()), [close]);
+  useEffect(() => coverApp(() => close()), [close]);
   useEffect(() => {
     const nothing = () => {};
     const page: Page = new Page({

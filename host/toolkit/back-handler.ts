@@ -4,7 +4,7 @@ import { Keyboard } from './keyboard';
 type Listener = () => boolean | null | undefined;
 
 const listeners: Listener[] = [];
-/** Whatever lies over the app takes the key before it: the phone's own sheets and the app's modal windows. */
+/** Whatever lies over the app: the phone's own sheets and the app's modal windows. The latest takes the back key. */
 const covers: (() => unknown)[] = [];
 
 const remove = <Item>(list: Item[], item: Item) => {
@@ -12,9 +12,16 @@ const remove = <Item>(list: Item[], item: Item) => {
   if (at >= 0) list.splice(at, 1);
 };
 
-export function coverBackKey(onBack: () => unknown): () => void {
+/** Below a cover there is nothing for the keyboard. */
+const shieldApp = () => document.getElementById('root')?.toggleAttribute('inert', covers.length > 0);
+
+export function coverApp(onBack: () => unknown): () => void {
   covers.push(onBack);
-  return () => remove(covers, onBack);
+  shieldApp();
+  return () => {
+    remove(covers, onBack);
+    shieldApp();
+  };
 }
 
 export const BackHandler = {

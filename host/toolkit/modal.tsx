@@ -1,7 +1,7 @@
 import { createElement, useEffect, useRef } from 'react';
 import { Modal as WebModal } from 'react-native-web';
 import { device } from '../phone/device';
-import { coverBackKey } from './back-handler';
+import { coverApp } from './back-handler';
 
 interface Props {
   visible?: boolean;
@@ -15,6 +15,6 @@ export function Modal(props: Props) {
   useEffect(() => {
     latest.current = onRequestClose;
   });
-  useEffect(() => (visible ? coverBackKey(() => device().os === 'android' && latest.current?.()) : undefined), [visible]);
+  useEffect(() => (visible ? coverApp(() => device().os === 'android' && latest.current?.()) : undefined), [visible]);
   return createElement(WebModal, props);
 }

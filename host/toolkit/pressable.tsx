@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable as WebPressable, View } from 'react-native-web';
+import { InButton } from './view';
 
 type Slop = number | { top?: number; left?: number; bottom?: number; right?: number };
 
@@ -24,14 +25,13 @@ function around(slop: Slop) {
  * was drawn before the element and under what comes after it, and ends where a parent clips.
  */
 export function Pressable({ hitSlop, children, ...props }: Props) {
-  if (!hitSlop) return <WebPressable {...props}>{children}</WebPressable>;
   return (
     <WebPressable {...props}>
       {(state: object) => (
-        <>
-          <View style={around(hitSlop)} />
+        <InButton value>
+          {hitSlop ? <View style={around(hitSlop)} /> : null}
           {typeof children === 'function' ? children(state) : children}
-        </>
+        </InButton>
       )}
     </WebPressable>
   );

@@ -67,6 +67,9 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
   // Where only works for adults fit, whoever left them out must still find the switch.
   const hasAnswer = books !== undefined && (books.length > 0 || adultExclude === true);
 
+  const isTypingPageShown = isTyping && keyword !== '' && hasAnswer;
+  const isResultShown = !isTyping && url !== '';
+
   const isLandingInSight = isFocused && !keyword && !url;
   const logBanner = useEffectEvent(() => {
     if (banner && isLandingInSight) Analytics.logEvent(screenName, 'view', 'banner', describe(banner));
@@ -122,17 +125,19 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
           onRefresh={() => void refresh()}
         >
           <View style={styles.screen}>
-            <SearchLandingPage
-              history={search.history}
-              onPressRecentKeyword={search.pressRecentKeyword}
-              onRemoveHistory={search.removeHistory}
-              onRemoveHistoryAll={search.removeAllHistory}
-              banner={banner}
-              isBannerAwaited={isBannerAwaited}
-              onPressBanner={pressBanner}
-              onPressBackground={search.rest}
-            />
-            {isTyping && keyword !== '' && hasAnswer && (
+            <View aria-hidden={isTypingPageShown || isResultShown} style={styles.screen}>
+              <SearchLandingPage
+                history={search.history}
+                onPressRecentKeyword={search.pressRecentKeyword}
+                onRemoveHistory={search.removeHistory}
+                onRemoveHistoryAll={search.removeAllHistory}
+                banner={banner}
+                isBannerAwaited={isBannerAwaited}
+                onPressBanner={pressBanner}
+                onPressBackground={search.rest}
+              />
+            </View>
+            {isTypingPageShown && (
               <ThemedView themeColor={VizeDezoz.bgBase} style={StyleSheet.absoluteFill}>
                 {variant === 'B' ? (
                   <TypingPageB {...typing} keyword={keyword} onPressShortcut={search.pressShortcut} />
@@ -141,7 +146,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
                 )}
               </ThemedView>
             )}
-            {!isTyping && url !== '' && <ResultPage url={url} onChangeAdultExclude={chooseAdultExclude} onClose={search.leave} />}
+            {isResultShown && <ResultPage url={url} onChangeAdultExclude={chooseAdultExclude} onClose={search.leave} />}
           </View>
         </NetworkErrorBoundary>
       </TopSafeView>

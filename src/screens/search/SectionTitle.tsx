@@ -13,7 +13,7 @@ interface Props {
 
 export const SectionTitle = ({ title, RightComponent }: Props) => (
   <View style={styles.line}>
-    <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.title}>
+    <ThemedText accessibilityRole="header" themeColor={VizeDezoz.fillPrimary} style={styles.title}>
       {title}
     </ThemedText>
     {RightComponent}

@@ -10,7 +10,7 @@ export function TapStrip({ height, onPress }: Props) {
   return (
     <Pressable
       accessible={false}
-      aria-hidden
+      accessibilityRole="none"
       focusable={false}
       pressEventThrottle={0}
       onPress={onPress}

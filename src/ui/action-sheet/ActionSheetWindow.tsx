@@ -5,6 +5,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { BACKGROUND_OPACITY } from '#/ui/bottom-sheet/sheet-size';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { useExpectRepeatedPress } from '#/ui/primitives/repeated-press';
+import { inFront } from '#/ui/screen/in-front';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import type { WindowMotion } from './useWindowMotion';
@@ -34,7 +35,7 @@ export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWit
       onRequestClose={onPressOutside}
       onDismiss={motion.onDismiss}
     >
-      <View style={styles.window} pointerEvents={motion.isVisible ? 'auto' : 'none'}>
+      <View {...inFront(onPressOutside)} style={styles.window} pointerEvents={motion.isVisible ? 'auto' : 'none'}>
         <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPressOutside}>
           <Animated.View style={[{ width: side, height: side, backgroundColor }, dim]} />
         </Pressable>

@@ -30,7 +30,7 @@ interface OrderItemProps {
 /** One choice of a sheet. */
 export function OrderItem({ text, isSelected = false, onPress }: OrderItemProps) {
   return (
-    <Pressable style={styles.row} accessibilityState={{ selected: isSelected }} onPress={onPress}>
+    <Pressable style={styles.row} aria-selected={isSelected} onPress={onPress}>
       {/* As wide as the check, so that the text stays in the middle. */}
       {isSelected && <EmptyBlock width={Images.iconCheck.size.width} />}
       <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.text}>

@@ -10,14 +10,16 @@ import { BACKGROUND_OPACITY } from './sheet-size';
 interface Props {
   opacity: SharedValue<number>;
   onPress: () => void;
+  /** For VoiceOver, which would touch the middle of the window: there lies the sheet. */
+  onClose: () => void;
 }
 
-/** Dims what lies behind a sheet. Invisible it still takes presses. */
-export function BottomSheetBackdrop({ opacity, onPress }: Props) {
+/** Dims what lies behind a sheet, and closes it. Invisible it still takes presses. */
+export function BottomSheetBackdrop({ opacity, onClose, onPress }: Props) {
   const backgroundColor = colorToRgba(useThemeColor(VizeDezoz.black), BACKGROUND_OPACITY);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
-    <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} hitSlop={HIT_SLOP} style={styles.cover} onPress={onPress}>
+    <Pressable accessibilityLabel="닫기" hitSlop={HIT_SLOP} style={styles.cover} onAccessibilityTap={onClose} onPress={onPress}>
       <Animated.View style={[styles.cover, { backgroundColor }, fade]} />
     </Pressable>
   );

@@ -5,6 +5,7 @@ import { useAnimatedStyle } from 'react-native-reanimated';
 import { Analytics } from '#/analytics/Analytics';
 import { isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { inFront } from '#/ui/screen/in-front';
 import { LandscapeSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
@@ -171,8 +172,8 @@ export function withTransform(Frame: SheetFrame) {
     const lift = useAnimatedStyle(() => ({ transform: [{ translateY: -raised.get() }] }));
 
     return (
-      <LandscapeSafeView themeColor={VizeDezoz.transparent} style={styles.window}>
-        <BottomSheetBackdrop opacity={motion.backdropOpacity} onPress={pressBackdrop} />
+      <LandscapeSafeView {...inFront(close)} themeColor={VizeDezoz.transparent} style={styles.window}>
+        <BottomSheetBackdrop opacity={motion.backdropOpacity} onClose={close} onPress={pressBackdrop} />
         <Frame
           bottomSheetAnimation={[styles.sheet, { backgroundColor, width, height, bottom: -height }, lift]}
           bottomSheetOpacity={motion.sheetOpacity}

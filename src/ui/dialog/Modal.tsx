@@ -28,7 +28,7 @@ export function Modal({ modalStyle, title, content, contentStyle, actionButtons 
     <ThemedView themeColor={VizeDezoz.bgElevated} style={modalStyle}>
       <View style={[styles.content, contentStyle]}>
         {title ? (
-          <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.title}>
+          <ThemedText accessibilityRole="header" themeColor={VizeDezoz.fillPrimary} style={styles.title}>
             {title}
           </ThemedText>
         ) : null}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal as ToolkitModal, StyleSheet, View } from 'react-native';
 import { Pressable } from '#/ui/primitives/Pressable';
 import type { ThemeColorPair } from '#/ui/theme/colours';
+import { inFront } from '#/ui/screen/in-front';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {
@@ -26,7 +27,7 @@ export function ModalWrapper({ visible, backdropColor, onBackdrop, onBackKey, on
       onRequestClose={onBackKey}
       onDismiss={onDismiss}
     >
-      <View style={[styles.window, { backgroundColor }]} pointerEvents={visible ? 'auto' : 'none'}>
+      <View {...inFront(onBackKey)} style={[styles.window, { backgroundColor }]} pointerEvents={visible ? 'auto' : 'none'}>
         {/* The card comes first so that the keyboard's and the screen reader's focus starts in it. */}
         <View style={styles.card}>{children}</View>
         <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onBackdrop} />

@@ -10,6 +10,7 @@ import { ShadowView } from '#/ui/primitives/ShadowView';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useHitSlop } from '#/ui/primitives/touch-slop';
+import { inFront } from '#/ui/screen/in-front';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
@@ -62,7 +63,7 @@ export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, sele
     return isFocused;
   });
   return (
-    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <View {...inFront(onClose)} style={[StyleSheet.absoluteFill, styles.layer]}>
       <Pressable
         accessibilityLabel="필터 닫기"
         style={coveredHeight === undefined ? StyleSheet.absoluteFill : { height: coveredHeight }}

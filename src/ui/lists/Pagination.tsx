@@ -18,7 +18,13 @@ interface Props {
 export const Pagination = memo(function Pagination({ current, total, style }: Props) {
   const width = current.length > 1 ? 13 : 7;
   return (
-    <ThemedView themeColor={VizeDezoz.fillCoverNum} style={[{ borderRadius: 100 }, style]}>
+    <ThemedView
+      accessible
+      role="img"
+      aria-label={`${current}/${total}`}
+      themeColor={VizeDezoz.fillCoverNum}
+      style={[{ borderRadius: 100 }, style]}
+    >
       <View style={styles.line}>
         <ThemedText themeColor={VizeDezoz.white} style={[styles.number, { width }]}>
           {current}

@@ -15,7 +15,7 @@ interface Props {
 /** One order of a list. */
 export const SortType = memo(function SortType({ text, isActive, onPress }: Props) {
   return (
-    <Pressable aria-selected={isActive} disabled={isActive} hitSlop={useHitSlop(12, 6)} onPress={() => onPress()}>
+    <Pressable aria-selected={isActive} hitSlop={useHitSlop(12, 6)} onPress={isActive ? undefined : () => onPress()}>
       <ThemedText
         themeColor={isActive ? VizeDezoz.fillPrimary : VizeDezoz.fillSecondary}
         style={[styles.text, { fontWeight: isActive ? FontWeight.Medium : FontWeight.Regular }]}

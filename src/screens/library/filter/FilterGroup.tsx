@@ -18,7 +18,7 @@ export function FilterGroup({ level, list, selectedId, onPress }: Props) {
   if (list.length === 0) return null;
   return (
     <View>
-      <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.level}>
+      <ThemedText accessibilityRole="header" themeColor={VizeDezoz.fillPrimary} style={styles.level}>
         {level}
       </ThemedText>
       <View style={styles.chips}>

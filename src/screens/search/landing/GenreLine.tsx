@@ -21,7 +21,7 @@ interface BubbleProps {
 
 const GenreBubble = memo(function GenreBubble({ genre, isSelected, onPress }: BubbleProps) {
   return (
-    <Pressable aria-selected={isSelected} hitSlop={useHitSlop(10, 10)} onPress={() => onPress(genre)}>
+    <Pressable accessibilityRole="tab" aria-selected={isSelected} hitSlop={useHitSlop(10, 10)} onPress={() => onPress(genre)}>
       <ThemedView themeColor={isSelected ? VizeDezoz.fillCta : VizeDezoz.bgBase} style={styles.bubble}>
         <ThemedText
           themeColor={isSelected ? VizeDezoz.bgBase : VizeDezoz.fillTertiary}
@@ -62,7 +62,13 @@ interface Props {
 
 export const GenreLine = ({ genreList, selectedGenre, selectedCategory, hasCategories, onPressGenre, onPressCategory }: Props) => (
   <View style={styles.line}>
-    <ScrollView horizontal bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.genres}>
+    <ScrollView
+      horizontal
+      accessibilityRole="tablist"
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.genres}
+    >
       {genreList.map(genre => (
         <GenreBubble key={genre.id} genre={genre} isSelected={genre.id === selectedGenre.id} onPress={onPressGenre} />
       ))}

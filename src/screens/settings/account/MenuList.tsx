@@ -40,7 +40,7 @@ export function MenuList({ items }: { items: readonly Item[] }) {
   return (
     <>
       <Line />
-      <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.heading}>
+      <ThemedText accessibilityRole="header" themeColor={VizeDezoz.fillTertiary} style={styles.heading}>
         계정 관리
       </ThemedText>
       {items.map(item => (

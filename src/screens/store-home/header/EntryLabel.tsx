@@ -32,7 +32,7 @@ export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, inde
   const font = buildFontStyle(textStyle);
 
   return (
-    <Pressable aria-selected={isCurrent} disabled={isCurrent} onPress={() => onPress(entry, index)}>
+    <Pressable accessibilityRole="tab" aria-selected={isCurrent} onPress={isCurrent ? undefined : () => onPress(entry, index)}>
       {/* Hidden below the bold text, where two weights would fray; not by the look, which follows a frame later. */}
       <View aria-hidden style={[styles.below, { opacity: isCurrent ? 0 : 1 }]}>
         <AnimatedText style={[font, plainLook]}>{title}</AnimatedText>

@@ -49,6 +49,7 @@ export function HeaderStrip({ children, contentStyle, contentWidth, height, onLa
       <Animated.ScrollView
         ref={scroller}
         horizontal
+        accessibilityRole="tablist"
         bounces={false}
         directionalLockEnabled
         fadingEdgeLength={GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH}

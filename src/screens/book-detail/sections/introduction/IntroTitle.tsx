@@ -15,7 +15,7 @@ interface Props {
 export const IntroTitle = memo(function IntroTitle({ style = styles.title, title }: Props) {
   return (
     <View style={styles.box}>
-      <ThemedText themeColor={VizeDezoz.fillPrimary} style={style}>
+      <ThemedText accessibilityRole="header" themeColor={VizeDezoz.fillPrimary} style={style}>
         {title}
       </ThemedText>
     </View>

@@ -8,7 +8,7 @@ import { WarningStroke } from './WarningStroke';
 /** In place of what someone wrote whom the reader has blocked. */
 export const ReviewBlock = () => (
   <ThemedView themeColor={VizeDezoz.grey100} style={styles.box}>
-    <ThemedIcon width={14} height={15} themeColor={VizeDezoz.fillTertiary}>
+    <ThemedIcon accessible={false} width={14} height={15} themeColor={VizeDezoz.fillTertiary}>
       <WarningStroke />
     </ThemedIcon>
     <ThemedText themeColor={VizeDezoz.fillTertiary} style={styles.text}>

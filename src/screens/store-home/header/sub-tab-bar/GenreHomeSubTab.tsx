@@ -53,7 +53,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
 
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole="tab"
       aria-selected={isSelected}
       hitSlop={hitSlop}
       style={[styles.button, width === undefined ? styles.unmeasured : { width: width + SUBTAB_SEPARATOR }]}

@@ -48,7 +48,7 @@ export const Footer = memo(function Footer({
 
   return (
     <View style={[styles.footer, wrapper.containerStyle]} onLayout={wrapper.onLayout}>
-      <Pressable accessibilityState={{ expanded: isOpen }} hitSlop={BUTTON_SLOP} style={styles.button} onPress={toggle}>
+      <Pressable aria-expanded={isOpen} hitSlop={BUTTON_SLOP} style={styles.button} onPress={toggle}>
         <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.buttonText}>
           쿠보(주) 사업자 정보
         </ThemedText>

@@ -32,6 +32,7 @@ export const DetailTab = memo(function DetailTab({ filterList, filterRef, onLayo
           <ScrollView
             ref={filterRef}
             horizontal
+            accessibilityRole="tablist"
             scrollEventThrottle={1}
             style={styles.strip}
             contentContainerStyle={[styles.labels, { minWidth: width }]}
