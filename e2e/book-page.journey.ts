@@ -80,7 +80,7 @@ test('a purchase renews the page in front alone, and a page of the same series b
     (await page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path)))
       .filter(path => /^\/v1\/(books|products)/.test(path))
       .toSorted();
-  await expect.poll(asked).toEqual(['/v1/books/serials/current', '/v1/products']);
+  await expect.poll(asked).toEqual(['/v1/books/20020005', '/v1/books/serials/current', '/v1/products']);
 
   await back(page);
   await expect(page.getByTestId('bookPageList')).toHaveCount(1);

@@ -8,7 +8,8 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSlice } from '#/store/useQuerySelector';
 import { purchaseLine, remainingLine, rentalLine } from './ebook-prices';
 import { useAdultItem } from './useAdultItem';
-import { getRequestBookId, usePressProductItem } from './usePressProductItem';
+import { getRequestBookId } from './owned-item';
+import { usePressProductItem } from './usePressProductItem';
 
 /** One button of the bar under an e-book's page. */
 export interface ActionButtonItem {

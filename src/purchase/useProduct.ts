@@ -4,7 +4,8 @@ import { type MagicBook, type OpenableItem, PurchaseActionType } from '#/models/
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useAdultItem } from './useAdultItem';
-import { getRequestBookId, isOwnedNow, usePressProductItem } from './usePressProductItem';
+import { getRequestBookId, isOwnedNow } from './owned-item';
+import { usePressProductItem } from './usePressProductItem';
 
 interface Options {
   /** The page's own book. */

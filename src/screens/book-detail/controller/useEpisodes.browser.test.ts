@@ -115,9 +115,8 @@ test('quick changes of the order end in one load, of the last one', async () => 
 });
 
 test.each<[string, id: string, paths: string[]]>([
-  ['a webtoon', EXAMPLE_BOOKS.expiredRental, [PRODUCTS.path, '/v1/books/serials/current']],
-  ['a series with free tickets', EXAMPLE_BOOKS.waitForFree, [PRODUCTS.path, '/v1/books/serials/current', '/v1/books/:id']],
-  ['a set', EXAMPLE_BOOKS.set, [PRODUCTS.path, '/v1/books/sets/:id']],
+  ['a webtoon', EXAMPLE_BOOKS.webtoon, [PRODUCTS.path, '/v1/books/:id', '/v1/books/serials/current']],
+  ['a set', EXAMPLE_BOOKS.set, [PRODUCTS.path, '/v1/books/:id', '/v1/books/sets/:id']],
 ])('coming back to %s renews what may have been sold or used meanwhile, once', async (_, id, paths) => {
   await signIn('newcomer');
   const page = await openPage(await storeBook(id));

@@ -5,7 +5,6 @@ import type { Pagination } from '#/api/products';
 import { OpenFrom } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
-import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -18,7 +17,6 @@ import { useLazyLoadSetBooks } from '../data/loading/useLazyLoadSetBooks';
 import { useLazyLoadProducts } from '../data/products/useLazyLoadProducts';
 import { useProductList } from '../data/products/useProductList';
 import { useUpdateContentsHomeProductItems } from '../data/products/useUpdateContentsHomeProductItems';
-import { useClosedBook } from '../data/refresh/useClosedBook';
 import { useRenewal } from '../data/refresh/useRenewal';
 import { useUpdateLastReadContentsOnBookOpen } from '../data/refresh/useUpdateLastReadContentsOnBookOpen';
 import type { BookPageProps } from '../page-props';
@@ -79,25 +77,21 @@ export function useEpisodes({ book, screenName }: Options) {
     if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
   }
 
+  // The page has come with its book. Later on the price, the coupons or the free ticket may be others.
+  const isBookNew = useRef(true);
   const { refetchBook } = useLazyLoadBook(bookId);
   const load = async () => {
     loadedSortType.current = sortType;
+    const renewedBook = isBookNew.current ? undefined : refetchBook({ cancelRefetch: false });
+    isBookNew.current = false;
     if (book.set) void sets.refetchSetBooks();
     if (layout === ContentsLayoutStyle.WebtoonWebnovel) void readingRecord.refetchReadingRecord();
-    const { data, isError } = await products.refetchProducts();
+    const [{ data, isError }] = await Promise.all([products.refetchProducts(), renewedBook]);
     if (isError || !data) return null;
     return onSettled(data);
   };
   const { arePricesOld, getRenewed, renew } = useRenewal({ book, getItems: () => readProductItems()[selectorKey], load });
   useEffect(() => void renew(), [renew]);
-  // Another page of the series may have used its free ticket.
-  useReturnToScreen(() => {
-    if (book.serial?.waitForFree) void refetchBook();
-  });
-  // How far it was read.
-  useClosedBook(book, () => {
-    if (book.isOpened) void refetchBook();
-  });
 
   const loadInOrder = useDebounceCallback(() => void products.refetchProducts(), SORT_DELAY_MS);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { isSignedIn } from '#/models/account/sign-in';
 import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
 import type { MagicBook, MagicContent, OpenableItem } from '#/models/book/magic-book';
-import { isOwnedNow } from '#/purchase/usePressProductItem';
+import { isOwnedNow } from '#/purchase/owned-item';
 import { useProduct } from '#/purchase/useProduct';
 import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';

@@ -6,7 +6,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook, OpenableItem } from '#/models/book/magic-book';
 import { getOwnershipData } from '#/models/book/ownership';
-import { isOwnedNow } from '#/purchase/usePressProductItem';
+import { isOwnedNow } from '#/purchase/owned-item';
 import { followUser, useFollowScreen } from '#/store/late-answers';
 import { useClosedBook } from './useClosedBook';
 
