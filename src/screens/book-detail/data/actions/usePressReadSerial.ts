@@ -34,7 +34,7 @@ export function usePressReadSerial({ book, screenName, loadRecord, ...record }: 
   /** What has to be paid for may have been bought since the record was loaded. */
   const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> => {
     const known = record.currentEpisodeBook?.productItem;
-    return !loadRecord || (known && (isOwnedNow(known) || known.isFree)) ? record : loadRecord();
+    return !loadRecord || (known && (isOwnedNow(known) || known.isFree)) ? record : ((await loadRecord()) ?? record);
   };
 
   /** The phone doesn't know what an episode costs: one that is free must not ask for a login. */
