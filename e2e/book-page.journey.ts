@@ -4,6 +4,7 @@ import {
   back,
   bookPage,
   bookRow,
+  buyCart,
   closeReader,
   expectBookPage,
   nativeCalls,
@@ -80,11 +81,46 @@ test('a purchase renews the page in front alone, and a page of the same series b
     (await page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path)))
       .filter(path => /^\/v1\/(books|products)/.test(path))
       .toSorted();
-  await expect.poll(asked).toEqual(['/v1/books/serials/current', '/v1/products']);
+  await expect.poll(asked).toEqual(['/v1/books/20020005', '/v1/books/serials/current', '/v1/products']);
 
   await back(page);
   await expect(page.getByTestId('bookPageList')).toHaveCount(1);
   await expect(bookRow(page, '5화')).toContainText('대여중');
+});
+
+test('whoever comes back from the cart is not sold the book again, however long the store takes to tell', async ({ page }) => {
+  const answer = (reply: object) => page.evaluate(given => window.host.store.answer({ path: '/v1/products' }, given), reply);
+  const bar = page.getByTestId('purchaseBar');
+  await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'newcomer' });
+  await expect(bar).toContainText('10,080원');
+  await bar.getByRole('button', { name: '카트' }).click();
+  await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
+  await buyCart(page, () => answer({ delay: 4000, status: 500 }));
+  await expect(bar).not.toContainText('원');
+  await answer({ delay: 2000 });
+  await bar.getByText('새로고침').click();
+  await expect(bar).not.toContainText('새로고침');
+  await expect(bar).not.toContainText('원');
+  await expect(bar).toContainText('바로 보기');
+});
+
+test('a volume that was bought on another page is read by a press that comes before the store has told', async ({ page }) => {
+  await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
+  await page.getByText('선택 구매', { exact: true }).click();
+  await page
+    .getByTestId('dragStrip')
+    .first()
+    .click({ position: { x: 27, y: 51 } });
+  await page.getByTestId('selectionBar').last().getByTestId('button').click();
+  await expect(webPage(page).getByText('카드로 결제')).toBeVisible();
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { delay: 3000 }));
+  await pay(page, '카드로 결제');
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expectBookPage(page);
+  await expect(bookRow(page, '1권')).toHaveText(/구매$/);
+  await pressBookRow(page, '1권');
+  await expect(reader(page)).toBeVisible();
+  await expect(page.getByText('이미 구매한 작품입니다.')).toHaveCount(0);
 });
 
 test('an episode is downloaded, read without a network, and the first of its page from then on', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, bookRow, expectBookPage, openBook, openLink, reader, storeRequests, swipe, webPage } from './phone';
+import { back, bookPage, bookRow, buyCart, expectBookPage, openBook, openLink, reader, storeRequests, swipe, webPage } from './phone';
 
 const ROW = 103;
 const TABS = { 대여: 0, 소장: 1 };
@@ -35,16 +35,6 @@ const pay = async (page: Page) => {
   await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
 };
-
-/** Pays for what is in the cart, from the toast that names it, and comes back to what was in front. */
-async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
-  await page.getByText('보기', { exact: true }).last().click();
-  await webPage(page).getByRole('button', { name: '구매하기' }).click();
-  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
-  await expect(webPage(page).getByRole('button', { name: '닫기' })).toBeVisible();
-  await meanwhile();
-  await webPage(page).getByRole('button', { name: '닫기' }).click();
-}
 
 test('all volumes but one go into the cart, are bought, and are there', async ({ page }) => {
   const id = EXAMPLE_BOOKS.romanceSeries;

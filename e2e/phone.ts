@@ -103,6 +103,16 @@ export async function swipe(page: Page, from: { x: number; y: number }, by: { x?
 /** The page that the topmost web view shows. */
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 
+/** Pays for what is in the cart, from the toast that names it, and comes back to what was in front. */
+export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
+  await page.getByText('보기', { exact: true }).last().click();
+  await webPage(page).getByRole('button', { name: '구매하기' }).click();
+  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await expect(webPage(page).getByRole('button', { name: '닫기' })).toBeVisible();
+  await meanwhile();
+  await webPage(page).getByRole('button', { name: '닫기' }).click();
+}
+
 /** Runs in that page, where `app` is what pages talk to the app with. */
 export const inWebPage = (page: Page, script: string) =>
   webPage(page)

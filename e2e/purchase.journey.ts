@@ -78,6 +78,14 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
   // The page heard of it, though its first handler went with the first checkout.
   await press(page, '바로 보기');
   await expect(reader(page)).toBeVisible();
+  await closeReader(page);
+
+  // Who owns the book, and signs in on the way to buy it, reads it.
+  await page.evaluate(() => window.host.user(null));
+  await press(page, '소장');
+  await answerPhone(page, '로그인', /책갈피/);
+  await expect(reader(page)).toBeVisible();
+  await expectNoCheckout(page);
   expect(await payments(page)).toBe(1);
 });
 

@@ -21,14 +21,14 @@ test('one end for one order: every handler hears it once, in the order in which 
   PurchaseHandler.addEventHandler(() => heard.push('second'));
   PurchaseHandler.addEventHandler(first);
   PurchaseHandler.setRequestData(order);
-  PurchaseHandler.complete(true, false);
-  PurchaseHandler.complete(true, false);
+  PurchaseHandler.complete(true);
+  PurchaseHandler.complete(true);
   expect(heard).toEqual(['first', 'second']);
-  expect(first).toHaveBeenCalledWith({ isComplete: true, needsRefreshBook: false, errorCode: undefined, requestData: order });
+  expect(first).toHaveBeenCalledWith({ isComplete: true, errorCode: undefined, requestData: order });
 
   // Leaving afterwards is told too, as what it is.
   PurchaseHandler.close();
-  expect(first).toHaveBeenLastCalledWith({ isComplete: false, needsRefreshBook: false });
+  expect(first).toHaveBeenLastCalledWith({ isComplete: false });
 });
 
 test('an order made by a handler is the next one, and stays in progress', () => {
@@ -39,7 +39,7 @@ test('an order made by a handler is the next one, and stays in progress', () => 
     ends(requestData);
   });
   PurchaseHandler.setRequestData(order);
-  PurchaseHandler.complete(false, false);
-  PurchaseHandler.complete(true, false);
+  PurchaseHandler.complete(false);
+  PurchaseHandler.complete(true);
   expect(ends.mock.calls).toEqual([[order], [next]]);
 });

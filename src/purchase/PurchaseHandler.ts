@@ -5,8 +5,6 @@ import type { PurchaseRequestData } from '#/models/book/purchase-request';
 export interface PurchaseResult {
   /** Something was bought. */
   isComplete: boolean;
-  /** The book was had for waiting: its own record has changed too. */
-  needsRefreshBook: boolean;
   /** Why the checkout failed, in its own words. */
   errorCode?: string;
   /** Absent when the checkout was left. */
@@ -19,16 +17,6 @@ type EventHandler = (result: PurchaseResult) => void;
 export class PurchaseHandler {
   private static eventHandlers = new ListenerList<[PurchaseResult]>();
   private static requestData: PurchaseRequestData | undefined;
-  private static callbackForLatestContentsHome: (() => void) | undefined;
-
-  /** For the book page in front: adds the handler that renews it. */
-  static setCallbackForLatestContentsHome(callback: () => void): void {
-    PurchaseHandler.callbackForLatestContentsHome = callback;
-  }
-
-  static addEventHandlerForLatestContentsHomeCallback(): void {
-    PurchaseHandler.callbackForLatestContentsHome?.();
-  }
 
   static addEventHandler(handler: EventHandler): void {
     PurchaseHandler.eventHandlers.add(handler);
@@ -48,18 +36,18 @@ export class PurchaseHandler {
   }
 
   /** Tells how the checkout ended, once for each request. */
-  static complete(isComplete: boolean, needsRefreshBook: boolean, errorCode?: string): void {
+  static complete(isComplete: boolean, errorCode?: string): void {
     const { requestData } = PurchaseHandler;
     if (!requestData) {
       Logger.warn('결제 요청 데이터가 없습니다.');
       return;
     }
-    PurchaseHandler.settle({ isComplete, needsRefreshBook, errorCode, requestData });
+    PurchaseHandler.settle({ isComplete, errorCode, requestData });
   }
 
   /** Tells that the checkout was left. */
   static close(): void {
-    PurchaseHandler.settle({ isComplete: false, needsRefreshBook: false });
+    PurchaseHandler.settle({ isComplete: false });
   }
 
   /** A handler may already ask for the next purchase: what it stores and adds belongs to that one. */

@@ -1,26 +1,10 @@
-import { OwnershipsDocument, type OwnershipsQuery } from '#/api/graphql/recently-read';
-import { fetcher } from '#/api/GraphQLApi';
-import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { isSignedIn } from '#/models/account/sign-in';
 import type { OpenableItem } from '#/models/book/magic-book';
-import { getOwnershipData } from '#/models/book/ownership';
-import { buildReadRecordItemLatestOwnership } from '#/models/library/recently-read/items';
 import { useFollowScreen } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
-import { getRequestBookId, isOwnedNow } from './usePressProductItem';
-
-/** The item as it is to whoever has just signed in. */
-async function renewOwnership<Item extends OpenableItem>(item: Item): Promise<Item> {
-  const { ownerships } = await fetcher<OwnershipsQuery>(OwnershipsDocument, { bookIds: [item.bookId] })();
-  const ownership = buildReadRecordItemLatestOwnership(ownerships[0])?.ownership;
-  if (!ownership) return item;
-  const owned = { ...item, ...getOwnershipData({ isOpened: item.isOpened, ownership }), ownership };
-  const id = getRequestBookId(owned)!;
-  const records = await LibraryBridge.fetchBooks([id]);
-  return { ...owned, downloadedItem: records[id] ?? null };
-}
+import { isOwnedNow, renewOwnership } from './owned-item';
 
 /**
  * The gate before a press on an adults-only item that isn't owned. Yields the item to act on, none where the gate stays

@@ -8,7 +8,8 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useSlice } from '#/store/useQuerySelector';
 import { purchaseLine, remainingLine, rentalLine } from './ebook-prices';
 import { useAdultItem } from './useAdultItem';
-import { getRequestBookId, usePressProductItem } from './usePressProductItem';
+import { getRequestBookId } from './owned-item';
+import { usePressProductItem } from './usePressProductItem';
 
 /** One button of the bar under an e-book's page. */
 export interface ActionButtonItem {
@@ -27,6 +28,8 @@ interface Options {
   /** The volumes, where the book is a set. */
   setBooks: readonly MagicBook[];
   productItems: readonly MagicBook[];
+  /** Yields the item as it is by now, none where the press has lost its meaning. */
+  getRenewed: (item: MagicBook) => Promise<MagicBook | undefined>;
 }
 
 const isUsable = ({ isExpired, isNotForSale, isPurchased, isRented }: MagicBook) =>
@@ -53,7 +56,7 @@ function useFollowDownload(selectorKey: string, bookId?: string): void {
 
 /** The buttons to rent, to buy or to read the book of an e-book's page. */
 export function useEBookButtons(options: Options): ActionButtonItem[] {
-  const { book, productItems, screenName, setBooks } = options;
+  const { book, getRenewed, productItems, screenName, setBooks } = options;
   const { delegateId, purchase, rental, selectorKey } = book;
   const item = productItems[0];
   const idInLibrary = (shown?: MagicBook) => getRequestBookId(setBooks[0]) ?? getRequestBookId(shown);
@@ -64,7 +67,8 @@ export function useEBookButtons(options: Options): ActionButtonItem[] {
   if (!item || !(purchase || rental)) return [];
 
   const press = (pressedAction: PurchaseActionType) => async () => {
-    const productItem = await passAdultGate(item);
+    const renewed = await getRenewed(item);
+    const productItem = renewed && (await passAdultGate(renewed));
     if (!productItem) return;
     // What turns out to be owned already isn't for sale to this user.
     const action = isUsable(productItem) ? PurchaseActionType.OPEN : pressedAction;

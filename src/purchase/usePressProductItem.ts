@@ -3,18 +3,14 @@ import { getLibraryRequest, isCancelAvailable, LibraryBridgeRequest } from '#/mo
 import { type OpenableItem, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
 import { getPurchaseOrderType } from '#/models/book/purchase-action';
 import { useSlice } from '#/store/useQuerySelector';
-import { isSignedIn } from '#/models/account/sign-in';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
+import { followUser, useFollowScreen } from '#/store/late-answers';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { noteAnonymousRental } from './anonymous-rentals';
+import { getRequestBookId, isOwnedNow, renewOwnership } from './owned-item';
 import { usePurchaseRequest } from './usePurchaseRequest';
 
 const toOrderType = (type?: string): OrderType | undefined => (type === 'purchase' || type === 'rental' ? type : undefined);
-
-/** A book owned in another edition is known to the library under that edition's id. */
-export const getRequestBookId = (item?: Pick<OpenableItem, 'bookId' | 'ownership'>): string | undefined =>
-  item?.ownership?.bookId || item?.bookId;
-
-export const isOwnedNow = ({ isExpired, ownership }: Pick<OpenableItem, 'isExpired' | 'ownership'>): boolean =>
-  !isExpired && Boolean(ownership);
 
 interface Page {
   from: string;
@@ -36,7 +32,18 @@ interface Press {
 /** Turns a press on an episode or a volume into the one thing that it asks of the library or the store. */
 export function usePressProductItem({ from, screenName, selectorKey, delegateId }: Page) {
   const requestPurchase = usePurchaseRequest();
+  const once = useOnceAtATime();
+  const followScreen = useFollowScreen();
   const lastPurchasedTypes = useSlice('LastPurchasedTypeMap');
+
+  /** Whoever signs in may own the item already. None where the press has lost its meaning. */
+  const signInFor = async (item: OpenableItem): Promise<OpenableItem | undefined> => {
+    const isSameScreen = followScreen();
+    if (!(await signIn())) return undefined;
+    const isSameUser = followUser();
+    const renewed = await renewOwnership(item).catch(() => item);
+    return isSameScreen() && isSameUser() ? renewed : undefined;
+  };
 
   const purchase = (item: OpenableItem, action: PurchaseActionType, needsOpenBook: boolean) =>
     requestPurchase({
@@ -56,22 +63,31 @@ export function usePressProductItem({ from, screenName, selectorKey, delegateId 
       screenName,
     });
 
-  const take = async (item: OpenableItem, bookId: string, action: PurchaseActionType, needsOrder: boolean, opensAfter: boolean) => {
+  const take = async (pressed: Press & { productItem: OpenableItem; requestBookId: string }, needsOrder: boolean) => {
+    const { isClickDownloadButton, isPaymentToOpen, productItem: item, requestActionType: action, requestBookId: bookId } = pressed;
+    const opensAfter = (isPaymentToOpen && !isClickDownloadButton) || Boolean(item.freeOrderType[action]);
     const isAnonymous = !(await isSignedIn());
     // What is free needs neither an order nor an account.
     const isFreeForAll = isAnonymous && Boolean(item.freeOrderType[action]);
-    if (needsOrder && !isFreeForAll) return purchase(item, action, opensAfter);
+    if (needsOrder && !isFreeForAll) {
+      if (!isAnonymous) return purchase(item, action, opensAfter);
+      const productItem = await once('sign in', () => signInFor(item));
+      if (!productItem) return;
+      const requestBookId = bookId === getRequestBookId(item) ? getRequestBookId(productItem) : bookId;
+      return press({ ...pressed, isPaymentToOpen: isPaymentToOpen || isOwnedNow(productItem), productItem, requestBookId });
+    }
     if (isCancelAvailable(item.downloadedItem?.downloadTask?.state)) return;
     if (isAnonymous) await noteAnonymousRental(delegateId);
     LibraryBridge.downloadBook(bookId, (item.isFree && !item.ownership) || isFreeForAll, opensAfter, from);
   };
 
-  return ({ productItem, requestActionType, isPaymentToOpen, isClickDownloadButton = false, requestBookId }: Press): void => {
+  const press = (pressed: Press): void => {
+    const { isClickDownloadButton, productItem, requestBookId } = pressed;
     if (!productItem || !requestBookId) return;
-    const opensAfter = (isPaymentToOpen && !isClickDownloadButton) || Boolean(productItem.freeOrderType[requestActionType]);
     const request = getLibraryRequest(productItem, isClickDownloadButton);
     if (request === LibraryBridgeRequest.CancelDownload) LibraryBridge.cancelDownloadBook(requestBookId);
     else if (request === LibraryBridgeRequest.TryOpenBook) LibraryBridge.tryOpenBook(requestBookId, from);
-    else if (request) void take(productItem, requestBookId, requestActionType, request === LibraryBridgeRequest.TryPurchase, opensAfter);
+    else if (request) void take({ ...pressed, productItem, requestBookId }, request === LibraryBridgeRequest.TryPurchase);
   };
+  return press;
 }

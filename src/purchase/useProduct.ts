@@ -4,18 +4,16 @@ import { type MagicBook, type OpenableItem, PurchaseActionType } from '#/models/
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useAdultItem } from './useAdultItem';
-import { getRequestBookId, isOwnedNow, usePressProductItem } from './usePressProductItem';
+import { getRequestBookId, isOwnedNow } from './owned-item';
+import { usePressProductItem } from './usePressProductItem';
 
 interface Options {
   /** The page's own book. */
   book: MagicBook;
   screenName: string;
   from: string;
-  /**
-   * For a list above the book's page: adds a `PurchaseHandler` handler that renews the list once something is bought.
-   * The page in front renews itself after every purchase.
-   */
-  registerRefresh?: () => void;
+  /** Yields the pressed item as it is by now, none where the press has lost its meaning. */
+  getRenewed?: (item: OpenableItem) => Promise<OpenableItem | undefined>;
 }
 
 interface Press {
@@ -24,13 +22,14 @@ interface Press {
 }
 
 /** The press on an item of a list of episodes or volumes. */
-export function useProduct({ book, screenName, from, registerRefresh }: Options) {
+export function useProduct({ book, screenName, from, getRenewed }: Options) {
   const { delegateId, layout, selectorKey } = book;
   const passAdultGate = useAdultItem(screenName);
   const pressProductItem = usePressProductItem({ delegateId, from, screenName, selectorKey });
 
   return async ({ productItem: pressedItem, isClickDownloadButton = false }: Press): Promise<void> => {
-    const productItem = pressedItem && (await passAdultGate(pressedItem));
+    const item = pressedItem && getRenewed ? await getRenewed(pressedItem) : pressedItem;
+    const productItem = item && (await passAdultGate(item));
     if (!productItem) return;
 
     const isSoldSingly = layout === ContentsLayoutStyle.EBookGenre;
@@ -43,7 +42,6 @@ export function useProduct({ book, screenName, from, registerRefresh }: Options)
       ownershipType: productItem.ownership?.type,
     });
     if (productItem.isNotForSale) return ModalHandler.showModal(ModalType.NotForSale);
-    registerRefresh?.();
     pressProductItem({
       isClickDownloadButton,
       isPaymentToOpen: !isSoldSingly || (isOwnedNow(productItem) && Boolean(productItem.ownership?.type)),

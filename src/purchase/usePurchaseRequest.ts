@@ -5,12 +5,6 @@ import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { signIn } from '#/models/account/sign-in';
 import { PurchaseHandler } from './PurchaseHandler';
 
-/** Makes the request the one in progress; the book page in front will hear of its outcome. */
-export function announcePurchase(requestData: PurchaseRequestData): void {
-  PurchaseHandler.addEventHandlerForLatestContentsHomeCallback();
-  PurchaseHandler.setRequestData(requestData);
-}
-
 /** Opens the checkout. An order of episodes, once paid, takes the stack that it came from back to its first screen. */
 export function openPurchase(navigation: Navigator, requestData: PurchaseRequestData, stackKey = navigation.getState()?.key): void {
   push(navigation, RouteName.PurchaseWebView, { ...requestData, stackKey });
@@ -27,7 +21,7 @@ export function usePurchaseRequest() {
   return (requestData: PurchaseRequestData): void => {
     // A second finger, or an answer that came late: another screen is in front by now, most likely the checkout.
     if (!navigation.isFocused()) return;
-    announcePurchase(requestData);
+    PurchaseHandler.setRequestData(requestData);
     void purchase(requestData);
   };
 }

@@ -110,6 +110,8 @@ export interface BookPageProps {
   updateProductItem(record: DownloadedItem): void;
 
   buttons: ActionButtonItem[];
+  /** What the buttons offer may have been sold or changed its price: the answer is on its way. */
+  areButtonsLoading?: boolean;
   discountSectionContext: ReturnType<typeof useDiscountSection>;
   downloadCouponContext: ReturnType<typeof useDownloadCoupon>;
   isInCart: boolean;

@@ -8,7 +8,6 @@ import { followUser } from '#/store/late-answers';
 /** What the checkout page says of a purchase. */
 export interface PurchaseSuccess {
   message?: string;
-  isWaitFree?: boolean;
   needsOpenBook?: boolean;
   isFreeBook?: boolean;
   requestBookId?: string | number;

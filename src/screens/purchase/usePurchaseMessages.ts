@@ -8,7 +8,7 @@ import { getPlatformScheme } from '#/addresses/deeplinks';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler';
-import { announcePurchase, openPurchase } from '#/purchase/usePurchaseRequest';
+import { openPurchase } from '#/purchase/usePurchaseRequest';
 import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { handleAirbridgeCallback } from '#/web-view/attribution';
@@ -87,7 +87,7 @@ export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout)
     end.leave();
     end.release();
     if (!(await AccountBridge.tryLogin(true).catch(() => false))) return;
-    announcePurchase(order);
+    PurchaseHandler.setRequestData(order);
     openPurchase(navigation, order, stackKey);
   };
 
@@ -95,16 +95,16 @@ export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout)
     atEnd(({ requestData }) => {
       if (requestData) void handOver(requestData, success, showToast);
     });
-    PurchaseHandler.complete(true, Boolean(success.isWaitFree));
+    PurchaseHandler.complete(true);
   };
   const fail = (message = '결제에 실패하였습니다.', { code }: { code?: string } = {}) => {
     atEnd(() => showToast(message));
-    PurchaseHandler.complete(false, false, code);
+    PurchaseHandler.complete(false, code);
   };
   const verifyAdult = () => {
     const url = generateVerifyAdultUrl(getPlatformScheme());
     atEnd(() => void openLink({ isLoggedIn: true, url, useSsoLink: true }));
-    PurchaseHandler.complete(false, false);
+    PurchaseHandler.complete(false);
   };
 
   const reactions: Record<string, (...args: any[]) => unknown> = {

@@ -46,10 +46,12 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
   const isFocused = useIsFocused();
   const hasPreviewLayout = usePreviewLayoutFlag();
 
-  const episodes = useEpisodes({ book, isFocused, screenName });
-  const { loadRecord, pricePolicy, productItems, readingRecord, setsPagination } = episodes;
+  const episodes = useEpisodes({ book, screenName });
+  const { arePricesOld, getRenewed, loadRecord, pricePolicy, productItems, readingRecord, setsPagination } = episodes;
   const { hasProductsFailed, onPressRefreshList, setBooks } = episodes.props;
-  const buttons = useEBookButtons({ book, productItems, screenName, setBooks });
+  const buttons = useEBookButtons({ book, getRenewed, productItems, screenName, setBooks });
+  const isOffer = Boolean(book.purchase || book.rental) && buttons[0]?.buttonType !== 'ownership';
+  const isOfferOld = arePricesOld && isOffer;
 
   const { data: reviews, fetchReviews, isPending: areReviewsLoading } = useLazyLoadReviews(delegateId);
   const linked = useLazyLoadLinkedContents(book);
@@ -81,7 +83,8 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
     ...useContentsIntro({ book, contentsNotice, keywordInfo, pricePolicy, screenName }),
     ...useLinkedContents({ book, screenName }),
     areReviewsLoading,
-    buttons: hasProductsFailed && productItems.length === 0 ? [refreshButton(onPressRefreshList)] : buttons,
+    areButtonsLoading: isOfferOld && !hasProductsFailed,
+    buttons: hasProductsFailed && isOfferOld ? [refreshButton(onPressRefreshList)] : buttons,
     discountSectionContext: useDiscountSection({ book, pricePolicy, screenName }),
     downloadCouponContext: useDownloadCoupon({ book, contentsNotice, couponCategories, screenName }),
     goods: isLinkedSettled ? goods : null,

@@ -1,14 +1,14 @@
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { runOnScreen } from '#host/testing/run-on-screen';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { EXAMPLE_BOOKS } from '../../../../store-server/catalogue/example-books';
 import { flushSync } from 'react-dom';
 import { beforeEach, expect, test } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import { forgetUser } from '#/models/account/forget-user';
-import { PurchaseHandler } from '#/purchase/PurchaseHandler';
 import { queryClient } from '#/store/query-client';
 import { useEpisodes } from './useEpisodes';
 import { pause } from '#host/testing/pause';
@@ -23,11 +23,11 @@ async function signIn(name: 'newcomer' | 'reader' | null) {
   forgetUser(queryClient);
 }
 
-const openPage = () =>
+const openPage = (book = webtoon) =>
   runOnScreen(() => {
     const navigation = useNavigation();
     const leave = () => navigate(navigation, RouteName.Settings);
-    return { ...useEpisodes({ book: webtoon, isFocused: useIsFocused(), screenName: 'contents_page' }), leave };
+    return { ...useEpisodes({ book, screenName: 'contents_page' }), leave };
   }, [RouteName.Settings]);
 type Page = Awaited<ReturnType<typeof openPage>>;
 
@@ -114,20 +114,20 @@ test('quick changes of the order end in one load, of the last one', async () => 
   await expect.poll(() => first(page)).toBe('1화');
 });
 
-test('a page that was left is renewed once: by its own purchase, or on the return to it', async () => {
-  await signIn('reader');
-  const page = await openPage();
+test.each<[string, id: string, paths: string[]]>([
+  ['a webtoon', EXAMPLE_BOOKS.webtoon, [PRODUCTS.path, '/v1/books/:id', '/v1/books/serials/current']],
+  ['a set', EXAMPLE_BOOKS.set, [PRODUCTS.path, '/v1/books/:id', '/v1/books/sets/:id']],
+])('coming back to %s renews what may have been sold or used meanwhile, once', async (_, id, paths) => {
+  await signIn('newcomer');
+  const page = await openPage(await storeBook(id));
   await expect.poll(() => page.current.productItems.length).toBeGreaterThan(0);
-  for (const buys of [false, true]) {
-    await host.store.clearRequests();
-    PurchaseHandler.addEventHandlerForLatestContentsHomeCallback();
-    page.current.leave();
-    await expect.poll(() => page.route.name).toBe(RouteName.Settings);
-    if (buys) PurchaseHandler.setRequestData({} as never);
-    if (buys) PurchaseHandler.complete(true, false);
-    page.goBack();
-    await expect.poll(orders).toHaveLength(1);
-    await pause(300);
-    expect(await orders()).toHaveLength(1);
-  }
+  await pause(300);
+  await host.store.clearRequests();
+  page.current.leave();
+  await expect.poll(() => page.route.name).toBe(RouteName.Settings);
+  page.goBack();
+  const asked = async () => (await host.store.requests()).map(({ path }) => path.replace(id, ':id')).toSorted();
+  await expect.poll(asked).toEqual(paths.toSorted());
+  await pause(300);
+  expect(await asked()).toHaveLength(paths.length);
 });

@@ -5,21 +5,19 @@ import type { Pagination } from '#/api/products';
 import { OpenFrom } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
-import { PurchaseHandler } from '#/purchase/PurchaseHandler';
 import { useProduct } from '#/purchase/useProduct';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { useLazyLoadLastReadingRecord } from '../data/loading/useLazyLoadLastReadingRecord';
+import { useLazyLoadBook } from '../data/loading/useLazyLoadBook';
 import { useLazyLoadSetBooks } from '../data/loading/useLazyLoadSetBooks';
 import { useLazyLoadProducts } from '../data/products/useLazyLoadProducts';
 import { useProductList } from '../data/products/useProductList';
 import { useUpdateContentsHomeProductItems } from '../data/products/useUpdateContentsHomeProductItems';
-import { useRefetchContentsHomeOnPurchase } from '../data/refresh/useRefetchContentsHomeOnPurchase';
-import { useRefetchProductListOnBookClose } from '../data/refresh/useRefetchProductListOnBookClose';
+import { useRenewal } from '../data/refresh/useRenewal';
 import { useUpdateLastReadContentsOnBookOpen } from '../data/refresh/useUpdateLastReadContentsOnBookOpen';
 import type { BookPageProps } from '../page-props';
 import { getTotalCountUnitText } from './total-count-text';
@@ -32,12 +30,11 @@ const noPagination: Pagination = { nextPage: null, prevPage: null };
 
 interface Options {
   book: MagicBook;
-  isFocused: boolean;
   screenName: string;
 }
 
 /** The episodes or volumes of the page, where the user stands in them, and everything that renews them. */
-export function useEpisodes({ book, isFocused, screenName }: Options) {
+export function useEpisodes({ book, screenName }: Options) {
   const { bookId, delegateId, layout, selectorKey } = book;
   const isLoggedIn = useIsLoggedIn();
   const [sortType, setSortType] = useState<ProductsSortType>(isLoggedIn ? ProductsSortType.LAST_READ : ProductsSortType.FIRST);
@@ -47,7 +44,7 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
   const [lastReadContents] = useQuerySelector('LastReadContentsMap', map => map[selectorKey]);
   const [pricePolicy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
   const [productItems] = useQuerySelector('ContentsProductItemsMap', map => map[selectorKey] ?? noItems);
-  const { write: setProductItems } = useSlice('ContentsProductItemsMap');
+  const { read: readProductItems, write: setProductItems } = useSlice('ContentsProductItemsMap');
 
   const loadedSortType = useRef(sortType);
   const onSettled = useUpdateContentsHomeProductItems({
@@ -80,14 +77,21 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
     if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
   }
 
-  const load = useEffectEvent(() => {
+  // The page has come with its book. Later on the price, the coupons or the free ticket may be others.
+  const isBookNew = useRef(true);
+  const { refetchBook } = useLazyLoadBook(bookId);
+  const load = async () => {
     loadedSortType.current = sortType;
-    void products.refetchProducts();
+    const renewedBook = isBookNew.current ? undefined : refetchBook({ cancelRefetch: false });
+    isBookNew.current = false;
     if (book.set) void sets.refetchSetBooks();
     if (layout === ContentsLayoutStyle.WebtoonWebnovel) void readingRecord.refetchReadingRecord();
-  });
-  // Each user owns and has read other things. What the last one had is gone from here, whichever page is in front.
-  useEffect(() => load(), [userIdx]);
+    const [{ data, isError }] = await Promise.all([products.refetchProducts(), renewedBook]);
+    if (isError || !data) return null;
+    return onSettled(data);
+  };
+  const { arePricesOld, getRenewed, renew } = useRenewal({ book, getItems: () => readProductItems()[selectorKey], load });
+  useEffect(() => void renew(), [renew]);
 
   const loadInOrder = useDebounceCallback(() => void products.refetchProducts(), SORT_DELAY_MS);
   useEffect(() => {
@@ -96,32 +100,7 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
     loadInOrder();
   }, [loadInOrder, sortType]);
 
-  // The cart or the page of a set may have sold what is listed here, and another page of the series shares the rows.
-  const mayBeOutdated = useRef(false);
-  const registerRefresh = useRefetchContentsHomeOnPurchase({
-    book,
-    onSettled,
-    sortType,
-    updateProductItem: () => {
-      mayBeOutdated.current = false;
-    },
-  });
-  useRefetchProductListOnBookClose({ book, onSettled, sortType });
   useUpdateLastReadContentsOnBookOpen(book);
-
-  const onPressRefreshList = useStableCallback(() => {
-    if (products.hasFailed) void products.refetchProducts();
-    if (sets.hasFailed) void sets.refetchSetBooks();
-  });
-  const changeFocus = useEffectEvent(() => {
-    if (isFocused) PurchaseHandler.setCallbackForLatestContentsHome(registerRefresh);
-    if (isFocused && mayBeOutdated.current) {
-      void products.refetchProducts();
-      if (book.set) void sets.refetchSetBooks();
-    }
-    mayBeOutdated.current = !isFocused;
-  });
-  useEffect(() => changeFocus(), [isFocused]);
 
   const productListContext = useProductList({
     book,
@@ -133,15 +112,17 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
     sortType,
   });
   // Every row that is given another function draws itself anew.
-  const handleClickBook = useStableCallback(useProduct({ book, from: OpenFrom.CONTENTS_HOME_LIST, screenName }));
+  const handleClickBook = useStableCallback(useProduct({ book, from: OpenFrom.CONTENTS_HOME_LIST, getRenewed, screenName }));
   const updateProductItem = useStableCallback((record: DownloadedItem) =>
     setProductItems(map => ({ ...map, [selectorKey]: buildUpdatedProductItem(map[selectorKey] ?? [], record) })),
   );
 
   return {
+    arePricesOld,
+    getRenewed,
     pricePolicy,
     productItems,
-    loadRecord: async () => (await readingRecord.refetchReadingRecord()).data,
+    loadRecord: async () => (await readingRecord.refetchReadingRecord({ cancelRefetch: false })).data,
     readingRecord: readingRecord.data,
     setsPagination: sets.pagination,
     props: {
@@ -151,7 +132,7 @@ export function useEpisodes({ book, isFocused, screenName }: Options) {
       isListSettled,
       isWaitingToLoad,
       lastReadContents,
-      onPressRefreshList,
+      onPressRefreshList: renew,
       productListContext,
       setBooks: sets.data,
       sortType,

@@ -24,7 +24,7 @@ export function ProductList() {
   const { bottom, top } = useSafeAreaInsets();
   const viewHeight = height - (top + NAVBAR_HEIGHT + TOOLBAR_HEIGHT + PRODUCT_LIST_MARGIN_BOTTOM + bottom);
   const { changeSortType, load, onScroll, pages, sortType, ...list } = useEpisodePages({ book, opened, screenName, viewHeight });
-  const presses = useEpisodePresses({ book, screenName, sortType, ...list });
+  const presses = useEpisodePresses({ book, screenName, ...list });
   const pressSelectableList = usePressSelectableList(screenName);
   const isLoggedIn = useIsLoggedIn();
   const [hasLastRead] = useQuerySelector('LastReadContentsMap', map => map[book.selectorKey] !== undefined);

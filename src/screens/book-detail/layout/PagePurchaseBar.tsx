@@ -30,6 +30,7 @@ export function PagePurchaseBar({ page }: { page: BookPageProps }) {
       {isShown && (
         <ActionButtons
           buttons={buttons}
+          isLoading={page.areButtonsLoading}
           hasToggles={hasCartToggles(page.bookData.book)}
           isInCart={page.isInCart}
           isInWish={page.isInWish}

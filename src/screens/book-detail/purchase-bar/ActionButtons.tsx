@@ -16,6 +16,7 @@ import { WishButton } from './WishButton';
 interface Props extends Pick<BookPageProps, 'buttons' | 'isInCart' | 'isInWish' | 'onPressCart' | 'onPressWish'> {
   /** Whether the book can be put into the cart and the wish list, as far as its prices go. */
   hasToggles: boolean;
+  isLoading?: boolean;
   /** How far down the bar is moved. */
   translateY: SharedValue<number>;
 }
@@ -23,7 +24,7 @@ interface Props extends Pick<BookPageProps, 'buttons' | 'isInCart' | 'isInWish' 
 const LINE_COLOR = { light: VizeDezoz.grey300.light, dark: 'transparent' };
 
 /** The bar at the bottom of an e-book's page. */
-export function ActionButtons({ buttons, hasToggles, translateY, ...props }: Props) {
+export function ActionButtons({ buttons, hasToggles, isLoading = false, translateY, ...props }: Props) {
   const { marginBottom } = useActionButtonWrapper(!useIsSplitLayout());
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
 
@@ -44,7 +45,7 @@ export function ActionButtons({ buttons, hasToggles, translateY, ...props }: Pro
           ) : (
             <View style={styles.noToggles} />
           )}
-          <ActionButtonChildren buttons={buttons} height={CONTENTS_HOME_ACTION_BUTTON_HEIGHT} />
+          <ActionButtonChildren buttons={isLoading ? [] : buttons} height={CONTENTS_HOME_ACTION_BUTTON_HEIGHT} />
         </View>
       </ActionButtonWrapper>
     </Animated.View>

@@ -88,7 +88,14 @@ test('the terms of free tickets, where a series has them', async () => {
 
 /** The page of a series whose record and whose note on the phone differ. */
 async function openReading({ isExpired = false, hasNext = false, hasRecord = true, isLate = false } = {}) {
-  const episode = (bookId: string) => ({ ...webtoon, bookId, isExpired, isPurchased: true, ownership: { type: 'rental' } });
+  const episode = (bookId: string) => ({
+    ...webtoon,
+    bookId,
+    isExpired,
+    isFree: false,
+    isPurchased: true,
+    ownership: { type: 'rental' },
+  });
   const downloaded = (bookId: string) => ({
     ...episode(bookId),
     downloadedItem: { id: bookId, isDownloaded: true, isStreamingAvailable: false },
@@ -98,7 +105,7 @@ async function openReading({ isExpired = false, hasNext = false, hasRecord = tru
     usePressReadSerial({
       book: webtoon,
       currentEpisodeBook: hasRecord ? { lastReadRecord: { readPage: 45, totalPage: 200 }, productItem: downloaded('recorded') } : undefined,
-      loadRecord: async () => (isLate ? { currentEpisodeBook: { productItem: downloaded('late') } } : undefined),
+      loadRecord: async () => (isLate ? { currentEpisodeBook: { productItem: { ...downloaded('late'), isExpired: false } } } : undefined),
       nextEpisodeBook: hasNext ? { productItem: { ...downloaded('next'), isExpired: false } } : undefined,
       screenName,
     }),
@@ -155,6 +162,14 @@ test('presses before the record is there wait for it, and open one episode', asy
   await host.user('reader');
   const view = await openReading({ hasRecord: false, isLate: true });
   await Promise.all([view.current(), view.current()]);
+  await expect.poll(opened).toEqual(['late']);
+});
+
+test('an episode that has run out, and was bought since the page was loaded, is read on', async () => {
+  host.answer('RNLibraryManager', 'tryOpenBook', null);
+  await host.user('reader');
+  const view = await openReading({ hasNext: true, isExpired: true, isLate: true });
+  await view.current();
   await expect.poll(opened).toEqual(['late']);
 });
 

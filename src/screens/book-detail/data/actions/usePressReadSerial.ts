@@ -6,7 +6,7 @@ import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { isSignedIn } from '#/models/account/sign-in';
 import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
 import type { MagicBook, MagicContent, OpenableItem } from '#/models/book/magic-book';
-import { isOwnedNow } from '#/purchase/usePressProductItem';
+import { isOwnedNow } from '#/purchase/owned-item';
 import { useProduct } from '#/purchase/useProduct';
 import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
@@ -17,7 +17,7 @@ import { loadEpisode, type ReadingRecordEpisodes } from '../loading/useLazyLoadL
 interface Options extends ReadingRecordEpisodes {
   book: MagicBook;
   screenName: string;
-  /** For a press that finds no record: it may have failed to load, or be on its way. */
+  /** For a press that finds no record, which may have failed to load or be on its way, or one of an episode to be paid for. */
   loadRecord?: () => Promise<ReadingRecordEpisodes | undefined>;
 }
 
@@ -31,9 +31,11 @@ export function usePressReadSerial({ book, screenName, loadRecord, ...record }: 
   const openEpisode = useProduct({ book, from: OpenFrom.CONTENTS_HOME_READ_SERIAL, screenName });
   const open = (productItem?: Parameters<typeof openEpisode>[0]['productItem']) => fire(openEpisode({ productItem }));
 
-  /** The record, loaded first where there is none. */
-  const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> =>
-    record.currentEpisodeBook || !loadRecord ? record : loadRecord();
+  /** What has to be paid for may have been bought since the record was loaded. */
+  const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> => {
+    const known = record.currentEpisodeBook?.productItem;
+    return !loadRecord || (known && (isOwnedNow(known) || known.isFree)) ? record : ((await loadRecord()) ?? record);
+  };
 
   /** The phone doesn't know what an episode costs: one that is free must not ask for a login. */
   const findNoted = async (noted: MagicContent): Promise<OpenableItem | undefined> => {

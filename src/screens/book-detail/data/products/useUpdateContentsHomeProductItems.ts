@@ -33,16 +33,14 @@ export function useUpdateContentsHomeProductItems(options: Options) {
   const { read: readLastRead } = useSlice('LastReadContentsMap');
   const setLastReadContents = useSetLastReadContents(selectorKey);
   const lastReadId = useRef<string>(undefined);
-  const latestRequest = useRef(0);
+  const latest = useRef<{ request: number; applied?: Promise<void> }>({ request: 0 });
 
   const isOutdated = useStableCallback(
     ({ orders, request }: LoadedProducts) =>
-      request < latestRequest.current || (options.sortType !== undefined && !orders.includes(options.sortType)),
+      request < latest.current.request || (options.sortType !== undefined && !orders.includes(options.sortType)),
   );
 
-  return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
-    if (isOutdated(loaded)) return;
-    latestRequest.current = loaded.request;
+  const apply = async (loaded: LoadedProducts): Promise<void> => {
     const { isChangedByUser = false, setIsLoading, setPagination, setSortType } = options;
     setIsLoading?.(true);
     const isSameUser = followUser();
@@ -71,5 +69,12 @@ export function useUpdateContentsHomeProductItems(options: Options) {
     } finally {
       setIsLoading?.(false);
     }
+  };
+
+  /** Whoever waits for an answer may bring it as well: it is applied once. */
+  return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
+    if (isOutdated(loaded)) return;
+    if (loaded.request !== latest.current.request) latest.current = { applied: apply(loaded), request: loaded.request };
+    await latest.current.applied;
   });
 }

@@ -1,127 +1,113 @@
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
-import { episodesOf } from '#host/testing/products';
 import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { useNavigation } from '@react-navigation/native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ContentsLayoutStyle } from '#/api/book-styles';
-import { ProductsSortType } from '#/api/product-list-params';
+import { RouteName } from '#/base/route-names';
+import { navigate } from '#/context/navigate';
 import type { MagicBook } from '#/models/book/magic-book';
-import { PurchaseHandler } from '#/purchase/PurchaseHandler';
 import { createQueryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { useRefetchContentsHomeOnPurchase } from './useRefetchContentsHomeOnPurchase';
-import { useRefetchProductListOnBookClose } from './useRefetchProductListOnBookClose';
+import { useRenewal } from './useRenewal';
 import { useUpdateLastReadContentsOnBookOpen } from './useUpdateLastReadContentsOnBookOpen';
 
 const webtoon = await storeBook('20020001');
-const answer = await episodesOf('20020001');
-const BOOK = `/v1/books/${webtoon.bookId}`;
-const PRODUCTS = '/v1/products';
-const RECORD = '/v1/books/serials/current';
-const SET = `/v1/books/sets/${webtoon.delegateId}`;
+const forSale = { ...webtoon, bookId: '5', ownership: undefined };
+const owned = { ...forSale, isPurchased: true, ownership: { type: 'purchase' } };
 
-const order = { bookIds: ['1'], from: '', isPointback: false, isSerialBook: true, needsOpenBook: false, screenName: '' };
+beforeEach(() => host.reset());
 
-beforeEach(async () => {
-  host.reset();
-  await host.store.reset();
-  PurchaseHandler.resetEventHandlers();
-  await host.store.answer({ path: PRODUCTS }, { body: answer(['1', '2']) });
-  for (const path of [RECORD, SET]) await host.store.answer({ path }, { body: { success: false } });
-});
-
-const openPage = (traits: Partial<MagicBook> = {}) => {
-  const book = { ...webtoon, ...traits };
-  const onSettled = vi.fn();
-  const updateProductItem = vi.fn();
-  return runHook(createQueryClient(), () => {
-    const page = { book, onSettled, sortType: ProductsSortType.FIRST };
-    const register = useRefetchContentsHomeOnPurchase({ ...page, updateProductItem });
-    useRefetchProductListOnBookClose(page);
-    useUpdateLastReadContentsOnBookOpen(book);
-    const [items, setItems] = useQuerySelector('ContentsProductItemsMap');
-    const [lastRead] = useQuerySelector('LastReadContentsMap');
-    return {
-      items: items[book.selectorKey],
-      lastRead: lastRead[book.selectorKey],
-      onSettled,
-      register,
-      setItems,
-      updateProductItem,
-    };
+/** A list of one episode. Its loads wait until they are answered, in turn. */
+async function openList(traits: Partial<MagicBook> = {}) {
+  let items: MagicBook[] = [forSale];
+  const answers: ((isBought: boolean | null) => void)[] = [];
+  const load = vi.fn(async () => {
+    const isBought = await new Promise<boolean | null>(resolve => answers.push(resolve));
+    if (isBought === null) return null;
+    items = [isBought ? owned : forSale];
   });
-};
-
-const asked = async () => (await host.store.requests()).map(({ path }) => path).toSorted();
-
-/** Since the last look the store was asked for these, and for nothing more. */
-async function expectReloads(...paths: string[]) {
-  await expect.poll(asked).toEqual(paths.toSorted());
-  await pause(300);
-  expect(await asked()).toEqual(paths.toSorted());
-  await host.store.clearRequests();
+  const view = await runOnScreen(() => {
+    const navigation = useNavigation();
+    const leave = () => navigate(navigation, RouteName.Settings);
+    return { ...useRenewal({ book: { ...webtoon, ...traits }, getItems: () => items, load }), leave };
+  }, [RouteName.Settings]);
+  const comeBack = async () => {
+    view.current.leave();
+    await expect.poll(() => view.route.name).toBe(RouteName.Settings);
+    view.goBack();
+    await expect.poll(() => view.route.name).toBe('Page');
+  };
+  return { answer: (isBought: boolean | null) => answers.shift()!(isBought), comeBack, load, view };
 }
 
-function end(isComplete: boolean, isWaitFree = false) {
-  PurchaseHandler.setRequestData({ ...order, orderItemType: 'book' });
-  PurchaseHandler.complete(isComplete, isWaitFree);
-}
+test('what is for sale waits on return for what was bought, once for two presses; what is owned does not', async () => {
+  const { answer, comeBack, load, view } = await openList();
+  expect(await view.current.getRenewed(forSale)).toMatchObject({ bookId: '5', isPurchased: false });
+  await comeBack();
+  await expect.poll(() => load).toHaveBeenCalledTimes(1);
+  expect(await view.current.getRenewed(owned)).toMatchObject(owned);
+  const presses = [view.current.getRenewed(forSale), view.current.getRenewed(forSale)];
+  // The answer to the last question counts.
+  void view.current.renew();
+  answer(false);
+  await pause(50);
+  answer(true);
+  expect(await Promise.all(presses)).toEqual([expect.objectContaining({ isPurchased: true }), undefined]);
 
-test.each<[string, Partial<MagicBook>, isWaitFree: boolean, flag: boolean | undefined, paths: string[]]>([
-  ['a webtoon had for waiting', {}, true, undefined, [BOOK, PRODUCTS, RECORD]],
-  ['a webtoon', {}, false, undefined, [PRODUCTS, RECORD]],
-  ['a webtoon in a list that renews itself', {}, false, false, [RECORD]],
-  ['a volume had for waiting', { layout: ContentsLayoutStyle.EBookGenre }, true, undefined, [BOOK, PRODUCTS]],
-  ['a set', { isSetBook: true, layout: ContentsLayoutStyle.EBook }, false, undefined, [PRODUCTS, SET]],
-])('after the purchase of %s', async (_, traits, isWaitFree, flag, paths) => {
-  const view = await openPage(traits);
-  await expectReloads();
-  // The press and the page in front both ask.
-  view.current.register(flag);
-  view.current.register(flag);
-  PurchaseHandler.close();
-  await expectReloads();
-  end(true, isWaitFree);
-  await expectReloads(...paths);
-  expect(view.current.updateProductItem).toHaveBeenCalledTimes(1);
+  // A rental that ran out while it was shown is for sale.
+  const rented = { ...owned, isRented: true, ownership: { expirationDate: '2020-01-01T00:00:00+09:00', type: 'rental' } };
+  expect(await view.current.getRenewed(rented)).toMatchObject({ isExpired: true });
+  void view.current.renew();
+  const late = view.current.getRenewed(rented);
+  view.current.leave();
+  await expect.poll(() => view.route.name).toBe(RouteName.Settings);
+  answer(true);
+  expect(await late).toBeUndefined();
 });
 
-test('after a refusal, as of a book that was bought already', async () => {
-  const view = await openPage();
-  await expectReloads();
-  view.current.register();
-  end(false);
-  await expectReloads(PRODUCTS, RECORD);
+test('prices are old once the answer takes long or fails, and a press then asks again', async () => {
+  const { answer, load, view } = await openList();
+  void view.current.renew();
+  await pause(200);
+  answer(false);
+  await pause(600);
+  expect(view.drawings.some(({ arePricesOld }) => arePricesOld)).toBe(false);
+
+  void view.current.renew();
+  await expect.poll(() => view.current.arePricesOld).toBe(true);
+  answer(null);
+  await pause(50);
+  expect(view.current.arePricesOld).toBe(true);
+  const press = view.current.getRenewed(forSale);
+  await expect.poll(() => load).toHaveBeenCalledTimes(3);
+  answer(true);
+  expect(await press).toMatchObject({ isPurchased: true });
+  await expect.poll(() => view.current.arePricesOld).toBe(false);
 });
 
-test('the reader closes a book: its own page is renewed, if the book is on sale', async () => {
-  await openPage();
-  await expectReloads();
-  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: 'another' });
-  await expectReloads();
-  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: webtoon.delegateId });
-  await expectReloads(BOOK, PRODUCTS, RECORD);
-});
-
-test('an e-book of a series is renewed after itself, not after the first volume', async () => {
-  await openPage({ bookId: '3', delegateId: '1', layout: ContentsLayoutStyle.EBook });
-  await expectReloads();
-  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: '1' });
-  await expectReloads();
-  host.emit('RNLibraryManager', 'bookClosed', { id: '3', isUseSeries: true, seriesId: '1' });
-  await expectReloads('/v1/books/3', PRODUCTS);
-});
-
-test('a page of a book no longer on sale stays as it is', async () => {
-  await openPage({ isOpened: false });
-  await expectReloads();
-  host.emit('RNLibraryManager', 'bookClosed', { id: '1', isUseSeries: true, seriesId: webtoon.delegateId });
-  await expectReloads();
+const eBook = { bookId: '3', delegateId: '1', layout: ContentsLayoutStyle.EBook };
+test.each<[string, Partial<MagicBook>, id: string, seriesId: string, loads: number]>([
+  ['of the series', {}, '1', webtoon.delegateId, 1],
+  ['of another series', {}, '1', 'another', 0],
+  ['of a series no longer on sale', { isOpened: false }, '1', webtoon.delegateId, 0],
+  ['that is the e-book itself', eBook, '3', '1', 1],
+  ['that is the first volume of the series of the e-book', eBook, '1', '1', 0],
+])('the reader closes a book %s', async (_, traits, id, seriesId, loads) => {
+  const { load } = await openList(traits);
+  host.emit('RNLibraryManager', 'bookClosed', { id, isUseSeries: true, seriesId });
+  expect(load).toHaveBeenCalledTimes(loads);
 });
 
 test('the reader opens a book: it is the last read one, and its row shows what is owned now', async () => {
-  const view = await openPage();
+  const view = await runHook(createQueryClient(), () => {
+    useUpdateLastReadContentsOnBookOpen(webtoon);
+    const [items, setItems] = useQuerySelector('ContentsProductItemsMap');
+    const [lastRead] = useQuerySelector('LastReadContentsMap');
+    return { items: items[webtoon.selectorKey], lastRead: lastRead[webtoon.selectorKey], setItems };
+  });
   const downloadedItem = { id: '2', isDownloaded: true, isStreamingAvailable: false };
   const rows = [
     { ...webtoon, bookId: '1' },

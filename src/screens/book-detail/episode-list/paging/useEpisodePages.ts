@@ -140,11 +140,13 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     change({ ...latest.current, items: update(latest.current.items) }),
   );
 
+  const getItems = useStableCallback(() => latest.current.items);
+
   const begin = useEffectEvent(() => {
     // The page before may have failed to load any.
     if (latest.current.items.length === 0) void load();
   });
   useEffect(() => begin(), []);
 
-  return { changeSortType, load, offset, onScroll, pages, renew, sortType, updateItems };
+  return { changeSortType, getItems, load, offset, onScroll, pages, renew, sortType, updateItems };
 }
