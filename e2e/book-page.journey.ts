@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
 import {
   back,
@@ -12,6 +12,7 @@ import {
   openBook,
   openLink,
   pressBookRow,
+  pressInCheckout,
   pressInStoreHome,
   reader,
   webPage,
@@ -19,8 +20,6 @@ import {
 
 const WEBTOON = '20020001';
 const TITLE = '모두가 잠든 사이에 조금씩 자라나는 나무에 대하여';
-
-const pay = (page: Page, name = '결제하기') => webPage(page).getByRole('button', { name, exact: true }).click();
 
 test('from the store home to a bought e-book, open in the reader', async ({ page }) => {
   await openApp(page, { user: 'reader' });
@@ -32,7 +31,7 @@ test('from the store home to a bought e-book, open in the reader', async ({ page
   await expectBookPage(page);
 
   await page.getByTestId('purchaseBar').getByText('소장', { exact: true }).click();
-  await pay(page, '카드로 결제');
+  await pressInCheckout(page, '카드로 결제');
   await page.getByText('바로 보기', { exact: true }).click();
   await expect(reader(page).getByRole('heading', { name: TITLE })).toBeVisible();
 });
@@ -43,7 +42,7 @@ test('a serial whose rental has run out goes on with the next episode', async ({
   await page.getByText('이어보기', { exact: true }).click();
   await expect(page.getByText(/^보던 편\(36% 읽음\)의 대여 기간이 만료되었습니다/)).toBeVisible();
   await page.getByText('다음편', { exact: true }).click();
-  await pay(page);
+  await pressInCheckout(page, '결제하기');
   await expect(reader(page).getByRole('heading', { name: / 28화$/ })).toBeVisible();
   await closeReader(page);
 
@@ -75,7 +74,7 @@ test('a purchase renews the page in front alone, and a page of the same series b
   await bookRow(page, '5화').getByRole('button', { name: '다운로드' }).click();
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
   await page.evaluate(() => window.host.store.clearRequests());
-  await pay(page);
+  await pressInCheckout(page, '결제하기');
   await expect(bookRow(page, '5화')).toContainText('대여중');
   const asked = async () =>
     (await page.evaluate(async () => (await window.host.store.requests()).map(({ path }) => path)))
@@ -114,7 +113,7 @@ test('a volume that was bought on another page is read by a press that comes bef
   await page.getByTestId('selectionBar').last().getByTestId('button').click();
   await expect(webPage(page).getByText('카드로 결제')).toBeVisible();
   await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { delay: 3000 }));
-  await pay(page, '카드로 결제');
+  await pressInCheckout(page, '카드로 결제');
   await expect(page.locator('iframe')).toHaveCount(0);
   await expectBookPage(page);
   await expect(bookRow(page, '1권')).toHaveText(/구매$/);

@@ -1,6 +1,18 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, bookRow, buyCart, expectBookPage, openBook, openLink, reader, storeRequests, swipe, webPage } from './phone';
+import {
+  back,
+  bookPage,
+  bookRow,
+  buyCart,
+  expectBookPage,
+  openBook,
+  openLink,
+  pressInCheckout,
+  reader,
+  storeRequests,
+  swipe,
+} from './phone';
 
 const ROW = 103;
 const TABS = { 대여: 0, 소장: 1 };
@@ -32,7 +44,7 @@ async function openNextBook(page: Page, id: string) {
 const bar = (page: Page) => page.getByTestId('selectionBar').last();
 const pay = async (page: Page) => {
   await bar(page).getByTestId('button').click();
-  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await pressInCheckout(page, '카드로 결제');
   await expect(page.locator('iframe')).toHaveCount(0);
 };
 

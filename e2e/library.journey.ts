@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, closeReader, openApp, openBook, openLink, openTab, reader, webPage } from './phone';
+import { answerPhone, closeReader, openApp, openBook, openLink, openTab, pressInCheckout, reader } from './phone';
 
 const EBOOK = EXAMPLE_BOOKS.eBook;
 
@@ -9,7 +9,7 @@ const openSubTab = (page: Page, name: string) => page.getByRole('tab', { name, e
 test('a book is bought and read, gone on with from the library, and is there without a network', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'newcomer' });
   await page.getByTestId('purchaseBar').last().getByText('소장', { exact: true }).click();
-  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await pressInCheckout(page, '카드로 결제');
   await page.getByTestId('purchaseBar').last().getByText('바로 보기', { exact: true }).click();
   await expect(reader(page)).toBeVisible();
   const title = await reader(page).getByRole('heading').innerText();

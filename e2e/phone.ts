@@ -103,11 +103,19 @@ export async function swipe(page: Page, from: { x: number; y: number }, by: { x?
 /** The page that the topmost web view shows. */
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 
+/** Presses a button of the checkout, not as hastily as a second press on what has opened it. */
+export async function pressInCheckout(page: Page, name: string) {
+  const button = webPage(page).getByRole('button', { name, exact: true });
+  await expect(button).toBeVisible();
+  await outlastHaste(page);
+  await button.click();
+}
+
 /** Pays for what is in the cart, from the toast that names it, and comes back to what was in front. */
 export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
   await page.getByText('보기', { exact: true }).last().click();
   await webPage(page).getByRole('button', { name: '구매하기' }).click();
-  await webPage(page).getByRole('button', { name: '카드로 결제' }).click();
+  await pressInCheckout(page, '카드로 결제');
   await expect(webPage(page).getByRole('button', { name: '닫기' })).toBeVisible();
   await meanwhile();
   await webPage(page).getByRole('button', { name: '닫기' }).click();

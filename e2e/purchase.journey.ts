@@ -14,6 +14,7 @@ import {
   openBook,
   openLink,
   pressBookRow,
+  pressInCheckout,
   reader,
   storeRequests,
   webPage,
@@ -28,7 +29,6 @@ const press = async (page: Page, name: string) => {
   await page.getByText(name, { exact: true }).last().click();
 };
 const inBar = (page: Page, name: string) => page.getByTestId('purchaseBar').last().getByText(name, { exact: true });
-const pressInCheckout = (page: Page, name: string) => webPage(page).getByRole('button', { name, exact: true }).click();
 const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
 
 /** The books that the phone was told to download, and whether the reader opens them then. */

@@ -1,5 +1,17 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, closeReader, expectBookPage, nativeCalls, openApp, openTab, pressBookRow, reader, storeRequests, webPage } from './phone';
+import {
+  back,
+  closeReader,
+  expectBookPage,
+  nativeCalls,
+  openApp,
+  openTab,
+  pressBookRow,
+  pressInCheckout,
+  reader,
+  storeRequests,
+  webPage,
+} from './phone';
 
 /** The recently read books, which the library opens on. */
 async function openRecentlyRead(page: Page, user: string) {
@@ -19,7 +31,7 @@ test('a rental that has run out is rented again from the library, read, and gone
   const line = page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' });
   await expect(line).toContainText('대여 만료');
   await line.getByTestId('readProgress').click();
-  await webPage(page).getByRole('button', { name: '결제하기' }).click();
+  await pressInCheckout(page, '결제하기');
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
 
@@ -36,7 +48,7 @@ test('what is bought on its page is owned in the list behind it', async ({ page 
   await page.getByText('여름의 발음').click();
   await expectBookPage(page);
   await page.getByTestId('purchaseBar').getByText('소장', { exact: true }).click();
-  await webPage(page).getByRole('button', { name: '결제하기' }).click();
+  await pressInCheckout(page, '결제하기');
   await expect(page.getByTestId('purchaseBar').getByText('바로 보기')).toBeVisible();
   await back(page);
   await expect(page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' })).toContainText('소장');
