@@ -1,4 +1,4 @@
-import { OwnershipsDocument, type OwnershipsQuery } from '#/api/graphql/recently-read';
+import { OwnershipsDocument, ownershipsAnswer } from '#/api/graphql/recently-read';
 import { fetcher } from '#/api/GraphQLApi';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isSignedIn } from '#/models/account/sign-in';
@@ -11,7 +11,7 @@ import { getRequestBookId, isOwnedNow } from './usePressProductItem';
 
 /** The item as it is to whoever has just signed in. */
 async function renewOwnership<Item extends OpenableItem>(item: Item): Promise<Item> {
-  const { ownerships } = await fetcher<OwnershipsQuery>(OwnershipsDocument, { bookIds: [item.bookId] })();
+  const { ownerships } = await fetcher(OwnershipsDocument, { bookIds: [item.bookId] }, ownershipsAnswer)();
   const ownership = buildReadRecordItemLatestOwnership(ownerships[0])?.ownership;
   if (!ownership) return item;
   const owned = { ...item, ...getOwnershipData({ isOpened: item.isOpened, ownership }), ownership };

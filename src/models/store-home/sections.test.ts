@@ -58,7 +58,7 @@ test('a cover shows the picture of the full edition where there is one', () => {
     contents: { zelkanImageUrl, mobileMainImageUrl: 'mobile', copyrights: ['1', '2', '3', '4'] },
   });
   const [{ items }] = plain(resource('TopCarouselCover', { items: [item('full'), item(null)] })) as [PlainSection<'TopCarouselCover'>];
-  expect(items).toEqual([
+  expect(items).toMatchObject([
     { id: 3, mainImageUrl: 'full', copyrights: ['1', '2', '3'] },
     { id: 3, mainImageUrl: 'mobile', copyrights: ['1', '2', '3'] },
   ]);

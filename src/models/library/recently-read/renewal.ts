@@ -3,7 +3,7 @@ import {
   type Pages,
   type ReadRecord,
   RecentReadRecordByBookIdDocument,
-  type RecentReadRecordByBookIdQuery,
+  readRecordAnswer,
   ReadRecordType,
   type RecentReadQuery,
   type RecentReadQueryVariables,
@@ -33,7 +33,7 @@ const findLists = (client: QueryClient) => client.getQueryCache().findAll({ quer
 export async function renewRecentRead(client: QueryClient, bookId: string): Promise<void> {
   const { recentReadRecordByBookId: renewed } = await client.fetchQuery({
     gcTime: 0,
-    queryFn: fetcher<RecentReadRecordByBookIdQuery>(RecentReadRecordByBookIdDocument, { bookId }),
+    queryFn: fetcher(RecentReadRecordByBookIdDocument, { bookId }, readRecordAnswer),
     queryKey: useRecentReadRecordByBookIdQuery.getKey({ bookId }),
     staleTime: 0,
   });
