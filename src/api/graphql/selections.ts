@@ -1,4 +1,4 @@
-import { flag, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, text } from '#/api/readers';
+import { flag, id, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, text } from '#/api/readers';
 import { coverSize, type CoverSize } from '#/api/resource-book';
 import { BadgeType } from './enums';
 
@@ -63,7 +63,7 @@ export const largeCover = orElse(record<{ xxlarge: string }>({ xxlarge: text }),
 const filterNode: Reader<FilterNode<string>> = record<FilterNode<string>>({
   children: optional(value => list(filterNode)(value)),
   count: orElse(number, 0),
-  id: orNull(number),
+  id: orNull(id),
   name: key,
   range: orNull(text),
 });
@@ -77,7 +77,7 @@ export const badges = 'badges { type urls text backgroundColors { light dark } }
 export type FilterNode<Range> = {
   children?: FilterNode<Range>[] | null;
   count: number;
-  id: number | null;
+  id: number | string | null;
   name: string;
   range: Range | null;
 };
