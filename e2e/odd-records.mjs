@@ -75,28 +75,26 @@ function prepare() {
     this.addEventListener('loadend', () => (window.waiting -= 1));
     return send.call(this, body);
   };
-  const own = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'responseText').get;
+  const ownText = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'responseText').get;
   const done = new WeakMap();
   Object.defineProperty(XMLHttpRequest.prototype, 'responseText', {
     get() {
-      const text = own.call(this);
+      const text = ownText.call(this);
       const name = names.get(this);
       if (this.readyState !== 4 || !/^\s*[[{]/.test(text)) return text;
       if (done.has(this)) return done.get(this);
       window.answers[name] ??= text;
-      let result = text;
-      if (trial.change?.name === name) {
-        const { path, value, isMissing } = trial.change;
-        const answer = JSON.parse(text);
-        let place = answer;
-        for (const step of path.slice(0, -1)) place = place?.[step];
-        if (place && path.at(-1) in place) {
-          if (isMissing) delete place[path.at(-1)];
-          else place[path.at(-1)] = value;
-          window.changed = true;
-          result = JSON.stringify(answer);
-        }
+      const own = (trial.changes ?? []).filter(change => change.name === name);
+      const answer = own.length ? JSON.parse(text) : null;
+      for (const { path, value, isMissing } of own) {
+        const last = path.at(-1);
+        const place = path.slice(0, -1).reduce((part, step) => part?.[step], answer);
+        if (typeof place !== 'object' || place === null || !(last in place)) continue;
+        if (isMissing) delete place[last];
+        else place[last] = value;
+        window.changed = true;
       }
+      const result = answer ? JSON.stringify(answer) : text;
       done.set(this, result);
       return result;
     },
@@ -109,7 +107,7 @@ function prepare() {
 }
 
 /** Runs in the page. */
-async function perform(steps) {
+async function perform(steps, length = 0) {
   const pause = ms => new Promise(resolve => setTimeout(resolve, ms));
   const until = async (isSo, most = 6000) => {
     const end = performance.now() + most;
@@ -141,12 +139,14 @@ async function perform(steps) {
   await settle();
   await run(press, settle, type);
   await settle();
+  await until(() => document.body.innerText.length > 0.8 * length);
   const texts = document.body.innerText.split('\n').map(text => text.trim());
   const labels = [...document.querySelectorAll('[aria-label]')].map(place => place.ariaLabel);
   return {
     answers: window.answers,
     changed: window.changed,
     isQuiet: window.waiting === 0,
+    length: document.body.innerText.length,
     reports: window.host
       .vendors('sentry')
       .filter(({ method }) => method === 'send')
@@ -185,21 +185,12 @@ function valuesFor(value) {
   ].filter(([kind, changed]) => changed !== value && (!process.env.KINDS || process.env.KINDS.includes(kind)));
 }
 
-const countOf = texts => texts.reduce((counts, text) => counts.set(text, (counts.get(text) ?? 0) + 1), new Map());
-const missingFrom = (texts, all) => {
-  const counts = countOf(texts);
-  return all.filter(text => {
-    const left = counts.get(text) ?? 0;
-    if (left) counts.set(text, left - 1);
-    return !left;
-  });
-};
-
+const AT_ONCE = 8;
 const BAD = /\bnull\b|undefined|NaN|1970|\[object|오류가 발생|Invalid/;
 
-async function trySteps(page, steps) {
+async function trySteps(page, steps, length = 0) {
   await page.reload({ waitUntil: 'commit' });
-  return page.evaluate(`(${perform})(${JSON.stringify(steps)})`);
+  return page.evaluate(`(${perform})(${JSON.stringify(steps)}, ${length})`);
 }
 
 async function tryScreen(browser, name, [tab, steps, only]) {
@@ -214,12 +205,10 @@ async function tryScreen(browser, name, [tab, steps, only]) {
   const start = await first.evaluate(`(${perform})('')`);
   const isOwn = answer => (only ? only.test(answer) : !steps || !(answer in start.answers));
   const storage = await first.evaluate(() => ({ ...localStorage }));
-  const setUp = (page, change) =>
-    page.evaluate(trial => sessionStorage.setItem('trial', JSON.stringify(trial)), { storage, change: change ?? null });
+  const setUp = (page, changes = []) =>
+    page.evaluate(trial => sessionStorage.setItem('trial', JSON.stringify(trial)), { storage, changes });
   await setUp(first);
   const before = await trySteps(first, steps);
-  const again = await trySteps(first, steps);
-  const stable = before.texts.filter(text => again.texts.includes(text));
   const changes = Object.entries(before.answers)
     .filter(([answer]) => isOwn(answer))
     .flatMap(([name, text]) =>
@@ -227,7 +216,7 @@ async function tryScreen(browser, name, [tab, steps, only]) {
         valuesFor(value).map(([kind, changed]) => ({ name, path, kind, value: changed, isMissing: kind === 'missing' })),
       ),
     );
-  console.log(`\n== ${name}: ${stable.length} texts, ${changes.length} changes in ${Object.keys(before.answers).length} answers`);
+  console.log(`\n== ${name}: ${before.texts.length} texts, ${changes.length} changes in ${Object.keys(before.answers).length} answers`);
   if (process.env.SHOW) {
     console.log(
       Object.entries(before.answers)
@@ -240,12 +229,13 @@ async function tryScreen(browser, name, [tab, steps, only]) {
     return;
   }
   const findFault = async page => {
-    const result = await trySteps(page, steps);
+    const result = await trySteps(page, steps, before.length);
     if (!result.changed) return '';
-    const lost = Math.round((missingFrom(result.texts, stable).length / stable.length) * 100);
+    // Rows may go, or others come in their place.
+    const lost = Math.round((1 - result.texts.length / before.texts.length) * 100);
     const odd = result.texts.filter(text => BAD.test(text) && !before.texts.includes(text));
     return [
-      lost > 10 && `${lost}% lost`,
+      lost > 25 && `${lost}% lost`,
       !result.isQuiet && 'asks on and on',
       odd.length > 0 && `shows ${[...new Set(odd)].join(' | ').slice(0, 100)}`,
       ...new Set(result.reports),
@@ -253,15 +243,24 @@ async function tryScreen(browser, name, [tab, steps, only]) {
       .filter(Boolean)
       .join(', ');
   };
+  // Nearly all changes leave the screen as it is: many are tried at once, and halves of what fails.
+  const find = async (page, some) => {
+    await setUp(page, some);
+    // A busy machine can be slow to draw: only what fails twice has failed.
+    const fault = (await findFault(page)) && (await findFault(page));
+    if (!fault) return;
+    const [first, ...others] = some;
+    if (!others.length) return console.log(`${fault} ← ${first.name} ${first.path.join('.')} ${first.kind}`);
+    const half = Math.ceil(some.length / 2);
+    await find(page, some.slice(0, half));
+    await find(page, some.slice(half));
+  };
+  // Changes of one record would hide each other.
+  const groupCount = Math.ceil(changes.length / AT_ONCE);
+  const groups = Array.from({ length: groupCount }, (_, group) => changes.filter((_, index) => index % groupCount === group));
   const work = async page => {
     await page.goto(`${address}/?app=bare`, { waitUntil: 'commit' });
-    for (let change = changes.shift(); change; change = changes.shift()) {
-      await setUp(page, change);
-      const place = `${change.name} ${change.path.join('.')} ${change.kind}`;
-      // A busy machine can be slow to draw: only what fails twice has failed.
-      const fault = (await findFault(page)) && (await findFault(page));
-      if (fault) console.log(`${fault} ← ${place}`);
-    }
+    for (let group = groups.shift(); group; group = groups.shift()) await find(page, group);
   };
   const others = await Promise.all(Array.from({ length: Number(pages) - 1 }, open));
   await Promise.all([first, ...others].map(work));

@@ -48,10 +48,15 @@ function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = n
   return { id, title, resourceUrl, viewId, viewLayout, sectionLayouts: layouts.map(layout => ({ layout })) };
 }
 
-/** A page without address would never load: it is left out, and what holds no other one with it. */
-function withPages({ children, ...genre }: NavigationNode): NavigationNode[] {
-  const tabs = (children ?? []).flatMap(tab => {
-    const pages = tab.children?.filter(({ resourceUrl }) => resourceUrl);
+/**
+ * A page without address would never load: it is left out, and what holds no other one with it. The parts of a page find
+ * each other by its number: where the server has none, it gets one below those of the server.
+ */
+function withPages({ children, ...genre }: NavigationNode, genreIndex: number): NavigationNode[] {
+  const tabs = (children ?? []).flatMap((tab, tabIndex) => {
+    const pages = tab.children
+      ?.filter(({ resourceUrl }) => resourceUrl)
+      .map((page, index) => ({ ...page, viewId: Number(page.viewId) || -(1 + index + 100 * (tabIndex + 100 * genreIndex)) }));
     return pages?.length ? [{ ...tab, children: pages }] : [];
   });
   // A site stands in the place of this one.
