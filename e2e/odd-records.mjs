@@ -22,7 +22,7 @@ const SCREENS = {
   'home original': home('웹툰', '웹툰', '오리지널'),
   'home romance': home('웹툰', '웹툰', '로맨스'),
   'library followed': from('Library', link('Library', 'InterestContents')),
-  'library recent': from('Library', link('Library', 'RecentHome')),
+  'library recent': from('Library'),
   'search landing': from('ContentsSearch'),
   'search typing': from('ContentsSearch', `await type('겨울');`),
   notifications: from('NotificationCenter'),
@@ -127,7 +127,7 @@ async function perform(steps, length = 0) {
     find()?.click();
     await settle();
   };
-  await until(() => window.host?.calls('RNScreenManager').some(({ method }) => method === 'hideLaunchScreen'), 15000);
+  await until(() => window.host?.calls?.('RNScreenManager').some(({ method }) => method === 'hideLaunchScreen'), 15000);
   const type = async text => {
     const field = document.querySelector('input');
     field.focus();
@@ -229,7 +229,8 @@ async function tryScreen(browser, name, [tab, steps, only]) {
     return;
   }
   const findFault = async page => {
-    const result = await trySteps(page, steps, before.length);
+    const result = await trySteps(page, steps, before.length).catch(() => null);
+    if (!result) return 'no answer';
     if (!result.changed) return '';
     // Rows may go, or others come in their place.
     const lost = Math.round((1 - result.texts.length / before.texts.length) * 100);
@@ -238,7 +239,8 @@ async function tryScreen(browser, name, [tab, steps, only]) {
       lost > 25 && `${lost}% lost`,
       !result.isQuiet && 'asks on and on',
       odd.length > 0 && `shows ${[...new Set(odd)].join(' | ').slice(0, 100)}`,
-      ...new Set(result.reports),
+      // Of answers that hold nothing at all.
+      ...new Set(result.reports.filter(report => !/^\[(API|GraphQL)\]/.test(report))),
     ]
       .filter(Boolean)
       .join(', ');

@@ -1,4 +1,4 @@
-import { flag, isRecord, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, text } from '#/api/readers';
+import { flag, isRecord, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, some, text } from '#/api/readers';
 import { type CoverSize, coverSize } from '#/api/resource-book';
 import { AdultVerificationStatus, Gender, type ReadNotificationStatus, SocialProvider } from './enums';
 import { mutationHook, queryHooks } from './operation-hooks';
@@ -70,14 +70,15 @@ export const [useNotificationInfoQuery, useInfiniteNotificationInfoQuery] = quer
   }),
 );
 
-type NotificationTabsQuery = { notificationTabs?: { id: number; name: string }[] | null };
+type NotificationTab = { id: number; name: string };
+type NotificationTabsQuery = { notificationTabs: NotificationTab[] };
 
 export const NotificationTabsDocument = `query NotificationTabs {
   notificationTabs { id name }
 }`;
 export const [useNotificationTabsQuery, useInfiniteNotificationTabsQuery] = queryHooks<NotificationTabsQuery>(
   NotificationTabsDocument,
-  record<NotificationTabsQuery>({ notificationTabs: optional(list(record<{ id: number; name: string }>({ id: number, name: key }))) }),
+  record<NotificationTabsQuery>({ notificationTabs: some(record<NotificationTab>({ id: number, name: key })) }),
 );
 
 export type NotificationItem = {

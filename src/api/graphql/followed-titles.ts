@@ -129,12 +129,13 @@ const followedPage = record<UserInterestBookQuery['userInterestBook']>({
   items: list(userInterestBookEntry),
   totalItemCount: orElse(number, 0),
 });
-/** The list ends where it is as long as its total: what was left out doesn't count. */
+/** The list ends where it is as long as its total: what was left out doesn't count, and nothing comes after an empty page. */
 const userInterestBook = record<UserInterestBookQuery>({
   userInterestBook: value => {
     const page = followedPage(value);
     const sent = (value as { items?: unknown } | null)?.items;
-    return page && { ...page, totalItemCount: page.totalItemCount - (Array.isArray(sent) ? sent.length - page.items.length : 0) };
+    if (!page || !Array.isArray(sent)) return undefined;
+    return { ...page, totalItemCount: page.items.length && page.totalItemCount - (sent.length - page.items.length) };
   },
 });
 

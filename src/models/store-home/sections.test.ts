@@ -97,7 +97,9 @@ test('a list under tabs knows the filters and orders of each tab, and its addres
           options: { param: 'tab', defaultValue: 'x', tabs: [tab('w'), tab('x')] },
         },
       },
+      itemsAsync: { resourceUrl: '/list' },
     }),
+    resource('VerticalScrollWithOptionedTab'),
   ]) as [OptionedTabSection];
   expect(Object.keys(section.filterListMap).sort()).toEqual(['w', 'x']);
   expect(section.detailTabList.map(({ isDefaultValue }) => isDefaultValue)).toEqual([false, true]);
