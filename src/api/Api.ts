@@ -33,7 +33,10 @@ function refuseUnreadable(response: AxiosResponse): AxiosResponse {
   return response;
 }
 
-const isUnreadable = ({ code }: AxiosError) => UNREADABLE.some(([own]) => own === code);
+/** A good status whose answer holds nothing of what was asked for. */
+export const INCOMPLETE = 'ERR_INCOMPLETE';
+
+const isUnreadable = ({ code }: AxiosError) => code === INCOMPLETE || UNREADABLE.some(([own]) => own === code);
 
 /** One HTTP client for each of the store's servers. The host's network layer adds the session's cookies. */
 export class Api {

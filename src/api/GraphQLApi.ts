@@ -2,6 +2,7 @@ import axios, { AxiosError } from 'axios';
 import { Api } from '#/api/Api';
 import { QUVO_GRAPHQL_SERVER_API_URL } from '#/addresses/base-urls';
 import { addHttpBreadcrumb, report, reportAndThrow } from '#/api/http-reports';
+import type { Reader } from '#/api/readers';
 import { Logger } from '#/base/Logger';
 
 interface GraphQLError {
@@ -29,16 +30,17 @@ function parseQueryName(document: string): string {
 }
 
 export class GraphQLApi extends Api {
-  async post<Data>(document: string, variables?: object): Promise<Data> {
+  async post<Data>(document: string, variables?: object, read: Reader<Data> = value => value as Data): Promise<Data> {
     try {
       const response = await this.request.post<Partial<Answer<Data>> | ''>('', { query: document, variables });
       const { data, errors } = response.data || {};
-      if (data === undefined && !errors) {
-        throw new AxiosError('The answer holds no data', AxiosError.ERR_BAD_RESPONSE, response.config, response.request, response);
+      const result = errors ? undefined : read(data);
+      if (result === undefined && !errors) {
+        throw new AxiosError('The answer lacks what it is for', AxiosError.ERR_BAD_RESPONSE, response.config, response.request, response);
       }
       if (!errors) {
         addHttpBreadcrumb(response);
-        return data as Data;
+        return result as Data;
       }
       GraphQLApi.logErrors(errors);
       const extras = { query: document, rawError: errors, variables };
@@ -63,6 +65,6 @@ const api = new GraphQLApi(QUVO_GRAPHQL_SERVER_API_URL, { 'Content-Type': 'appli
 
 /** An operation that posts the document each time it is called, as a query function wants it. */
 export const fetcher =
-  <Data>(document: string, variables?: object) =>
+  <Data>(document: string, variables?: object, read?: Reader<Data>) =>
   (): Promise<Data> =>
-    api.post<Data>(document, variables);
+    api.post<Data>(document, variables, read);

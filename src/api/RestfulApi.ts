@@ -1,10 +1,11 @@
-import type { AxiosRequestConfig, AxiosResponse } from 'axios';
-import { Api } from '#/api/Api';
+import { AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { Api, INCOMPLETE } from '#/api/Api';
 import { addHttpBreadcrumb, getFullUrl } from '#/api/http-reports';
 import { camelize, decamelize } from '#/base/key-case';
+import type { Reader } from '#/api/readers';
 import { defaultValidation, type Validation } from '#/api/response-validation';
 
-interface RestfulOptions {
+interface RestfulOptions<Result> {
   /** A path below the client's base URL, or a whole address given by the server. */
   url?: string;
   /** The query of get and delete, the body of post and put. */
@@ -14,35 +15,43 @@ interface RestfulOptions {
   /** Send the keys of `params` as they are, not in snake case. */
   useCamelize?: boolean;
   validation?: Validation;
+  /** Makes of the answer what the caller is promised. */
+  read?: Reader<Result | null>;
 }
 
 /** Calls yield the answer with camel-case keys, and null when it is empty or a failure that `validation` accepts. */
 export class RestfulApi extends Api {
-  get = <Result = unknown>(options: RestfulOptions) => this.send<Result>('get', 'params', options);
-  post = <Result = unknown>(options: RestfulOptions) => this.send<Result>('post', 'data', options);
-  put = <Result = unknown>(options: RestfulOptions) => this.send<Result>('put', 'data', options);
-  delete = <Result = unknown>(options: RestfulOptions) => this.send<Result>('delete', 'params', options);
+  get = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('get', 'params', options);
+  post = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('post', 'data', options);
+  put = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('put', 'data', options);
+  delete = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('delete', 'params', options);
 
   private async send<Result>(
     method: string,
     place: 'params' | 'data',
-    { url = '', params, config, useCamelize, validation }: RestfulOptions,
+    { url = '', params, config, useCamelize, validation, read }: RestfulOptions<Result>,
   ): Promise<Result | null> {
     const converted = useCamelize ? params : decamelize(params, { recursive: true });
     try {
       const response = await this.request.request({ method, url, [place]: converted, ...config });
-      return RestfulApi.handleResponse<Result>(response, validation);
+      return RestfulApi.handleResponse(response, validation, read);
     } catch (error) {
       Api.handleError(error, validation);
       return null;
     }
   }
 
-  static handleResponse<Result>(response: AxiosResponse, validation: Validation = defaultValidation): Result | null {
+  static handleResponse<Result>(
+    response: AxiosResponse,
+    validation: Validation = defaultValidation,
+    read: Reader<Result | null> = value => value as Result,
+  ): Result | null {
     addHttpBreadcrumb(response);
     validation(response.status, response);
-    const { config, data } = response;
+    const { config, data, request } = response;
     if (data === undefined || data === null || data === '') return null;
-    return getFullUrl(config).includes('camel_case=true') ? data : camelize<Result>(data, { recursive: true });
+    const result = read(getFullUrl(config).includes('camel_case=true') ? data : camelize(data, { recursive: true }));
+    if (result === undefined) throw new AxiosError('The answer lacks what it is for', INCOMPLETE, config, request, response);
+    return result;
   }
 }

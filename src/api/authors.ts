@@ -1,8 +1,11 @@
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
-import type { ResourceBook } from './resource-book';
+import { list, optional, record } from '#/api/readers';
+import { type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
+import { type ResourceBook, resourceBook } from './resource-book';
 
-export type AuthorBooks = StoreAnswer<{ authorBooks: ResourceBook[]; pagination?: object }>;
+type Works = { authorBooks: ResourceBook[]; pagination?: object };
+export type AuthorBooks = StoreAnswer<Works>;
+const works = storeAnswer(record<Works>({ authorBooks: list(resourceBook), pagination: optional(record({})) }));
 
 /** The query names the author, as `buildSearchQuery` writes it. */
 export const getAuthorBooks = ({ query }: { query: string }) =>
-  VarazudedUrodudEru.get<AuthorBooks>({ url: 'v1/authors', params: { camelCase: true, query } });
+  VarazudedUrodudEru.get({ url: 'v1/authors', params: { camelCase: true, query }, read: works });

@@ -1,7 +1,8 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { BookApi, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
-import type { BookBannerStyle, ContentsLayoutStyle } from './book-styles';
-import type { ResourceBook } from './resource-book';
+import { flag, id, key, list, number, oneOf, optional, orElse, record, text } from '#/api/readers';
+import { BookApi, type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
+import { BookBannerStyle, type ContentsLayoutStyle } from './book-styles';
+import { type ResourceBook, resourceBook, resourceStyle } from './resource-book';
 
 export type BookBanner = {
   detail?: { couponCategories?: string[] } | null;
@@ -16,7 +17,7 @@ export type KeywordInfo = { tags: KeywordTag[]; title: string };
 export type BookCollection = { collectionId: number | string; name: string };
 
 /** What the store answers for the detail page of a book. */
-export type BookAnswer = StoreAnswer<{
+interface BookPage {
   book: ResourceBook;
   bookBanners?: BookBanner[] | null;
   collections?: BookCollection[] | null;
@@ -30,16 +31,58 @@ export type BookAnswer = StoreAnswer<{
   relatedSetBooks?: ResourceBook[] | null;
   style: { layout: ContentsLayoutStyle };
   userInterestBookCount?: number | null;
-}>;
+}
+export type BookAnswer = StoreAnswer<BookPage>;
+
+const keywordTag = record<KeywordTag>({
+  adultExcludeResourceUrl: orElse(text, ''),
+  id: number,
+  name: key,
+  resourceUrl: key,
+});
+
+const bookPage = storeAnswer(
+  record<BookPage>({
+    book: resourceBook,
+    bookBanners: optional(
+      list(
+        record<BookBanner>({
+          detail: optional(record<NonNullable<BookBanner['detail']>>({ couponCategories: optional(list(key)) })),
+          link: optional(key),
+          message: optional(text),
+          style: record<BookBanner['style']>({ layout: oneOf(BookBannerStyle) }),
+          title: key,
+        }),
+      ),
+    ),
+    collections: optional(list(record<BookCollection>({ collectionId: id, name: orElse(text, '') }))),
+    commentCount: optional(number),
+    coupons: optional(list(record<{ couponCategory: string }>({ couponCategory: key }))),
+    keywordInfo: optional(record<KeywordInfo>({ tags: list(keywordTag), title: orElse(text, '') })),
+    newReleaseNotification: optional(flag),
+    preExclusiveInfo: optional(record<{ genre: string; title: string }>({ genre: key, title: key })),
+    preview: optional((value: unknown) => value),
+    previewInfo: optional(
+      record<NonNullable<BookPage['previewInfo']>>({ inAppPreviewAvailable: orElse(flag, false), previewBookId: optional(key) }),
+    ),
+    relatedSetBooks: optional(list(resourceBook)),
+    style: resourceStyle,
+    userInterestBookCount: optional(number),
+  }),
+);
 
 export const getBooks = async (bookId: string) =>
-  VarazudedUrodudEru.get<BookAnswer>({ url: `/v1/books/${pathSegment(bookId)}`, params: { camelCase: true } });
+  VarazudedUrodudEru.get({ url: `/v1/books/${pathSegment(bookId)}`, params: { camelCase: true }, read: bookPage });
 
-type SameBooksAnswer = StoreAnswer<{ sameBooks?: { bookId: string; open: boolean }[] | null }>;
+type SameBook = { bookId: string; open: boolean };
+type SameBooks = { sameBooks?: SameBook[] | null };
+const sameBooks = storeAnswer(
+  record<SameBooks>({ sameBooks: optional(list(record<SameBook>({ bookId: key, open: orElse(flag, false) }))) }),
+);
 
 /** The editions that the store counts as the same book. */
 export const getSameBooks = async (bookId: string) =>
-  VarazudedUrodudEru.get<SameBooksAnswer>({ url: `/v1/same-books/${pathSegment(bookId)}`, params: { camelCase: true } });
+  VarazudedUrodudEru.get({ url: `/v1/same-books/${pathSegment(bookId)}`, params: { camelCase: true }, read: sameBooks });
 
 /** What the book service knows of a book. */
 interface BookRecord {
@@ -48,4 +91,8 @@ interface BookRecord {
 
 /** The service takes ids with a comma behind each. */
 export const getBookRecords = (ids: readonly string[]) =>
-  BookApi.get<BookRecord[]>({ url: '/books', params: { bIds: ids.map(id => `${id},`).join('') } });
+  BookApi.get({
+    url: '/books',
+    params: { bIds: ids.map(bookId => `${bookId},`).join('') },
+    read: list(record<BookRecord>({ property: record<BookRecord['property']>({ isAdultOnly: flag }) })),
+  });

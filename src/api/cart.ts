@@ -1,4 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
+import { number, orElse, record } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 
@@ -27,4 +28,4 @@ export const getInCart = async (bookId: string) =>
     validation: acceptMissing,
   });
 
-export const getCartCount = () => DavoziradIda.get<{ count: number }>({ url: '/cart/count' });
+export const getCartCount = () => DavoziradIda.get({ url: '/cart/count', read: record<{ count: number }>({ count: orElse(number, 0) }) });

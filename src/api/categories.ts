@@ -1,16 +1,32 @@
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
-import type { ResourceItemsAnswer } from '#/api/store-home-views';
+import { key, list, number, optional, record } from '#/api/readers';
+import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
+import { resourceItems } from '#/api/store-home-views';
+
+type CategoryIcon = Partial<Record<'dark' | 'light', { imageUrl: string }>>;
 
 /** A top category of a genre, with those below it. */
 export interface StoreCategory {
   title: string;
-  icon?: Partial<Record<'dark' | 'light', { imageUrl: string }>> | null;
+  icon?: CategoryIcon | null;
   children?: { id: number; title: string }[] | null;
 }
 
+const picture = record<{ imageUrl: string }>({ imageUrl: key });
+const categories = storeAnswer(
+  record<{ categoryList: StoreCategory[] }>({
+    categoryList: list(
+      record<StoreCategory>({
+        children: optional(list(record<{ id: number; title: string }>({ id: number, title: key }))),
+        icon: optional(record<CategoryIcon>({ dark: optional(picture), light: optional(picture) })),
+        title: key,
+      }),
+    ),
+  }),
+);
+
 /** The categories of a domain in one edition of the store. */
 export const getCategoryList = (params: { domain: string; platform: string }) =>
-  VarazudedUrodudEru.get<StoreAnswer<{ categoryList: StoreCategory[] }>>({ url: '/v2/category/list', params });
+  VarazudedUrodudEru.get({ url: '/v2/category/list', params, read: categories });
 
 interface CategoryBooksParams {
   /** 0 leaves out what is for adults. */
@@ -25,7 +41,11 @@ interface CategoryBooksParams {
 
 /** The first books that a category lists under one of its tabs. Further pages have addresses of their own. */
 export const getCategoryBooks = (params: CategoryBooksParams) =>
-  VarazudedUrodudEru.get<ResourceItemsAnswer>({ url: '/v2/category/books', params });
+  VarazudedUrodudEru.get({ url: '/v2/category/books', params, read: resourceItems });
 
 export const getCategoryBooksTotalCount = (params: Omit<CategoryBooksParams, 'orderBy'>) =>
-  VarazudedUrodudEru.get<StoreAnswer<{ totalCount?: number }>>({ url: '/v2/category/books/total-count', params });
+  VarazudedUrodudEru.get({
+    url: '/v2/category/books/total-count',
+    params,
+    read: storeAnswer(record<{ totalCount?: number }>({ totalCount: optional(number) })),
+  });

@@ -1,5 +1,6 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
+import { flag, list, number, orElse, record } from '#/api/readers';
+import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 interface CheckoutParams {
   excludeOwnedEpisodes: boolean;
@@ -16,9 +17,19 @@ interface SerialCheckout {
   totalSalePrice: number;
 }
 
+// A sum that is missing is no price to offer.
+const serialCheckout = record<SerialCheckout>({
+  episodes: list(record({})),
+  isEntireEpisode: orElse(flag, false),
+  totalFullPrice: number,
+  totalPrice: number,
+  totalSalePrice: number,
+});
+
 export const getCheckout = (serialId: string, params: CheckoutParams) =>
-  VarazudedUrodudEru.post<StoreAnswer<SerialCheckout | undefined>>({
+  VarazudedUrodudEru.post({
     url: `/v1/checkout/serials/${pathSegment(serialId)}/episodes`,
     params,
+    read: storeAnswer(serialCheckout),
     config: { headers: { 'Content-Type': 'application/json' } },
   });

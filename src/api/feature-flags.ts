@@ -1,4 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
+import { flag, key, listIfSent, optional, orElse, record, text } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { VarazudedUrodudEru } from '#/api/services';
 
@@ -21,16 +22,19 @@ export interface FlagListAnswer {
   data?: FlagRecord[];
 }
 
+const flagRecord = record<FlagRecord>({ flagKey: key, flagValue: value => flag(value) ?? text(value) });
+
 export const getFeatureFlagList = (keys: readonly string[]) =>
-  VarazudedUrodudEru.post<FlagListAnswer>({
+  VarazudedUrodudEru.post({
     url: '/v2/feature-flag',
     params: { keys },
+    read: record<FlagListAnswer>({ data: optional(listIfSent(flagRecord)), success: orElse(flag, true) }),
     config: { headers: { 'Content-Type': 'application/json' } },
   });
 
 /** Yields null for a flag that the server doesn't know. */
-export const getFeatureFlag = async (key: string) =>
+export const getFeatureFlag = async (flagKey: string) =>
   VarazudedUrodudEru.get({
-    url: `/v2/feature-flag/${pathSegment(key)}`,
+    url: `/v2/feature-flag/${pathSegment(flagKey)}`,
     validation: acceptMissing,
   });

@@ -1,17 +1,37 @@
 import { pathSegment } from '#/addresses/path-segment';
-import type { ResourceBook } from './resource-book';
-import { type StoreAnswer, VarazudedUrodudEru } from './services';
+import { key, list, number, optional, record, text } from './readers';
+import { type ResourceBook, resourceBook } from './resource-book';
+import { storeAnswer, VarazudedUrodudEru } from './services';
 
 /** Another edition of a work. */
-type LinkedBook = ResourceBook & { extraBookMetadata?: { mappedCategory?: { text?: string | null } | null } | null };
+type Metadata = { mappedCategory?: { text?: string | null } | null };
+type LinkedBook = ResourceBook & { extraBookMetadata?: Metadata | null };
+
+type Animation = { title: string; tuxeloId: number };
 
 export type LinkedContents = {
-  animations?: { title: string; tuxeloId: number }[] | null;
+  animations?: Animation[] | null;
   books?: LinkedBook[] | null;
 };
 
+const metadata = record<{ extraBookMetadata?: Metadata | null }>({
+  extraBookMetadata: optional(record<Metadata>({ mappedCategory: optional(record<{ text?: string | null }>({ text: optional(text) })) })),
+});
+
+const linkedContents = storeAnswer(
+  record<{ linkedContents?: LinkedContents | null }>({
+    linkedContents: optional(
+      record<LinkedContents>({
+        animations: optional(list(record<Animation>({ title: key, tuxeloId: number }))),
+        books: optional(list(value => resourceBook(metadata(value)))),
+      }),
+    ),
+  }),
+);
+
 export const getLinkedContents = async (delegateId: string) =>
-  VarazudedUrodudEru.get<StoreAnswer<{ linkedContents?: LinkedContents | null }>>({
+  VarazudedUrodudEru.get({
     url: `/v1/linked-contents/${pathSegment(delegateId)}`,
     params: { camelCase: true },
+    read: linkedContents,
   });

@@ -1,5 +1,6 @@
+import { flag, id, optional, orElse, record } from '#/api/readers';
 import { acceptSuccessOnly } from '#/api/response-validation';
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
+import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 /** What the user has agreed to be sent. Whatever else the store keeps here goes back to it unchanged. */
 export interface MarketingAgreement {
@@ -11,13 +12,20 @@ export interface MarketingAgreement {
 
 const url = '/v1/user-marketing-agreement';
 
-export const getUserAgreement = () => VarazudedUrodudEru.get<StoreAnswer<MarketingAgreement>>({ url });
+const agreement = record<MarketingAgreement>({
+  deviceCode: optional(id),
+  isAppPushEnabled: orElse(flag, false),
+  isEmailEnabled: orElse(flag, false),
+  isNightAppPushEnabled: orElse(flag, false),
+});
+
+export const getUserAgreement = () => VarazudedUrodudEru.get({ url, read: storeAnswer(agreement) });
 
 /** Replaces the whole agreement. */
-export const updateUserAgreement = ({ deviceCode, ...agreement }: MarketingAgreement) =>
+export const updateUserAgreement = ({ deviceCode, ...choices }: MarketingAgreement) =>
   VarazudedUrodudEru.post({
     url,
-    params: { ...agreement, ...(deviceCode != null && { deviceCode }) },
+    params: { ...choices, ...(deviceCode != null && { deviceCode }) },
     config: { headers: { 'Content-Type': 'application/json' } },
     validation: acceptSuccessOnly,
   });

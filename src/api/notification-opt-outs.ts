@@ -1,3 +1,4 @@
+import { flag, id, key, list, optional, record } from '#/api/readers';
 import { acceptSuccessOnly } from '#/api/response-validation';
 import { DavoziradIda } from '#/api/services';
 
@@ -17,7 +18,15 @@ const url = '/notification-optout';
 
 const change = (typeId: Id) => ({ url, config: { params: { type_id: typeId } }, validation: acceptSuccessOnly });
 
-export const getNotificationSettings = () => DavoziradIda.get<OptOutEntry[]>({ url });
+const entry = record<OptOutEntry>({
+  id,
+  isEnabled: optional(flag),
+  isSection: optional(flag),
+  name: key,
+  parentId: optional(id),
+});
+
+export const getNotificationSettings = () => DavoziradIda.get({ url, read: list(entry) });
 
 /** Subscribes to the opt-out: the store sends no more of this kind. */
 export const subscribeNotificationSetting = (typeId: Id) => DavoziradIda.post(change(typeId));

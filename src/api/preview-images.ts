@@ -1,4 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
+import { list, number, optional, record } from '#/api/readers';
 import { DavoziradIda } from '#/api/services';
 
 /** A picture of a book's beginning. The phone's reader knows the other fields. */
@@ -8,4 +9,9 @@ export interface PreviewImage {
 }
 
 export const getPreviewImages = async (bookId: string) =>
-  DavoziradIda.get<{ images?: PreviewImage[] | null }>({ url: `/books/${pathSegment(bookId)}/in-app-preview/images` });
+  DavoziradIda.get({
+    url: `/books/${pathSegment(bookId)}/in-app-preview/images`,
+    read: record<{ images?: PreviewImage[] | null }>({
+      images: optional(list(record<PreviewImage>({ height: number, width: number }))),
+    }),
+  });

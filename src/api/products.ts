@@ -1,6 +1,7 @@
 import type { ProductRequestParams } from '#/api/product-list-params';
-import type { ResourceBook, ResourceOwnership } from '#/api/resource-book';
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
+import { flag, key, list, number, optional, orElse, orNull, record } from '#/api/readers';
+import { type ResourceBook, resourceBook, type ResourceOwnership, resourceOwnership } from '#/api/resource-book';
+import { type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 /** An episode or a volume on sale. */
 export type SellingBook = { book: ResourceBook; isWaitFreeAvailable?: boolean; ownership?: ResourceOwnership | null };
@@ -16,16 +17,41 @@ export interface PricePolicy {
   rentalAll?: { salePrice: number; fullPrice: number; discountRate: number; days: number | null };
 }
 
-export type ProductsResponse = StoreAnswer<
-  PricePolicy & {
-    lastPurchasedBook?: { ownership?: ResourceOwnership | null } | null;
-    lastReadBook?: { book: ResourceBook; ownership?: ResourceOwnership | null } | null;
-    pagination?: Pagination | null;
-    sellingBooks: SellingBook[];
-  }
->;
+interface Products extends PricePolicy {
+  lastPurchasedBook?: { ownership?: ResourceOwnership | null } | null;
+  lastReadBook?: { book: ResourceBook; ownership?: ResourceOwnership | null } | null;
+  pagination?: Pagination | null;
+  sellingBooks: SellingBook[];
+}
+export type ProductsResponse = StoreAnswer<Products>;
+
+export const pagination = record<Pagination>({ nextPage: optional(key), prevPage: optional(key) });
+
+export const sellingBook = record<SellingBook>({
+  book: resourceBook,
+  isWaitFreeAvailable: optional(flag),
+  ownership: optional(resourceOwnership),
+});
+
+const fullAndSale = { minFullPrice: number, minSalePrice: number, maxSalePrice: number };
+const all = { discountRate: orElse(number, 0), fullPrice: number, salePrice: number };
+
+const products = storeAnswer(
+  record<Products>({
+    lastPurchasedBook: optional(record<{ ownership?: ResourceOwnership | null }>({ ownership: optional(resourceOwnership) })),
+    lastReadBook: optional(record<NonNullable<Products['lastReadBook']>>({ book: resourceBook, ownership: optional(resourceOwnership) })),
+    pagination: optional(pagination),
+    purchase: optional(record<NonNullable<PricePolicy['purchase']>>({ ...fullAndSale, maxFullPrice: number })),
+    purchaseAll: optional(record<NonNullable<PricePolicy['purchaseAll']>>(all)),
+    rental: optional(
+      record<NonNullable<PricePolicy['rental']>>({ ...fullAndSale, maxDays: orElse(number, 0), minDays: orElse(number, 0) }),
+    ),
+    rentalAll: optional(record<NonNullable<PricePolicy['rentalAll']>>({ ...all, days: orNull(number) })),
+    sellingBooks: list(sellingBook),
+  }),
+);
 
 export const getProducts = (params: ProductRequestParams) =>
-  VarazudedUrodudEru.get<ProductsResponse>({ url: '/v1/products', params: { ...params, camelCase: true } });
+  VarazudedUrodudEru.get({ url: '/v1/products', params: { ...params, camelCase: true }, read: products });
 
-export const getMoreProducts = async (pageUrl: string) => VarazudedUrodudEru.get<ProductsResponse>({ url: decodeURIComponent(pageUrl) });
+export const getMoreProducts = async (pageUrl: string) => VarazudedUrodudEru.get({ url: decodeURIComponent(pageUrl), read: products });

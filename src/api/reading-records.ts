@@ -1,17 +1,33 @@
-import type { ResourceBook, ResourceOwnership } from '#/api/resource-book';
+import { number, optional, record } from '#/api/readers';
+import { type ResourceBook, resourceBook, type ResourceOwnership, resourceOwnership } from '#/api/resource-book';
 import { defaultValidation, type Validation } from '#/api/response-validation';
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
+import { type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 import { StatusCode } from '#/api/status-code';
 
 export type LastReadRecord = { readPage?: number | null; totalPage?: number | null };
 
 export type RecordedEpisode = { book: ResourceBook; lastReadRecord?: LastReadRecord | null; ownership?: ResourceOwnership | null };
 
-export type ReadingRecordResponse = StoreAnswer<{
+interface ReadingPosition {
   currentEpisodeBook?: RecordedEpisode | null;
   nextEpisodeBook?: RecordedEpisode | null;
   previousEpisodeBook?: RecordedEpisode | null;
-}>;
+}
+export type ReadingRecordResponse = StoreAnswer<ReadingPosition>;
+
+const recordedEpisode = record<RecordedEpisode>({
+  book: resourceBook,
+  lastReadRecord: optional(record<LastReadRecord>({ readPage: optional(number), totalPage: optional(number) })),
+  ownership: optional(resourceOwnership),
+});
+
+const readingPosition = storeAnswer(
+  record<ReadingPosition>({
+    currentEpisodeBook: optional(recordedEpisode),
+    nextEpisodeBook: optional(recordedEpisode),
+    previousEpisodeBook: optional(recordedEpisode),
+  }),
+);
 
 /** The store refuses books that it counts as part of no series so: nothing to report. */
 const acceptSingleBook: Validation = (status, response) =>
@@ -20,8 +36,9 @@ const acceptSingleBook: Validation = (status, response) =>
 
 /** Where the user stands in a series; no answer for a book that is part of none. */
 export const getReadingRecord = ({ bookId }: { bookId: string }) =>
-  VarazudedUrodudEru.get<ReadingRecordResponse>({
+  VarazudedUrodudEru.get({
     url: '/v1/books/serials/current',
     params: { bookId, camelCase: true },
     validation: acceptSingleBook,
+    read: readingPosition,
   });

@@ -1,4 +1,5 @@
-import type { ContentsLayoutStyle } from './book-styles';
+import { ContentsLayoutStyle } from './book-styles';
+import { flag, id, key, list, number, oneOf, optional, orElse, record, text } from './readers';
 
 /** The store server's records of a book, as its REST answers carry them (camelCase keys). */
 
@@ -113,3 +114,122 @@ export type ResourceBook = {
   trial: boolean;
   webTitle?: string | null;
 };
+
+export const coverUrls = record<CoverUrls>({ large: orElse(text, ''), small: orElse(text, ''), xxlarge: orElse(text, '') });
+export const coverSize = record<CoverSize>({ height: number, width: number });
+export const rating = record<Rating>({ count: number, rating: number });
+export const author = record<ResourceAuthor>({ authorId: optional(id), name: key, role: optional(text) });
+
+const category = record<ResourceCategory>({
+  categoryId: number,
+  genre: orElse(text, ''),
+  name: orElse(text, ''),
+  parentId: optional(number),
+  priority: optional(number),
+  useSeries: optional(text),
+});
+
+const file = record<BookFile>({
+  characterCount: optional(number),
+  comic: optional(flag),
+  format: optional(text),
+  pageCount: optional(number),
+  size: optional(number),
+  webtoon: optional(flag),
+});
+
+// A price with a gap is none: what it lacks must not pass for free.
+const purchase = record<BookPurchase>({ fullPrice: number, paperbackFullPrice: optional(number), salePrice: number });
+const rental = record<BookRental>({
+  days: optional(number),
+  fullPrice: number,
+  pointback: optional(record<NonNullable<BookRental['pointback']>>({ amount: number, durationDays: optional(number) })),
+  salePrice: number,
+});
+
+const serialPrice = record<SerialPrice>({ maxDays: optional(number), maxPrice: number, minDays: optional(number), minPrice: number });
+const serialPriceOfAll = record<SerialPriceOfAll>({
+  days: optional(number),
+  discountRate: orElse(number, 0),
+  fullPrice: number,
+  maxDiscountRate: optional(number),
+  minDiscountRate: optional(number),
+  salePrice: number,
+});
+
+const serial = record<ResourceSerial>({
+  completion: optional(flag),
+  cover: optional(coverUrls),
+  free: optional(record<NonNullable<ResourceSerial['free']>>({ purchase: orElse(number, 0), rental: orElse(number, 0) })),
+  headerImage: optional(
+    record<SerialHeaderImage>({
+      background: optional(text),
+      merged: optional(text),
+      object: optional(text),
+      overlay: optional(text),
+    }),
+  ),
+  isEntireSeriesPreExclusive: optional(flag),
+  isNewEpisodePreExclusive: optional(flag),
+  lastOpenedEpisodeDate: optional(text),
+  originalCoverSize: optional(coverSize),
+  purchase: optional(serialPrice),
+  purchaseAll: optional(serialPriceOfAll),
+  rental: optional(serialPrice),
+  rentalAll: optional(serialPriceOfAll),
+  serialId: key,
+  title: orElse(text, ''),
+  total: orElse(number, 0),
+  unit: orElse(text, ''),
+  waitForFree: optional(
+    record<ResourceWaitForFree>({
+      intervalHours: number,
+      lastRestrictedEpisodes: optional(number),
+      nextAvailableDate: optional(text),
+      rentalDays: optional(number),
+      rentalVolume: number,
+    }),
+  ),
+});
+
+export const resourceOwnership = record<ResourceOwnership>({
+  bookId: optional(text),
+  expirationDate: optional(text),
+  type: orElse(text, ''),
+});
+
+/** A book without a known one is shown as a single book. */
+export const resourceStyle = orElse(record<ResourceBook['style']>({ layout: oneOf(ContentsLayoutStyle) }), {
+  layout: ContentsLayoutStyle.EBook,
+});
+
+export const resourceBook = record<ResourceBook>({
+  adultsOnly: orElse(flag, false),
+  authors: list(author),
+  bookId: key,
+  categories: list(category),
+  cover: optional(coverUrls),
+  davavezizi: orElse(flag, false),
+  ecn: optional(text),
+  file: orElse(file, {}),
+  introduction: optional(record({})),
+  isbn: optional(text),
+  isOnly: optional(flag),
+  isOriginal: optional(flag),
+  isPreExclusive: optional(flag),
+  open: optional(flag),
+  originalCoverSize: optional(coverSize),
+  publicationDate: optional(text),
+  publisher: optional(record<{ name: string }>({ name: text })),
+  purchase: optional(purchase),
+  ratings: optional(list(rating)),
+  registrationDate: optional(text),
+  rental: optional(rental),
+  serial: optional(serial),
+  set: optional(record<BookSet>({ setId: optional(text), title: orElse(text, ''), total: orElse(number, 0) })),
+  style: resourceStyle,
+  thumbnail: optional(text),
+  title: orElse(text, ''),
+  trial: orElse(flag, false),
+  webTitle: optional(text),
+});

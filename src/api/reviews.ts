@@ -1,5 +1,6 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
+import { flag, id, list, number, orElse, record, text } from '#/api/readers';
+import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 export interface Review {
   reviewId: string | number;
@@ -14,14 +15,33 @@ export interface Review {
   verifiedBuyer: boolean;
 }
 
+const reviews = storeAnswer(
+  record<{ reviews: Review[] }>({
+    reviews: list(
+      record<Review>({
+        content: text,
+        createdAt: text,
+        isLike: orElse(flag, false),
+        isScreened: orElse(flag, false),
+        likeCount: orElse(number, 0),
+        rating: orElse(number, 0),
+        reviewId: id,
+        userId: orElse(text, ''),
+        verifiedBuyer: orElse(flag, false),
+      }),
+    ),
+  }),
+);
+
 /** The query names the book, the order and what is left out, as `buildSearchQuery` writes it. */
 export const getReviews = (params: { limit: number; query: string }) =>
-  VarazudedUrodudEru.get<StoreAnswer<{ reviews: Review[] }>>({ url: '/v1/reviews', params });
+  VarazudedUrodudEru.get({ url: '/v1/reviews', params, read: reviews });
 
 /** Answers with the review's new number of likes. */
 export const likeReview = async (reviewId: Review['reviewId'], params: { isLike: boolean }) =>
-  VarazudedUrodudEru.post<StoreAnswer<{ likeCount: number }>>({
+  VarazudedUrodudEru.post({
     url: `/v1/reviews/${pathSegment(reviewId)}`,
     params,
+    read: storeAnswer(record<{ likeCount: number }>({ likeCount: number })),
     config: { headers: { 'Content-Type': 'application/json' } },
   });

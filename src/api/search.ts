@@ -1,6 +1,8 @@
+import { flag, key, list, optional, orElse, record, text } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda, SearchApi, VarazudedUrodudEru } from '#/api/services';
-import type { CoverSize, ResourceBook } from './resource-book';
+import { type CoverSize, coverSize, type ResourceBook } from './resource-book';
+import { bookItem } from './store-home-views';
 
 export interface SearchBanner {
   title: string;
@@ -17,11 +19,34 @@ export interface SearchedGenre {
   categoryItems: { category: string; title: string; bookItems: { book: ResourceBook }[] }[];
 }
 
+const searchBanner = record<SearchBanner>({
+  copyright: optional(text),
+  imageUrl: key,
+  landingUrl: key,
+  subTitle: orElse(text, ''),
+  title: orElse(text, ''),
+});
+
 export const getSearchLandingPageBanner = () =>
-  DavoziradIda.get<{ banner?: SearchBanner | null }>({ url: '/banners/search-landing-page', validation: acceptMissing });
+  DavoziradIda.get({
+    url: '/banners/search-landing-page',
+    validation: acceptMissing,
+    read: record<{ banner?: SearchBanner | null }>({ banner: optional(searchBanner) }),
+  });
+
+type SearchedCategory = SearchedGenre['categoryItems'][number];
+const searchedGenre = record<SearchedGenre>({
+  categoryItems: list(record<SearchedCategory>({ bookItems: list(bookItem), category: text, title: key })),
+  genre: text,
+  title: key,
+});
 
 export const getFrequentlySearchedBooks = (params: { isVerifiedAdult: boolean; platform: string }) =>
-  VarazudedUrodudEru.get<{ data?: SearchedGenre[] | null }>({ url: '/v2/search/frequently-searched-books', params });
+  VarazudedUrodudEru.get({
+    url: '/v2/search/frequently-searched-books',
+    params,
+    read: record<{ data?: SearchedGenre[] | null }>({ data: optional(list(searchedGenre)) }),
+  });
 
 /** A work that fits what is being typed. */
 export interface InstantBook {
@@ -37,6 +62,18 @@ export interface InstantBook {
   originalCoverSize?: CoverSize;
 }
 
+const instantBook = record<InstantBook>({
+  authorsInfo: list(record<InstantBook['authorsInfo'][number]>({ name: key, role: orElse(text, '') })),
+  bId: key,
+  cover: orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' }),
+  highlightTitle: optional(text),
+  isAdultOnly: orElse(flag, false),
+  originalCoverSize: optional(coverSize),
+  parentTab: optional(text),
+  publisher: optional(text),
+  title: key,
+});
+
 interface InstantSearch {
   adultExclude?: 'y' | 'n';
   /** In lower case. */
@@ -46,8 +83,9 @@ interface InstantSearch {
 }
 
 export const instantSearch = (search: InstantSearch) =>
-  SearchApi.get<{ books?: InstantBook[] | null }>({
+  SearchApi.get({
     url: '/search',
+    read: record<{ books?: InstantBook[] | null }>({ books: optional(list(instantBook)) }),
     params: {
       ...search,
       highlightPost: '</b>',

@@ -7,6 +7,7 @@ import {
   VADOZIZEZ_API_URL,
   VADOZIZEZ_SERVER_API_URL,
 } from '#/addresses/base-urls';
+import { flag, isRecord, optional, orElse, type Reader, record, text } from '#/api/readers';
 import { RestfulApi } from '#/api/RestfulApi';
 
 const JSON_BODY = { 'Content-Type': 'application/json' };
@@ -23,3 +24,13 @@ export const DebugViewApi = new RestfulApi(DEBUG_VIEW_API_URL, JSON_BODY);
 
 /** The wrapping of every answer of the store server. */
 export type StoreAnswer<Data> = { data: Data; message?: string; success: boolean };
+
+/** A refusal is no answer, even with a good status. */
+export const storeAnswer = <Data extends object>(data: Reader<Data>): Reader<StoreAnswer<Data> | null> => {
+  const read = record<{ data: object; message?: string; success: boolean }>({
+    data,
+    message: optional(text),
+    success: orElse(flag, true),
+  }) as Reader<StoreAnswer<Data>>;
+  return value => (isRecord(value) && value.success === false ? null : read(value));
+};

@@ -1,4 +1,5 @@
-import { type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
+import { id, key, list, listIfSent, optional, type Reader, record, text } from '#/api/readers';
+import { type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 /** A genre of the store home, a tab of it or a sub-tab of that. */
 export interface NavigationNode {
@@ -12,8 +13,21 @@ export interface NavigationNode {
   sectionLayouts?: string[] | null;
 }
 
-export type NavigationAnswer = StoreAnswer<{ navigation: { children: NavigationNode[] } }>;
+const navigationNode: Reader<NavigationNode> = record<NavigationNode>({
+  children: optional(value => list(navigationNode)(value)),
+  id,
+  resourceUrl: optional(key),
+  sectionLayouts: optional(listIfSent(key)),
+  title: key,
+  viewId: optional(id),
+  viewLayout: optional(text),
+});
+
+type Navigation = { navigation: { children: NavigationNode[] } };
+export type NavigationAnswer = StoreAnswer<Navigation>;
+
+const read = storeAnswer(record<Navigation>({ navigation: record<Navigation['navigation']>({ children: list(navigationNode) }) }));
 
 /** The store home's tree for one edition of the store. */
 export const getNavigation = (edition: string) =>
-  VarazudedUrodudEru.get<NavigationAnswer>({ url: `/v2/navigation/${edition}`, params: { camelCase: true } });
+  VarazudedUrodudEru.get<NavigationAnswer>({ url: `/v2/navigation/${edition}`, params: { camelCase: true }, read });

@@ -1,11 +1,12 @@
-import { DavoziradIda, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
-import type { CoverSize, ResourceBook } from './resource-book';
+import { flag, key, list, number, optional, orElse, record, some, text } from '#/api/readers';
+import { DavoziradIda, type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
+import { author, coverSize, type CoverSize, type ResourceBook, resourceBook } from './resource-book';
 
 /** One item of a section; what its contents hold depends on the section's layout. */
 export interface ViewResourceItem {
   id: number;
   layout?: string;
-  contents: { book?: ResourceBook; copyrights?: string[] | null; [field: string]: unknown };
+  contents: object;
 }
 
 interface EditionUrls {
@@ -30,6 +31,12 @@ interface OptionedTab extends Choice {
   order: { param: string; defaultValue: string; options: Choice[] };
 }
 
+/** What a list under tabs, orders and filters offers. */
+export interface TabOptions {
+  options: { param: string; defaultValue: string; tabs: OptionedTab[] };
+  config: { shouldShowNumericOrder: boolean; shouldPersistUserOptions: boolean };
+}
+
 /** One section of a page, as the server sends it. */
 export interface ViewResource {
   id: number;
@@ -42,50 +49,127 @@ export interface ViewResource {
   moreDetails?: { resourceUrl?: string; path?: string } | null;
   contents?: {
     title?: string;
-    verticalScrollWithOptionedTab?: {
-      options: { param: string; defaultValue: string; tabs: OptionedTab[] };
-      config: { shouldShowNumericOrder: boolean; shouldPersistUserOptions: boolean };
-    };
-    [field: string]: unknown;
+    verticalScrollWithOptionedTab?: TabOptions;
+    defaultFilter?: string;
+    isLogoVisible?: boolean;
+    /** Of a banner that runs out into a colour. */
+    landingPath?: string;
+    bannerBgColor?: string;
+    bannerImageUrl?: string;
+    buttonArrowColor?: string;
+    buttonBgColor?: string;
   } | null;
   groups?: SectionGroup[] | null;
   currentActiveGroupUnit?: { id: number } | null;
 }
 
-export type ViewAnswer = StoreAnswer<{ view: { id: number; resources: ViewResource[] } }>;
+const pagination = record<{ nextPage?: string | null }>({ nextPage: optional(key) });
+const editionUrls = record<EditionUrls>({ adultExclude: key, adultInclude: key });
+const choice = record<Choice>({ displayName: key, value: text });
+
+const optionedTab = record<OptionedTab>({
+  displayName: key,
+  filters: optional(list(record<{ param: string; options: Choice[] }>({ options: list(choice), param: key }))),
+  // Without an order there is nothing to ask for.
+  order: record<OptionedTab['order']>({ defaultValue: orElse(text, ''), options: some(choice), param: key }),
+  value: text,
+});
+
+const tabOptions = record<TabOptions>({
+  config: orElse(
+    record<TabOptions['config']>({ shouldPersistUserOptions: orElse(flag, false), shouldShowNumericOrder: orElse(flag, false) }),
+    { shouldPersistUserOptions: false, shouldShowNumericOrder: false },
+  ),
+  options: record<TabOptions['options']>({ defaultValue: orElse(text, ''), param: key, tabs: some(optionedTab) }),
+});
+
+const viewResourceItem = record<ViewResourceItem>({ contents: record({}), id: orElse(number, 0), layout: optional(text) });
+
+const viewResource = record<ViewResource>({
+  contents: optional(
+    record<NonNullable<ViewResource['contents']>>({
+      bannerBgColor: optional(text),
+      bannerImageUrl: optional(text),
+      buttonArrowColor: optional(text),
+      buttonBgColor: optional(text),
+      defaultFilter: optional(text),
+      isLogoVisible: optional(flag),
+      landingPath: optional(text),
+      title: optional(text),
+      verticalScrollWithOptionedTab: optional(tabOptions),
+    }),
+  ),
+  currentActiveGroupUnit: optional(record<{ id: number }>({ id: number })),
+  groups: optional(
+    list(
+      record<SectionGroup>({
+        fetchUrl: editionUrls,
+        groupUnit: record<SectionGroup['groupUnit']>({ id: number, name: key }),
+        moreDetailUrl: optional(editionUrls),
+      }),
+    ),
+  ),
+  id: orElse(number, 0),
+  items: optional(list(viewResourceItem)),
+  itemsAsync: optional(record<NonNullable<ViewResource['itemsAsync']>>({ needLogin: optional(flag), resourceUrl: optional(key) })),
+  itemsFilter: optional(
+    record<NonNullable<ViewResource['itemsFilter']>>({
+      adultInclude: optional(record<{ resourceUrl?: string }>({ resourceUrl: optional(key) })),
+    }),
+  ),
+  layout: key,
+  moreDetails: optional(record<NonNullable<ViewResource['moreDetails']>>({ path: optional(key), resourceUrl: optional(key) })),
+  title: orElse(text, ''),
+  type: optional(text),
+});
+
+/** 0 stands for a page that has not come yet. */
+const UNNUMBERED = -1;
+
+type View = { view: { id: number; resources: ViewResource[] } };
+export type ViewAnswer = StoreAnswer<View>;
+const viewAnswer = storeAnswer(
+  record<View>({ view: record<View['view']>({ id: orElse(number, UNNUMBERED), resources: some(viewResource) }) }),
+);
 
 /** A page of the store home. Its address comes from the server, often encoded as a whole. */
-export const getView = (url: string) => VarazudedUrodudEru.get<ViewAnswer>({ url: decodeURIComponent(url) });
+export const getView = (url: string) => VarazudedUrodudEru.get({ url: decodeURIComponent(url), read: viewAnswer });
 
-export type SectionItemsAnswer = StoreAnswer<{
-  sectionItems: ViewResourceItem[];
-  pagination?: { nextPage?: string | null } | null;
-}>;
+type SectionItems = { sectionItems: ViewResourceItem[]; pagination?: { nextPage?: string | null } | null };
+export type SectionItemsAnswer = StoreAnswer<SectionItems>;
+const sectionItems = storeAnswer(record<SectionItems>({ pagination: optional(pagination), sectionItems: list(viewResourceItem) }));
 
 /** Items of a section that its page doesn't bring along. */
-export const getSectionItems = async (url: string): Promise<SectionItemsAnswer | null> =>
-  (await DavoziradIda.get<SectionItemsAnswer>({ url })) ?? null;
+export const getSectionItems = (url: string) => DavoziradIda.get({ url, read: sectionItems });
 
-export type ResourceItemsAnswer = StoreAnswer<{
-  items: { book: ResourceBook }[];
+export type BookItem = { book: ResourceBook };
+export const bookItem = record<BookItem>({ book: resourceBook });
+
+interface ResourceItems {
+  items: BookItem[];
   pagination?: { nextPage?: string | null };
   total?: number | null;
   /** Beside a ranking. */
-  recommendedBestseller?: { book: ResourceBook } | null;
+  recommendedBestseller?: BookItem | null;
   title?: { userId: string; postfix: string };
-}>;
+}
+export type ResourceItemsAnswer = StoreAnswer<ResourceItems>;
+export const resourceItems = storeAnswer(
+  record<ResourceItems>({
+    items: list(bookItem),
+    pagination: optional(pagination),
+    recommendedBestseller: optional(bookItem),
+    title: optional(record<NonNullable<ResourceItems['title']>>({ postfix: text, userId: text })),
+    total: optional(number),
+  }),
+);
 
 /** Books that the server lists under an address of its own. */
-export const getResourceItems = async (url: string): Promise<ResourceItemsAnswer | null> =>
-  (await VarazudedUrodudEru.get<ResourceItemsAnswer>({ url })) ?? null;
+export const getResourceItems = (url: string) => VarazudedUrodudEru.get({ url, read: resourceItems });
 
 /** The first of the books that carry a keyword. */
-export const getHashtagBooks = async (params: {
-  adultsOnly?: 0;
-  hashtagIncludes: string;
-  order: string;
-}): Promise<ResourceItemsAnswer | null> =>
-  (await VarazudedUrodudEru.get<ResourceItemsAnswer>({ url: '/v2/hashtags', params: { ...params, camelCase: true } })) ?? null;
+export const getHashtagBooks = (params: { adultsOnly?: 0; hashtagIncludes: string; order: string }) =>
+  VarazudedUrodudEru.get({ url: '/v2/hashtags', params: { ...params, camelCase: true }, read: resourceItems });
 
 /** A badge of pictures beside each other, on a colour of its own. */
 export interface SlotBadge {
@@ -109,8 +193,44 @@ export interface SlotItem {
   extras?: { schedule?: { text: string } | null; badges?: SlotBadge[] | null } | null;
 }
 
-export type GroupItemsAnswer = StoreAnswer<{ items: SlotItem[]; pagination?: { nextPage?: string | null } | null } | undefined>;
+const slotItem = record<SlotItem>({
+  extras: optional(
+    record<NonNullable<SlotItem['extras']>>({
+      badges: optional(
+        list(
+          record<SlotBadge>({
+            badgeBackground: record<SlotBadge['badgeBackground']>({ dark: text, light: text }),
+            badgeType: text,
+            badgeUrls: some(key),
+          }),
+        ),
+      ),
+      schedule: optional(record<{ text: string }>({ text })),
+    }),
+  ),
+  slot: record<SlotItem['slot']>({
+    adultsOnly: orElse(flag, false),
+    authors: list(author),
+    bookId: key,
+    cover: orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' }),
+    originalCoverSize: optional(coverSize),
+    preExclusive: optional(
+      record<NonNullable<SlotItem['slot']['preExclusive']>>({
+        isEntireSeriesPreExclusive: orElse(flag, false),
+        isPreExclusive: orElse(flag, false),
+      }),
+    ),
+    ratings: orElse(record<SlotItem['slot']['ratings']>({ ratingAverage: number, totalCount: number }), {
+      ratingAverage: 0,
+      totalCount: 0,
+    }),
+    title: orElse(text, ''),
+  }),
+});
+
+type GroupItems = { items: SlotItem[]; pagination?: { nextPage?: string | null } | null };
+export type GroupItemsAnswer = StoreAnswer<GroupItems>;
+const groupItems = storeAnswer(record<GroupItems>({ items: list(slotItem), pagination: optional(pagination) }));
 
 /** A page of a group's books. */
-export const getGroupSectionItems = async (url: string): Promise<GroupItemsAnswer | null> =>
-  (await VarazudedUrodudEru.get<GroupItemsAnswer>({ url })) ?? null;
+export const getGroupSectionItems = (url: string) => VarazudedUrodudEru.get({ url, read: groupItems });

@@ -1,3 +1,4 @@
+import { flag, number, optional, record, text } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda } from '#/api/services';
 
@@ -9,17 +10,27 @@ export interface Wallet {
   couponCount?: number;
 }
 
-export const getUserWallet = () => DavoziradIda.get<Wallet>({ url: '/users/me/wallet' });
+export const getUserWallet = () =>
+  DavoziradIda.get({
+    url: '/users/me/wallet',
+    read: record<Wallet>({ cashBalance: optional(number), couponCount: optional(number), pointBalance: optional(number) }),
+  });
 
 /** Charges on a fixed day. */
-export const getPeriodChargeSubscription = () => DavoziradIda.get<{ subscription?: object | null }>({ url: '/subscription/cash' });
+export const getPeriodChargeSubscription = () =>
+  DavoziradIda.get({
+    url: '/subscription/cash',
+    read: record<{ subscription?: object | null }>({ subscription: optional(record({})) }),
+  });
 
 /** Charges when the balance runs low; null where there never was such a subscription. */
 export const getBalanceBasedChargeSubscription = () =>
-  DavoziradIda.get<{ canceledAt?: string | null }>({
+  DavoziradIda.get({
     url: '/subscriptions/cash-charges/balance-based',
     validation: acceptMissing,
+    read: record<{ canceledAt?: string | null }>({ canceledAt: optional(text) }),
   });
 
 /** The promotions of the store that run now. */
-export const getEventsSchedule = () => DavoziradIda.get<{ doublePoint?: boolean }>({ url: '/schedule/events' });
+export const getEventsSchedule = () =>
+  DavoziradIda.get({ url: '/schedule/events', read: record<{ doublePoint?: boolean }>({ doublePoint: optional(flag) }) });

@@ -1,4 +1,4 @@
-import { OwnershipsDocument, type OwnershipsQuery } from '#/api/graphql/recently-read';
+import { OwnershipsDocument, ownershipsAnswer } from '#/api/graphql/recently-read';
 import { fetcher } from '#/api/GraphQLApi';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { OpenableItem } from '#/models/book/magic-book';
@@ -14,7 +14,7 @@ export const isOwnedNow = ({ isExpired, ownership }: Pick<OpenableItem, 'isExpir
 
 /** The item as it is to whoever has just signed in. */
 export async function renewOwnership<Item extends OpenableItem>(item: Item): Promise<Item> {
-  const { ownerships } = await fetcher<OwnershipsQuery>(OwnershipsDocument, { bookIds: [item.bookId] })();
+  const { ownerships } = await fetcher(OwnershipsDocument, { bookIds: [item.bookId] }, ownershipsAnswer)();
   const ownership = buildReadRecordItemLatestOwnership(ownerships[0])?.ownership;
   if (!ownership) return item;
   const owned = { ...item, ...getOwnershipData({ isOpened: item.isOpened, ownership }), ownership };

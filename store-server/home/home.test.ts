@@ -1,9 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { ResourceBook } from '#/api/resource-book';
 import type { ViewResource } from '#/api/store-home-views';
 import { buildGenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import { buildSections } from '#/models/store-home/sections';
 import { openStore, type Phone } from '../testing.ts';
+
+const bookIn = (contents: object) => (contents as { book?: ResourceBook }).book;
 
 let store: Awaited<ReturnType<typeof openStore>>;
 let phone: Phone;
@@ -108,7 +111,7 @@ test('neighbours on a page are not alike, and no title is used twice', async () 
         .filter(({ layout }) => !['Footer', 'QuickMenu', 'AiRecommendation', 'SelectionMultiline'].includes(layout))
         .map(({ title }) => title),
     );
-    const rows = resources.map(({ items }) => (items ?? []).slice(0, 3).flatMap(({ contents }) => contents.book?.bookId ?? []));
+    const rows = resources.map(({ items }) => (items ?? []).slice(0, 3).flatMap(({ contents }) => bookIn(contents)?.bookId ?? []));
     rows.forEach((row, index) => {
       if (row.filter(id => rows[index - 1]?.includes(id)).length > 1)
         alike.push(`${resources[index - 1]?.title} / ${resources[index]!.title}`);
@@ -185,14 +188,14 @@ test('a page follows who reads it and in which edition', async () => {
   const page = (platform: string) => `${API}/v2/views/webtoon?platform=${platform}&camel_case=true`;
   const readingIn = async (as: Phone) => {
     const section = (await viewOf(page('android'), as)).resources.find(({ layout }) => layout === 'ReadingBook')!;
-    return section.items!.map(({ contents }) => contents.book!.bookId);
+    return section.items!.map(({ contents }) => bookIn(contents)!.bookId);
   };
   const [mine, everybodys] = [await readingIn(phone), await readingIn(guest)];
   expect([mine.length, everybodys.length]).toEqual([18, 18]);
   expect(mine).not.toEqual(everybodys);
 
   const hasAdultBooks = async (platform: string) =>
-    (await viewOf(page(platform), guest)).resources.some(({ items }) => items?.some(({ contents }) => contents.book?.adultsOnly));
+    (await viewOf(page(platform), guest)).resources.some(({ items }) => items?.some(({ contents }) => bookIn(contents)?.adultsOnly));
   expect([await hasAdultBooks('android'), await hasAdultBooks('zelkan_off'), await hasAdultBooks('zelkan_on')]).toEqual([
     false,
     false,

@@ -1,5 +1,6 @@
-import type { CoverSize } from '#/api/resource-book';
-import type { AdultVerificationStatus, Gender, ReadNotificationStatus, SocialProvider } from './enums';
+import { flag, isRecord, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, some, text } from '#/api/readers';
+import { type CoverSize, coverSize } from '#/api/resource-book';
+import { AdultVerificationStatus, Gender, type ReadNotificationStatus, SocialProvider } from './enums';
 import { mutationHook, queryHooks } from './operation-hooks';
 
 export type MeQuery = {
@@ -17,6 +18,28 @@ export type MeQuery = {
   } | null;
 };
 
+type Me = NonNullable<MeQuery['me']>;
+const me = record<Me>({
+  adultVerification: orNull(
+    record<NonNullable<Me['adultVerification']>>({ message: orNull(text), status: oneOf(AdultVerificationStatus) }),
+  ),
+  birthYear: orNull(number),
+  davavezizi: orNull(record<{ hasTicket: boolean }>({ hasTicket: orElse(flag, false) })),
+  email: orNull(text),
+  gender: orNull(oneOf(Gender)),
+  id: orElse(text, ''),
+  idx: number,
+  modifyRecord: orNull(record<NonNullable<Me['modifyRecord']>>({ changeId: orElse(flag, false), setPassword: orElse(flag, false) })),
+  name: orNull(text),
+  socials: orNull(list(record<NonNullable<Me['socials']>[number]>({ email: orElse(text, ''), provider: oneOf(SocialProvider) }))),
+});
+/** Nobody is signed in only where the store says so: a profile that can't be used is no answer. */
+const meAnswer: Reader<MeQuery> = value => {
+  if (!isRecord(value)) return undefined;
+  const own = me(value.me);
+  return own || value.me === undefined || value.me === null ? { me: own ?? null } : undefined;
+};
+
 export const MeDocument = `query Me {
   me {
     id
@@ -31,21 +54,32 @@ export const MeDocument = `query Me {
     davavezizi { hasTicket }
   }
 }`;
-export const [useMeQuery, useInfiniteMeQuery] = queryHooks<MeQuery>(MeDocument);
+export const [useMeQuery, useInfiniteMeQuery] = queryHooks<MeQuery>(MeDocument, meAnswer);
 
 export type NotificationInfoQuery = { notificationInfo?: { totalCount: number; unreadCount: number } | null };
 
 export const NotificationInfoDocument = `query NotificationInfo {
   notificationInfo { totalCount unreadCount }
 }`;
-export const [useNotificationInfoQuery, useInfiniteNotificationInfoQuery] = queryHooks<NotificationInfoQuery>(NotificationInfoDocument);
+export const [useNotificationInfoQuery, useInfiniteNotificationInfoQuery] = queryHooks<NotificationInfoQuery>(
+  NotificationInfoDocument,
+  record<NotificationInfoQuery>({
+    notificationInfo: optional(
+      record<NonNullable<NotificationInfoQuery['notificationInfo']>>({ totalCount: orElse(number, 0), unreadCount: orElse(number, 0) }),
+    ),
+  }),
+);
 
-type NotificationTabsQuery = { notificationTabs?: { id: number; name: string }[] | null };
+type NotificationTab = { id: number; name: string };
+type NotificationTabsQuery = { notificationTabs: NotificationTab[] };
 
 export const NotificationTabsDocument = `query NotificationTabs {
   notificationTabs { id name }
 }`;
-export const [useNotificationTabsQuery, useInfiniteNotificationTabsQuery] = queryHooks<NotificationTabsQuery>(NotificationTabsDocument);
+export const [useNotificationTabsQuery, useInfiniteNotificationTabsQuery] = queryHooks<NotificationTabsQuery>(
+  NotificationTabsDocument,
+  record<NotificationTabsQuery>({ notificationTabs: some(record<NotificationTab>({ id: number, name: key })) }),
+);
 
 export type NotificationItem = {
   campaignId: string | null;
@@ -69,6 +103,38 @@ export type NotificationItem = {
 export type NotificationsQuery = {
   notifications?: { items: NotificationItem[]; pagination: { after: string | null; hasMore: boolean } } | null;
 };
+const notification = record<NotificationItem>({
+  campaignId: orNull(text),
+  createdAt: orElse(text, ''),
+  id: key,
+  image: orNull(
+    record<NonNullable<NotificationItem['image']>>({
+      dark: orNull(text),
+      light: orNull(text),
+      originalCoverSize: orNull(coverSize),
+      type: orNull(text),
+    }),
+  ),
+  landingUrl: orNull(key),
+  message: orNull(text),
+  messageType: orNull(text),
+  notificationTabId: orElse(number, 0),
+  readAt: optional(text),
+  relativeCreatedAt: orElse(text, ''),
+  title: orElse(text, ''),
+});
+type NotificationsPage = NonNullable<NotificationsQuery['notifications']>;
+const notificationsAnswer = record<NotificationsQuery>({
+  notifications: optional(
+    record<NotificationsPage>({
+      items: list(notification),
+      pagination: orElse(record<NotificationsPage['pagination']>({ after: orNull(key), hasMore: orElse(flag, false) }), {
+        after: null,
+        hasMore: false,
+      }),
+    }),
+  ),
+});
 export type NotificationsQueryVariables = { after?: string | null; limit?: number | null; notificationTabId?: number | null };
 
 export const NotificationsDocument = `query Notifications($notificationTabId: Int, $limit: Int, $after: String) {
@@ -96,6 +162,7 @@ export const NotificationsDocument = `query Notifications($notificationTabId: In
 }`;
 export const [useNotificationsQuery, useInfiniteNotificationsQuery] = queryHooks<NotificationsQuery, NotificationsQueryVariables>(
   NotificationsDocument,
+  notificationsAnswer,
 );
 
 type ReadNotificationsMutation = { readNotification: { message: string | null; status: ReadNotificationStatus } | null };

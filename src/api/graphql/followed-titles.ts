@@ -1,13 +1,24 @@
-import type { Rating } from '#/api/resource-book';
-import type {
-  CategoryGenreFilterRangeType,
-  RemoveUserInterestBookOption,
-  RemoveUserInterestBookResponseStatus,
-  UserInterestBookOrderFilter,
+import { flag, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, text } from '#/api/readers';
+import { type Rating, rating } from '#/api/resource-book';
+import {
+  type RemoveUserInterestBookOption,
+  type RemoveUserInterestBookResponseStatus,
+  type UserInterestBookOrderFilter,
   UserInterestBookType,
 } from './enums';
 import { mutationHook, queryHooks } from './operation-hooks';
-import { badges, type FilterNode, filterTree, type QueryBadge, type QueryLibraryBook, type UnFixedPageLimit } from './selections';
+import {
+  badges,
+  filterAnswer,
+  type FilterNode,
+  filterTree,
+  largeCover,
+  libraryBook,
+  type QueryBadge,
+  queryBadge,
+  type QueryLibraryBook,
+  type UnFixedPageLimit,
+} from './selections';
 
 type FollowedBook = QueryLibraryBook & {
   authors: { name: string }[];
@@ -32,6 +43,35 @@ type FollowedTitle<Type extends UserInterestBookType> = {
 export type UserInterestBookEntry =
   | (FollowedTitle<'SERIES'> & { newReleaseCount: number | null })
   | (FollowedTitle<'SINGLE_BOOK'> & { newReleaseCount?: undefined });
+
+const followedFields = {
+  bookId: key,
+  bookShell: record<FollowedTitle<'SERIES'>['bookShell']>({
+    badges: orNull(list(queryBadge)),
+    book: record<FollowedBook>({
+      ...libraryBook,
+      authors: list(record<{ name: string }>({ name: key })),
+      category: optional(record<{ id: number }>({ id: number })),
+      isSetBook: optional(flag),
+      publicationInfo: orNull(record<{ name: string }>({ name: key })),
+      ratings: orNull(list(rating)),
+      series: orNull(record<NonNullable<FollowedBook['series']>>({ id: key, isCompleted: orElse(flag, false) })),
+      set: orNull(record<{ totalCount: number }>({ totalCount: number })),
+    }),
+    bookDetailPageCover: largeCover,
+  }),
+  isNotificationOn: orElse(flag, false),
+  lastEnabledAt: orElse(text, ''),
+  lastRegDate: orElse(text, ''),
+  title: orElse(text, ''),
+};
+const followedSeries = record<FollowedTitle<'SERIES'> & { newReleaseCount: number | null }>({
+  ...followedFields,
+  newReleaseCount: orNull(number),
+  type: oneOf({ SERIES: 'SERIES' }),
+});
+const followedBook = record<FollowedTitle<'SINGLE_BOOK'>>({ ...followedFields, type: oneOf({ SINGLE_BOOK: 'SINGLE_BOOK' }) });
+const userInterestBookEntry: Reader<UserInterestBookEntry> = value => followedSeries(value) ?? followedBook(value);
 
 export const PriceInfoFragmentDoc = `
 fragment priceInfo on BookPriceInfo {
@@ -85,6 +125,20 @@ const followedTitle = (moreOfBook = '') => {
 };
 
 export type UserInterestBookQuery = { userInterestBook: { items: UserInterestBookEntry[]; totalItemCount: number } };
+const followedPage = record<UserInterestBookQuery['userInterestBook']>({
+  items: list(userInterestBookEntry),
+  totalItemCount: orElse(number, 0),
+});
+/** The list ends where it is as long as its total: what was left out doesn't count, and nothing comes after an empty page. */
+const userInterestBook = record<UserInterestBookQuery>({
+  userInterestBook: value => {
+    const page = followedPage(value);
+    const sent = (value as { items?: unknown } | null)?.items;
+    if (!page || !Array.isArray(sent)) return undefined;
+    return { ...page, totalItemCount: page.items.length && page.totalItemCount - (sent.length - page.items.length) };
+  },
+});
+
 export type UserInterestBookQueryVariables = {
   categoryIncludes: number[];
   orderFilter: UserInterestBookOrderFilter;
@@ -104,10 +158,12 @@ export const UserInterestBookDocument = `query UserInterestBook(${listVariables}
 export const [useUserInterestBookQuery, useInfiniteUserInterestBookQuery] = queryHooks<
   UserInterestBookQuery,
   UserInterestBookQueryVariables
->(UserInterestBookDocument);
+>(UserInterestBookDocument, userInterestBook);
 
 /** No entry: the book isn't followed. */
 export type UserInterestBookByBookQuery = { userInterestBookByBook: UserInterestBookEntry | null };
+
+export const followedTitleAnswer = record<UserInterestBookByBookQuery>({ userInterestBookByBook: orNull(userInterestBookEntry) });
 
 export const UserInterestBookByBookDocument = `query UserInterestBookByBook($bookId: String!) {
   userInterestBookByBook(bookId: $bookId) {${followedTitle('category { id } isSetBook')}
@@ -116,15 +172,17 @@ export const UserInterestBookByBookDocument = `query UserInterestBookByBook($boo
 export const [useUserInterestBookByBookQuery, useInfiniteUserInterestBookByBookQuery] = queryHooks<
   UserInterestBookByBookQuery,
   { bookId: string }
->(UserInterestBookByBookDocument);
+>(UserInterestBookByBookDocument, followedTitleAnswer);
 
-export type UserInterestBookFilterQuery = { userInterestBookFilter?: FilterNode<CategoryGenreFilterRangeType> | null };
+export type UserInterestBookFilterQuery = { userInterestBookFilter?: FilterNode<string> | null };
 
 export const UserInterestBookFilterDocument = `query UserInterestBookFilter {
   userInterestBookFilter { ${filterTree('interestBookfilter')} }
 }${InterestBookfilterFragmentDoc}`;
-export const [useUserInterestBookFilterQuery, useInfiniteUserInterestBookFilterQuery] =
-  queryHooks<UserInterestBookFilterQuery>(UserInterestBookFilterDocument);
+export const [useUserInterestBookFilterQuery, useInfiniteUserInterestBookFilterQuery] = queryHooks<UserInterestBookFilterQuery>(
+  UserInterestBookFilterDocument,
+  filterAnswer('userInterestBookFilter'),
+);
 
 export const UserInterestBookTotalItemCountDocument = `query UserInterestBookTotalItemCount(${listVariables}) {
   userInterestBook(${listArguments}) { totalItemCount }
@@ -132,7 +190,12 @@ export const UserInterestBookTotalItemCountDocument = `query UserInterestBookTot
 export const [useUserInterestBookTotalItemCountQuery, useInfiniteUserInterestBookTotalItemCountQuery] = queryHooks<
   { userInterestBook: { totalItemCount: number } },
   UserInterestBookQueryVariables
->(UserInterestBookTotalItemCountDocument);
+>(
+  UserInterestBookTotalItemCountDocument,
+  record<{ userInterestBook: { totalItemCount: number } }>({
+    userInterestBook: record<{ totalItemCount: number }>({ totalItemCount: number }),
+  }),
+);
 
 type AddUserInterestBookMutation = { addUserInterestBook: { message: string | null; status: string | null } | null };
 

@@ -1,3 +1,4 @@
+import { key, list, number, orElse, orNull, record, text } from '#/api/readers';
 import type { AddWishlistStatus } from './enums';
 import { mutationHook, queryHooks } from './operation-hooks';
 import type { PageLimitInput } from './selections';
@@ -12,6 +13,18 @@ export type GoodsQuery = {
   } | null;
 };
 
+const link = { id: key, link: key, name: key, thumbnail: orElse(text, '') };
+type GoodsSection = NonNullable<GoodsQuery['ipGoodsSection']>;
+const goods = record<GoodsQuery>({
+  ipGoodsSection: orNull(
+    record<GoodsSection>({
+      products: list(record<GoodsItem>({ ...link, subname: orNull(text) })),
+      seller: orNull(record<NonNullable<GoodsSection['seller']>>(link)),
+      title: orElse(text, ''),
+    }),
+  ),
+});
+
 export const GoodsDocument = `query Goods($bookId: String!) {
   ipGoodsSection(bookId: $bookId) {
     seller { id link name thumbnail }
@@ -19,9 +32,17 @@ export const GoodsDocument = `query Goods($bookId: String!) {
     title
   }
 }`;
-export const [useGoodsQuery, useInfiniteGoodsQuery] = queryHooks<GoodsQuery, { bookId: string }>(GoodsDocument);
+export const [useGoodsQuery, useInfiniteGoodsQuery] = queryHooks<GoodsQuery, { bookId: string }>(GoodsDocument, goods);
 
 export type WishlistQuery = { wishlist: { items: { bookId: string }[]; totalItemCount: number } | null };
+const wishlist = record<WishlistQuery>({
+  wishlist: orNull(
+    record<NonNullable<WishlistQuery['wishlist']>>({
+      items: list(record<{ bookId: string }>({ bookId: key })),
+      totalItemCount: orElse(number, 0),
+    }),
+  ),
+});
 export type WishlistQueryVariables = {
   options?: { filters: { bookIds: string[] | null }; order: null } | null;
   pageLimitInput: PageLimitInput;
@@ -33,7 +54,7 @@ export const WishlistDocument = `query Wishlist($options: WishlistOptions, $page
     items { bookId }
   }
 }`;
-export const [useWishlistQuery, useInfiniteWishlistQuery] = queryHooks<WishlistQuery, WishlistQueryVariables>(WishlistDocument);
+export const [useWishlistQuery, useInfiniteWishlistQuery] = queryHooks<WishlistQuery, WishlistQueryVariables>(WishlistDocument, wishlist);
 
 /** One record serves both mutations; removing a wish takes no notice of `options`. */
 type WishlistMutationVariables = {

@@ -8,6 +8,7 @@ import {
   useMutation,
   useQuery,
 } from '@tanstack/react-query';
+import type { Reader } from '#/api/readers';
 import { fetcher } from '#/api/GraphQLApi';
 
 type NoVariables = Record<never, never>;
@@ -32,7 +33,7 @@ const operationName = (document: string) => /\w+ (\w+)/.exec(document)![1]!;
  * The two hooks of a query, plain and paged. Each carries `getKey`: the cache key that it uses for the given variables;
  * without variables it names all entries of the operation.
  */
-export const queryHooks = <Data, Variables extends object = NoVariables>(document: string) => {
+export const queryHooks = <Data, Variables extends object = NoVariables>(document: string, read?: Reader<Data>) => {
   const keyOf = (scope: string) => ({
     getKey: (variables?: Variables): QueryKey => (variables === undefined ? [scope] : [scope, variables]),
   });
@@ -40,7 +41,7 @@ export const queryHooks = <Data, Variables extends object = NoVariables>(documen
   const paged = keyOf(`${operationName(document)}.infinite`);
 
   const usePlain = <Selected = Data>(...[variables, options]: Arguments<Variables, PlainOptions<Data, Selected>>) =>
-    useQuery({ ...options, queryKey: plain.getKey(variables), queryFn: fetcher<Data>(document, variables) });
+    useQuery({ ...options, queryKey: plain.getKey(variables), queryFn: fetcher<Data>(document, variables, read) });
 
   const usePaged = <Selected = Pages<Data, Variables>>(
     ...[variables, options]: Arguments<Variables, PagedOptions<Data, Variables, Selected>>
@@ -50,7 +51,7 @@ export const queryHooks = <Data, Variables extends object = NoVariables>(documen
       ...options,
       initialPageParam: undefined,
       queryKey: paged.getKey(variables),
-      queryFn: ({ pageParam }) => fetcher<Data>(document, { ...variables, ...(pageParam as object | undefined) })(),
+      queryFn: ({ pageParam }) => fetcher<Data>(document, { ...variables, ...(pageParam as object | undefined) }, read)(),
     });
 
   return [Object.assign(usePlain, plain), Object.assign(usePaged, paged)] as const;

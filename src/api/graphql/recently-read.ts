@@ -1,20 +1,25 @@
-import type {
-  ExtendedOwnershipType,
-  OwnershipType,
-  ReadRecordType,
-  RecentReadFilterRangeType,
-  RemoveRecentReadsOption,
-  RemoveRecentReadsStatus,
-} from './enums';
+import { flag, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, text } from '#/api/readers';
+import { ExtendedOwnershipType, type ReadRecordType, type RemoveRecentReadsOption, type RemoveRecentReadsStatus } from './enums';
 import { PriceInfoFragmentDoc } from './followed-titles';
 import { mutationHook, queryHooks } from './operation-hooks';
-import { badges, type FilterNode, filterTree, type QueryBadge, type QueryLibraryBook, type UnFixedPageLimit } from './selections';
+import {
+  badges,
+  filterAnswer,
+  type FilterNode,
+  filterTree,
+  largeCover,
+  libraryBook,
+  type QueryBadge,
+  queryBadge,
+  type QueryLibraryBook,
+  type UnFixedPageLimit,
+} from './selections';
 
 export type QueryOwnership = {
   bookId: string;
   expirationDate: string | null;
   purchaseDate: string | null;
-  type: OwnershipType;
+  type: string;
 };
 export type QueryLatestOwnership = {
   bookId: string;
@@ -49,6 +54,53 @@ type Read<Type extends ReadRecordType> = {
 export type ReadRecord =
   | (Read<'SERIES'> & { episodeTitle: string | null; newReleaseCount: number | null })
   | (Read<'SINGLE_BOOK'> & { episodeTitle?: undefined; newReleaseCount?: undefined });
+
+const queryLatestOwnership = record<QueryLatestOwnership>({
+  bookId: key,
+  ownership: optional(
+    record<QueryOwnership>({ bookId: key, expirationDate: orNull(text), purchaseDate: orNull(text), type: orElse(text, '') }),
+  ),
+  recentReadDisplayText: orElse(text, ''),
+  type: oneOf(ExtendedOwnershipType),
+});
+
+const readRecordFields = {
+  bookId: key,
+  bookShell: record<Read<'SERIES'>['bookShell']>({
+    badges: orNull(list(queryBadge)),
+    book: record<ReadBook>({
+      ...libraryBook,
+      episodeNumber: orNull(number),
+      series: orNull(
+        record<NonNullable<ReadBook['series']>>({
+          id: key,
+          isCompleted: orElse(flag, false),
+          title: orElse(text, ''),
+          totalEpisodeCount: orElse(number, 0),
+          unit: orNull(text),
+        }),
+      ),
+    }),
+    id: orElse(text, ''),
+    ratingAvg: orNull(number),
+    recentReadBookCover: largeCover,
+    rentable: orNull(flag),
+    saleIndex: orNull(number),
+  }),
+  elapsedTime: orElse(text, ''),
+  latestOwnership: orNull(queryLatestOwnership),
+  readAt: orElse(text, ''),
+  readPageRecord: orNull(record<NonNullable<Read<'SERIES'>['readPageRecord']>>({ currentPage: orNull(number), totalPage: orNull(number) })),
+  title: orElse(text, ''),
+};
+const readSeries = record<Read<'SERIES'> & { episodeTitle: string | null; newReleaseCount: number | null }>({
+  ...readRecordFields,
+  episodeTitle: orNull(text),
+  newReleaseCount: orNull(number),
+  type: oneOf({ SERIES: 'SERIES' }),
+});
+const readBook = record<Read<'SINGLE_BOOK'>>({ ...readRecordFields, type: oneOf({ SINGLE_BOOK: 'SINGLE_BOOK' }) });
+const readRecordOfAnyKind: Reader<ReadRecord> = value => readSeries(value) ?? readBook(value);
 
 const FilterFragmentDoc = `
 fragment filter on RecentReadFilter {
@@ -105,6 +157,9 @@ const readRecord = `
     }`;
 
 export type RecentReadQuery = { recentRead: { items: ReadRecord[]; totalItemCount: number } };
+const recentRead = record<RecentReadQuery>({
+  recentRead: record<RecentReadQuery['recentRead']>({ items: list(readRecordOfAnyKind), totalItemCount: orElse(number, 0) }),
+});
 export type RecentReadQueryVariables = { categoryIncludes: number[]; pagination: UnFixedPageLimit };
 
 export const RecentReadDocument = `query RecentRead($categoryIncludes: [Int!]!, $pagination: UnFixedPageLimit!) {
@@ -114,9 +169,16 @@ export const RecentReadDocument = `query RecentRead($categoryIncludes: [Int!]!, 
     totalItemCount
   }
 }${PriceInfoFragmentDoc}`;
-export const [useRecentReadQuery, useInfiniteRecentReadQuery] = queryHooks<RecentReadQuery, RecentReadQueryVariables>(RecentReadDocument);
+export const [useRecentReadQuery, useInfiniteRecentReadQuery] = queryHooks<RecentReadQuery, RecentReadQueryVariables>(
+  RecentReadDocument,
+  recentRead,
+);
 
 export type RecentReadRecordByBookIdQuery = { recentReadRecordByBookId: ReadRecord | null };
+
+export const readRecordAnswer = record<RecentReadRecordByBookIdQuery>({
+  recentReadRecordByBookId: orNull(readRecordOfAnyKind),
+});
 
 export const RecentReadRecordByBookIdDocument = `query RecentReadRecordByBookId($bookId: String!) {
   recentReadRecordByBookId(bookId: $bookId) {${readRecord}
@@ -125,15 +187,18 @@ export const RecentReadRecordByBookIdDocument = `query RecentReadRecordByBookId(
 export const [useRecentReadRecordByBookIdQuery, useInfiniteRecentReadRecordByBookIdQuery] = queryHooks<
   RecentReadRecordByBookIdQuery,
   { bookId: string }
->(RecentReadRecordByBookIdDocument);
+>(RecentReadRecordByBookIdDocument, readRecordAnswer);
 
-export type RecentReadFilterQuery = { recentReadFilter?: FilterNode<RecentReadFilterRangeType> | null };
+export type RecentReadFilterQuery = { recentReadFilter?: FilterNode<string> | null };
 
 /** The one operation whose name begins in lower case; its cache keys do so too. */
 export const RecentReadFilterDocument = `query recentReadFilter {
   recentReadFilter { ${filterTree('filter')} }
 }${FilterFragmentDoc}`;
-export const [useRecentReadFilterQuery, useInfiniteRecentReadFilterQuery] = queryHooks<RecentReadFilterQuery>(RecentReadFilterDocument);
+export const [useRecentReadFilterQuery, useInfiniteRecentReadFilterQuery] = queryHooks<RecentReadFilterQuery>(
+  RecentReadFilterDocument,
+  filterAnswer('recentReadFilter'),
+);
 
 type RemoveRecentReadsMutation = { removeRecentReads: { message: string | null; status: RemoveRecentReadsStatus } | null };
 type RemoveRecentReadsMutationVariables = {
@@ -165,8 +230,13 @@ export const useAddRecentlyViewedBooksMutation = mutationHook<AddRecentlyViewedB
 
 export type OwnershipsQuery = { ownerships: QueryLatestOwnership[] };
 
+export const ownershipsAnswer = record<OwnershipsQuery>({ ownerships: list(queryLatestOwnership) });
+
 export const OwnershipsDocument = `query Ownerships($bookIds: [String!]!) {
   ownerships(bookIds: $bookIds) {${latestOwnership}
   }
 }`;
-export const [useOwnershipsQuery, useInfiniteOwnershipsQuery] = queryHooks<OwnershipsQuery, BookIdsVariables>(OwnershipsDocument);
+export const [useOwnershipsQuery, useInfiniteOwnershipsQuery] = queryHooks<OwnershipsQuery, BookIdsVariables>(
+  OwnershipsDocument,
+  ownershipsAnswer,
+);

@@ -1,5 +1,6 @@
-import type { CoverSize } from '#/api/resource-book';
-import type { BadgeType } from './enums';
+import { flag, id, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, text } from '#/api/readers';
+import { coverSize, type CoverSize } from '#/api/resource-book';
+import { BadgeType } from './enums';
 
 /** What operations of several families select alike. */
 
@@ -27,12 +28,56 @@ export type QueryLibraryBook = {
   title: { main: string; sub: string | null };
 };
 
+// A price with a gap is none: what it lacks must not pass for free.
+export const plainPrice = record<PlainPrice>({ fullPrice: number, sellingPrice: number });
+
+export const queryBadge = record<QueryBadge>({
+  backgroundColors: orNull(record<NonNullable<QueryBadge['backgroundColors']>>({ dark: text, light: text })),
+  text: orNull(text),
+  type: oneOf(BadgeType),
+  urls: orNull(list(key)),
+});
+
+/** The readers of `QueryLibraryBook`, for the records that extend it. */
+export const libraryBook = {
+  categories: list(record<QueryLibraryBook['categories'][number]>({ isSeries: orElse(flag, false) })),
+  file: orNull(
+    record<NonNullable<QueryLibraryBook['file']>>({
+      format: orNull(text),
+      isStreamingAvailable: optional(flag),
+      size: orNull(number),
+    }),
+  ),
+  id: key,
+  isAdultOnly: orElse(flag, false),
+  isDavavezizi: orElse(flag, false),
+  // So is a book of which nothing is known.
+  isOpened: orElse(flag, true),
+  originalCoverSize: orNull(coverSize),
+  priceInfo: orNull(record<NonNullable<QueryLibraryBook['priceInfo']>>({ purchase: orNull(plainPrice), rental: orNull(plainPrice) })),
+  title: orElse(record<QueryLibraryBook['title']>({ main: text, sub: orNull(text) }), { main: '', sub: null }),
+};
+
+export const largeCover = orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' });
+
+const filterNode: Reader<FilterNode<string>> = record<FilterNode<string>>({
+  children: optional(value => list(filterNode)(value)),
+  count: orElse(number, 0),
+  id: orNull(id),
+  name: key,
+  range: orNull(text),
+});
+
+/** The whole tree under its name; a genre or a category with a gap is left out. */
+export const filterAnswer = <Name extends string>(name: Name) =>
+  record<Partial<Record<Name, FilterNode<string> | null>>>({ [name]: optional(filterNode) } as never);
+
 export const badges = 'badges { type urls text backgroundColors { light dark } }';
 
 export type FilterNode<Range> = {
   children?: FilterNode<Range>[] | null;
   count: number;
-  id: number | null;
+  id: number | string | null;
   name: string;
   range: Range | null;
 };

@@ -1,166 +1,17 @@
-import type { CoverSize, CoverUrls, Rating } from '#/api/resource-book';
-import type { AdultOption, BestsellerPeriod, DurationUnitType, PreExclusiveOrder, SetBookOption } from './enums';
+import { flag, key, list, number, oneOf, orElse, orNull, record, text } from '#/api/readers';
+import { type CoverSize, coverSize, type CoverUrls } from '#/api/resource-book';
+import { type AdultOption, type BestsellerPeriod, PreExclusiveOrder, type SetBookOption } from './enums';
 import { queryHooks } from './operation-hooks';
+import {
+  type QueryBook,
+  queryBook,
+  QueryBookFragmentDoc,
+  type QueryCategory,
+  type QueryPriceOfAll,
+  type QueryPriceRange,
+  type QuerySeries,
+} from './query-book';
 import { badges, type PageLimitInput, type PlainPrice, type QueryBadge } from './selections';
-
-export type QueryDuration = { type: DurationUnitType; value: number };
-type QueryRental = PlainPrice & {
-  period: QueryDuration | null;
-  pointback: { amount: number; duration: QueryDuration | null } | null;
-};
-export type QueryCategory = {
-  genre: string;
-  id: number;
-  isSeries: boolean;
-  name: string;
-  parentId: number | null;
-  priority: number | null;
-};
-export type QueryPriceRange = { maxPrice: number | null; minPrice: number | null };
-export type QueryPriceOfAll = PlainPrice & {
-  discountRate: number;
-  maxDiscountRate: number | null;
-  minDiscountRate: number | null;
-};
-export type QuerySeries = {
-  freeEpisodeCountInfo: { purchase: number | null; rental: number | null } | null;
-  headerImage: { background: string | null; merged: string | null; object: string | null; overlay: string | null } | null;
-  id: string;
-  isCompleted: boolean | null;
-  isEntireSeriesPreExclusive: boolean | null;
-  isNewEpisodePreExclusive: boolean | null;
-  lastOpenedDate: string | null;
-  priceInfo: {
-    purchase: QueryPriceRange | null;
-    purchaseAll: QueryPriceOfAll | null;
-    rental: QueryPriceRange | null;
-    rentalAll: (QueryPriceOfAll & { days: number | null }) | null;
-  } | null;
-  title: string;
-  totalBookCount: number | null;
-  totalEpisodeCount: number | null;
-  unit: string | null;
-  waitFreeRecords: { id: string }[] | null;
-};
-export type QueryBook = {
-  authors: { id: string | null; name: string; role: string | null }[];
-  bookProperties: { paperBuyRegularPrice: number | null } | null;
-  categories: QueryCategory[];
-  id: string;
-  introduction: Record<
-    | 'authorBio'
-    | 'description'
-    | 'publisherReview'
-    | 'relatedSeriesInfo'
-    | 'romanceGuide'
-    | 'sequenceGuide'
-    | 'tableOfContents'
-    | 'trailerImage'
-    | 'trailerVideo',
-    string | null
-  > | null;
-  isAdultOnly: boolean;
-  isDavavezizi: boolean;
-  isOnly: boolean;
-  isOpened: boolean | null;
-  isOriginal: boolean;
-  isPreExclusive: boolean;
-  isTrial: boolean;
-  isbn: string | null;
-  priceInfo: { purchase: PlainPrice | null; rental: QueryRental | null } | null;
-  pubDate: string | null;
-  publicationInfo: { name: string } | null;
-  ratings: Rating[] | null;
-  regDate: string | null;
-  series: QuerySeries | null;
-  set: { id: string; title: string; totalCount: number } | null;
-  style: { layout: string };
-  title: { main: string };
-  webTitle: string | null;
-};
-
-const QueryCategoryFragmentDoc = `
-fragment QueryCategory on Category {
-  id
-  name
-  genre
-  parentId
-  priority
-  isSeries
-}`;
-
-const QueryRentalFragmentDoc = `
-fragment QueryRental on RentalInfo {
-  fullPrice
-  sellingPrice
-  period { type value }
-  pointback {
-    amount
-    duration { type value }
-  }
-}`;
-
-const QuerySeriesFragmentDoc = `
-fragment QuerySeries on Series {
-  title
-  headerImage { object overlay background merged }
-  totalEpisodeCount
-  totalBookCount
-  isCompleted
-  isEntireSeriesPreExclusive
-  isNewEpisodePreExclusive
-  unit
-  freeEpisodeCountInfo { purchase rental }
-  waitFreeRecords { id }
-  lastOpenedDate
-  priceInfo {
-    purchase { maxPrice minPrice }
-    purchaseAll { fullPrice sellingPrice discountRate maxDiscountRate minDiscountRate }
-    rental { maxPrice minPrice }
-    rentalAll { fullPrice sellingPrice days discountRate maxDiscountRate minDiscountRate }
-  }
-  id
-}`;
-
-const QueryBookFragmentDoc = `
-fragment QueryBook on Book {
-  authors { id name role }
-  bookProperties { paperBuyRegularPrice }
-  categories { ...QueryCategory }
-  id
-  introduction {
-    authorBio
-    description
-    publisherReview
-    romanceGuide
-    relatedSeriesInfo
-    sequenceGuide
-    tableOfContents
-    trailerImage
-    trailerVideo
-  }
-  isAdultOnly
-  isOnly
-  isOpened
-  isOriginal
-  isPreExclusive
-  isDavavezizi
-  isTrial
-  isbn
-  priceInfo {
-    purchase { fullPrice sellingPrice }
-    rental { ...QueryRental }
-  }
-  pubDate
-  publicationInfo { name }
-  ratings { rating count }
-  regDate
-  series { ...QuerySeries }
-  set { title totalCount id }
-  style { layout }
-  title { main }
-  webTitle
-}${QueryCategoryFragmentDoc}${QueryRentalFragmentDoc}${QuerySeriesFragmentDoc}`;
 
 const pagination = `pagination {
       ... on PageLimitOutput {
@@ -195,6 +46,17 @@ export type QuvoOnlyInfoQuery = {
   preExclusives: { tabs: (GenreTab & { subTabs: GenreTab[] | null })[]; title: string } | null;
 };
 
+type Info = NonNullable<QuvoOnlyInfoQuery['preExclusives']>;
+const genreTab = { genre: key, title: key };
+const info = record<QuvoOnlyInfoQuery>({
+  preExclusives: orNull(
+    record<Info>({
+      tabs: list(record<Info['tabs'][number]>({ ...genreTab, subTabs: orNull(list(record<GenreTab>(genreTab))) })),
+      title: key,
+    }),
+  ),
+});
+
 export const QuvoOnlyInfoDocument = quvoOnly(
   'QuvoOnlyInfo',
   `
@@ -205,7 +67,10 @@ export const QuvoOnlyInfoDocument = quvoOnly(
     }
     title`,
 );
-export const [useQuvoOnlyInfoQuery, useInfiniteQuvoOnlyInfoQuery] = queryHooks<QuvoOnlyInfoQuery, QuvoOnlyVariables>(QuvoOnlyInfoDocument);
+export const [useQuvoOnlyInfoQuery, useInfiniteQuvoOnlyInfoQuery] = queryHooks<QuvoOnlyInfoQuery, QuvoOnlyVariables>(
+  QuvoOnlyInfoDocument,
+  info,
+);
 
 export type QuvoOnlyItem = {
   bookShell: {
@@ -222,6 +87,42 @@ export type QuvoOnlyItemQuery = {
     totalItemCount: number;
   } | null;
 };
+
+type Items = NonNullable<QuvoOnlyItemQuery['preExclusives']>;
+const noCover = { large: '', originalSize: null, small: '', xxlarge: '' };
+const items = record<QuvoOnlyItemQuery>({
+  preExclusives: orNull(
+    record<Items>({
+      items: list(
+        record<QuvoOnlyItem>({
+          bookShell: record<QuvoOnlyItem['bookShell']>({
+            book: queryBook,
+            bookDetailPageCover: orElse(
+              record<QuvoOnlyItem['bookShell']['bookDetailPageCover']>({
+                large: orElse(text, ''),
+                originalSize: orNull(coverSize),
+                small: orElse(text, ''),
+                xxlarge: orElse(text, ''),
+              }),
+              noCover,
+            ),
+          }),
+        }),
+      ),
+      order: orNull(oneOf(PreExclusiveOrder)),
+      orders: list(oneOf(PreExclusiveOrder)),
+      pagination: orElse(
+        record<PageLimitOutput>({
+          hasMore: orElse(flag, false),
+          input: record<PageLimitInput>({ limit: number, page: number }),
+          offset: orElse(number, 0),
+        }),
+        { hasMore: false, input: { limit: 0, page: 0 }, offset: 0 },
+      ),
+      totalItemCount: orElse(number, 0),
+    }),
+  ),
+});
 
 export const QuvoOnlyItemDocument = `${quvoOnly(
   'QuvoOnlyItem',
@@ -242,7 +143,10 @@ export const QuvoOnlyItemDocument = `${quvoOnly(
       }
     }`,
 )}${QueryBookFragmentDoc}`;
-export const [useQuvoOnlyItemQuery, useInfiniteQuvoOnlyItemQuery] = queryHooks<QuvoOnlyItemQuery, QuvoOnlyVariables>(QuvoOnlyItemDocument);
+export const [useQuvoOnlyItemQuery, useInfiniteQuvoOnlyItemQuery] = queryHooks<QuvoOnlyItemQuery, QuvoOnlyVariables>(
+  QuvoOnlyItemDocument,
+  items,
+);
 
 type BestSellerPriceRange = QueryPriceRange & { minPriceNonZero: number | null };
 export type BestSeller = {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { UserInterestBookByBookDocument, type UserInterestBookByBookQuery } from '#/api/graphql';
+import { followedTitleAnswer, UserInterestBookByBookDocument } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
 import { fire } from '#/bridges/host-module';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
@@ -38,7 +38,7 @@ export function useSilentlyUpdateNotificationUnreadCount(): void {
 
 async function renewFollowedTitle({ id, isUseSeries, seriesId }: ClosedBook): Promise<void> {
   const isSameUser = followUser();
-  const load = fetcher<UserInterestBookByBookQuery>(UserInterestBookByBookDocument, { bookId: id });
+  const load = fetcher(UserInterestBookByBookDocument, { bookId: id }, followedTitleAnswer);
   const { userInterestBookByBook: interestBook } = await load();
   if (!isSameUser()) return;
   LibraryBridge.updateLastModifiedInterestBook({ bookId: id, interestBook, isUseSeries, seriesId });

@@ -9,7 +9,8 @@ import { buildGenreHomeNavigation, type GenreHomeNavigation } from '#/models/sto
 
 /** A tree without genres is as good as none. */
 function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {
-  return answer?.data?.navigation.children.length ? buildGenreHomeNavigation(answer.data) : null;
+  const navigation = answer && buildGenreHomeNavigation(answer.data);
+  return navigation?.tabBar.length ? navigation : null;
 }
 
 /**

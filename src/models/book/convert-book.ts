@@ -2,7 +2,6 @@ import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { SellingBook } from '#/api/products';
 import type { BookPurchase, BookRental, ResourceBook, ResourceCategory } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/host-contract';
-import { Logger } from '#/base/Logger';
 import { getCategoryGroup, isUseSeries } from './book-categories';
 import { isDelegateQuvoOnly, isFreeBook, isStreamingAvailable } from './book-traits';
 import { convertIntroduction, getDisplayTitle, getRating } from './book-text';
@@ -143,17 +142,6 @@ export const convertProductListToMagicBooks = (
     });
   });
 
-/** One incomplete record must not take the page down. */
-export const convertAll = <Item, Converted>(items: readonly Item[], convert: (item: Item) => Converted): Converted[] =>
-  items.flatMap(item => {
-    try {
-      return [convert(item)];
-    } catch (error) {
-      Logger.warn(error);
-      return [];
-    }
-  });
-
 /** The books of a list, each by itself: a single book has its own cover and title. */
 export const convertListBooks = (books?: readonly ResourceBook[] | null): MagicBook[] =>
-  convertAll(books ?? [], book => convertResourceBookToMagicBook({ book, isSingleBookLayoutIfNeeded: true }));
+  (books ?? []).map(book => convertResourceBookToMagicBook({ book, isSingleBookLayoutIfNeeded: true }));

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import type { QueryBook, QueryCategory, QuerySeries } from '#/api/graphql/store-lists';
+import { ContentsLayoutStyle } from '#/api/book-styles';
+import type { QueryBook, QueryCategory, QuerySeries } from '#/api/graphql/query-book';
 import { convertQueryBookToMagicBook } from './convert-query-book';
 
 const cover = { large: 'large?v=1', small: 'small', xxlarge: 'xxlarge?v=1', originalSize: null };
@@ -93,11 +94,14 @@ it('a single book stands for itself, in the words of the REST answers', () => {
 const sold = [category(1, { isSeries: true })];
 it.each([
   [
-    { categories: sold, style: { layout: 'genre-ebook' } },
+    { categories: sold, style: { layout: ContentsLayoutStyle.EBookGenre } },
     { delegateId: 'S1', displayTitle: '시리즈', selectorKey: 'S1' },
   ],
   [{ categories: sold }, { delegateId: 'S1', displayTitle: '1권', isDelegateQuvoOnly: false, selectorKey: 'B1' }],
-  [{ style: { layout: 'webtoon-webnovel' } }, { delegateId: 'B1', displayTitle: '시리즈', isDelegateQuvoOnly: true, selectorKey: 'S1' }],
+  [
+    { style: { layout: ContentsLayoutStyle.WebtoonWebnovel } },
+    { delegateId: 'B1', displayTitle: '시리즈', isDelegateQuvoOnly: true, selectorKey: 'S1' },
+  ],
   [
     { categories: [], isOpened: null },
     { category: { id: 0 }, isNotForSale: true },

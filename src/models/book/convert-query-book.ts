@@ -1,6 +1,6 @@
 import { DurationUnitType } from '#/api/graphql/enums';
-import type { QueryBook, QueryDuration, QueryPriceOfAll, QueryPriceRange, QuerySeries, QuvoOnlyItem } from '#/api/graphql/store-lists';
-import type { ContentsLayoutStyle } from '#/api/book-styles';
+import type { QueryBook, QueryDuration, QueryPriceOfAll, QueryPriceRange, QuerySeries } from '#/api/graphql/query-book';
+import type { QuvoOnlyItem } from '#/api/graphql/store-lists';
 import type { ResourceBook, ResourceSerial } from '#/api/resource-book';
 import { type BookOptions, convertResourceBookToMagicBook } from './convert-book';
 import { getDisplayCoverUrl } from './covers';
@@ -75,7 +75,7 @@ function toResourceBook(book: QueryBook): ResourceBook {
     },
     serial: series && toSerial(series),
     set: set && { setId: set.id, title: set.title, total: set.totalCount },
-    style: { layout: book.style.layout as ContentsLayoutStyle },
+    style: book.style,
     thumbnail: null,
     title: book.title.main,
     trial: book.isTrial,

@@ -6,6 +6,7 @@ const node = (title: string, children: NavigationNode[] = [], sectionLayouts?: s
   id: title,
   title,
   children,
+  resourceUrl: '/v2/views/1',
   sectionLayouts,
 });
 const build = (...children: NavigationNode[]) => buildGenreHomeNavigation({ navigation: { children } });
@@ -28,6 +29,17 @@ test.each([
 test('a genre without tabs has one page', () => {
   expect(navigation.tabMap['셀렉트']).toEqual([{ id: '셀렉트', title: '셀렉트' }]);
   expect(navigation.subTabMap['셀렉트-셀렉트']).toMatchObject([{ resourceUrl: null, viewId: null, viewLayout: 'General' }]);
+});
+
+test('a page without address goes, and so does a genre without pages', () => {
+  const lost = { ...node('신작'), resourceUrl: null };
+  const { subTabMap, tabBar } = build(
+    node('웹툰', [node('로맨스', [node('추천'), lost]), node('액션', [lost])]),
+    node('만화'),
+    node('도서', [node('일반')]),
+  );
+  expect(tabBar.map(({ title }) => title)).toEqual(['웹툰']);
+  expect(Object.entries(subTabMap).map(([key, tabs]) => [key, ...tabs.map(({ title }) => title)])).toEqual([['웹툰-로맨스', '추천']]);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import type { NavigationNode } from '#/api/store-home-navigation';
 import { entryOf } from '#/base/lists-and-records';
 import { FALLBACK_SKELETONS, SectionLayout } from './section-layouts';
-import { ViewLayout } from './genres';
+import { Genre, ViewLayout } from './genres';
 
 type Id = string | number;
 
@@ -48,10 +48,25 @@ function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = n
   return { id, title, resourceUrl, viewId, viewLayout, sectionLayouts: layouts.map(layout => ({ layout })) };
 }
 
-/** The store home's three levels, from the server's tree. Empty levels are filled, so that each genre has a page. */
+/**
+ * A page without address would never load: it is left out, and what holds no other one with it. The parts of a page find
+ * each other by its number: where the server has none, it gets one below those of the server.
+ */
+function withPages({ children, ...genre }: NavigationNode, genreIndex: number): NavigationNode[] {
+  const tabs = (children ?? []).flatMap((tab, tabIndex) => {
+    const pages = tab.children
+      ?.filter(({ resourceUrl }) => resourceUrl)
+      .map((page, index) => ({ ...page, viewId: Number(page.viewId) || -(1 + index + 100 * (tabIndex + 100 * genreIndex)) }));
+    return pages?.length ? [{ ...tab, children: pages }] : [];
+  });
+  // A site stands in the place of this one.
+  return tabs.length || genre.title === Genre.Select ? [{ ...genre, children: tabs }] : [];
+}
+
+/** The store home's three levels, from the server's tree. */
 export function buildGenreHomeNavigation(data: { navigation: { children: NavigationNode[] } }): GenreHomeNavigation {
   const record: GenreHomeNavigation = { tabBar: [], tabMap: {}, subTabMap: {}, subTabOverlayTransparencyMap: {} };
-  for (const genre of data.navigation.children) {
+  for (const genre of data.navigation.children.flatMap(withPages)) {
     record.tabBar.push({ id: genre.id, key: genre.title, title: genre.title });
     const tabs = childrenOf(genre, () => fillerOf(genre));
     record.tabMap[genre.title] = tabs.map(({ id, title }) => ({ id, title }));

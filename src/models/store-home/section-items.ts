@@ -1,10 +1,11 @@
-import type { ResourceBook } from '#/api/resource-book';
+import { flag, key, list, number, oneOf, optional, orElse, type Reader, record, text } from '#/api/readers';
+import { coverSize, type ResourceBook, resourceBook } from '#/api/resource-book';
 import type { ViewResourceItem } from '#/api/store-home-views';
 import { entryOf } from '#/base/lists-and-records';
-import { convertAll, convertResourceBookToMagicBook } from '#/models/book/convert-book';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { getIsProduct } from './category-tables';
-import { type SectionItemLayout, SectionLayout } from './section-layouts';
+import { SectionItemLayout, SectionLayout } from './section-layouts';
 
 /** What a press on an item opens, besides a book. */
 export interface LandingItem {
@@ -52,7 +53,7 @@ export interface KeywordItem {
 }
 
 export interface QuickMenuItem extends LandingItem {
-  mainImageUrl: { light: string; dark: string };
+  mainImageUrl: { light: string; dark?: string };
 }
 
 export interface EventItem extends LandingItem {
@@ -115,72 +116,132 @@ const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
 /** A book of a store-home list: itself, or the series that it belongs to. */
 const convertStoreHomeBook = (book: ResourceBook): MagicBook => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });
 
-type Convert = (item: ViewResourceItem) => unknown;
-
 /** The books of a list that has an address of its own. */
 export const convertStoreHomeBooks = (items: readonly { book: ResourceBook }[]): MagicBook[] =>
-  convertAll(items, ({ book }) => convertStoreHomeBook(book));
+  items.map(({ book }) => convertStoreHomeBook(book));
 
-const toBook: Convert = ({ contents }) => convertStoreHomeBook(contents.book!);
-const toHookedBook: Convert = ({ contents }) => {
-  const book = convertStoreHomeBook(contents.book!);
-  return { ...book, displayTitle: contents.hookingSentence || book.displayTitle };
-};
-const withId: Convert = ({ contents, id }) => ({ ...contents, id });
-
-const toArtwork: Convert = ({ contents: { book, copyrights, ...contents } }) => ({
-  ...contents,
-  book: convertStoreHomeBook(book!),
-  copyrights: (copyrights ?? []).join('\n'),
-  setContents: contents.setContents ?? [],
-});
-
-const toOnePick: Convert = ({ contents, ...item }) => ({
-  ...item,
-  contents: {
-    ...contents,
-    author: contents.author ?? {},
-    cover: contents.cover ?? {},
-    ratingCount: contents.ratingCount ?? 0,
-    ratingScore: contents.ratingScore ?? 0,
-    tags: contents.tags ?? [],
-  },
-});
-
-const toCover: Convert = ({ contents, id }) => {
-  const { copyrights, mobileMainImageUrl, pcMainImageUrl: _, zelkanImageUrl, ...others } = contents;
-  return { ...others, copyrights: (copyrights ?? []).slice(0, 3), id, mainImageUrl: zelkanImageUrl ?? mobileMainImageUrl };
+const storeHomeBook: Reader<MagicBook> = value => {
+  const book = resourceBook(value);
+  return book && convertStoreHomeBook(book);
 };
 
-const toBanner: Convert = ({ contents, id }) => ({ ...contents, copyrights: (contents.copyrights ?? []).slice(0, 3), id });
+const bookContents = record<{ book: MagicBook }>({ book: storeHomeBook });
+const toBook: Reader<MagicBook> = value => bookContents(value)?.book;
 
-const toSelectionCarouselItem: Convert = ({ contents: { book, copyrights, ...contents }, id, layout }) => ({
-  ...contents,
-  book: convertStoreHomeBook(book!),
-  copyrights: (copyrights ?? []).slice(0, 2),
-  id,
-  layout,
+const hookingSentence = record<{ hookingSentence?: string }>({ hookingSentence: optional(text) });
+const toHookedBook: Reader<MagicBook> = value => {
+  const book = toBook(value);
+  return book && { ...book, displayTitle: hookingSentence(value)?.hookingSentence || book.displayTitle };
+};
+
+const landing = {
+  id: number,
+  landingUrl: optional(text),
+  resourceLayout: optional(text),
+  resourceUrl: optional(text),
+  title: orElse(text, ''),
+};
+
+const credits =
+  (most: number): Reader<string[]> =>
+  value =>
+    list(key)(value)?.slice(0, most);
+
+const toBanner = record<CarouselItem>({
+  ...landing,
+  badges: optional(list(record<{ badgeType: string; badgeUrl: string }>({ badgeType: text, badgeUrl: key }))),
+  copyrights: credits(3),
+  gradationColor: optional(text),
+  hookingSentence: optional(text),
+  mainImageUrl: key,
 });
 
-const firstOnes = (convert: Convert) => ({ convert, most: GENRE_HOME_HORIZONTAL_LIST_LENGTH });
-const all = (convert: Convert) => ({ convert, most: Infinity });
+const coverPictures = record<{ mobileMainImageUrl?: string; zelkanImageUrl?: string }>({
+  mobileMainImageUrl: optional(key),
+  zelkanImageUrl: optional(key),
+});
+const toCover: Reader<CarouselItem> = value => {
+  const { mobileMainImageUrl, zelkanImageUrl, ...others } = coverPictures(value) ?? {};
+  return toBanner({ ...others, mainImageUrl: zelkanImageUrl ?? mobileMainImageUrl });
+};
 
-const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Convert; most: number } } = {
+const toSelectionCarouselItem = record<SelectionCarouselItem>({
+  ...landing,
+  bgColor: optional(text),
+  bgImageUrl: optional(text),
+  book: storeHomeBook,
+  copyrights: credits(2),
+  hookingSentence: optional(text),
+  layout: optional(oneOf(SectionItemLayout)),
+  mainImageUrl: optional(text),
+});
+
+const toArtwork = record<ArtworkItem>({
+  book: storeHomeBook,
+  copyrights: value => list(key)(value)?.join('\n'),
+  isUpdated: optional(flag),
+  setContents: list(
+    record<ArtworkItem['setContents'][number]>({
+      gradationColor: optional(text),
+      hookingSentence: optional(text),
+      mainImageUrl: key,
+      subSentence: optional(text),
+    }),
+  ),
+  titleImageUrl: optional(text),
+});
+
+const toEvent = record<EventItem>({
+  ...landing,
+  bgColor: optional(text),
+  copyrights: optional(list(key)),
+  mainImageUrl: orElse(text, ''),
+});
+
+const toQuickMenuItem = record<QuickMenuItem>({
+  ...landing,
+  mainImageUrl: orElse(record<QuickMenuItem['mainImageUrl']>({ dark: optional(key), light: orElse(text, '') }), { light: '' }),
+});
+
+const pick = record<OnePickItem['contents']>({
+  author: orElse(record<{ name: string }>({ name: text }), { name: '' }),
+  bookId: key,
+  cover: orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' }),
+  description: orElse(text, ''),
+  event: optional(record<NonNullable<OnePickItem['contents']['event']>>({ landingUrl: key, title: key })),
+  isAdultOnly: orElse(flag, false),
+  originalCoverSize: optional(coverSize),
+  ratingCount: orElse(number, 0),
+  ratingScore: orElse(number, 0),
+  tags: list(key),
+  title: orElse(text, ''),
+});
+const toOnePick: Reader<OnePickItem> = value => {
+  const contents = pick(value);
+  return contents && { contents, id: number(Object(value).id) ?? 0 };
+};
+
+const toKeyword = record<KeywordItem>({ name: key, resourceUrl: key, tagId: number });
+
+const firstOnes = <Item>(convert: Reader<Item>) => ({ convert, most: GENRE_HOME_HORIZONTAL_LIST_LENGTH });
+const all = <Item>(convert: Reader<Item>) => ({ convert, most: Infinity });
+
+const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Reader<unknown>; most: number } } = {
   [SectionLayout.AiRecommendation]: firstOnes(toBook),
   [SectionLayout.Bestseller]: all(toBook),
-  [SectionLayout.EventHorizontal]: all(withId),
-  [SectionLayout.EventVertical]: all(withId),
-  [SectionLayout.Keyword]: all(({ contents: { name, resourceUrl, tagId } }) => ({ name, resourceUrl, tagId })),
+  [SectionLayout.EventHorizontal]: all(toEvent),
+  [SectionLayout.EventVertical]: all(toEvent),
+  [SectionLayout.Keyword]: all(toKeyword),
   [SectionLayout.NewRelease]: firstOnes(toBook),
   [SectionLayout.OnePick]: all(toOnePick),
   [SectionLayout.PreExclusive]: firstOnes(toBook),
-  [SectionLayout.QuickMenu]: all(withId),
+  [SectionLayout.QuickMenu]: all(toQuickMenuItem),
   [SectionLayout.ReadingBook]: all(toBook),
   [SectionLayout.Selection]: firstOnes(toBook),
   [SectionLayout.SelectionCarousel]: all(toSelectionCarouselItem),
   [SectionLayout.SelectionCover]: all(toArtwork),
   [SectionLayout.SelectionHookingSentence]: firstOnes(toHookedBook),
-  [SectionLayout.SelectionMultiline]: all(({ contents }) => ({ book: convertStoreHomeBook(contents.book!) })),
+  [SectionLayout.SelectionMultiline]: all(bookContents),
   [SectionLayout.SelectionOriginal]: all(toArtwork),
   [SectionLayout.TopCarouselBanner]: all(toBanner),
   [SectionLayout.TopCarouselBook]: all(toHookedBook),
@@ -194,5 +255,6 @@ export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layo
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
   const conversion = entryOf(CONVERSIONS, layout);
   if (!conversion) return [] as SectionItems<Layout>;
-  return convertAll(items.slice(0, conversion.most), conversion.convert) as SectionItems<Layout>;
+  const flat = items.slice(0, conversion.most).map(({ contents, ...item }) => ({ ...contents, ...item }));
+  return list(conversion.convert)(flat) as SectionItems<Layout>;
 }

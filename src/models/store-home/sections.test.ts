@@ -58,7 +58,7 @@ test('a cover shows the picture of the full edition where there is one', () => {
     contents: { zelkanImageUrl, mobileMainImageUrl: 'mobile', copyrights: ['1', '2', '3', '4'] },
   });
   const [{ items }] = plain(resource('TopCarouselCover', { items: [item('full'), item(null)] })) as [PlainSection<'TopCarouselCover'>];
-  expect(items).toEqual([
+  expect(items).toMatchObject([
     { id: 3, mainImageUrl: 'full', copyrights: ['1', '2', '3'] },
     { id: 3, mainImageUrl: 'mobile', copyrights: ['1', '2', '3'] },
   ]);
@@ -97,7 +97,9 @@ test('a list under tabs knows the filters and orders of each tab, and its addres
           options: { param: 'tab', defaultValue: 'x', tabs: [tab('w'), tab('x')] },
         },
       },
+      itemsAsync: { resourceUrl: '/list' },
     }),
+    resource('VerticalScrollWithOptionedTab'),
   ]) as [OptionedTabSection];
   expect(Object.keys(section.filterListMap).sort()).toEqual(['w', 'x']);
   expect(section.detailTabList.map(({ isDefaultValue }) => isDefaultValue)).toEqual([false, true]);

@@ -99,13 +99,15 @@ function buildGroupSection(resource: ViewResource): GroupSection {
   };
 }
 
-function buildOptionedTabSection(resource: ViewResource): OptionedTabSection {
+function buildOptionedTabSection(resource: ViewResource): OptionedTabSection[] {
   const { contents, id, itemsAsync, title } = resource;
-  const { config, options } = contents!.verticalScrollWithOptionedTab!;
+  // Nothing to choose from, or nowhere to ask for what is chosen.
+  if (!contents?.verticalScrollWithOptionedTab || !itemsAsync?.resourceUrl) return [];
+  const { config, options } = contents.verticalScrollWithOptionedTab;
   const byTab = <List>(read: (tab: (typeof options.tabs)[number]) => List) =>
     // Of two tabs with one value the first counts.
     Object.fromEntries(options.tabs.toReversed().map(tab => [tab.value, read(tab)])) as Record<string, List>;
-  return {
+  const section: OptionedTabSection = {
     detailTabList: options.tabs.map(({ displayName, value }) => ({
       displayName,
       isDefaultValue: value === options.defaultValue,
@@ -132,6 +134,7 @@ function buildOptionedTabSection(resource: ViewResource): OptionedTabSection {
     shouldShowNumericOrder: config.shouldShowNumericOrder,
     title,
   };
+  return [section];
 }
 
 function buildPlainSection(resource: ViewResource): PlainSection {
@@ -171,7 +174,7 @@ function buildBumpSection({ contents, isLazyMountRequired: isLazy, itemsFilter, 
 export const buildSections = (resources: readonly ViewResource[]): GenreHomeSection[] =>
   resources.flatMap((resource, index): GenreHomeSection[] => {
     if (isGroupSection(resource)) return [buildGroupSection(resource)];
-    if (isVerticalScrollWithOptionedTabSection(resource)) return [buildOptionedTabSection(resource)];
+    if (isVerticalScrollWithOptionedTabSection(resource)) return buildOptionedTabSection(resource);
     const section = buildPlainSection(resource);
     const hasBump = getIsAddDummySectionCondition(index, section.layout, resources[index + 1]?.layout);
     return hasBump ? [section, buildBumpSection(section)] : [section];

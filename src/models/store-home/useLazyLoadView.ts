@@ -8,8 +8,11 @@ import { useErrorBoundaryQueryCache } from './useErrorBoundaryQueryCache';
 
 const NO_SECTIONS: GenreHomeSection[] = [];
 
-const toPage = (answer: ViewAnswer | null) =>
-  answer?.success ? { sections: buildSections(answer.data.view.resources), viewId: answer.data.view.id } : undefined;
+/** One without sections is as good as none. */
+function toPage(answer: ViewAnswer | null) {
+  const sections = answer ? buildSections(answer.data.view.resources) : NO_SECTIONS;
+  return answer && sections.length > 0 ? { sections, viewId: answer.data.view.id } : undefined;
+}
 
 /** The sections of a page, loaded each time `refetch` is called. */
 export function useView(resourceUrl: string, onFailed?: () => void) {

@@ -1,9 +1,11 @@
 import { host } from '#host';
+import { useQuery } from '@tanstack/react-query';
 import { AxiosError } from 'axios';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from '#host/testing/render';
+import { queryClient } from '#/store/query-client';
 import { FatalErrorBoundary } from './FatalErrorBoundary';
 
 let failure: Error | null;
@@ -51,4 +53,30 @@ test("a request's failure shows the caller's texts and is not reported again", a
   await expect.element(page.getByText('뒤로가기')).toBeVisible();
   await expect.element(page.getByText('고객센터에 문의해주세요.')).not.toBeInTheDocument();
   expect(reports()).toEqual([]);
+});
+
+test('what failed with its data is drawn again with new data, and its button asks for that', async () => {
+  let title: string | null = null;
+  const options = { queryKey: ['book'], queryFn: async () => ({ title }), staleTime: Infinity };
+  const Title = () => {
+    const { data } = useQuery(options);
+    return <Text>{data ? data.title!.trim() : '기다리는 중'}</Text>;
+  };
+  render(
+    <FatalErrorBoundary screenName="search">
+      <Title />
+    </FatalErrorBoundary>,
+  );
+  const failed = page.getByText('오류가 발생했습니다.');
+  await expect.element(failed).toBeVisible();
+  title = '새 책';
+  await page.getByText('새로고침').click();
+  await expect.element(page.getByText('새 책', { exact: true })).toBeVisible();
+
+  title = null;
+  await queryClient.refetchQueries({ queryKey: ['book'] });
+  await expect.element(failed).toBeVisible();
+  title = '다음 책';
+  await queryClient.refetchQueries({ queryKey: ['book'] });
+  await expect.element(page.getByText('다음 책', { exact: true })).toBeVisible();
 });

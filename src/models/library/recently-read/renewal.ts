@@ -3,7 +3,7 @@ import {
   type Pages,
   type ReadRecord,
   RecentReadRecordByBookIdDocument,
-  type RecentReadRecordByBookIdQuery,
+  readRecordAnswer,
   ReadRecordType,
   type RecentReadQuery,
   type RecentReadQueryVariables,
@@ -35,7 +35,7 @@ export async function renewRecentRead(client: QueryClient, bookId: string): Prom
   const isSameUser = followUser();
   const { recentReadRecordByBookId: renewed } = await client.fetchQuery({
     gcTime: 0,
-    queryFn: fetcher<RecentReadRecordByBookIdQuery>(RecentReadRecordByBookIdDocument, { bookId }),
+    queryFn: fetcher(RecentReadRecordByBookIdDocument, { bookId }, readRecordAnswer),
     queryKey: useRecentReadRecordByBookIdQuery.getKey({ bookId }),
     staleTime: 0,
   });

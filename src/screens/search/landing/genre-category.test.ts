@@ -10,7 +10,11 @@ const genre = (id: string, title: string, categories: string[]) => ({
 });
 const lists = buildGenreCategory([genre('webtoon', '웹툰', ['전체', '로맨스']), genre('book', '도서', ['소설'])]);
 const storeHome = (title: string, tab: string) =>
-  buildGenreHomeNavigation({ navigation: { children: [{ id: 1, title, children: [{ id: 2, title: tab }] }] } });
+  buildGenreHomeNavigation({
+    navigation: {
+      children: [{ id: 1, title, children: [{ id: 2, title: tab, children: [{ id: 3, title: '추천', resourceUrl: '/v2/views/1' }] }] }],
+    },
+  });
 
 test('the section starts where the store home stands, as far as it is offered', () => {
   const startOf = (title: string, tab: string) => {

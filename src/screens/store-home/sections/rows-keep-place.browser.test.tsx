@@ -12,7 +12,7 @@ const WIDTH = 390;
 const sectionOf = <Layout extends 'EventHorizontal' | 'QuickMenu'>(layout: Layout) =>
   ({
     id: 1,
-    items: Array.from({ length: 12 }, (_, id) => ({ id, title: `title ${id}` })),
+    items: Array.from({ length: 12 }, (_, id) => ({ id, mainImageUrl: layout === 'QuickMenu' ? { light: '' } : '', title: `title ${id}` })),
     itemsAsyncResourceUrl: '',
     layout,
     title: 'section',

@@ -2,7 +2,7 @@ import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { getCategoryBooks, getCategoryBooksTotalCount } from '#/api/categories';
 import { getQuvoPlatform } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
-import { convertAll, convertResourceBookToMagicBook } from '#/models/book/convert-book';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import { CategoryTab, getIsProduct, type Order } from '#/models/store-home/category-tables';
 import { QueryKey } from '#/store/QueryKey';
 import { useResourceBooks } from '../useResourceBooks';
@@ -39,7 +39,7 @@ export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
     // The genre decides how the books are shown.
     queryKey: QueryKey.CategoryBooks({ ...listed, genre }),
     readBooks: ({ items }) =>
-      convertAll(items ?? [], ({ book }) => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book, genre, tab }) })),
+      items.map(({ book }) => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book, genre, tab }) })),
   });
 
   return {

@@ -1,7 +1,6 @@
 import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
 import type { Pages } from '#/api/graphql/operation-hooks';
 import { type QuvoOnlyItemQuery, type QuvoOnlyVariables, useInfiniteQuvoOnlyItemQuery } from '#/api/graphql/store-lists';
-import { convertAll } from '#/models/book/convert-book';
 import { convertQueryBookToMagicBook } from '#/models/book/convert-query-book';
 import type { MagicBook } from '#/models/book/magic-book';
 
@@ -13,7 +12,7 @@ const booksOfPages = new WeakMap<Page, MagicBook[]>();
 function listBooks(page: Page): MagicBook[] {
   const known = booksOfPages.get(page);
   if (known) return known;
-  const books = convertAll(page.items, ({ bookShell }) =>
+  const books = page.items.map(({ bookShell }) =>
     convertQueryBookToMagicBook({ book: bookShell.book, cover: bookShell.bookDetailPageCover }),
   );
   booksOfPages.set(page, books);

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { OwnershipsDocument, type OwnershipsQuery, ReadRecordType, useOwnershipsQuery } from '#/api/graphql';
+import { OwnershipsDocument, ownershipsAnswer, ReadRecordType, useOwnershipsQuery } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
 import { getReadingRecord, type ReadingRecordResponse } from '#/api/reading-records';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
@@ -36,7 +36,7 @@ async function fetchLatestOwnership(client: QueryClient, bookId: string): Promis
   const variables = { bookIds: [bookId] };
   const { ownerships } = await client.fetchQuery({
     gcTime: 0,
-    queryFn: fetcher<OwnershipsQuery>(OwnershipsDocument, variables),
+    queryFn: fetcher(OwnershipsDocument, variables, ownershipsAnswer),
     queryKey: useOwnershipsQuery.getKey(variables),
     staleTime: 0,
   });

@@ -21,10 +21,9 @@ interface Props {
 /** An icon with its label, which takes as many lines as fit above the next section. */
 export const QuickMenuItem = memo(function QuickMenuItem({ index, item, onPress, section }: Props) {
   const scheme = useColorScheme();
-  const pictures: Partial<Item['mainImageUrl']> | null | undefined = item.mainImageUrl;
   return (
     <Pressable style={styles.item} onPress={() => onPress(item, index, section)}>
-      <Image src={pictures?.[scheme] ?? pictures?.light} style={styles.icon} />
+      <Image src={item.mainImageUrl[scheme] ?? item.mainImageUrl.light} style={styles.icon} />
       <ThemedText themeColor={VizeDezoz.grey600} numberOfLines={3} style={styles.title}>
         {item.title}
       </ThemedText>
