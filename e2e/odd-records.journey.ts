@@ -32,10 +32,10 @@ test('the store home stands without what is broken in it', async ({ page }) => {
     second.extras = { badges: [{ badgeType: 'a', badgeBackground: null, badgeUrls: null }] };
     third.slot = null;
   });
+  const answer = page.waitForResponse(/v2\/slots/);
   await openApp(page, { user: 'reader' });
   await expect(page.getByText('오늘은 무슨 요일 웹툰?')).toBeVisible();
   await expect(storeHomeHeader(page).getByText(/주소 없음|빈 장르/)).toHaveCount(0);
-  const answer = page.waitForResponse(/v2\/slots/);
   await page.getByText('오늘은 무슨 요일 웹툰?').scrollIntoViewIfNeeded();
   const { data } = await (await answer).json();
   await expect(page.getByRole('button', { name: data.items[0].slot.title }).first()).toBeVisible();

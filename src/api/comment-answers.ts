@@ -1,45 +1,59 @@
 import type { CommentItem, CommentReplyItem } from '#/api/comment-records';
+import { flag, id, isRecord, list, number, optional, orElse, type Reader, record, text } from '#/api/readers';
 
 type Id = string | number;
-
-/** What a server sends may lack any field, or hold anything in it. */
-type Sent<Item> = { readonly [Field in keyof Item]?: unknown };
 
 export interface CommentPage<Item> {
   isLast: boolean;
   items: Item[];
 }
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-export const isId = (value: unknown): value is Id => typeof value === 'number' || (typeof value === 'string' && value !== '');
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
-const countOf = (value: unknown) => Number(value) || 0;
+const asSent = optional((value: unknown) => value ?? undefined);
 
-/** Without the ids nothing could be done with a comment or a reply: it is left out. Other gaps are filled in. */
-function readWriting<Item extends { userIdx: number }>(record: unknown, id: keyof Item, fill: (sent: Sent<Item>) => Partial<Item>): Item[] {
-  if (!isObject(record)) return [];
-  const sent: Sent<Item> = record;
-  if (!isId(sent[id]) || typeof sent.userIdx !== 'number') return [];
-  return [{ ...(sent as Item), ...fill(sent) }];
-}
+/** Without its own id or its writer's, nothing could be done with a comment or a reply. */
+const writing = { content: orElse(text, ''), created: orElse(text, ''), userIdx: number, userId: optional(text) };
+/** Changed on the phone. */
+const marks = { isDeleted: optional(flag), isScreened: optional(flag) };
 
-export const readComment = (record: unknown, bookId: Id): CommentItem[] =>
-  readWriting<CommentItem>(record, 'commentId', sent => ({
-    bookId: isId(sent.bookId) ? sent.bookId : bookId,
-    bookTitle: textOf(sent.bookTitle),
-    content: textOf(sent.content),
-    created: textOf(sent.created),
-    likeCount: countOf(sent.likeCount),
-    replyCount: countOf(sent.replyCount),
-  }));
+export const commentOn = (bookId: Id): Reader<CommentItem> =>
+  record<CommentItem>({
+    ...writing,
+    ...marks,
+    blindType: asSent,
+    bookId: orElse(id, bookId),
+    bookTitle: optional(text),
+    commentId: id,
+    isBest: optional(flag),
+    isLikedComment: optional(flag),
+    isMyComment: optional(flag),
+    isSpoiler: optional(flag),
+    likeCount: orElse(number, 0),
+    replyCount: orElse(number, 0),
+  });
 
-export const readReply = (record: unknown): CommentReplyItem[] =>
-  readWriting<CommentReplyItem>(record, 'replyId', sent => ({ content: textOf(sent.content), created: textOf(sent.created) }));
+export const reply: Reader<CommentReplyItem> = record<CommentReplyItem>({
+  ...writing,
+  ...marks,
+  isMyReply: optional(flag),
+  replyId: id,
+});
 
-/** Null for what is no page. A limit above the number of records tells the last one. */
-export function readPage<Item>(answer: unknown, records: string, read: (record: unknown) => Item[]): CommentPage<Item> | null {
-  if (!isObject(answer)) return null;
-  const { [records]: sent, limit } = answer as Readonly<Record<string, unknown>>;
-  const served: unknown[] = Array.isArray(sent) ? sent : [];
-  return { isLast: countOf(limit) > served.length, items: served.flatMap(read) };
-}
+export const inField =
+  <Value>(name: string, read: Reader<Value>): Reader<Value> =>
+  value =>
+    isRecord(value) ? read(value[name]) : undefined;
+
+/** The wrapping of the answers; null in place of what can't be used. */
+export const inSerialComment =
+  <Value>(read: Reader<Value>): Reader<Value | null> =>
+  answer =>
+    inField('serialComment', read)(answer) ?? null;
+
+/** A limit above the number of records tells the last page. */
+export const pageOf =
+  <Item>(name: string, item: Reader<Item>): Reader<CommentPage<Item>> =>
+  answer => {
+    if (!isRecord(answer)) return undefined;
+    const { [name]: sent, limit } = answer;
+    return { isLast: (number(limit) ?? 0) > (Array.isArray(sent) ? sent.length : 0), items: list(item)(sent) ?? [] };
+  };
