@@ -1,9 +1,12 @@
-// Changes every answer of the store in one field at a time and looks whether the screen still stands:
-// `node e2e/odd-records.mjs http://localhost:5190 search` tries the screens whose names hold "search" on a running app.
+// Changes every answer of the store in one field at a time and looks whether the screen still stands. With a built app on
+// `npx vite preview --port 5190`, `node e2e/odd-records.mjs search null,other` tries the screens whose names hold "search"
+// with two of the kinds of change. What it names needs a look: an answer without its whole list leaves an empty screen.
 import { chromium } from 'playwright-core';
 import { chromiumPath } from '../scripts/chromium.mjs';
 
-const [, , address = 'http://localhost:5190', wanted = '', pages = '3'] = process.argv;
+const [, , wanted = '', kinds = 'null,missing,other,empty'] = process.argv;
+const address = `http://localhost:${process.env.JOURNEY_PORT ?? 5190}`;
+const PAGES = 4;
 
 const link = (...parts) => `window.host.link(${JSON.stringify(`quvo://${parts.map(encodeURIComponent).join('/')}`)});`;
 const press = (...names) => names.map(name => `await press(${JSON.stringify(name)});`).join(' ');
@@ -37,9 +40,9 @@ const SCREENS = {
   'book volume': book('20060003'),
   'episodes all': [...book('20010001', press('첫화부터')), /products/],
   'episodes selectable': [...book('20010001', press('선택구매')), /products/],
-  'list books': list(press('밤잠 훔쳐 가는 웹툰, 범인은 이들입니다')),
+  'list books': [...list(press('밤잠 훔쳐 가는 웹툰, 범인은 이들입니다')), /book-list/],
   'list ranking': list(press('이번 주 많이 본 웹툰')),
-  'list group': list(press('오늘은 무슨 요일 웹툰?')),
+  'list group': [...list(press('오늘은 무슨 요일 웹툰?')), /slots/],
   'list one-pick': list(press('에디터가 하나만 고른다면')),
   'list view': list(press('놓치면 아까운 이번 주 혜택')),
   'list keyword': page(link('GenreHomeVerticalBookList', 'Keyword', '성장물', '성장물')),
@@ -168,21 +171,20 @@ function* fieldsOf(value, path = [], kinds = new Set()) {
     yield [childPath, child];
     // A book is a book wherever it stands.
     const name = ['book', 'bookShell'].includes(key) ? key : null;
-    if (name && kinds.has(name) && !process.env.ALL) continue;
+    if (name && kinds.has(name)) continue;
     if (name) kinds.add(name);
     yield* fieldsOf(child, childPath, kinds);
   }
 }
 
 function valuesFor(value) {
-  const other = typeof value === 'string' ? { odd: 1 } : typeof value === 'object' ? 'odd' : { odd: 1 };
   const empty = Array.isArray(value) ? [] : { string: '', object: {}, number: 0 }[typeof value];
   return [
     ['null', null],
     ['missing', undefined],
-    ['other', other],
+    ['other', typeof value === 'object' ? 'odd' : { odd: 1 }],
     ...(empty === undefined || value === null ? [] : [['empty', empty]]),
-  ].filter(([kind, changed]) => changed !== value && (!process.env.KINDS || process.env.KINDS.includes(kind)));
+  ].filter(([kind, changed]) => changed !== value && kinds.includes(kind));
 }
 
 const AT_ONCE = 8;
@@ -217,17 +219,6 @@ async function tryScreen(browser, name, [tab, steps, only]) {
       ),
     );
   console.log(`\n== ${name}: ${before.texts.length} texts, ${changes.length} changes in ${Object.keys(before.answers).length} answers`);
-  if (process.env.SHOW) {
-    console.log(
-      Object.entries(before.answers)
-        .filter(([answer]) => isOwn(answer))
-        .map(([name, text]) => `${name} ${text.length}`)
-        .join('\n'),
-    );
-    await first.screenshot({ path: `/tmp/records-${name}.png` });
-    await context.close();
-    return;
-  }
   const findFault = async page => {
     const result = await trySteps(page, steps, before.length).catch(() => null);
     if (!result) return 'no answer';
@@ -264,7 +255,7 @@ async function tryScreen(browser, name, [tab, steps, only]) {
     await page.goto(`${address}/?app=bare`, { waitUntil: 'commit' });
     for (let group = groups.shift(); group; group = groups.shift()) await find(page, group);
   };
-  const others = await Promise.all(Array.from({ length: Number(pages) - 1 }, open));
+  const others = await Promise.all(Array.from({ length: PAGES - 1 }, open));
   await Promise.all([first, ...others].map(work));
   await context.close();
 }

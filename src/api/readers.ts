@@ -16,7 +16,7 @@ export const text: Reader<string> = value => (typeof value === 'number' ? String
 /** An id, a name or an address, of which an empty one is none. */
 export const key: Reader<string> = value => text(value) || undefined;
 
-export const id: Reader<string | number> = value => (typeof value === 'number' ? value : key(value));
+export const id: Reader<string | number> = value => (typeof value === 'number' ? value || undefined : key(value));
 
 export const number: Reader<number> = value => {
   const result = typeof value === 'string' && value.trim() ? Number(value) : value;

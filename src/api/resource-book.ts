@@ -217,7 +217,8 @@ export const resourceBook = record<ResourceBook>({
   isOnly: optional(flag),
   isOriginal: optional(flag),
   isPreExclusive: optional(flag),
-  open: optional(flag),
+  // On sale, as a book of which nothing is known.
+  open: optional(orElse(flag, true)),
   originalCoverSize: optional(coverSize),
   publicationDate: optional(text),
   publisher: optional(record<{ name: string }>({ name: text })),

@@ -129,7 +129,7 @@ const UNNUMBERED = -1;
 type View = { view: { id: number; resources: ViewResource[] } };
 export type ViewAnswer = StoreAnswer<View>;
 const viewAnswer = storeAnswer(
-  record<View>({ view: record<View['view']>({ id: orElse(number, UNNUMBERED), resources: some(viewResource) }) }),
+  record<View>({ view: record<View['view']>({ id: value => number(value) || UNNUMBERED, resources: some(viewResource) }) }),
 );
 
 /** A page of the store home. Its address comes from the server, often encoded as a whole. */
