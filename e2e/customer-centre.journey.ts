@@ -1,7 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import { answerPhone, back, inWebPage, lastScreen, nativeCalls, openApp, openLink, openTab, selectedTab, STORE, webPage } from './phone';
 
-const WRONG_SENDERS = ['https://evil.example/?return_url=quvo.com/event', `https://help.${new URL(STORE).host}/support/home`];
+const WRONG_SENDERS = [
+  { url: 'https://evil.example/?return_url=quvo.com/event', text: '상점 밖에' },
+  { url: `https://help.${new URL(STORE).host}/support/home`, text: '자주 묻는 질문' },
+];
 
 /** The page in front leads to another. */
 const follow = (page: Page, url: string) => inWebPage(page, `__navigate('${url}')`);
@@ -54,9 +57,9 @@ test('whoever leaves while the account is being deleted is signed out all the sa
 test('only the page of the store site can report a deletion', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openDeletion(page);
-  for (const url of WRONG_SENDERS) {
+  for (const { url, text } of WRONG_SENDERS) {
     await follow(page, url);
-    await expect(webPage(page).getByText(/상점 밖에|자주 묻는 질문/)).toBeVisible();
+    await expect(webPage(page).getByText(text)).toBeVisible();
     await inWebPage(page, `app.send('secedeSuccess')`);
   }
   await page.waitForTimeout(500);

@@ -48,6 +48,8 @@ test('what failed to load comes with the next visit, news renew the list, and th
   await openTab(page, '홈');
   await openTab(page, '알림');
   await expect(list(page).getByText('쿠폰이 도착했어요')).toBeInViewport();
+  // They count as read before the next ones come.
+  await expect(dot(page)).toHaveCount(0);
   expect((await events(page)).find(([name]) => name === 'notification_open_filter')![1]).toMatchObject({
     is_deeplink: true,
     value: '혜택',

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
+import { createContext, type PropsWithChildren, useContext, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { Sentry } from '#/analytics/Sentry';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { buildWindowInfo, type WindowInfo } from './screen-layout';
@@ -58,7 +58,8 @@ export function useWindowInfoEvent() {
   const updateSize = useDebounceCallback(updateWindowInfo, EVENT_PAUSE_MS);
   const updateRotation = useDebounceCallback(updateWindowInfo, EVENT_PAUSE_MS);
 
-  useEffect(() => {
+  // Before the launch screen goes: a phone that is turned right then would tell nobody.
+  useLayoutEffect(() => {
     const subscriptions = [
       ScreenBridge.registerScreenSizeEventListener(updateSize),
       ScreenBridge.registerDeviceRotationEventListener(deviceRotation => updateRotation({ deviceRotation })),

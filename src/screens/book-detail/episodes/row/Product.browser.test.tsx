@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { host } from '#host';
@@ -29,6 +29,8 @@ const row = (traits: Partial<MagicBook> = {}, props: Partial<ComponentProps<type
 );
 
 const drawn: string[] = [];
+/** Once this is called the toolkit has read the rows too, to note what has changed. */
+const onSettled = vi.fn<() => void>();
 
 /** Rows as a page keeps them. Who draws one has to read its title. */
 function Rows({ ids }: { ids: string[] }) {
@@ -44,6 +46,7 @@ function Rows({ ids }: { ids: string[] }) {
     ),
   );
   const [update] = useState(() => (known: DownloadedItem) => setItems(list => buildUpdatedProductItem(list, known)));
+  useEffect(onSettled, [items]);
   return items.map(item => <Product key={item.bookId} productItem={item} updateProductItem={update} {...rowProps} />);
 }
 
@@ -63,11 +66,13 @@ test('a download redraws its own row alone, and its progress only the end of tha
   };
   const arc = () => ring.element().querySelectorAll('circle')[1]!.getAttribute('stroke-dasharray');
   expect(new Set(drawn)).toEqual(new Set(['1', '2', '3']));
+  await expect.poll(() => onSettled.mock.calls.length).toBe(1);
   drawn.length = 0;
 
   tell('pending', 0, false);
   tell('downloading', 10, true);
   await expect.element(ring).toBeVisible();
+  await expect.poll(() => onSettled.mock.calls.length).toBe(2);
   expect(new Set(drawn)).toEqual(new Set(['2']));
   drawn.length = 0;
   const arcs = new Set([arc()]);
