@@ -20,13 +20,23 @@ async function openDeletion(page: Page) {
 
 const deletions = (page: Page) => nativeCalls(page, 'RNAccountManager', 'didSecede');
 
-test('a deleted account leaves the screen and can never sign in again', async ({ page }) => {
+test('a deleted account leaves the screen and the phone, and can never sign in again', async ({ page }) => {
+  const stored = () => page.evaluate(() => JSON.stringify(window.host.storage()));
   await openApp(page, { user: 'reader' });
+  await openTab(page, '검색');
+  const field = page.getByPlaceholder('제목, 작가, 출판사 검색');
+  await field.fill('첫사랑');
+  await field.press('Enter');
+  await expect.poll(stored).toMatch(/첫사랑.*1024071|1024071.*첫사랑/);
   await openDeletion(page);
   await webPage(page).getByRole('button', { name: '탈퇴하기' }).dblclick();
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(selectedTab(page)).toHaveText('홈');
   expect(await deletions(page)).toHaveLength(1);
+  expect(await stored()).not.toMatch(/첫사랑|1024071|is_verified_adult/);
+  await openTab(page, '검색');
+  await field.click();
+  await expect(page.getByText('첫사랑')).toHaveCount(0);
   await expect(page.getByText(/bookmark_ham/)).toHaveCount(0);
 
   await openTab(page, 'MY');

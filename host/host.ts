@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import './modules/index';
 // Here already, so that their answers can be set before the app asks.
 import './vendors/index';
@@ -7,7 +8,7 @@ import { push } from './modules/app-push-manager';
 import { answerable, clearAnswers, setAnswer } from './phone/answers';
 import { downloads } from './phone/books';
 import { changeDevice, device, watchDevice, type Theme } from './phone/device';
-import { appStorage, forgetEverything } from './phone/memory';
+import { appStorage, forgetAppStorage, forgetEverything } from './phone/memory';
 import { closeBook, openBook } from './phone/reader';
 import { store } from './phone/store';
 import { sheets } from './shell/sheets';
@@ -15,6 +16,9 @@ import { webWindow } from './shell/web-window';
 import { pressBack } from './toolkit/back-handler';
 import { openLink } from './toolkit/linking';
 import { vendorCalls } from './vendors/log';
+
+// In a browser the phone's own notes lie beside the app's.
+AsyncStorage.clear = async () => forgetAppStorage();
 
 /** The stand-in phone's controls, for tests and for the control panel; `window.host` in a browser. */
 export const host = {

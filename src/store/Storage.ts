@@ -1,10 +1,23 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { ListenerList } from '#/base/ListenerList';
 import { Logger } from '#/base/Logger';
 
 const parse = (text: string | null | undefined) => (text ? JSON.parse(text) : undefined);
 
 /** Values that outlive a launch, kept as JSON. No operation fails: a failure is logged and yields no value. */
 export class Storage {
+  /** Called when nothing is kept any more: what was read before must not be written again. */
+  static readonly cleared = new ListenerList();
+
+  static async clear(): Promise<void> {
+    Storage.cleared.call();
+    try {
+      await AsyncStorage.clear();
+    } catch (error) {
+      Logger.error('Clear error.', error);
+    }
+  }
+
   static async getItem<Value>(key: string): Promise<Value | undefined> {
     try {
       return parse(await AsyncStorage.getItem(key));

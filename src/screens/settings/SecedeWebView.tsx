@@ -6,6 +6,7 @@ import { SECEDE_ACCOUNT_URL } from '#/addresses/web-urls';
 import { RouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { navigate } from '#/context/navigate';
+import { Storage } from '#/store/Storage';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
@@ -32,6 +33,8 @@ export function SecedeWebView() {
     // By the second message somebody else may have signed in.
     if (!isDeleted.current) {
       isDeleted.current = true;
+      // A logout leaves the phone's own notes, such as searched words; of a deleted account nothing stays.
+      void Storage.clear();
       AccountBridge.didSecede();
       navigate(navigation, RouteName.GenreHome);
     }

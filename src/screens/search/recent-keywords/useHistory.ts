@@ -16,6 +16,10 @@ export function useHistory() {
   useEffect(() => {
     latest.current = read();
     void latest.current.then(setHistory);
+    return Storage.cleared.add(() => {
+      latest.current = Promise.resolve([]);
+      setHistory([]);
+    });
   }, []);
 
   /** One change after the other: each builds on the list that the last one left. */
