@@ -1,6 +1,7 @@
 import { getCrashlytics, log, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics';
 import { unreadableAddresses } from '#/addresses/unreadable';
 import { Logger } from '#/base/Logger';
+import { toPublicDetails } from '#/base/public-details';
 import { AnalyticsMember } from './AnalyticsMember';
 import { attempt } from './attempt';
 import { CrashlyticsBridge } from './CrashlyticsBridge';
@@ -27,7 +28,8 @@ export class Crashlytics extends AnalyticsMember {
   }
 
   /** A failure that the app survived, with the values that explain it. */
-  static nonFatal(userInfo: object, name?: string): void {
+  static nonFatal(details: object, name?: string): void {
+    const userInfo = toPublicDetails(details);
     void attempt(() => CrashlyticsBridge.recordCrashlytics(userInfo, name));
     relay.logEvent('non_fatal', { name, userInfo });
   }

@@ -9,7 +9,7 @@ export function getFullUrl({ baseURL = '', url = '' }: AxiosRequestConfig): stri
   return url && !url.startsWith('/') ? url : baseURL + url;
 }
 
-/** Bodies of the account service hold credentials of social accounts. */
+/** What the account service is told and answers holds credentials. */
 const isAccountRequest = (config: AxiosRequestConfig) =>
   config.baseURL === ACCOUNT_API_URL || getFullUrl(config).startsWith(ACCOUNT_API_URL);
 
@@ -20,15 +20,21 @@ export function dropCredentials({ config, response }: AxiosError): void {
 
 /** What may be known of a request outside the app: no session headers, no credentials. */
 export function describeRequest(config: AxiosRequestConfig) {
+  const { data, params } = isAccountRequest(config) ? {} : config;
   const headers = Object.entries(AxiosHeaders.from(config.headers as AxiosHeaders | undefined).toJSON());
   return {
-    data: isAccountRequest(config) ? undefined : config.data,
+    data,
     headers: Object.fromEntries(headers.filter(([name]) => !SECRET_HEADER.test(name))),
     method: config.method,
-    params: config.params,
+    params,
     url: config.url,
   };
 }
+
+export const describeResponse = ({ config, data, status }: AxiosResponse) => ({
+  data: isAccountRequest(config) ? undefined : data,
+  status,
+});
 
 function describeError({ name, message, code, status, config }: AxiosError) {
   return { name, message, code, status, config: config && { baseURL: config.baseURL, ...describeRequest(config) } };

@@ -5,7 +5,7 @@ import { isDevBuild, isStagingBuild } from '#/addresses/build-environment';
 import { buildSettings } from '#/base/settings';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isOneStore, isPlayStore } from '#/bridges/platform';
-import { beforeSend } from './report-filter';
+import { beforeSend, withoutSecrets } from './report-filter';
 
 function getProject(): string {
   const { sentryAppStore, sentryOneStore, sentryPlayStore } = buildSettings.keys;
@@ -39,6 +39,7 @@ if (routingInstrumentation) {
       routingInstrumentation,
     ],
     beforeSend,
+    beforeSendTransaction: withoutSecrets,
   });
 }
 

@@ -35,8 +35,23 @@ test('a sent request tells what was asked and answered, without secrets', () => 
     'API Request Detail': { data: 'body', headers: { Accept: 'x' }, method: 'post', params: { a: 1 }, url: '/v1/x' },
     'API Response Detail': { data: { no: 1 }, status: 500 },
   });
-  for (const account of [failure('POST /api/social', 500, {}, ACCOUNT_API_URL), failure(`POST ${ACCOUNT_API_URL}/x`, 500)]) {
-    const detail = beforeSend(event, { originalException: account })!.contexts!['API Request Detail'];
-    expect(detail).toMatchObject({ method: 'post', data: undefined });
+  for (const account of [failure('POST /api/social', 500, 'token', ACCOUNT_API_URL), failure(`POST ${ACCOUNT_API_URL}/x`, 500, 'token')]) {
+    const { contexts: told } = beforeSend(event, { originalException: account })!;
+    expect(told!['API Request Detail']).toMatchObject({ method: 'post', data: undefined, params: undefined });
+    expect(told!['API Response Detail']).toEqual({ data: undefined, status: 500 });
   }
+});
+
+test('no report tells more of an address than its place', () => {
+  const url = 'https://quvo.com/sso?token=secret';
+  const reported = {
+    ...event,
+    message: `No page: ${url}`,
+    extra: { url },
+    breadcrumbs: [{ data: { url } }],
+    sdkProcessingMetadata: { url },
+  };
+  const { sdkProcessingMetadata, ...sent } = beforeSend(reported, { originalException: new Error(url) })!;
+  expect(sdkProcessingMetadata).toBe(reported.sdkProcessingMetadata);
+  expect(JSON.stringify(sent).match(/sso[^"]*/g)).toEqual(['sso', 'sso', 'sso']);
 });

@@ -1,7 +1,8 @@
-import type { ErrorEvent } from '@sentry/react-native';
+import type { ErrorEvent, Event } from '@sentry/react-native';
 import axios, { type AxiosError } from 'axios';
-import { describeRequest } from '#/api/http-reports';
+import { describeRequest, describeResponse } from '#/api/http-reports';
 import { StatusCode } from '#/api/status-code';
+import { toPublicDetails } from '#/base/public-details';
 
 /** The server refuses these with "400" in the ordinary course, for a full cart or a second review. */
 const REFUSING = ['/v2/cart', '/v1/reviews'];
@@ -15,16 +16,20 @@ function isExpected({ config, response }: AxiosError): boolean {
   return typeof response.data === 'string' && response.data.startsWith(PROXY_FAILURE);
 }
 
+/** Every report passes here. What the reporter keeps for itself isn't sent, and may lead back to itself. */
+export const withoutSecrets = <Report extends Event>({ sdkProcessingMetadata, ...report }: Report): Report =>
+  ({ ...toPublicDetails(report), sdkProcessingMetadata }) as Report;
+
 /** Drops expected failures of requests, and tells of the others what was asked and answered. */
 export function beforeSend(event: ErrorEvent, { originalException: error }: { originalException?: unknown }): ErrorEvent | null {
-  if (!axios.isAxiosError(error)) return event;
+  if (!axios.isAxiosError(error)) return withoutSecrets(event);
   if (isExpected(error)) return null;
-  return {
+  return withoutSecrets({
     ...event,
     contexts: {
       ...event.contexts,
       'API Request Detail': error.config && describeRequest(error.config),
-      'API Response Detail': { data: error.response?.data, status: error.response?.status },
+      'API Response Detail': error.response && describeResponse(error.response),
     },
-  };
+  });
 }

@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { toPublicDetails } from './public-details';
+
+test.each([
+  ['https://quvo.com/sso?token=abc', 'https://quvo.com/sso'],
+  ['https://quvo.com/sso#token=abc', 'https://quvo.com/sso'],
+  ['https://name:abc@quvo.com/cart', 'https://quvo.com/cart'],
+  ['/sso?token=abc', '/sso'],
+  [`quvo://WebView/${encodeURIComponent('https://quvo.com/sso?token=abc')}/x`, 'quvo://WebView/https%3A%2F%2Fquvo.com%2Fsso'],
+  [`Bad "https://a.example/x?token=abc" and quvo://SignIn`, 'Bad "https://a.example/x" and quvo://SignIn'],
+  ['Is it there? 1/2', 'Is it there? 1/2'],
+])('of %s a report tells %s', (text, told) => {
+  expect(toPublicDetails({ list: [{ text }], count: 1, gap: null })).toEqual({ list: [{ text: told }], count: 1, gap: null });
+});
