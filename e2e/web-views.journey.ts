@@ -203,7 +203,9 @@ test('a preview opens over the page that links to it, for adults through their s
 
 test('a page of others that loads in the app has no say in it', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  await open(page, 'WebView', `https://evil.example/?return_url=${STORE}/cart`);
+  await open(page, 'WebView', `${STORE}/coupon`);
+  await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
+  await inWebPage(page, `__navigate('https://evil.example/?return_url=${STORE}/cart')`);
   await expect(webPage(page).getByRole('heading', { name: '당첨을 축하합니다' })).toBeVisible();
   await page.evaluate(() => window.host.clear());
   await webPage(page).getByRole('link', { name: '카트로 이동' }).click();
@@ -214,6 +216,13 @@ test('a page of others that loads in the app has no say in it', async ({ page })
   const calls = await Promise.all(['firebase-analytics', 'facebook', 'airbridge'].map(vendor => vendorCalls(page, vendor)));
   expect(calls.flat().filter(call => /evil|stolen|logPurchase/.test(call))).toEqual([]);
   expect(await inWebPage(page, 'typeof AirbridgeNative')).toBe('undefined');
+  for (const order of ['quvo://read?b_id=20010001', 'quvo://TryPurchase?bookId=20010001', `${STORE}/order/checkout/auto-charge`]) {
+    await inWebPage(page, `__navigate('${order}')`);
+  }
+  // What stands there now is the store's, and waits for a press.
+  await expect(webPage(page).getByText('자동충전').first()).toBeVisible();
+  const orders = ['tryAutoCharge', 'tryPurchaseBook', 'tryOpenBook', 'downloadBook', 'downloadBooks', 'openURL'];
+  expect((await page.evaluate(() => (window.host as Host).calls())).filter(({ method }) => orders.includes(method))).toEqual([]);
 
   await open(page, 'WebView', `${STORE}/order/history_cash`);
   await expect(webPage(page).getByText('캐시 충전')).toBeVisible();

@@ -36,7 +36,11 @@ export const getDeeplinkSchemes = (isOwnOnly = false): string[] => [
 
 export const getCustomSchemes = (): string[] => [...getDeeplinkSchemes(), INTENT_SCHEME];
 
-export const isCustomScheme = (url: string): boolean => getCustomSchemes().some(scheme => url.toLowerCase().startsWith(scheme));
+const startsWithAny = (schemes: readonly string[], url: string) => schemes.some(scheme => url.toLowerCase().startsWith(scheme));
+
+export const isCustomScheme = (url: string): boolean => startsWithAny(getCustomSchemes(), url);
+/** Whether this app is what the system opens for it. */
+export const isOwnScheme = (url: string): boolean => startsWithAny(getDeeplinkSchemes(true), url);
 
 export const isVorpaDeeplink = (url?: string | null): boolean => url?.startsWith(VORPA_SCHEME) ?? false;
 

@@ -1,4 +1,4 @@
-import { isCustomScheme, isDeeplink, isVorpaDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import { isCustomScheme, isDeeplink, isOwnScheme, isVorpaDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { camelize } from '#/base/key-case';
 import { entryOf } from '#/base/lists-and-records';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
@@ -48,11 +48,18 @@ const commands: Record<string, PageCommand> = {
   },
 };
 
+interface Asked {
+  /** Pages of others command nothing: by links, too, they could buy and charge without a press. */
+  isAskedByStore: boolean;
+  isInFront: boolean;
+  onRedirectVorpaApp: () => void;
+}
+
 /**
  * Carries out a command of a page or hands a deep link to the system; false for an address that is neither.
  * Commands that can't be read are refused: the address isn't one to load either.
  */
-export function loadCustomUrl(url: string, isInFront: boolean, onRedirectVorpaApp: () => void): boolean {
+export function loadCustomUrl(url: string, { isAskedByStore, isInFront, onRedirectVorpaApp }: Asked): boolean {
   if (!isCustomScheme(url)) return false;
   let parsed: ParsedUrl;
   try {
@@ -61,6 +68,7 @@ export function loadCustomUrl(url: string, isInFront: boolean, onRedirectVorpaAp
     return true;
   }
   const command = entryOf(commands, parsed.host);
+  if (!isAskedByStore && (command || isOwnScheme(url))) return true;
   if (command) {
     try {
       command(camelize<Record<string, string>>(parsed.params));

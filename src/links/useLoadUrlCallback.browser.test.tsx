@@ -39,6 +39,7 @@ async function load(url: string, { from = 'webview', ...given }: Partial<LoadReq
   const told = vi.fn();
   const isLoaded = decide!({
     url,
+    isAskedByStore: true,
     handleInteractionBlock: isBlocked => told('block', isBlocked),
     isBackToScreenWhenOutlinkRedirectionInFirstLoad: false,
     onLogin: (...outcome) => told('login', ...outcome),
@@ -123,6 +124,19 @@ test('a page asks to read a book, which may have to be downloaded', async () => 
     const { calls } = await load(`quvo://read?b_id=${id}`);
     await expect.poll(() => calls().map(call => call.slice(0, 2))).toEqual([[expected, id]]);
   }
+});
+
+test('a page of others may lead to the store, but spends no money and orders nothing', async () => {
+  host.answer('RNLibraryManager', 'fetchBooks', {});
+  const orders = ['quvo://read?b_id=1', 'vorpa://read?b_id=1', 'QuvoPlayStore://TryPurchase?bookId=1', 'quvo://WebView/x'];
+  for (const url of [...orders, `${STORE}/order/checkout/auto-charge`, `${STORE}/books/12/view`]) {
+    const { calls, container } = await load(url, { isAskedByStore: false });
+    if (url.endsWith('view')) await expect.poll(() => container.getCurrentRoute()?.name).toBe('ContentsHomeStack');
+    expect(calls(), url).toEqual([]);
+  }
+  // Nor does the store's own page charge where another one's address only speaks of it.
+  const other = 'https://evil.example/order/checkout/auto-charge?quvo.com';
+  await expect.poll((await load(other)).calls).toEqual([['openURL', other]]);
 });
 
 test('a login goes on to the page that it was for', async () => {

@@ -33,6 +33,8 @@ import { useOpenPreviewWebView } from './useOpenPreviewWebView';
 
 export interface LoadRequest {
   url: string;
+  /** No page of others is in front that may have asked for it. */
+  isAskedByStore: boolean;
   /** The outcome of a login or sign-up that the address started, and the page to go on with. */
   onLogin: (isLoggedIn: boolean, returnUrl?: string) => void;
   /** An adult-verification page went to the browser. */
@@ -81,7 +83,8 @@ export function useLoadUrlCallback(from: string) {
 
   /** Whether a screen of the app took the place of the page. */
   const openScreen = ({ url, ...request }: LoadRequest): boolean => {
-    const viewerId = getWebViewerBookId(url);
+    // It may buy the book first: others lead to the book's page instead.
+    const viewerId = request.isAskedByStore && getWebViewerBookId(url);
     if (viewerId) {
       open(() => void openViewer({ from, id: viewerId }));
       return true;
@@ -107,8 +110,8 @@ export function useLoadUrlCallback(from: string) {
   };
 
   return (request: LoadRequest): boolean => {
-    const { url } = request;
-    if (!url || loadCustomUrl(url, navigation.isFocused(), request.onRedirectVorpaApp)) return false;
+    const { url, isAskedByStore } = request;
+    if (!url || loadCustomUrl(url, { ...request, isInFront: navigation.isFocused() })) return false;
     const previewId = getPreviewBookId(url);
     if (previewId) {
       if (from === RouteNameEventScreenMap.Preview) return true;
@@ -128,7 +131,7 @@ export function useLoadUrlCallback(from: string) {
       void openBrowser(url);
       return false;
     }
-    if (tryOpenAutoCharge(url)) return false;
+    if (isAskedByStore && tryOpenAutoCharge(url)) return false;
     if (isAllowedInWebView(url) || isWebViewPages(url) || isWebViewPages(getRedirectUriOrReturnUrl(url))) return true;
     if (isVerifyAdultUrl(url)) request.onUpdateAdultVerificationState();
     void openBrowser(url);

@@ -9,6 +9,20 @@ test('a first address outside of the app leaves nothing to come back to', () => 
   for (const path of ['/cart', '/books/20010001', '/category/1000']) expect(new PageVisit(STORE + path).isOver).toBe(false);
 });
 
+test('the store is in front again only once its page is there', () => {
+  const visit = new PageVisit(`${STORE}/cart`);
+  const steps: [step: 'loadStarted' | 'pageLoaded', url: string, isStoreInFront: boolean][] = [
+    ['loadStarted', `${STORE}/cart`, true],
+    ['loadStarted', 'https://evil.example/', false],
+    ['loadStarted', `${STORE}/cart`, false],
+    ['pageLoaded', `${STORE}/cart`, true],
+  ];
+  for (const [step, url, isStoreInFront] of steps) {
+    visit[step](url);
+    expect(visit.isStoreInFront).toBe(isStoreInFront);
+  }
+});
+
 test('only a book or event that opens before any page takes the place of the web view', () => {
   const visit = new PageVisit(`${STORE}/books/20010001`);
   expect([visit.openedElsewhere(), visit.isOver, visit.openedElsewhere()]).toEqual([true, true, false]);

@@ -1,5 +1,6 @@
 import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#/addresses/store-pages';
 import { AppPagePaths } from '#/addresses/web-view-pages';
+import { isStoreAddress } from '#/addresses/url-patterns';
 import { getUrlType, isAppPage } from '#/addresses/page-kinds';
 
 /** Whether the app shows the address itself, in a web view or in a screen of its own. */
@@ -15,6 +16,8 @@ export class PageVisit {
   isAdultVerificationPending = false;
   /** Somebody signed in or out since the page began to load. */
   isForOtherAccount = false;
+  /** What asks for an address is the app or a page of the store. */
+  isStoreInFront = true;
   /** The first address opened outside of the app. */
   readonly hasLeftApp: boolean;
   private isFirstPageElsewhere = false;
@@ -34,8 +37,10 @@ export class PageVisit {
     this.isForOtherAccount = true;
   }
 
-  loadStarted(): void {
+  loadStarted(url: string): void {
     this.isForOtherAccount = false;
+    // A page of others counts from the start, the store's only once it is there: until then the one before still asks.
+    this.isStoreInFront &&= isStoreAddress(url);
   }
 
   markLoaded(): void {
@@ -45,6 +50,7 @@ export class PageVisit {
   pageLoaded(url: string): void {
     this.hasLoaded = true;
     if (!url) return;
+    this.isStoreInFront = isStoreAddress(url);
     this.isAdultVerificationPending = this.isLoginPageOnly && isVerifyAdultUrl(url);
     this.isLoginPageOnly &&= isLoginUrl(url);
   }

@@ -59,6 +59,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     let isLoginStarted = false;
     const isLoaded = mayLoad({
       url: request.url,
+      isAskedByStore: visit.isStoreInFront,
       handleInteractionBlock: isBlocked => {
         isLoginStarted = isBlocked;
         handleInteractionBlock(isBlocked);
@@ -126,7 +127,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onLoadProgress: followProgress,
       onNavigationStateChange: followNavigation,
       onLoadStart: (event => {
-        visit.loadStarted();
+        visit.loadStarted(event.nativeEvent.url);
         screen.onLoadStart?.(event);
       }) satisfies PageLoadProps['onLoadStart'],
       onLoad: finishLoad,
