@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import type { Push } from '../host/modules/app-push-manager';
 import type { Host } from './phone';
 import {
+  answerPhone,
   back,
   events,
   lastScreen,
@@ -44,7 +45,6 @@ const SCREENS: [path: string, screen: string][] = [
   [`GenreHomeVerticalBookList/Selection/${encode('추천')}/${encode('/v2/x?a=1')}`, 'genre_home_vertical_list'],
   [`GenreHomeRankingList/Bestseller/${encode('순위')}/${encode('/v2/x')}`, 'ranking_list'],
   [`ViewHome/${encode('/views/1')}/${encode('기획전')}`, 'view_home'],
-  ['AccountSettings', 'account_settings'],
   ['NotificationSettings', 'noti_settings'],
   ['Settings', 'settings'],
   ['EventNotificationSettings', 'event_noti_settings'],
@@ -118,6 +118,51 @@ test('a series opens by its own link, also when that starts the app', async ({ p
     await back(page);
     await expect.poll(() => lastScreen(page)).toBe('genre_home');
   }
+});
+
+test('the account settings open only to who knows the password', async ({ page }) => {
+  const asked = () => nativeCalls(page, 'RNScreenManager', 'tryConfirmPassword');
+  await openApp(page, { user: 'reader' });
+  for (const how of ['warm', 'cold'] as const) {
+    await follow(page, 'quvo:///%41ccountSettings?x=1', how);
+    await answerPhone(page, '비밀번호 확인', '취소');
+    expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([]);
+    await follow(page, 'quvo://AccountSettings', how);
+    await answerPhone(page, '비밀번호 확인', '확인');
+    await expect.poll(() => lastScreen(page)).toBe('account_settings');
+    await back(page);
+  }
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql' }, { status: 500 }));
+  await follow(page, 'quvo://AccountSettings', 'warm');
+  await expect(page.getByText('일시적 오류 안내')).toBeVisible();
+  await page.evaluate(() => window.host.store.reset());
+  // There is none to ask for, or nobody.
+  for (const user of ['unverified', null]) {
+    await page.evaluate(name => window.host.user(name), user);
+    await follow(page, 'quvo://AccountSettings', 'warm');
+    await expect.poll(() => lastScreen(page)).toBe('account_settings');
+    expect(await asked()).toEqual([]);
+    await back(page);
+  }
+});
+
+test('pages and lists of strangers stay outside of the app', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const foreign = `https://evil.example/?return_url=${STORE}/cart`;
+  const opened = () => nativeCalls(page, 'Linking', 'openURL');
+  for (const screen of ['WebView', 'KeywordFinder', 'CartWebView']) {
+    await follow(page, `quvo://${screen}/${encode(foreign)}/${encode('카트')}`, 'warm');
+    await expect.poll(opened, screen).toEqual([[foreign]]);
+  }
+  await page.evaluate(() => window.host.clear());
+  // eslint-disable-next-line no-script-url
+  for (const address of ['file:///partner-shop', 'tel:1?partner-shop', 'javascript:alert("partner-shop")']) {
+    await follow(page, `quvo://WebView/${encode(address)}`, 'warm');
+  }
+  await follow(page, `quvo://ViewHome/${encode('../../v2/cart')}/x`, 'warm');
+  await page.waitForTimeout(500);
+  expect(await opened()).toEqual([]);
+  expect(await storeRequests(page, '/v2/cart')).toEqual([]);
 });
 
 test('the passcode settings open only to who passes the check', async ({ page }) => {

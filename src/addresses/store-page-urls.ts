@@ -19,6 +19,8 @@ export const generateTuxeloUrl = (id: string | number, utmCampaign: string): str
     query: { utmCampaign, utmMedium: 'referral', utmSource: 'quvo_app' },
   });
 
-/** What the store server has for a view home. */
-export const generateViewHomeResourceUrl = (landingPath: string, isZelkan: boolean): string =>
-  `${VADOZIZEZ_SERVER_API_URL}/v2/${landingPath.replace(/^\//, '')}?platform=${getQuvoPlatform(isZelkan)}`;
+/** What the store server has for a view home. Its path may come from a link. */
+export function generateViewHomeResourceUrl(landingPath: string, isZelkan: boolean): string {
+  const path = landingPath.replace(/^\//, '').split('/').map(pathSegment).join('/');
+  return `${VADOZIZEZ_SERVER_API_URL}/v2/${path}?platform=${getQuvoPlatform(isZelkan)}`;
+}

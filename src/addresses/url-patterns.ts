@@ -1,3 +1,4 @@
+import { URL } from 'react-native-url-polyfill';
 import { QUVO_DOMAIN } from './build-environment';
 import { CART_PAYMENT_REDIRECT_URL, HELP_DESK_HOST, PAYMENT_REFUND_REDIRECT_URL, QUVO_SELECT_DOMAIN } from './web-urls';
 import { buildSettings } from '#/base/settings';

@@ -7,16 +7,20 @@ import {
 } from '@react-navigation/native';
 import { Linking } from 'react-native';
 import { getDeeplinkSchemes } from '#/addresses/deeplinks';
-import { isOnStoreServer } from '#/addresses/urls';
+import { isPathSegment } from '#/addresses/path-segment';
+import { isAllowedInWebView, isStoreAddress } from '#/addresses/url-patterns';
+import { convertQuvoUrl, isOnStoreServer } from '#/addresses/urls';
+import { entryOf } from '#/base/lists-and-records';
 import { RouteName } from '#/base/route-names';
 import { within } from '#/base/timing';
 import { buildSettings } from '#/base/settings';
 import { fire } from '#/bridges/host-module';
-import { SettingsBridge } from '#/bridges/SettingsBridge';
 import type { RouteParams } from '#/context/route-params';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { DeeplinkFallback } from './DeeplinkFallback';
+import { openOutside } from './open-outside';
+import { OWNER_CHECKS } from './owner-checks';
 import { handlePreprocessDeeplink } from './preprocess-deeplink';
 
 const LAUNCH_LINK_MS = 2000;
@@ -72,16 +76,32 @@ const config: Linked['config'] = {
   },
 };
 
-/** The lock can be taken off on that screen: only who knows the passcode gets there. */
-async function openPasscodeSettings(): Promise<void> {
-  if (await SettingsBridge.tryVerifyOrSetupPasscode()) {
-    DeeplinkFallback.onFallback(RouteName.PasscodeLockSettings, undefined);
-  }
+async function openAfterCheck(name: keyof typeof OWNER_CHECKS): Promise<void> {
+  if (await OWNER_CHECKS[name]()) DeeplinkFallback.onFallback(name, undefined);
 }
 
-/** Anybody can write a link: its list must be the store's own. That of a keyword has no address. */
+const PAGE_SCREENS: readonly string[] = [RouteName.WebView, RouteName.KeywordFinder, RouteName.CartWebView];
+
+/** A stranger's page opens in the browser: it must not stand in the app as if it were the store's. True for one that may. */
+function isOwnPage({ name, params }: { name: string; params?: object }): boolean {
+  if (!PAGE_SCREENS.includes(name)) return true;
+  const { url = '' } = (params ?? {}) as Partial<RouteParams['WebView']>;
+  // Files, scripts and calls are no pages.
+  if (/^(?!https?:)[a-z][\w+.-]*:/i.test(url)) return false;
+  const address = convertQuvoUrl(url);
+  if (isStoreAddress(address) || isAllowedInWebView(address)) return true;
+  void openOutside(address);
+  return false;
+}
+
+/** Anybody can write a link: what it loads must be the store's own. The list of a keyword has no address. */
 function isOwnList({ name, params }: { name: string; params?: object }): boolean {
-  const { layout, resourceUrl = '' } = (params ?? {}) as Partial<RouteParams['GenreHomeVerticalBookList']>;
+  const {
+    landingPath = '',
+    layout,
+    resourceUrl = '',
+  } = (params ?? {}) as Partial<RouteParams['GenreHomeVerticalBookList'] & RouteParams['ViewHome']>;
+  if (name === RouteName.ViewHome) return landingPath.split('/').every(isPathSegment);
   if (name === RouteName.GenreHomeVerticalBookList) return layout === SectionLayout.Keyword || isOnStoreServer(resourceUrl);
   return name !== RouteName.GenreHomeRankingList || isOnStoreServer(resourceUrl);
 }
@@ -90,11 +110,11 @@ function isOwnList({ name, params }: { name: string; params?: object }): boolean
 const resolvePath: typeof getStateFromPath = (path, options) => {
   const state = getStateFromPath(path.replace(/[?#].*$/s, ''), options);
   const route = state && findFocusedRoute(state);
-  if (route?.name === RouteName.PasscodeLockSettings) {
-    fire(openPasscodeSettings());
+  if (route && entryOf(OWNER_CHECKS, route.name)) {
+    fire(openAfterCheck(route.name as keyof typeof OWNER_CHECKS));
     return undefined;
   }
-  if (route && !isOwnList(route)) return undefined;
+  if (route && !(isOwnPage(route) && isOwnList(route))) return undefined;
   if (route?.params) {
     const given = Object.entries(route.params).filter(([, value]) => value !== undefined);
     Object.assign(route, { params: given.length ? Object.fromEntries(given) : undefined });

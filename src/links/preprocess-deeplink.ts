@@ -34,10 +34,11 @@ const afterActionSheet =
     return true;
   };
 
-/** Leaves the web address to the linking table, unless it belongs to the partners' shop. */
-const openPartnerShop: Action = ({ pathname, segments: [address = ''] }) => {
-  if (!pathname.includes(buildSettings.partnerShopWord)) return false;
-  void openOutside(decodeURIComponent(address));
+/** Leaves the address to the linking table, unless it is a page of the partners' shop. */
+const openPartnerShop: Action = ({ segments: [segment = ''] }) => {
+  const address = decodeURIComponent(segment);
+  if (!/^https:/i.test(address) || !address.includes(buildSettings.partnerShopWord)) return false;
+  void openOutside(address);
   return true;
 };
 

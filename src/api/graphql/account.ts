@@ -34,7 +34,7 @@ const me = record<Me>({
   socials: orNull(list(record<NonNullable<Me['socials']>[number]>({ email: orElse(text, ''), provider: oneOf(SocialProvider) }))),
 });
 /** Nobody is signed in only where the store says so: a profile that can't be used is no answer. */
-const meAnswer: Reader<MeQuery> = value => {
+export const meAnswer: Reader<MeQuery> = value => {
   if (!isRecord(value)) return undefined;
   const own = me(value.me);
   return own || value.me === undefined || value.me === null ? { me: own ?? null } : undefined;

@@ -1,0 +1,29 @@
+import { fetcher } from '#/api/GraphQLApi';
+import { meAnswer, MeDocument } from '#/api/graphql';
+import { RouteName } from '#/base/route-names';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { SettingsBridge } from '#/bridges/SettingsBridge';
+import { isSignedIn } from '#/models/account/sign-in';
+import { followUser } from '#/store/late-answers';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+
+/** Whether the account's password was entered. Nobody is asked for one that doesn't exist. */
+async function confirmPassword(): Promise<boolean> {
+  if (!(await isSignedIn())) return true;
+  const isSameUser = followUser();
+  try {
+    const { me } = await fetcher(MeDocument, undefined, meAnswer)();
+    const hasPassword = me?.modifyRecord?.setPassword !== false;
+    return (!hasPassword || (await ScreenBridge.tryConfirmPassword())) && isSameUser();
+  } catch {
+    if (isSameUser()) ModalHandler.showModal(ModalType.ServiceError);
+    return false;
+  }
+}
+
+/** Screens where whoever holds the unlocked phone could take over the account or the lock: a link proves nothing. */
+export const OWNER_CHECKS = {
+  [RouteName.AccountSettings]: confirmPassword,
+  [RouteName.PasscodeLockSettings]: SettingsBridge.tryVerifyOrSetupPasscode,
+};
