@@ -52,6 +52,13 @@ export async function openBook(page: Page, id: string, parameters: Record<string
   await expectBookPage(page);
 }
 
+/** The reader's, by their password. */
+export async function openAccountSettings(page: Page) {
+  await openLink(page, 'quvo://AccountSettings');
+  await answerPhone(page, '비밀번호 확인', '확인');
+  await expect(page.getByText('내 정보 관리')).toBeVisible();
+}
+
 /** The row of an episode or a volume, such as "5화". */
 export const bookRow = (page: Page, number: string) =>
   bookPage(page)

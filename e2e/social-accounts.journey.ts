@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, events, nativeCalls, openApp, openLink, openTab, storeRequests, webPage } from './phone';
+import { answerPhone, back, events, nativeCalls, openAccountSettings, openApp, openLink, openTab, storeRequests, webPage } from './phone';
 
 const button = (page: Page, name: RegExp | string) => page.getByRole('button', { exact: true, name });
 const linked = (page: Page, name: string) => button(page, `${name} 계정 연동 해제`);
@@ -13,8 +13,7 @@ async function confirm(page: Page) {
 
 async function openAccount(page: Page) {
   await openApp(page, { user: 'reader' });
-  await openLink(page, 'quvo://AccountSettings');
-  await expect(page.getByText('내 정보 관리')).toBeVisible();
+  await openAccountSettings(page);
   await expect(linked(page, '카카오')).toBeVisible();
 }
 
@@ -85,7 +84,7 @@ test('a link that takes its time is made once, and only for the user who asked f
   await expect(page.getByText('네이버 계정 연동이 완료되었습니다.')).toBeVisible();
   expect(await nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toHaveLength(1);
 
-  await openLink(page, 'quvo://AccountSettings');
+  await openAccountSettings(page);
   await slowly('/api/social/apple/connect');
   await unlinked(page, '애플').click();
   await answerPhone(page, 'apple 로그인', /내 계정/);

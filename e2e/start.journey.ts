@@ -45,6 +45,8 @@ test('slow answers to one user never reach the next', async ({ page }) => {
 
 test('a failure in the whole app is reported once and leaves a way back', async ({ page }) => {
   await openApp(page);
+  // What has failed is tried again with each answer of the store.
+  await page.waitForLoadState('networkidle');
   await page.evaluate(() => {
     const fail = () => {
       throw new Error('broken window');
