@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, openApp, openBook, openLink, openTab, pressInStoreHome, selectedTab, storeHomeHeader } from './phone';
+import { answerPhone, back, bookPage, openApp, openBook, openLink, openTab, pressInStoreHome, selectedTab, storeHomeHeader } from './phone';
 
 const button = (page: Page, name: RegExp | string) => page.getByRole('button', { name, exact: true });
 const couponLine = (page: Page) => bookPage(page).getByRole('button', { name: /쿠폰/ });
@@ -37,6 +37,7 @@ test('the keyboard reaches what lies in front, and nothing below it', async ({ p
   expect(inMy).not.toContain('웹소설');
 
   await openLink(page, 'quvo://AccountSettings');
+  await answerPhone(page, '비밀번호 확인', '확인');
   await button(page, '카카오 계정 연동 해제').click();
   await expect(page.getByRole('dialog')).toBeVisible();
   expect(await walk(page)).toEqual(['취소', '확인']);

@@ -14,6 +14,7 @@ async function confirm(page: Page) {
 async function openAccount(page: Page) {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://AccountSettings');
+  await answerPhone(page, '비밀번호 확인', '확인');
   await expect(page.getByText('내 정보 관리')).toBeVisible();
   await expect(linked(page, '카카오')).toBeVisible();
 }
@@ -86,6 +87,7 @@ test('a link that takes its time is made once, and only for the user who asked f
   expect(await nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toHaveLength(1);
 
   await openLink(page, 'quvo://AccountSettings');
+  await answerPhone(page, '비밀번호 확인', '확인');
   await slowly('/api/social/apple/connect');
   await unlinked(page, '애플').click();
   await answerPhone(page, 'apple 로그인', /내 계정/);

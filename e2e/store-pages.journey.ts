@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, openApp, openBook, openLink, STORE, webPage } from './phone';
+import { back, inWebPage, openApp, openBook, openLink, STORE, webPage } from './phone';
 
 /** Red, green and blue of one point of the screen. */
 async function colourAt(page: Page, x: number, y: number) {
@@ -89,7 +89,7 @@ test('in a dark app the store shows its own dark pages, and only those of others
   await openLink(page, 'quvo://EventWebView/first-snow');
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
   expect(await look()).toEqual(['none', 'rgb(26, 26, 26)']);
-  await openLink(page, `quvo://WebView/${encodeURIComponent(`https://evil.example/?return_url=${STORE}/cart`)}`);
+  await inWebPage(page, `__navigate('https://evil.example/?return_url=${STORE}/cart')`);
   await expect(webPage(page).getByRole('heading', { name: '당첨을 축하합니다' })).toBeVisible();
   expect((await look())[0]).toContain('invert');
 });
