@@ -31,7 +31,7 @@ const SCREENS = {
   notifications: from('NotificationCenter'),
   my: from('ZeDare'),
   'settings main': page(link('Settings')),
-  'settings account': [...page(link('AccountSettings')), /^Me$/],
+  'settings account': [...page(`window.host.answer('RNScreenManager', 'tryConfirmPassword', true); ${link('AccountSettings')}`), /^Me$/],
   'settings notifications': page(link('NotificationSettings')),
   'settings events': page(link('EventNotificationSettings')),
   'book webtoon': book('20010001'),

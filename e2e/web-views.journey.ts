@@ -230,6 +230,20 @@ test('a page of others that loads in the app has no say in it', async ({ page })
   await expect.poll(() => inWebPage(page, 'typeof AirbridgeNative')).toBe('object');
 });
 
+for (const os of ['android', 'ios']) {
+  test(`a payment at others ends on a page of the store that opens what was bought at once, on ${os}`, async ({ page }) => {
+    await openApp(page, { os, user: 'reader' });
+    await open(page, 'WebView', `${STORE}/coupon`);
+    await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
+    await inWebPage(page, `__navigate('https://pay.example/?return_url=${STORE}/order/done')`);
+    await expect(webPage(page).getByRole('heading', { name: 'pay.example' })).toBeVisible();
+    const body = `<p>결제 완료</p><script>__navigate('quvo://download?payload={"b_ids":["20010001"]}')</script>`;
+    await page.evaluate(html => window.host.store.answer({ path: '/order/done' }, { body: html }), body);
+    await inWebPage(page, `__navigate('${STORE}/order/done')`);
+    await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'downloadBooks')).toHaveLength(1);
+  });
+}
+
 test('a page that fails to load leaves the ways back and to another try', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => window.host.online(false));

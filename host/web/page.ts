@@ -91,7 +91,9 @@ export class Page {
     this.isLoading = true;
     this.failure = null;
     this.heading = url;
-    options.started(this.state(url));
+    // Android tells of a load only once its page is there.
+    const isTold = device().os === 'ios';
+    if (isTold) options.started(this.state(url));
     options.progressed(this.state(url), 0.1);
     let answer: Response;
     let html: string;
@@ -120,6 +122,7 @@ export class Page {
     this.history = at > this.at ? [...this.history.slice(0, at), entry] : this.history.with(at, entry);
     this.at = at;
     this.heading = landed;
+    if (!isTold) options.started(this.state());
     await this.write(html, landed);
     if (answer.status >= 400) options.answered(this.state(), answer.status);
   }

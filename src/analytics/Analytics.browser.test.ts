@@ -217,4 +217,7 @@ test('deep links of AppsFlyer wait for the app, a deferred one is opened once', 
   expect(await Storage.getItem('CONVERSION_DATA')).toEqual(data);
   const links = argsOf('firebase-analytics', 'logEvent').filter(([name]) => name === 'deeplink_opened');
   expect(links.map(([, params]) => (params as { host: string }).host)).toEqual(['ContentsHome', 'query']);
+  // Anybody can write what such a link leads to.
+  for (const target of ['tel:1', 'file:///x', 'https://quvo.com.localhost/cart']) found({ deep_link_value: target });
+  await expect.poll(() => opened.mock.calls.slice(1)).toEqual([['https://quvo.com.localhost/cart']]);
 });

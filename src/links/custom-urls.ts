@@ -1,8 +1,17 @@
-import { isCustomScheme, isDeeplink, isOwnScheme, isVorpaDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import {
+  DeeplinkAction,
+  filterLinkingNotToHandle,
+  isCustomScheme,
+  isDeeplink,
+  isOwnScheme,
+  isVorpaDeeplink,
+  resolveDeeplink,
+} from '#/addresses/deeplinks';
 import { camelize } from '#/base/key-case';
 import { entryOf } from '#/base/lists-and-records';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
+import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { isCancelAvailable } from '#/models/library/library-request';
 import { followUser } from '#/store/late-answers';
@@ -48,6 +57,14 @@ const commands: Record<string, PageCommand> = {
   },
 };
 
+/** Where pages of others may lead, too. Not to store pages by their addresses: some of those buy or charge at once. */
+const OPEN_TO_ALL: readonly string[] = [
+  ...Object.values(TabBarRouteName),
+  RouteName.ContentsHome,
+  RouteName.CustomerCenter,
+  DeeplinkAction.SerialHome,
+];
+
 interface Asked {
   /** Pages of others command nothing: by links, too, they could buy and charge without a press. */
   isAskedByStore: boolean;
@@ -68,7 +85,8 @@ export function loadCustomUrl(url: string, { isAskedByStore, isInFront, onRedire
     return true;
   }
   const command = entryOf(commands, parsed.host);
-  if (!isAskedByStore && (command || isOwnScheme(url))) return true;
+  const isOpenToAll = OPEN_TO_ALL.includes(parsed.host) && filterLinkingNotToHandle(url);
+  if (!isAskedByStore && (command || (isOwnScheme(url) && !isOpenToAll))) return true;
   if (command) {
     try {
       command(camelize<Record<string, string>>(parsed.params));

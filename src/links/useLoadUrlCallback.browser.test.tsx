@@ -126,9 +126,11 @@ test('a page asks to read a book, which may have to be downloaded', async () => 
   }
 });
 
-test('a page of others may lead to the store, but spends no money and orders nothing', async () => {
+test('a page of others may lead to the store and the app, but spends no money and orders nothing', async () => {
+  await expect.poll((await load('quvo://Library', { isAskedByStore: false })).calls).toEqual([['openURL', 'quvoplaystore://Library']]);
   host.answer('RNLibraryManager', 'fetchBooks', {});
-  const orders = ['quvo://read?b_id=1', 'vorpa://read?b_id=1', 'QuvoPlayStore://TryPurchase?bookId=1', 'quvo://WebView/x'];
+  const orders = ['quvo://read?b_id=1', 'vorpa://read?b_id=1', 'QuvoPlayStore://TryPurchase?bookId=1', 'quvo://AutoCharge/period'];
+  orders.push(`quvo://Library?deep_link_value=${encode('quvo://TryPurchase?bookId=1')}`);
   for (const url of [...orders, `${STORE}/order/checkout/auto-charge`, `${STORE}/books/12/view`]) {
     const { calls, container } = await load(url, { isAskedByStore: false });
     if (url.endsWith('view')) await expect.poll(() => container.getCurrentRoute()?.name).toBe('ContentsHomeStack');

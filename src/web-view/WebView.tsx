@@ -16,7 +16,7 @@ import { useOpenBrowser } from '#/links/useOpenBrowser';
 import { WebViewBridge } from '#/links/WebViewBridge';
 import { BROWSING_TOOLBAR_HEIGHT, BrowsingToolbar } from './BrowsingToolbar';
 import { LoadingCover, PageSpinner } from './LoadingCover';
-import { CONTENT_LOADED_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
+import { CONTENT_LOADED_SCRIPT, PAGE_BEGAN_SCRIPT, WebViewCallback, writeAppMessage } from './page-messages';
 import { PageVisit } from './page-visit';
 import { PressShield } from './PressShield';
 import type { Props } from './props';
@@ -36,6 +36,7 @@ export function WebView(props: Props) {
     canGoBack: _canGoBack,
     canGoForward: _canGoForward,
     onMessage,
+    injectedJavaScriptBeforeContentLoaded = CONTENT_LOADED_SCRIPT,
     isBrowsingFeatureEnabled = false,
     allowsBackForwardNavigationGestures = true,
     webViewCallbackValues = [],
@@ -62,6 +63,7 @@ export function WebView(props: Props) {
   const handleMessage = usePageMessages({
     webViewCallbackValues,
     onMessage,
+    onPageBegan: url => visit.pageBegan(url),
     onContentLoaded: () => visit.markLoaded(),
     close,
     post,
@@ -119,10 +121,10 @@ export function WebView(props: Props) {
           textZoom={100}
           webviewDebuggingEnabled={feature.isDeveloperMenuAvailable}
           originWhitelist={ALLOWED_ORIGINS}
-          injectedJavaScriptBeforeContentLoaded={CONTENT_LOADED_SCRIPT}
           allowsBackForwardNavigationGestures={allowsBackForwardNavigationGestures}
           {...rest}
           {...loads.handlers}
+          injectedJavaScriptBeforeContentLoaded={`${PAGE_BEGAN_SCRIPT}\n${injectedJavaScriptBeforeContentLoaded}`}
           ref={page}
           source={{ uri: source }}
           style={[{ backgroundColor }, style]}

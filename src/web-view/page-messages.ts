@@ -15,7 +15,8 @@ export const WebViewCallback = {
 
 export const WebViewNavigationCallback = { CLOSE: 'close' } as const;
 
-export const WebViewLoadEvent = { CONTENT_LOADED: 'contentLoaded' } as const;
+/** Sent by the app's own scripts, from every page. */
+export const WebViewLoadEvent = { PAGE_BEGAN: 'pageBegan', CONTENT_LOADED: 'contentLoaded' } as const;
 
 export interface WebViewMessage {
   name: string;
@@ -43,7 +44,16 @@ export const writeAppMessage = (name: string, args: unknown[] = []): string => J
 /** Pages of others load in web views too, and any page can send messages: only the store's count. */
 export const isFromStore = ({ nativeEvent }: WebViewMessageEvent): boolean => isStoreAddress(nativeEvent.url);
 
+const post = (name: string) => `window.ReactNativeWebView.postMessage('${JSON.stringify({ name, messageId: -1 })}');`;
+
 export const CONTENT_LOADED_SCRIPT = `document.addEventListener('DOMContentLoaded', function () {
-  window.ReactNativeWebView.postMessage('${JSON.stringify({ name: WebViewLoadEvent.CONTENT_LOADED, messageId: -1 })}');
+  ${post(WebViewLoadEvent.CONTENT_LOADED)}
 });
 true;`;
+
+/** A page that is gone back to may be there again without running anew. */
+export const PAGE_BEGAN_SCRIPT = `(function () {
+  function tell() { ${post(WebViewLoadEvent.PAGE_BEGAN)} }
+  window.addEventListener('pageshow', tell);
+  tell();
+})();`;

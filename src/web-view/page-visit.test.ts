@@ -11,11 +11,12 @@ test('a first address outside of the app leaves nothing to come back to', () => 
 
 test('the store is in front again only once its page is there', () => {
   const visit = new PageVisit(`${STORE}/cart`);
-  const steps: [step: 'loadStarted' | 'pageLoaded', url: string, isStoreInFront: boolean][] = [
+  const steps: [step: 'loadStarted' | 'pageBegan' | 'pageLoaded', url: string, isStoreInFront: boolean][] = [
     ['loadStarted', `${STORE}/cart`, true],
     ['loadStarted', 'https://evil.example/', false],
     ['loadStarted', `${STORE}/cart`, false],
-    ['pageLoaded', `${STORE}/cart`, true],
+    ['pageLoaded', `${STORE}/cart`, false],
+    ['pageBegan', `${STORE}/cart`, true],
   ];
   for (const [step, url, isStoreInFront] of steps) {
     visit[step](url);

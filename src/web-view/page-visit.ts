@@ -47,10 +47,15 @@ export class PageVisit {
     this.hasLoaded = true;
   }
 
+  /** The page itself is there, with nothing of it read yet: it may go to an address at once. */
+  pageBegan(url: string): void {
+    this.isStoreInFront = isStoreAddress(url);
+  }
+
+  /** No proof of what is there: on iOS a page can name the one that it is about to go to. */
   pageLoaded(url: string): void {
     this.hasLoaded = true;
     if (!url) return;
-    this.isStoreInFront = isStoreAddress(url);
     this.isAdultVerificationPending = this.isLoginPageOnly && isVerifyAdultUrl(url);
     this.isLoginPageOnly &&= isLoginUrl(url);
   }

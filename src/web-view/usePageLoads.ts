@@ -109,7 +109,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
 
   const finishLoad = (event: LoadEvent) => {
     const { title, url: loaded } = event.nativeEvent;
-    addAttribution(page.current, loaded, attributionScript.read());
+    if (visit.isStoreInFront) addAttribution(page.current, loaded, attributionScript.read());
     if (title && !isPreviewUrl(loaded)) screen.onLoadTitle?.(title);
     visit.pageLoaded(loaded);
     screen.onLoad?.(event);
@@ -128,6 +128,8 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onNavigationStateChange: followNavigation,
       onLoadStart: (event => {
         visit.loadStarted(event.nativeEvent.url);
+        // Android tells of a load once the page is there, and before its scripts run.
+        if (isAndroid()) visit.pageBegan(event.nativeEvent.url);
         screen.onLoadStart?.(event);
       }) satisfies PageLoadProps['onLoadStart'],
       onLoad: finishLoad,

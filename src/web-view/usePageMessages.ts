@@ -31,6 +31,8 @@ interface Options {
   webViewCallbackValues: readonly string[];
   /** The screen's handler: true when it dealt with the message. */
   onMessage?: (event: WebViewMessageEvent) => boolean | void;
+  /** A page has replaced the last one. */
+  onPageBegan: (url: string) => void;
   onContentLoaded: () => void;
   close: () => void;
   post: (message: string) => void;
@@ -43,7 +45,7 @@ function showToast([text, options]: unknown[]): void {
 }
 
 /** Carries out what store pages ask of the app. */
-export function usePageMessages({ webViewCallbackValues, onMessage, onContentLoaded, close, post }: Options) {
+export function usePageMessages({ webViewCallbackValues, onMessage, onPageBegan, onContentLoaded, close, post }: Options) {
   const screenName = useScreenName();
   const navigation = useNavigation();
   const pressCart = usePressCart(screenName);
@@ -95,7 +97,7 @@ export function usePageMessages({ webViewCallbackValues, onMessage, onContentLoa
 
   return (event: WebViewMessageEvent): void => {
     const message = parsePageMessage(event.nativeEvent.data);
-    // The app's own script sends this one, from every page.
+    if (message?.name === WebViewLoadEvent.PAGE_BEGAN) return onPageBegan(event.nativeEvent.url);
     if (message?.messageId && message.name === WebViewLoadEvent.CONTENT_LOADED) onContentLoaded();
     if (!message || !isFromStore(event)) return;
     const isHandled = onMessage?.(event) === true;

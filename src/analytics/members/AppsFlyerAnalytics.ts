@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import appsFlyer from 'react-native-appsflyer';
-import { resolveDeeplink } from '#/addresses/deeplinks';
+import { isCustomScheme, resolveDeeplink } from '#/addresses/deeplinks';
 import { parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
 import { buildSettings } from '#/base/settings';
@@ -204,8 +204,12 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
     onDeeplinkOpened(link, { host, pathname, protocol, ...params });
   }
 
-  /** Through the system, so that the app's linking routes it like any other link. */
+  /**
+   * Through the system, so that the app's linking routes it like any other link. Anybody can write such a link: calls
+   * and files are none.
+   */
   private async tryOpenDeeplink(url: string): Promise<void> {
+    if (!isCustomScheme(url) && !/^https?:/i.test(url)) return;
     try {
       if (await Linking.canOpenURL(url)) await Linking.openURL(url);
     } catch (error) {
