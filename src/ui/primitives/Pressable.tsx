@@ -6,6 +6,8 @@ import { withMemoRef } from './withMemoRef';
 const DRAG_DISTANCE = 10;
 /** As long as an element ignores repeated presses, unless it says otherwise. */
 export const PRESS_THROTTLE_MS = 500;
+/** For a way back, which readers press at the same place on screen after screen: only a double tap counts as one press. */
+export const DOUBLE_TAP_MS = 300;
 
 interface Props extends PressableProps {
   /** For so many milliseconds after a handled press event the element ignores all others. */
