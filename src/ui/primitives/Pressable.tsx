@@ -6,7 +6,10 @@ import { withMemoRef } from './withMemoRef';
 const DRAG_DISTANCE = 10;
 /** As long as an element ignores repeated presses, unless it says otherwise. */
 export const PRESS_THROTTLE_MS = 500;
-/** For a way back, which readers press at the same place on screen after screen: only a double tap counts as one press. */
+/**
+ * For what readers press time and again at one place, though another button stands there each time: the way back, or what
+ * takes away the first of a row. Only a double tap counts as one press.
+ */
 export const DOUBLE_TAP_MS = 300;
 
 interface Props extends PressableProps {
