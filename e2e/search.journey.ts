@@ -177,7 +177,7 @@ test("the results of one reader are gone when another signs in, and the ranking 
 
 test('a double tap on a recent keyword searches it, and one that takes it away leaves the next', async ({ page }) => {
   await openSearch(page);
-  for (const keyword of ['여름', '겨울']) {
+  for (const keyword of ['가을', '여름', '겨울']) {
     await field(page).fill(keyword);
     await field(page).press('Enter');
     await expect(results(page)).toBeVisible();
@@ -202,4 +202,11 @@ test('a double tap on a recent keyword searches it, and one that takes it away l
   await page.waitForTimeout(500);
   await expect(button(page, '여름')).toBeVisible();
   await expect(field(page)).toHaveValue('');
+
+  // One after the other, as fast as the eye follows.
+  for (const name of ['여름', '가을']) {
+    await button(page, `${name} 삭제`).tap();
+    await expect(button(page, name)).toHaveCount(0);
+    await page.waitForTimeout(300);
+  }
 });

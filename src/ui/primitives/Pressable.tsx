@@ -6,6 +6,11 @@ import { withMemoRef } from './withMemoRef';
 const DRAG_DISTANCE = 10;
 /** As long as an element ignores repeated presses, unless it says otherwise. */
 export const PRESS_THROTTLE_MS = 500;
+/**
+ * For what readers press time and again at one place, though another button stands there each time: the way back, or what
+ * takes away the first of a row. Only a double tap counts as one press.
+ */
+export const DOUBLE_TAP_MS = 300;
 
 interface Props extends PressableProps {
   /** For so many milliseconds after a handled press event the element ignores all others. */

@@ -1,23 +1,20 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { NavigationBar } from './NavigationBar';
 
 const Stack = createStackNavigator();
 
-test('the bar keeps its title in the middle and clear of the button, and goes back', async () => {
-  const title = '회귀했더니 제국의 막내 황녀가 되어버린 건에 대하여';
-  const Screen = ({ route }: { route: { name: string } }) => (
-    <View testID={route.name}>
-      <NavigationBar title={title} iconType={route.name === 'c' ? 'close' : 'back-button'} />
-    </View>
-  );
-  const state = { index: 2, routes: [{ name: 'a' }, { name: 'b' }, { name: 'c' }] };
+function showScreens(bar: (screen: string) => ReactElement) {
+  const Screen = ({ route }: { route: { name: string } }) => <View testID={route.name}>{bar(route.name)}</View>;
   render(
-    <NavigationContainer initialState={state}>
+    <NavigationContainer initialState={{ index: 2, routes: [{ name: 'a' }, { name: 'b' }, { name: 'c' }] }}>
       <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
         {['a', 'b', 'c'].map(name => (
           <Stack.Screen key={name} name={name} component={Screen} />
@@ -25,6 +22,11 @@ test('the bar keeps its title in the middle and clear of the button, and goes ba
       </Stack.Navigator>
     </NavigationContainer>,
   );
+}
+
+test('the bar keeps its title in the middle and clear of the button, and goes back', async () => {
+  const title = '회귀했더니 제국의 막내 황녀가 되어버린 건에 대하여';
+  showScreens(screen => <NavigationBar title={title} iconType={screen === 'c' ? 'close' : 'back-button'} />);
   const text = page.getByTestId('c').getByText(title).element();
   const { left, right, height } = text.getBoundingClientRect();
   expect([left, window.innerWidth - right, height]).toEqual([0, 0, 21]);
@@ -32,4 +34,13 @@ test('the bar keeps its title in the middle and clear of the button, and goes ba
   await userEvent.click(page.getByRole('button', { name: '닫기' }));
   await expect.poll(() => page.getByTestId('c').query()).toBeNull();
   expect(page.getByTestId('b').query()).not.toBeNull();
+});
+
+test('whoever goes back and back again at an ordinary pace is not taken for one who tapped twice', async () => {
+  showScreens(() => <NavigationBar />);
+  for (const screen of ['c', 'b']) {
+    await finger.tap(page.getByTestId(screen).getByRole('button').element());
+    await expect.poll(() => page.getByTestId(screen).query(), { interval: 10 }).toBeNull();
+    await pause(350);
+  }
 });

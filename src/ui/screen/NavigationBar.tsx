@@ -5,7 +5,7 @@ import { isAndroid } from '#/bridges/platform';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING, NAVBAR_HEIGHT, NAVBAR_ICON_WIDTH } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
-import { Pressable } from '#/ui/primitives/Pressable';
+import { DOUBLE_TAP_MS, Pressable } from '#/ui/primitives/Pressable';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
@@ -30,7 +30,12 @@ export const NavigationBarBackButton = withMemoRef<View, BackButtonProps>(functi
   const isClose = iconType === 'close';
   return (
     <View key={iconType} ref={ref} style={[styles.button, style]}>
-      <Pressable accessibilityLabel={isClose ? '닫기' : '뒤로 가기'} hitSlop={useHitSlop(12, 16)} onPress={() => navigation.goBack()}>
+      <Pressable
+        accessibilityLabel={isClose ? '닫기' : '뒤로 가기'}
+        hitSlop={useHitSlop(12, 16)}
+        pressEventThrottle={DOUBLE_TAP_MS}
+        onPress={() => navigation.goBack()}
+      >
         <ThemedImage
           asset={isClose ? Images.buttonCloseLarge : Images.buttonNavigationBack}
           themeColor={{ ...VizeDezoz.fillPrimary, ...themeColor }}

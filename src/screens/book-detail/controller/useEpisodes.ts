@@ -82,11 +82,13 @@ export function useEpisodes({ book, screenName }: Options) {
   const { refetchBook } = useLazyLoadBook(bookId);
   const load = async () => {
     loadedSortType.current = sortType;
+    // Before the others: few requests are sent at a time, and the page waits for this one.
+    const renewedProducts = products.refetchProducts();
     const renewedBook = isBookNew.current ? undefined : refetchBook({ cancelRefetch: false });
     isBookNew.current = false;
     if (book.set) void sets.refetchSetBooks();
     if (layout === ContentsLayoutStyle.WebtoonWebnovel) void readingRecord.refetchReadingRecord();
-    const [{ data, isError }] = await Promise.all([products.refetchProducts(), renewedBook]);
+    const [{ data, isError }] = await Promise.all([renewedProducts, renewedBook]);
     if (isError || !data) return null;
     return onSettled(data);
   };

@@ -2,7 +2,7 @@ import { PixelRatio, StyleSheet, View } from 'react-native';
 import { CommentSortType } from '#/api/comment-records';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Dot } from '#/ui/primitives/Dot';
-import { Pressable } from '#/ui/primitives/Pressable';
+import { DOUBLE_TAP_MS, Pressable } from '#/ui/primitives/Pressable';
 import { ThemedIcon } from '#/ui/primitives/ThemedIcon';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { HIT_SLOP } from '#/ui/primitives/touch-slop';
@@ -28,7 +28,13 @@ export function CommentNavigationBar({ title, subtitle, sortType, onPressSortTyp
   );
   return (
     <NavigationBarWrapper>
-      <Pressable accessibilityLabel="뒤로 가기" hitSlop={HIT_SLOP} style={styles.back} onPress={onPressBack}>
+      <Pressable
+        accessibilityLabel="뒤로 가기"
+        hitSlop={HIT_SLOP}
+        pressEventThrottle={DOUBLE_TAP_MS}
+        style={styles.back}
+        onPress={onPressBack}
+      >
         <ThemedIcon accessible={false} width={9} height={16} themeColor={VizeDezoz.fillPrimary}>
           <LeftArrow />
         </ThemedIcon>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
-import { Pressable } from '#/ui/primitives/Pressable';
+import { DOUBLE_TAP_MS, Pressable } from '#/ui/primitives/Pressable';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
@@ -47,6 +47,7 @@ const RecentKeyword = memo(function RecentKeyword({
       <Pressable
         accessibilityLabel={`${text} 삭제`}
         hitSlop={useHitSlop(12, 0, 12, 10)}
+        pressEventThrottle={DOUBLE_TAP_MS}
         style={styles.remove}
         onPress={() => onRemove(text)}
       >
