@@ -44,6 +44,11 @@ test('a user gets in by their password, and changes how they sign in', async ({ 
   // The profile was loaded anew: the store knows of both changes.
   await expect(linked(page, '네이버')).toBeVisible();
   await expect(unlinked(page, '카카오')).toBeVisible();
+
+  // That password lets nobody else in.
+  await page.evaluate(() => window.host.user('returning'));
+  await expect(page.getByText('내 정보 관리')).toHaveCount(0);
+  await expect(button(page, '내 정보')).toBeVisible();
 });
 
 test('a social account of somebody else is refused, and one refused unlink leaves the link', async ({ page }) => {
@@ -91,6 +96,9 @@ test('a link that takes its time is made once, and only for the user who asked f
   await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toHaveLength(2);
   await page.waitForTimeout(300);
   await page.evaluate(() => window.host.user('newcomer'));
+  await openTab(page, 'MY');
+  await button(page, '내 정보').click();
+  await answerPhone(page, '비밀번호 확인', '확인');
   await expect(page.getByText('firstsnow', { exact: true })).toBeVisible();
   await expect.poll(() => storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);
   await page.waitForTimeout(500);
@@ -100,7 +108,7 @@ test('a link that takes its time is made once, and only for the user who asked f
   await unlinked(page, '애플').click();
   await expect(page.getByRole('dialog', { name: 'apple 로그인' })).toBeVisible();
   await page.evaluate(() => window.host.user('reader'));
-  await expect(page.getByText('bookmark_ham')).toBeVisible();
+  await expect(page.getByText('내 정보 관리')).toHaveCount(0);
   await answerPhone(page, 'apple 로그인', /내 계정/);
   await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'tryPlatformLogout')).toEqual([['apple']]);
   expect(await storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);

@@ -156,6 +156,16 @@ test('only a long pull towards the other tab leaves the cart', async ({ page }) 
   await expect(webPage(page).getByRole('heading', { name: '위시리스트' })).toBeInViewport();
 });
 
+test("a reader's cart is gone from the screen with the reader", async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  const buy = webPage(page).getByRole('button', { name: '구매하기' });
+  await expect(buy).toBeVisible();
+  await page.evaluate(() => window.host.user('returning'));
+  await expect(buy).toBeHidden();
+  await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
+});
+
 test('the back key goes through the pages before it leaves the screen', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'KeywordFinder', '/keyword-finder/romance', '키워드');
@@ -268,6 +278,7 @@ test('a login that a page asks for returns to it, and a refused one changes noth
 
   // The page to return to opens in a screen of its own, and this one can be used again.
   await page.evaluate(() => window.host.user(null));
+  await expect(login).toBeVisible();
   await inWebPage(page, `__navigate('/account/login?return_url=/event/first-snow')`);
   await answerPhone(page, '로그인', /책갈피/);
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();

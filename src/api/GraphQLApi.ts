@@ -34,18 +34,17 @@ export class GraphQLApi extends Api {
     try {
       const response = await this.request.post<Partial<Answer<Data>> | ''>('', { query: document, variables });
       const { data, errors } = response.data || {};
-      const result = errors ? undefined : read(data);
-      if (result === undefined && !errors) {
+      if (errors) {
+        GraphQLApi.logErrors(errors);
+        report(errors, { query: document, rawError: errors, variables }, [`${REQUEST_ERROR} ${parseQueryName(document)}`]);
+        throw new Error(REQUEST_ERROR);
+      }
+      const result = read(data);
+      if (result === undefined) {
         throw new AxiosError('The answer lacks what it is for', AxiosError.ERR_BAD_RESPONSE, response.config, response.request, response);
       }
-      if (!errors) {
-        addHttpBreadcrumb(response);
-        return result as Data;
-      }
-      GraphQLApi.logErrors(errors);
-      const extras = { query: document, rawError: errors, variables };
-      report(errors, extras, [`${REQUEST_ERROR} ${parseQueryName(document)}`]);
-      throw new Error(REQUEST_ERROR);
+      addHttpBreadcrumb(response);
+      return result;
     } catch (error) {
       if (!axios.isAxiosError(error) || error.code === AxiosError.ERR_NETWORK) {
         Api.handleError(error, null);

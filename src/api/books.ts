@@ -1,5 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { flag, id, key, list, number, oneOf, optional, orElse, record, text } from '#/api/readers';
+import { anything, flag, id, key, list, number, oneOf, optional, orElse, record, text } from '#/api/readers';
 import { BookApi, type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 import { BookBannerStyle, type ContentsLayoutStyle } from './book-styles';
 import { type ResourceBook, resourceBook, resourceStyle } from './resource-book';
@@ -61,7 +61,7 @@ const bookPage = storeAnswer(
     keywordInfo: optional(record<KeywordInfo>({ tags: list(keywordTag), title: orElse(text, '') })),
     newReleaseNotification: optional(flag),
     preExclusiveInfo: optional(record<{ genre: string; title: string }>({ genre: key, title: key })),
-    preview: optional((value: unknown) => value),
+    preview: optional(anything),
     previewInfo: optional(
       record<NonNullable<BookPage['previewInfo']>>({ inAppPreviewAvailable: orElse(flag, false), previewBookId: optional(key) }),
     ),
@@ -94,5 +94,5 @@ export const getBookRecords = (ids: readonly string[]) =>
   BookApi.get({
     url: '/books',
     params: { bIds: ids.map(bookId => `${bookId},`).join('') },
-    read: list(record<BookRecord>({ property: record<BookRecord['property']>({ isAdultOnly: flag }) })),
+    read: list(record<BookRecord>({ property: record<BookRecord['property']>({ isAdultOnly: orElse(flag, false) }) })),
   });

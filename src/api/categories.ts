@@ -1,4 +1,4 @@
-import { key, list, number, optional, record } from '#/api/readers';
+import { evenIfMissing, key, list, number, optional, record } from '#/api/readers';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 import { resourceItems } from '#/api/store-home-views';
 
@@ -13,15 +13,17 @@ export interface StoreCategory {
 
 const picture = record<{ imageUrl: string }>({ imageUrl: key });
 const categories = storeAnswer(
-  record<{ categoryList: StoreCategory[] }>({
-    categoryList: list(
-      record<StoreCategory>({
-        children: optional(list(record<{ id: number; title: string }>({ id: number, title: key }))),
-        icon: optional(record<CategoryIcon>({ dark: optional(picture), light: optional(picture) })),
-        title: key,
-      }),
-    ),
-  }),
+  evenIfMissing(
+    record<{ categoryList: StoreCategory[] }>({
+      categoryList: list(
+        record<StoreCategory>({
+          children: optional(list(record<{ id: number; title: string }>({ id: number, title: key }))),
+          icon: optional(record<CategoryIcon>({ dark: optional(picture), light: optional(picture) })),
+          title: key,
+        }),
+      ),
+    }),
+  ),
 );
 
 /** The categories of a domain in one edition of the store. */
@@ -47,5 +49,5 @@ export const getCategoryBooksTotalCount = (params: Omit<CategoryBooksParams, 'or
   VarazudedUrodudEru.get({
     url: '/v2/category/books/total-count',
     params,
-    read: storeAnswer(record<{ totalCount?: number }>({ totalCount: optional(number) })),
+    read: storeAnswer(evenIfMissing(record<{ totalCount?: number }>({ totalCount: optional(number) }))),
   });

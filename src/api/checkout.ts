@@ -1,5 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { flag, list, number, orElse, record } from '#/api/readers';
+import { anything, flag, list, number, orElse, record } from '#/api/readers';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 interface CheckoutParams {
@@ -19,7 +19,7 @@ interface SerialCheckout {
 
 // A sum that is missing is no price to offer.
 const serialCheckout = record<SerialCheckout>({
-  episodes: list(record({})),
+  episodes: list(anything),
   isEntireEpisode: orElse(flag, false),
   totalFullPrice: number,
   totalPrice: number,

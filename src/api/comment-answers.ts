@@ -1,5 +1,5 @@
 import type { CommentItem, CommentReplyItem } from '#/api/comment-records';
-import { flag, id, isRecord, list, number, optional, orElse, type Reader, record, text } from '#/api/readers';
+import { anything, date, flag, id, isRecord, list, number, optional, orElse, type Reader, record, text } from '#/api/readers';
 
 type Id = string | number;
 
@@ -8,10 +8,8 @@ export interface CommentPage<Item> {
   items: Item[];
 }
 
-const asSent = optional((value: unknown) => value ?? undefined);
-
 /** Without its own id or its writer's, nothing could be done with a comment or a reply. */
-const writing = { content: orElse(text, ''), created: orElse(text, ''), userIdx: number, userId: optional(text) };
+const writing = { content: orElse(text, ''), created: orElse(date, ''), userIdx: number, userId: optional(text) };
 /** Changed on the phone. */
 const marks = { isDeleted: optional(flag), isScreened: optional(flag) };
 
@@ -19,7 +17,7 @@ export const commentOn = (bookId: Id): Reader<CommentItem> =>
   record<CommentItem>({
     ...writing,
     ...marks,
-    blindType: asSent,
+    blindType: optional(anything),
     bookId: orElse(id, bookId),
     bookTitle: optional(text),
     commentId: id,

@@ -1,3 +1,4 @@
+import { listIfSent, number, optional, record, text } from '#/api/readers';
 import { acceptSuccessOnly } from '#/api/response-validation';
 import { AccountApi, VarazudedUrodudEru } from '#/api/services';
 
@@ -13,16 +14,15 @@ const screenRequest = (path: string) => (writer: number) =>
 export const postScreenWriter = screenRequest('screen-writer');
 export const postUnscreenWriter = screenRequest('unscreen-writer');
 
-const getUsers = (uIdxes: readonly number[]) => AccountApi.post<{ users?: unknown }>({ url: '/api/users', params: { uIdxes } });
+type Writer = { id: string; idx: number };
+const writers = record<{ users?: Writer[] }>({ users: optional(listIfSent(record<Writer>({ id: text, idx: number }))) });
+
+const getUsers = (uIdxes: readonly number[]) => AccountApi.post({ url: '/api/users', params: { uIdxes }, read: writers });
 
 /** Adds the writers' display ids, which come without the texts. Without an answer there is nothing to show. */
 export async function nameWriters<Item extends { userIdx: number; userId?: string }>(items: readonly Item[]): Promise<Item[]> {
   if (items.length === 0) return [];
   const users = (await getUsers(items.map(({ userIdx }) => userIdx)))?.users;
-  if (!Array.isArray(users)) return [];
-  const nameOf = (userIdx: number): unknown => users.find(user => user?.idx === userIdx)?.id;
-  return items.map(item => {
-    const userId = nameOf(item.userIdx);
-    return { ...item, userId: typeof userId === 'string' ? userId : undefined };
-  });
+  if (!users) return [];
+  return items.map(item => ({ ...item, userId: users.find(({ idx }) => idx === item.userIdx)?.id }));
 }

@@ -1,7 +1,7 @@
 import { pathSegment } from '#/addresses/path-segment';
 import { commentOn, inField, inSerialComment, pageOf, reply } from '#/api/comment-answers';
 import { CommentSortType, MyCommentErrorCode, type ReportReason } from '#/api/comment-records';
-import { id, list as listOf, number, record } from '#/api/readers';
+import { id, list as listOf, number, orElse, record } from '#/api/readers';
 import { acceptSuccessOnly, expectFailure, type Validation } from '#/api/response-validation';
 import { ReadingDataApi } from '#/api/services';
 import { StatusCode } from '#/api/status-code';
@@ -35,7 +35,7 @@ export const getEpisodeComments = (bookId: Id, offset: number, sort: CommentSort
 export const getBestComments = (bookId: Id) => getList(bookId, '/best');
 
 const getCount = async (bookId: Id, place: string) =>
-  ReadingDataApi.get({ url: `${bookUrl(bookId)}${place}/count`, read: record<{ count: number }>({ count: number }) });
+  ReadingDataApi.get({ url: `${bookUrl(bookId)}${place}/count`, read: record<{ count: number }>({ count: orElse(number, 0) }) });
 
 export const getAllCommentsCount = (bookId: Id) => getCount(bookId, '/aggregate');
 export const getEpisodeCommentsCount = (bookId: Id) => getCount(bookId, '');

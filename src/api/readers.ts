@@ -23,7 +23,19 @@ export const number: Reader<number> = value => {
   return typeof result === 'number' && Number.isFinite(result) ? result : undefined;
 };
 
-export const flag: Reader<boolean> = value => (typeof value === 'boolean' ? value : undefined);
+const FLAGS = new Map<unknown, boolean>([true, 1, 'true', '1'].map(yes => [yes, true]));
+for (const no of [false, 0, 'false', '0']) FLAGS.set(no, false);
+export const flag: Reader<boolean> = value => FLAGS.get(value);
+
+/** A number counts milliseconds. */
+export const date: Reader<string> = value => {
+  if (typeof value !== 'number') return text(value);
+  const time = new Date(value);
+  return Number.isNaN(time.getTime()) ? undefined : time.toISOString();
+};
+
+/** For what only has to be there. */
+export const anything: Reader<unknown> = value => value ?? undefined;
 
 export const oneOf =
   <Value extends string>(values: Readonly<Record<string, Value>>): Reader<Value> =>
@@ -40,6 +52,12 @@ export const orElse =
     read(value) ?? other;
 
 export const orNull = <Value>(read: Reader<Value>) => orElse(read, null);
+
+/** For a record that is as good as empty when it isn't sent. */
+export const evenIfMissing =
+  <Value>(read: Reader<Value>): Reader<Value> =>
+  value =>
+    read(value ?? {});
 
 /** Only the items that can be used; an absent list is an empty one. */
 export const list =

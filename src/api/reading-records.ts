@@ -1,4 +1,4 @@
-import { number, optional, record } from '#/api/readers';
+import { evenIfMissing, number, optional, record } from '#/api/readers';
 import { type ResourceBook, resourceBook, type ResourceOwnership, resourceOwnership } from '#/api/resource-book';
 import { defaultValidation, type Validation } from '#/api/response-validation';
 import { type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
@@ -22,11 +22,13 @@ const recordedEpisode = record<RecordedEpisode>({
 });
 
 const readingPosition = storeAnswer(
-  record<ReadingPosition>({
-    currentEpisodeBook: optional(recordedEpisode),
-    nextEpisodeBook: optional(recordedEpisode),
-    previousEpisodeBook: optional(recordedEpisode),
-  }),
+  evenIfMissing(
+    record<ReadingPosition>({
+      currentEpisodeBook: optional(recordedEpisode),
+      nextEpisodeBook: optional(recordedEpisode),
+      previousEpisodeBook: optional(recordedEpisode),
+    }),
+  ),
 );
 
 /** The store refuses books that it counts as part of no series so: nothing to report. */

@@ -1,5 +1,5 @@
 import { ContentsLayoutStyle } from './book-styles';
-import { flag, id, key, list, number, oneOf, optional, orElse, record, text } from './readers';
+import { date, flag, id, key, list, number, oneOf, optional, orElse, record, text } from './readers';
 
 /** The store server's records of a book, as its REST answers carry them (camelCase keys). */
 
@@ -171,7 +171,7 @@ const serial = record<ResourceSerial>({
   ),
   isEntireSeriesPreExclusive: optional(flag),
   isNewEpisodePreExclusive: optional(flag),
-  lastOpenedEpisodeDate: optional(text),
+  lastOpenedEpisodeDate: optional(date),
   originalCoverSize: optional(coverSize),
   purchase: optional(serialPrice),
   purchaseAll: optional(serialPriceOfAll),
@@ -185,7 +185,7 @@ const serial = record<ResourceSerial>({
     record<ResourceWaitForFree>({
       intervalHours: number,
       lastRestrictedEpisodes: optional(number),
-      nextAvailableDate: optional(text),
+      nextAvailableDate: optional(date),
       rentalDays: optional(number),
       rentalVolume: number,
     }),
@@ -194,7 +194,7 @@ const serial = record<ResourceSerial>({
 
 export const resourceOwnership = record<ResourceOwnership>({
   bookId: optional(text),
-  expirationDate: optional(text),
+  expirationDate: optional(date),
   type: orElse(text, ''),
 });
 
@@ -220,11 +220,11 @@ export const resourceBook = record<ResourceBook>({
   // On sale, as a book of which nothing is known.
   open: optional(orElse(flag, true)),
   originalCoverSize: optional(coverSize),
-  publicationDate: optional(text),
+  publicationDate: optional(date),
   publisher: optional(record<{ name: string }>({ name: text })),
   purchase: optional(purchase),
   ratings: optional(list(rating)),
-  registrationDate: optional(text),
+  registrationDate: optional(date),
   rental: optional(rental),
   serial: optional(serial),
   set: optional(record<BookSet>({ setId: optional(text), title: orElse(text, ''), total: orElse(number, 0) })),

@@ -1,5 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { flag, id, list, number, orElse, record, text } from '#/api/readers';
+import { date, flag, id, list, number, orElse, record, text } from '#/api/readers';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 export interface Review {
@@ -19,8 +19,8 @@ const reviews = storeAnswer(
   record<{ reviews: Review[] }>({
     reviews: list(
       record<Review>({
-        content: text,
-        createdAt: text,
+        content: orElse(text, ''),
+        createdAt: orElse(date, ''),
         isLike: orElse(flag, false),
         isScreened: orElse(flag, false),
         likeCount: orElse(number, 0),

@@ -32,5 +32,5 @@ export const storeAnswer = <Data extends object>(data: Reader<Data>): Reader<Sto
     message: optional(text),
     success: orElse(flag, true),
   }) as Reader<StoreAnswer<Data>>;
-  return value => (isRecord(value) && value.success === false ? null : read(value));
+  return value => (isRecord(value) && flag(value.success) === false ? null : read(value));
 };

@@ -1,4 +1,4 @@
-import { flag, key, list, number, optional, orElse, record, some, text } from '#/api/readers';
+import { evenIfMissing, flag, key, list, number, optional, orElse, record, some, text } from '#/api/readers';
 import { DavoziradIda, type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 import { author, coverSize, type CoverSize, type ResourceBook, resourceBook } from './resource-book';
 
@@ -155,13 +155,15 @@ interface ResourceItems {
 }
 export type ResourceItemsAnswer = StoreAnswer<ResourceItems>;
 export const resourceItems = storeAnswer(
-  record<ResourceItems>({
-    items: list(bookItem),
-    pagination: optional(pagination),
-    recommendedBestseller: optional(bookItem),
-    title: optional(record<NonNullable<ResourceItems['title']>>({ postfix: text, userId: text })),
-    total: optional(number),
-  }),
+  evenIfMissing(
+    record<ResourceItems>({
+      items: list(bookItem),
+      pagination: optional(pagination),
+      recommendedBestseller: optional(bookItem),
+      title: optional(record<NonNullable<ResourceItems['title']>>({ postfix: text, userId: text })),
+      total: optional(number),
+    }),
+  ),
 );
 
 /** Books that the server lists under an address of its own. */

@@ -1,4 +1,4 @@
-import { flag, number, optional, record, text } from '#/api/readers';
+import { anything, flag, number, optional, record, text } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda } from '#/api/services';
 
@@ -20,7 +20,7 @@ export const getUserWallet = () =>
 export const getPeriodChargeSubscription = () =>
   DavoziradIda.get({
     url: '/subscription/cash',
-    read: record<{ subscription?: object | null }>({ subscription: optional(record({})) }),
+    read: record<{ subscription?: unknown }>({ subscription: optional(anything) }),
   });
 
 /** Charges when the balance runs low; null where there never was such a subscription. */

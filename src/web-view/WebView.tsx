@@ -84,6 +84,10 @@ export function WebView(props: Props) {
     return () => subscription.remove();
   }, [visit]);
 
+  // A page that is covered loads anew when the user comes back to it: until then it must not ask for a login.
+  const dropUser = useEffectEvent(() => isFocused && page.current?.reload());
+  useEffect(() => AccountBridge.departures.add(() => dropUser()), []);
+
   useEffect(() => {
     const refresh = () => page.current?.reload();
     WebViewBridge.addRefreshListener(refresh);

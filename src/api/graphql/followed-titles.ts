@@ -70,7 +70,10 @@ const followedSeries = record<FollowedTitle<'SERIES'> & { newReleaseCount: numbe
   newReleaseCount: orNull(number),
   type: oneOf({ SERIES: 'SERIES' }),
 });
-const followedBook = record<FollowedTitle<'SINGLE_BOOK'>>({ ...followedFields, type: oneOf({ SINGLE_BOOK: 'SINGLE_BOOK' }) });
+const followedBook = record<FollowedTitle<'SINGLE_BOOK'>>({
+  ...followedFields,
+  type: orElse(oneOf({ SINGLE_BOOK: 'SINGLE_BOOK' }), 'SINGLE_BOOK'),
+});
 const userInterestBookEntry: Reader<UserInterestBookEntry> = value => followedSeries(value) ?? followedBook(value);
 
 export const PriceInfoFragmentDoc = `
@@ -133,8 +136,9 @@ const followedPage = record<UserInterestBookQuery['userInterestBook']>({
 const userInterestBook = record<UserInterestBookQuery>({
   userInterestBook: value => {
     const page = followedPage(value);
-    const sent = (value as { items?: unknown } | null)?.items;
-    if (!page || !Array.isArray(sent)) return undefined;
+    if (!page) return undefined;
+    const sent = (value as { items?: unknown }).items ?? (page.totalItemCount ? undefined : []);
+    if (!Array.isArray(sent)) return undefined;
     return { ...page, totalItemCount: page.items.length && page.totalItemCount - (sent.length - page.items.length) };
   },
 });

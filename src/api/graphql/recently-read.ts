@@ -56,12 +56,13 @@ export type ReadRecord =
   | (Read<'SINGLE_BOOK'> & { episodeTitle?: undefined; newReleaseCount?: undefined });
 
 const queryLatestOwnership = record<QueryLatestOwnership>({
-  bookId: key,
+  bookId: orElse(text, ''),
   ownership: optional(
-    record<QueryOwnership>({ bookId: key, expirationDate: orNull(text), purchaseDate: orNull(text), type: orElse(text, '') }),
+    record<QueryOwnership>({ bookId: orElse(text, ''), expirationDate: orNull(text), purchaseDate: orNull(text), type: orElse(text, '') }),
   ),
   recentReadDisplayText: orElse(text, ''),
-  type: oneOf(ExtendedOwnershipType),
+  // None stands for a book that is gone for good: only the kinds that the app knows say that something has ended.
+  type: orElse(oneOf(ExtendedOwnershipType), ExtendedOwnershipType.Valid),
 });
 
 const readRecordFields = {
@@ -99,7 +100,7 @@ const readSeries = record<Read<'SERIES'> & { episodeTitle: string | null; newRel
   newReleaseCount: orNull(number),
   type: oneOf({ SERIES: 'SERIES' }),
 });
-const readBook = record<Read<'SINGLE_BOOK'>>({ ...readRecordFields, type: oneOf({ SINGLE_BOOK: 'SINGLE_BOOK' }) });
+const readBook = record<Read<'SINGLE_BOOK'>>({ ...readRecordFields, type: orElse(oneOf({ SINGLE_BOOK: 'SINGLE_BOOK' }), 'SINGLE_BOOK') });
 const readRecordOfAnyKind: Reader<ReadRecord> = value => readSeries(value) ?? readBook(value);
 
 const FilterFragmentDoc = `

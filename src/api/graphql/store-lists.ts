@@ -43,7 +43,7 @@ const quvoOnly = (name: string, selection: string) => `query ${name}(
 
 type GenreTab = { genre: string; title: string };
 export type QuvoOnlyInfoQuery = {
-  preExclusives: { tabs: (GenreTab & { subTabs: GenreTab[] | null })[]; title: string } | null;
+  preExclusives: { tabs: (GenreTab & { subTabs: GenreTab[] | null })[]; title: string | null } | null;
 };
 
 type Info = NonNullable<QuvoOnlyInfoQuery['preExclusives']>;
@@ -52,7 +52,7 @@ const info = record<QuvoOnlyInfoQuery>({
   preExclusives: orNull(
     record<Info>({
       tabs: list(record<Info['tabs'][number]>({ ...genreTab, subTabs: orNull(list(record<GenreTab>(genreTab))) })),
-      title: key,
+      title: orNull(key),
     }),
   ),
 });

@@ -221,7 +221,7 @@ const toOnePick: Reader<OnePickItem> = value => {
   return contents && { contents, id: number(Object(value).id) ?? 0 };
 };
 
-const toKeyword = record<KeywordItem>({ name: key, resourceUrl: key, tagId: number });
+const toKeyword = record<KeywordItem>({ name: key, resourceUrl: key, tagId: orElse(number, 0) });
 
 const firstOnes = <Item>(convert: Reader<Item>) => ({ convert, most: GENRE_HOME_HORIZONTAL_LIST_LENGTH });
 const all = <Item>(convert: Reader<Item>) => ({ convert, most: Infinity });
@@ -255,6 +255,6 @@ export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layo
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
   const conversion = entryOf(CONVERSIONS, layout);
   if (!conversion) return [] as SectionItems<Layout>;
-  const flat = items.slice(0, conversion.most).map(({ contents, ...item }) => ({ ...contents, ...item }));
+  const flat = items.slice(0, conversion.most).map(({ contents, id, layout }) => ({ ...contents, id, layout }));
   return list(conversion.convert)(flat) as SectionItems<Layout>;
 }

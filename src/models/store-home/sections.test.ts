@@ -47,6 +47,9 @@ test('records that lack their pictures and texts can be drawn all the same', () 
   expect(itemsOf('SelectionCover', { ...ofBook, setContents: null })).toMatchObject([{ copyrights: '', setContents: [] }]);
   expect(itemsOf('TopCarouselBook', ofBook)).toMatchObject([{ displayTitle: '책' }]);
   expect(itemsOf('Selection', { book: { ...ofBook.book, authors: null } })).toMatchObject([{ authors: [] }]);
+  // What the item says besides its id doesn't count against its contents.
+  const odd = { id: 1, title: null, contents: { mainImageUrl: 'x', title: '행사' } };
+  expect(plain(resource('EventVertical', { items: [odd] }))[0]!.items).toMatchObject([{ id: 1, title: '행사' }]);
   expect(itemsOf('OnePick', { bookId: '1', tags: null })).toMatchObject([
     { contents: { author: {}, cover: {}, ratingCount: 0, tags: [] } },
   ]);

@@ -1,0 +1,128 @@
+import { expect, test, vi } from 'vitest';
+import { getBookRecords } from './books';
+import { getCategoryBooks, getCategoryBooksTotalCount, getCategoryList } from './categories';
+import { getCheckout } from './checkout';
+import { nameWriters } from './comment-writers';
+import { getAllComments, getAllCommentsCount } from './comments';
+import { useUserInterestBookQuery } from './graphql/followed-titles';
+import { ownershipsAnswer } from './graphql/recently-read';
+import { useQuvoOnlyInfoQuery } from './graphql/store-lists';
+import { getUserAgreement } from './marketing-agreement';
+import { getProducts } from './products';
+import { getReadingRecord } from './reading-records';
+import { getReviews } from './reviews';
+import { getPeriodChargeSubscription } from './wallet';
+
+/** What the server sends next. */
+let sent: unknown;
+
+// Calls yield what they make of it; so does the hook of a query, called with it.
+vi.mock('#/api/RestfulApi', () => {
+  const call = async ({ read }: { read: (answer: unknown) => unknown }) => read(sent);
+  return {
+    RestfulApi: class {
+      get = call;
+      post = call;
+    },
+  };
+});
+vi.mock('./graphql/operation-hooks', () => ({
+  mutationHook: () => undefined,
+  queryHooks: (_: string, read: unknown) => [read, read],
+}));
+
+type Call = () => unknown;
+const asked = (hook: unknown) => (hook as (answer: unknown) => unknown)(sent);
+const book = { bookId: 1, adultsOnly: 1, open: 0 };
+const totals = { totalFullPrice: '300', totalPrice: 300, totalSalePrice: 300 };
+const followed = { bookId: '1', bookShell: { book: { id: '1' } }, type: 'AUDIO' };
+
+test.each<[string, Call, sent: unknown, read: unknown]>([
+  [
+    'flags as numbers',
+    getUserAgreement,
+    { data: { isAppPushEnabled: 1, isEmailEnabled: '0' } },
+    { data: { isAppPushEnabled: true, isEmailEnabled: false } },
+  ],
+  ['a refusal as a number', getUserAgreement, { data: {}, success: 0 }, null],
+  [
+    'a book for adults that is not on sale',
+    () => getCategoryBooks({} as never),
+    { data: { items: [{ book }] } },
+    { data: { items: [{ book: { adultsOnly: true, open: false } }] } },
+  ],
+  ['a book without its age', () => getBookRecords([]), [{ property: { isAdultOnly: null } }], [{ property: { isAdultOnly: false } }]],
+  [
+    'dates as numbers',
+    () => getAllComments(1, 0),
+    { serialComment: { comments: [{ commentId: 1, created: 0, userIdx: 1 }], limit: 50 } },
+    { items: [{ created: '1970-01-01T00:00:00.000Z' }] },
+  ],
+  [
+    'the end of a rental as a number',
+    () => getProducts({} as never),
+    { data: { sellingBooks: [{ book, ownership: { expirationDate: 0, type: 'rental' } }] } },
+    { data: { sellingBooks: [{ ownership: { expirationDate: '1970-01-01T00:00:00.000Z' } }] } },
+  ],
+  [
+    'a hidden review without its text',
+    () => getReviews({} as never),
+    { data: { reviews: [{ content: null, isScreened: true, reviewId: 1 }] } },
+    { data: { reviews: [{ content: '', isScreened: true }] } },
+  ],
+  ['no number of comments', () => getAllCommentsCount(1), { count: null }, { count: 0 }],
+  [
+    'episodes named by their ids',
+    () => getCheckout('1', {} as never),
+    { data: { ...totals, episodes: [1, 2] } },
+    { data: { ...totals, episodes: [1, 2], totalFullPrice: 300 } },
+  ],
+  ['a subscription that is only a mark', getPeriodChargeSubscription, { subscription: true }, { subscription: true }],
+  ['a series never read', () => getReadingRecord({ bookId: '1' }), { data: null, success: true }, { data: {} }],
+  ['no categories', () => getCategoryList({} as never), { data: null, success: true }, { data: { categoryList: [] } }],
+  ['no number of books', () => getCategoryBooksTotalCount({} as never), { data: null, success: true }, { data: {} }],
+  ['writers as texts and numbers', () => nameWriters([{ userIdx: 7 }]), { users: [{ id: 12, idx: '7' }] }, [{ userId: '12', userIdx: 7 }]],
+  [
+    'an ownership of a new kind',
+    () => ownershipsAnswer(sent),
+    { ownerships: [{ bookId: '1', type: 'LENT' }] },
+    { ownerships: [{ type: 'VALID' }] },
+  ],
+  [
+    'an ownership without its book',
+    () => ownershipsAnswer(sent),
+    { ownerships: [{ ownership: { type: 'PURCHASE' }, type: 'VALID' }] },
+    { ownerships: [{ ownership: { type: 'PURCHASE' } }] },
+  ],
+  [
+    'nothing followed',
+    () => asked(useUserInterestBookQuery),
+    { userInterestBook: { items: null, totalItemCount: 0 } },
+    { userInterestBook: { items: [] } },
+  ],
+  [
+    'a followed title of a new kind',
+    () => asked(useUserInterestBookQuery),
+    { userInterestBook: { items: [followed], totalItemCount: 1 } },
+    { userInterestBook: { items: [{ type: 'SINGLE_BOOK' }], totalItemCount: 1 } },
+  ],
+  [
+    'genres without a title above them',
+    () => asked(useQuvoOnlyInfoQuery),
+    { preExclusives: { tabs: [{ genre: 'all', title: '전체' }], title: null } },
+    { preExclusives: { tabs: [{ genre: 'all' }], title: null } },
+  ],
+])('%s', async (_, call, answer, expected) => {
+  sent = answer;
+  const result = await call();
+  if (expected === null) expect(result).toBeNull();
+  else expect(result).toMatchObject(expected as object);
+});
+
+test.each<[string, Call, sent: unknown]>([
+  ['followed titles that are counted but not there', () => asked(useUserInterestBookQuery), { userInterestBook: { totalItemCount: 3 } }],
+  ['an order without its sum', () => getCheckout('1', {} as never), { data: { ...totals, episodes: [], totalSalePrice: null } }],
+])('%s are no answer', async (_, call, answer) => {
+  sent = answer;
+  expect(await call()).toBeUndefined();
+});
