@@ -10,7 +10,7 @@ import { push } from '#/context/navigate';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
-import { useCloseScreen } from '#/web-view/useCloseScreen';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 // The code of all screens takes longer to be served here than the tests wait.
 import './navigation/screens';
 import type { LaunchValues } from '#/bridges/host-contract';

@@ -82,16 +82,10 @@ async function openAfterCheck(name: keyof typeof OWNER_CHECKS): Promise<void> {
 
 const PAGE_SCREENS: readonly string[] = [RouteName.WebView, RouteName.KeywordFinder, RouteName.CartWebView];
 
-/** A stranger's page opens in the browser: it must not stand in the app as if it were the store's. True for one that may. */
-function isOwnPage({ name, params }: { name: string; params?: object }): boolean {
-  if (!PAGE_SCREENS.includes(name)) return true;
+/** The address of the page that the link asks for; none for a file, a script or a call, which are no pages. */
+function getPageAddress({ params }: { params?: object }): string | undefined {
   const { url = '' } = (params ?? {}) as Partial<RouteParams['WebView']>;
-  // Files, scripts and calls are no pages.
-  if (/^(?!https?:)[a-z][\w+.-]*:/i.test(url)) return false;
-  const address = convertQuvoUrl(url);
-  if (isStoreAddress(address) || isAllowedInWebView(address)) return true;
-  void openOutside(address);
-  return false;
+  return /^(?!https?:)[a-z][\w+.-]*:/i.test(url) ? undefined : convertQuvoUrl(url);
 }
 
 /** Anybody can write a link: what it loads must be the store's own. The list of a keyword has no address. */
@@ -114,7 +108,16 @@ const resolvePath: typeof getStateFromPath = (path, options) => {
     fire(openAfterCheck(route.name as keyof typeof OWNER_CHECKS));
     return undefined;
   }
-  if (route && !(isOwnPage(route) && isOwnList(route))) return undefined;
+  if (route && PAGE_SCREENS.includes(route.name)) {
+    const address = getPageAddress(route);
+    if (!address) return undefined;
+    if (!isStoreAddress(address) && !isAllowedInWebView(address)) {
+      // A stranger's page must not stand in the app as if it were the store's.
+      void openOutside(address);
+      return undefined;
+    }
+  }
+  if (route && !isOwnList(route)) return undefined;
   if (route?.params) {
     const given = Object.entries(route.params).filter(([, value]) => value !== undefined);
     Object.assign(route, { params: given.length ? Object.fromEntries(given) : undefined });

@@ -20,7 +20,7 @@ import { CONTENT_LOADED_SCRIPT, PAGE_BEGAN_SCRIPT, WebViewCallback, writeAppMess
 import { PageVisit } from './page-visit';
 import { PressShield } from './PressShield';
 import type { Props } from './props';
-import { useCloseScreen } from './useCloseScreen';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { replacePage, usePageLoads } from './usePageLoads';
 import { usePageMessages } from './usePageMessages';
 import { usePageReturn } from './usePageReturn';

@@ -4,8 +4,8 @@ import { useEffect, useRef } from 'react';
 import { fire } from '#/bridges/host-module';
 import { renewOwnedBooks } from '#/models/library/recently-read/renewal';
 import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler';
-import { useCloseScreen } from '#/web-view/useCloseScreen';
-import { useCloseWithUser } from '#/web-view/useCloseWithUser';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
+import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { QueryKey } from '#/store/QueryKey';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 

@@ -31,7 +31,6 @@ export function EventWebView() {
         <KeyboardAvoidingView>
           <WebView
             url={event.displayUrl}
-
             showsVerticalScrollIndicator={false}
             showsHorizontalScrollIndicator={false}
             onLoadTitle={event.onLoadTitle}

@@ -22,7 +22,6 @@ export function KeywordFinder() {
       <WebView
         key={opened.count}
         url={normalizeKeywordFinderUrl({ resourceUrl: params.url, params: { isCompactLayout, isZelkan } })}
-
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}
         overScrollMode="never"

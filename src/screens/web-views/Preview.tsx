@@ -7,7 +7,7 @@ import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { normalizeUrl } from '#/addresses/normalize-url';
 import { getSignedInUrl } from '#/links/store-session';
-import { useCloseScreen } from '#/web-view/useCloseScreen';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { WebView } from '#/web-view/WebView';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { QueryKey } from '#/store/QueryKey';

@@ -9,7 +9,7 @@ import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, type ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useCloseWithUser } from '#/web-view/useCloseWithUser';
+import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { countSelected, toggleAll, toggleItem } from './edit-selection';
 import { createSelectionStore } from './selection-store';
 

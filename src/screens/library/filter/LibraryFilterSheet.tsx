@@ -15,7 +15,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { useRootView } from '#/ui/screen/useRootView';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useCloseWithUser } from '#/web-view/useCloseWithUser';
+import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { useFilterSheetSize } from './filter-sheet-size';
 import { FilterButtons } from './FilterButtons';
 import { FilterGroup } from './FilterGroup';

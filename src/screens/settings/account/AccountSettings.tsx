@@ -1,7 +1,7 @@
 import { useScreenName } from '#/context/route';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
-import { useCloseWithUser } from '#/web-view/useCloseWithUser';
+import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { AccountSettingsBody } from './AccountSettingsBody';
 
 /** Who the user is to the store, and with which other accounts they sign in. */

@@ -6,7 +6,7 @@ import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { PasswordSettingMenu } from '#/models/settings/settings-menu';
 import { useReadSettings } from '#/models/settings/useReadSettings';
 import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
-import { useCloseScreen } from '#/web-view/useCloseScreen';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useSettingSwitches } from '../useSettingSwitches';
 
 const { Footer, Items, Title } = PasswordSettingMenu;

@@ -16,7 +16,6 @@ export function CartWebView() {
       <CartWish
         initialUrl={url}
         initialTabIndex={isWishUrl(url) ? CartWishTabIndex.Wish : CartWishTabIndex.Cart}
-
         isBackButtonVisible={isBackButtonVisible}
         handleTitle={setTitle}
         handleBackButtonVisible={setIsBackButtonVisible}

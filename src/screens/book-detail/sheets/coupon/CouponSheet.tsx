@@ -11,7 +11,7 @@ import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
 import { useRootView } from '#/ui/screen/useRootView';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useCloseWithUser } from '#/web-view/useCloseWithUser';
+import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { CouponBox } from './CouponBox';
 import { getCouponSheetSize } from './coupon-sheet-size';
 import { DownloadWebView } from './DownloadWebView';
