@@ -1,4 +1,5 @@
 import { type EmitterSubscription, NativeEventEmitter, NativeModules, requireNativeComponent, type ViewProps } from 'react-native';
+import { Logger } from '#/base/Logger';
 import type { HostModules, HostViews } from '#/bridges/host-contract';
 
 type Part<Owner, Kind extends string> = Owner extends Record<Kind, infer Members> ? Members : unknown;
@@ -37,9 +38,18 @@ export const recordRegistrations =
   (listener: (payload: Partial<Events[Name]>) => void): EmitterSubscription =>
     emitter.addListener(name, payload => listener(payload ?? {}));
 
-/** Marks a host's answer as one that callers may drop: awaiting it still fails, ignoring it raises nothing. */
+/** What only a fault in the code throws. Hosts, servers and the app's own refusals fail with other errors. */
+const FAULTS = [TypeError, ReferenceError, RangeError, SyntaxError];
+
+/**
+ * Marks an answer as one that callers may drop: awaiting it still fails, and ignoring it raises nothing but a fault in
+ * the code. That stays an unhandled rejection, which the crash reporter gets and tests fail for.
+ */
 export function droppable<Answer>(answer: Answer): Answer {
-  Promise.resolve(answer).catch(() => {});
+  Promise.resolve(answer).catch((error: unknown) => {
+    if (FAULTS.some(Fault => error instanceof Fault)) throw error;
+    Logger.warn(error);
+  });
   return answer;
 }
 
