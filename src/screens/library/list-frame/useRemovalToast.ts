@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { InteractionManager } from 'react-native';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 
 /** Once the edit screen has gone: what came of the removal. */
@@ -12,7 +11,7 @@ export function useRemovalToast(slice: 'RemoveInterestContentsMessage' | 'Remove
   useEffect(() => {
     if (!isFocused || !message) return;
     const task = InteractionManager.runAfterInteractions(() => {
-      ToastHandler.showToast(ToastType.RemoveRecentReads, { text: message });
+      ToastHandler.showToast(message);
       setMessage('');
     });
     return () => task.cancel();
