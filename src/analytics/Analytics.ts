@@ -9,7 +9,7 @@ import { Crashlytics } from './Crashlytics';
 import { CrossEmitter } from './CrossEmitter';
 import type { DebugViewState } from './DebugView';
 import { AdvertisingState, Vendor } from './device-ids';
-import { guardOperation } from './guard-operation';
+import { guardOperation, type Operation } from './guard-operation';
 import { generateTrackingLinkUrl, type InviteLinkParams } from './invite-links';
 import { AirbridgeAnalytics } from './members/AirbridgeAnalytics';
 import { AmplitudeAnalytics } from './members/AmplitudeAnalytics';
@@ -93,12 +93,12 @@ export class AnalyticsController extends AnalyticsMember {
 
   constructor() {
     super('AnalyticsController');
-    const operations = this as unknown as Record<string, (...args: any[]) => unknown>;
+    const operations = this as unknown as Record<string, Operation>;
     for (const name of FAN_OUTS) {
       operations[name] = (...args) => {
         // The host and store pages send null for what they leave out.
         const given = args.map(arg => arg ?? undefined);
-        for (const member of this.analytics) (member[name] as (...args: any[]) => unknown)(...given);
+        for (const member of this.analytics) (member[name] as Operation)(...given);
       };
     }
     const ownNames = Object.getOwnPropertyNames(AnalyticsController.prototype).filter(name => name !== 'constructor');

@@ -36,24 +36,37 @@ beforeEach(() => {
 const item = {
   itemId: '1',
   itemName: '책',
+  itemEpisodeId: '11',
+  itemEpisodeName: '책 1화',
   itemGenre: 'comic',
   itemCategoryId: 10,
+  itemCategoryName: '순정',
   itemParentCategoryId: 100,
   itemParentCategoryName: '만화',
   isAdultsOnly: true,
   author: ['a'],
+  keywordTag: ['b'],
+  hasImage: false,
+  serviceType: 'books',
   from: 'search',
+  target: 'list',
 };
 const product = { productID: '1', name: '책', categoryID: 10, categoryName: '만화', brandName: 'comic' };
 const scalars = {
   item_id: '1',
   item_name: '책',
+  item_episode_id: '11',
+  item_episode_name: '책 1화',
   item_genre: 'comic',
   item_category_id: 10,
+  item_category_name: '순정',
   item_parent_category_id: 100,
   item_parent_category_name: '만화',
   is_adults_only: true,
+  has_image: false,
+  service_type: 'books',
   from: 'search',
+  target: 'list',
 };
 
 test('a viewed item is told to each vendor in its own words', () => {
@@ -61,7 +74,7 @@ test('a viewed item is told to each vendor in its own words', () => {
   const { item_genre: _genre, is_adults_only: _adult, ...shared } = scalars;
   expect(sentEvents()).toEqual({
     airbridge: [['airbridge.ecommerce.product.viewed', { action: 100, label: '책', products: [product] }]],
-    amplitude: [['book_detail_view', { ...shared, author: ['a'], age_limit: 19, genre: 'comic', ...ON_ANDROID }]],
+    amplitude: [['book_detail_view', { ...shared, author: ['a'], keyword_tag: ['b'], age_limit: 19, genre: 'comic', ...ON_ANDROID }]],
     appsflyer: [['view_item', scalars]],
     braze: [['view_item', scalars]],
     facebook: [
@@ -70,11 +83,12 @@ test('a viewed item is told to each vendor in its own words', () => {
         {
           ...shared,
           content_category: 10,
-          content_ids: '1',
+          content_ids: '11',
           content_name: '책',
           content_type: 100,
           genre: 'comic',
           is_adults_only: 1,
+          has_image: 0,
         },
       ],
     ],
@@ -83,11 +97,14 @@ test('a viewed item is told to each vendor in its own words', () => {
         'view_item',
         {
           from: 'search',
+          target: 'list',
+          has_image: false,
           previous_screen_name: '',
           items: [
             {
               item_category: '10',
               item_category_id: 10,
+              item_category_name: '순정',
               item_id: '1',
               item_name: '책',
               item_parent_category_id: 100,
@@ -201,8 +218,10 @@ test('Firebase gets names that its package takes, and numbers out of category te
   const analytics = new AnalyticsController();
   analytics.logEvent('a'.repeat(39), 'view');
   analytics.logEvent('duvi-vado', 'view');
-  analytics.logBeginCheckout({ currency: 'KRW', items: [{ itemCategory: '123comic', itemId: '1', price: 5 }] });
-  const checkout = { currency: 'KRW', items: [{ item_category: '123comic', item_category_id: 123, item_id: '1' }] };
+  const ordered = { itemCategory: '123comic', itemId: '1', itemName: '책', itemParentCategory: '만화', price: 5 };
+  analytics.logBeginCheckout({ currency: 'KRW', items: [ordered] });
+  const item = { item_category: '123comic', item_category_id: 123, item_id: '1', item_name: '책', item_parent_category_name: '만화' };
+  const checkout = { currency: 'KRW', items: [item] };
   expect(sentEvents()['firebase-analytics']).toEqual([
     [`${'a'.repeat(39)}_`, expect.anything()],
     ['duvi_vado_view', expect.anything()],

@@ -1,5 +1,6 @@
 import { decamelize } from '#/base/key-case';
 import { Storage } from '#/store/Storage';
+import type { CheckoutRecord, PurchaseRecord, ReadItem, ViewedItem } from './counted-records';
 import type { DebugView, DebugViewState } from './DebugView';
 import { EventName } from './event-names';
 
@@ -115,14 +116,14 @@ export class AnalyticsMember {
   logATTPermission(_status: string): void {}
   logLogin(_method: string, _isLastLoginMethod?: boolean): void {}
   logSignUp(_method: string): void {}
-  logBeginCheckout(_checkout: EventParams): void {}
-  logPurchase(_purchase: EventParams): void {}
+  logBeginCheckout(_checkout: CheckoutRecord): void {}
+  logPurchase(_purchase: PurchaseRecord): void {}
   logBeginMoneyCheckout(_itemId: string, _type: string): void {}
   logEarnMoney(_itemId: string, _type: string): void {}
   logSearch(_keyword: string): void {}
-  logViewItem(_item: EventParams): void {}
-  logViewContent(_content: EventParams): void {}
-  logFreeViewContent(_content: EventParams): void {}
+  logViewItem(_item: ViewedItem): void {}
+  logViewContent(_content: ReadItem): void {}
+  logFreeViewContent(_content: ReadItem): void {}
   logFirstLaunch(_conversionData: EventParams): void {}
 
   logEnrollMarketingPushAgreement(): void {
@@ -154,20 +155,20 @@ export class AnalyticsMember {
 
   logShare(_share: EventParams): void {}
 
-  logViewerReachLastPage(params: EventParams): void {
+  logViewerReachLastPage(params: ReadItem): void {
     this.logViewerEvent(EventName.VIEWER_REACH_LAST_PAGE, params);
   }
 
-  logViewerSwipeLastPage(params: EventParams): void {
+  logViewerSwipeLastPage(params: ReadItem): void {
     this.logViewerEvent(EventName.VIEWER_SWIPE_LAST_PAGE, params);
   }
 
-  logViewerTerminate(params: EventParams): void {
+  logViewerTerminate(params: ReadItem): void {
     this.logViewerEvent(EventName.VIEWER_TERMINATE, params);
   }
 
   /** The three operations above in one. */
-  protected logViewerEvent(_eventName: string, _params: EventParams): void {}
+  protected logViewerEvent(_eventName: string, _params: ReadItem): void {}
 
   logSerialCommentReplyUserReport(_params: EventParams): void {}
   logEvent(_screenName: string, _action: string, _target?: string, _params?: EventParams): void {}

@@ -1,6 +1,6 @@
 import { convertError, reportFailure } from './report-failure';
 
-type Operation = (...args: any[]) => unknown;
+export type Operation = (...args: unknown[]) => unknown;
 
 /** Callers never see a failure, but in development builds, where it is thrown on after it was reported. */
 export function guardOperation(operation: Operation, isThrownOn: () => boolean): Operation {

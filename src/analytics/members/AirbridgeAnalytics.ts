@@ -3,6 +3,7 @@ import { Linking } from 'react-native';
 import { parseUrl } from '#/addresses/urls';
 import { Storage } from '#/store/Storage';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
+import type { ReadItem, ViewedItem } from '../counted-records';
 import type { CrossEmitter } from '../CrossEmitter';
 import { DebugView } from '../DebugView';
 import { createCustomEventName } from '../event-names';
@@ -86,11 +87,11 @@ export class AirbridgeAnalytics extends AnalyticsMember {
     this.sendLogEvent(AirbridgeEventName.SEARCH, { action: keyword, query: keyword });
   }
 
-  override logViewItem(item: EventParams): void {
+  override logViewItem(item: ViewedItem): void {
     this.sendItemEvent(AirbridgeEventName.VIEW_ITEM, item, toProduct(item));
   }
 
-  override logViewContent(content: EventParams): void {
+  override logViewContent(content: ReadItem): void {
     const product = { ...toProduct(content), episodeName: content.itemEpisodeName };
     this.sendItemEvent(AirbridgeEventName.VIEW_CONTENT, content, product);
   }
@@ -122,7 +123,7 @@ export class AirbridgeAnalytics extends AnalyticsMember {
     this.sendLogEvent(AirbridgeEventName.HOME_VIEW, { action: shownGenre, label });
   }
 
-  private sendItemEvent(category: string, { itemParentCategoryId, itemName }: EventParams, product: Product): void {
+  private sendItemEvent(category: string, { itemParentCategoryId, itemName }: ReadItem, product: Product): void {
     this.sendLogEvent(category, { action: itemParentCategoryId, label: itemName, products: [product] });
   }
 
@@ -145,7 +146,7 @@ export class AirbridgeAnalytics extends AnalyticsMember {
 }
 
 /** The category is the item's own, its name the parent's. */
-function toProduct({ itemId, itemName, itemCategoryId, itemParentCategoryName, itemGenre }: EventParams): Product {
+function toProduct({ itemId, itemName, itemCategoryId, itemParentCategoryName, itemGenre }: ReadItem): Product {
   return {
     productID: itemId,
     name: itemName,

@@ -6,6 +6,7 @@ import { getDateTimeString } from '#/base/date';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos, isOneStore, isPlayStore } from '#/bridges/platform';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
+import type { ReadItem, ViewedItem } from '../counted-records';
 import type { CrossEmitter } from '../CrossEmitter';
 import { DebugView } from '../DebugView';
 import { TAKEN_PROPERTIES, UserProperty } from '../user-property';
@@ -103,19 +104,19 @@ export class AmplitudeAnalytics extends AnalyticsMember {
     this.sendLogEvent('search_submit_keyword', { keyword });
   }
 
-  override logViewItem(item: EventParams): void {
+  override logViewItem(item: ViewedItem): void {
     this.sendContentEvent('book_detail_view', item);
   }
 
-  override logViewContent(content: EventParams): void {
+  override logViewContent(content: ReadItem): void {
     this.sendContentEvent('viewer_view', content);
   }
 
-  override logViewerReachLastPage(params: EventParams): void {
+  override logViewerReachLastPage(params: ReadItem): void {
     this.sendContentEvent('viewer_reach_last_page', params);
   }
 
-  override logViewerTerminate(params: EventParams): void {
+  override logViewerTerminate(params: ReadItem): void {
     this.sendContentEvent('viewer_terminate', params);
   }
 
@@ -137,7 +138,7 @@ export class AmplitudeAnalytics extends AnalyticsMember {
     this.sendLogEvent('keyword_finder_view', { keywordFinderGenre });
   }
 
-  private sendContentEvent(name: string, { itemGenre, isAdultsOnly, ...record }: EventParams): void {
+  private sendContentEvent(name: string, { itemGenre, isAdultsOnly, ...record }: ReadItem): void {
     this.sendLogEvent(name, { ...record, ageLimit: toAgeLimit(isAdultsOnly), genre: itemGenre });
   }
 

@@ -7,6 +7,7 @@ import { buildSettings } from '#/base/settings';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { Storage } from '#/store/Storage';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
+import type { ReadItem, ViewedItem } from '../counted-records';
 import type { CrossEmitter } from '../CrossEmitter';
 import { DebugView } from '../DebugView';
 import { createCustomEventName, CurrencyCode } from '../event-names';
@@ -124,11 +125,11 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
     this.sendLogEvent(AppsFlyerEventName.SEARCH, { afSearchString: keyword, afSuccess: true });
   }
 
-  override logViewItem(item: EventParams): void {
+  override logViewItem(item: ViewedItem): void {
     this.sendLogEvent(AppsFlyerEventName.VIEW_ITEM, removeNestedValues(item));
   }
 
-  override logViewContent(content: EventParams): void {
+  override logViewContent(content: ReadItem): void {
     this.sendLogEvent(AppsFlyerEventName.VIEW_CONTENT, removeNestedValues(content));
   }
 

@@ -2,6 +2,7 @@ import Braze from '@braze/react-native-sdk';
 import { isAndroid } from '#/bridges/platform';
 import { Storage } from '#/store/Storage';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
+import type { CheckoutRecord, PurchaseRecord, ReadItem, ViewedItem } from '../counted-records';
 import type { CrossEmitter } from '../CrossEmitter';
 import { DebugView } from '../DebugView';
 import { AdvertisingState, BrazeBridge } from '../device-ids';
@@ -82,17 +83,17 @@ export class BrazeAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.SIGN_UP, { method });
   }
 
-  override logBeginCheckout(checkout: EventParams): void {
+  override logBeginCheckout(checkout: CheckoutRecord): void {
     this.sendLogEvent(EventName.BEGIN_CHECKOUT, checkout);
   }
 
   /** The vendor's reports count in dollars, whatever the store's currency. */
-  override logPurchase({ value, transactionId, items }: EventParams): void {
-    const productId: string | undefined = items[0].itemParentCategory;
-    const quantity: number = items.length;
+  override logPurchase({ value, transactionId, items }: PurchaseRecord): void {
+    const productId = items[0]!.itemParentCategory;
+    const quantity = items.length;
     const priceText = String(value);
     const params = this.resolveParams({
-      items: items.map(({ price, value: itemValue, ...item }: EventParams) => ({ ...item, itemPrice: price, itemValue })),
+      items: items.map(({ price, value: itemValue, ...item }) => ({ ...item, itemPrice: price, itemValue })),
       transactionId,
     });
     this.vendor.call(() => Braze.logPurchase(productId ?? '', priceText, CurrencyCode.USD, quantity, params));
@@ -121,11 +122,11 @@ export class BrazeAnalytics extends AnalyticsMember {
     if (name) this.sendLogEvent(name);
   }
 
-  override logViewItem(item: EventParams): void {
+  override logViewItem(item: ViewedItem): void {
     this.sendLogEvent(EventName.VIEW_ITEM, removeNestedValues(item));
   }
 
-  override logViewContent(content: EventParams): void {
+  override logViewContent(content: ReadItem): void {
     this.sendLogEvent(EventName.VIEW_CONTENT, removeNestedValues(content));
   }
 
@@ -144,7 +145,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.SHARE_ITEM, { itemId, url });
   }
 
-  protected override logViewerEvent(eventName: string, params: EventParams): void {
+  protected override logViewerEvent(eventName: string, params: ReadItem): void {
     this.sendLogEvent(eventName, removeNestedValues(params));
   }
 

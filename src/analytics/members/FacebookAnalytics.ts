@@ -1,5 +1,6 @@
 import { AppEventsLogger } from 'react-native-fbsdk-next';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
+import type { PurchaseRecord, ReadItem, ViewedItem } from '../counted-records';
 import { DebugView } from '../DebugView';
 import { createCustomEventName } from '../event-names';
 import { removeNestedValues } from '../parameters';
@@ -39,8 +40,8 @@ export class FacebookAnalytics extends AnalyticsMember {
     this.sendLogEvent(FacebookEventName.SIGN_UP);
   }
 
-  override logPurchase({ value, currency, transactionId, items }: EventParams): void {
-    const { itemId, itemName, itemCategory, itemParentCategory } = items[0];
+  override logPurchase({ value, currency, transactionId, items }: PurchaseRecord): void {
+    const { itemId, itemName, itemCategory, itemParentCategory } = items[0]!;
     const parameters = this.resolveParams({ tId: transactionId });
     this.vendor.call(() => AppEventsLogger.logPurchase(value, currency, parameters));
     this.debugView?.logEvent(FacebookEventName.PURCHASE, {
@@ -58,15 +59,15 @@ export class FacebookAnalytics extends AnalyticsMember {
     this.sendLogEvent(FacebookEventName.SEARCH, { searchString: keyword });
   }
 
-  override logViewItem(item: EventParams): void {
+  override logViewItem(item: ViewedItem): void {
     this.sendLogEvent(FacebookEventName.VIEW_ITEM, toContent(item));
   }
 
-  override logViewContent(content: EventParams): void {
+  override logViewContent(content: ReadItem): void {
     this.sendLogEvent(FacebookEventName.VIEW_CONTENT, toContent(content));
   }
 
-  override logFreeViewContent(content: EventParams): void {
+  override logFreeViewContent(content: ReadItem): void {
     this.sendLogEvent(FacebookEventName.FREE_VIEW_CONTENT, toContent(content));
   }
 
@@ -87,7 +88,7 @@ export class FacebookAnalytics extends AnalyticsMember {
   }
 }
 
-function toContent(item: EventParams): EventParams {
+function toContent(item: ReadItem): EventParams {
   const { itemCategoryId, itemEpisodeId, itemGenre, itemId, itemName, itemParentCategoryId, ...others } = item;
   return {
     contentCategory: itemCategoryId,

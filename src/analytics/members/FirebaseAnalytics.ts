@@ -5,6 +5,7 @@ import { Logger } from '#/base/Logger';
 import { Storage } from '#/store/Storage';
 import { AnalyticsMember, type EventParams } from '../AnalyticsMember';
 import type { CrossEmitter, VendorId } from '../CrossEmitter';
+import type { CheckoutRecord, ReadItem, ViewedItem } from '../counted-records';
 import { DebugView } from '../DebugView';
 import { EventName } from '../event-names';
 import { SESSION_TIMEOUT_MS } from '../names';
@@ -136,8 +137,8 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.debugView?.logEvent(EventName.SIGN_UP, { method });
   }
 
-  override logBeginCheckout({ currency, items }: EventParams): void {
-    const checkoutItems = items.map(({ itemCategory, itemId, itemName, itemParentCategory }: EventParams) => ({
+  override logBeginCheckout({ currency, items }: CheckoutRecord): void {
+    const checkoutItems = items.map(({ itemCategory, itemId, itemName, itemParentCategory }) => ({
       itemCategory,
       itemCategoryId: Number.parseInt(itemCategory, 10),
       itemId,
@@ -161,7 +162,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.debugView?.logEvent(EventName.SEARCH, params);
   }
 
-  override logViewItem({ from, hasImage, target, ...item }: EventParams): void {
+  override logViewItem({ from, hasImage, target, ...item }: ViewedItem): void {
     const { itemCategoryId, itemCategoryName, itemId, itemName, itemParentCategoryId, itemParentCategoryName } = item;
     const viewedItem = {
       itemCategory: itemCategoryId.toString(),
@@ -176,7 +177,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.VIEW_ITEM, { from, hasImage, target, previousScreenName, items: [viewedItem] });
   }
 
-  override logViewContent(content: EventParams): void {
+  override logViewContent(content: ReadItem): void {
     this.sendLogEvent(EventName.VIEW_CONTENT, removeNestedValues(content));
   }
 
@@ -192,7 +193,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.SHARE_ITEM, { itemId, url });
   }
 
-  protected override logViewerEvent(eventName: string, params: EventParams): void {
+  protected override logViewerEvent(eventName: string, params: ReadItem): void {
     this.sendLogEvent(eventName, removeNestedValues(params));
   }
 

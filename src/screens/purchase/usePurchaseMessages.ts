@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import type { WebView, WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
-import type { EventParams } from '#/analytics/AnalyticsMember';
+import type { CheckoutRecord, PurchaseRecord } from '#/analytics/counted-records';
 import { Sentry } from '#/analytics/Sentry';
 import { getPlatformScheme } from '#/addresses/deeplinks';
 import { AccountBridge } from '#/bridges/AccountBridge';
@@ -54,7 +54,7 @@ function atEnd(react: (result: PurchaseResult) => void): void {
   });
 }
 
-function logPurchase(purchase?: EventParams): void {
+function logPurchase(purchase?: PurchaseRecord): void {
   if (!purchase) return;
   Analytics.logPurchase(purchase);
   const { transactionId, value } = purchase;
@@ -115,7 +115,7 @@ export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout)
     [WebViewCallback.OPEN_AUTO_CHARGE]: charging.chargeAutomatically,
     [WebViewCallback.OPEN_ADULT_VERIFY]: verifyAdult,
     [WebViewCallback.LOG_EVENT]: (event: unknown) => logPageEvent(event),
-    [WebViewCallback.LOG_BEGIN_CHECKOUT]: (checkout?: EventParams) => checkout && Analytics.logBeginCheckout(checkout),
+    [WebViewCallback.LOG_BEGIN_CHECKOUT]: (checkout?: CheckoutRecord) => checkout && Analytics.logBeginCheckout(checkout),
     [WebViewCallback.LOG_PURCHASE]: logPurchase,
   };
 

@@ -1,6 +1,7 @@
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
+import type { CheckoutRecord, PurchaseRecord } from '#/analytics/counted-records';
 import { parsePageMessage } from '#/web-view/page-messages';
 
 export const CartWishWebViewCallback = {
@@ -13,18 +14,17 @@ export const CartWishWebViewCallback = {
 export const reportPurchase =
   (screenName: string) =>
   ({ nativeEvent }: WebViewMessageEvent): boolean => {
-    const { name, args = [] } = parsePageMessage(nativeEvent.data) ?? {};
-    const report = args[0] as EventParams | undefined;
+    const { name, args: [report] = [] } = parsePageMessage(nativeEvent.data) ?? {};
     switch (name) {
       case CartWishWebViewCallback.LOG_BEGIN_CHECKOUT:
-        if (report) Analytics.logBeginCheckout(report);
+        if (report) Analytics.logBeginCheckout(report as CheckoutRecord);
         return true;
       case CartWishWebViewCallback.LOG_PURCHASE:
-        if (report) Analytics.logPurchase(report);
+        if (report) Analytics.logPurchase(report as PurchaseRecord);
         return true;
       case CartWishWebViewCallback.LOG_PURCHASE_CHARGE_AND_PAY: {
         if (!report) return true;
-        const { chargeTId, chargeValue, payTId, payValue, transactionId } = report;
+        const { chargeTId, chargeValue, payTId, payValue, transactionId } = report as EventParams;
         Analytics.logEvent(screenName, 'purchase', 'charge_and_pay', { chargeTId, chargeValue, payTId, payValue, transactionId });
         return true;
       }
