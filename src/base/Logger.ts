@@ -1,3 +1,5 @@
+import { toPublicDetails } from './public-details';
+
 /** The level of an `api` entry; ordinary outcomes have none. */
 export const LogLevel = { error: 'error' } as const;
 export type LogLevel = (typeof LogLevel)[keyof typeof LogLevel];
@@ -18,11 +20,12 @@ interface DisplayEntry {
   toolSignature: string;
 }
 
-/** An HTTP client's error carries its request, headers and body included: only its text may reach the log. */
+/** An HTTP client's error carries its request, headers and body included: only its text may reach the log, without queries. */
 function printable(value: unknown): unknown {
   if (!(value instanceof Error)) return value;
-  const text = `${value.name}: ${value.message}`;
-  return value.stack?.includes(value.message) ? value.stack : `${text}\n${value.stack ?? ''}`;
+  const { message, name, stack = '' } = value;
+  const text = toPublicDetails(message);
+  return stack.includes(message) ? stack.replace(message, () => text) : `${name}: ${text}\n${stack}`;
 }
 
 function write(method: 'log' | 'warn' | 'error', ...values: unknown[]): void {
