@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import type { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { NetworkWarning } from '#/ui/network-error/network-warning';
 import { ToastRightButton } from './ToastRightButton';
@@ -6,22 +7,23 @@ import { ToastRightButton } from './ToastRightButton';
 const HIDE_TIME_MS = 4000;
 
 /** What a toggle did. With `onView` a button beside the text leads to the list. */
-export function showToggleToast(text: string, onView?: () => void): void {
+export function showToggleToast(type: ToastType, text: string, onView?: () => void): void {
   const view = () => {
     onView?.();
     ToastHandler.hideToast();
   };
-  ToastHandler.showToast(text, {
+  ToastHandler.showToast(type, {
     hideTime: HIDE_TIME_MS,
     icon: onView && <ToastRightButton text="보기" onPress={view} />,
+    text,
   });
 }
 
 /** The server's own words for a refusal; a full list can be looked at, to make room. */
-export function showRefusal(error: unknown, fullListCode: string, onView: () => void): void {
+export function showRefusal(type: ToastType, error: unknown, fullListCode: string, onView: () => void): void {
   if (!isAxiosError<{ error?: { code?: string; message?: string } } | null>(error)) return;
   const { status = 500, data } = error.response ?? {};
   const refusal = data?.error;
   const text = (status < 500 && refusal?.message) || NetworkWarning.serviceError.title;
-  showToggleToast(text, refusal?.code === fullListCode ? onView : undefined);
+  showToggleToast(type, text, refusal?.code === fullListCode ? onView : undefined);
 }

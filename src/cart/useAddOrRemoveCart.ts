@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { QueryKey } from '#/store/QueryKey';
+import { ToastType } from '#/ui/toast/contents';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { followUser } from '#/store/late-answers';
 import { addCart, type CartSelection, removeCart } from '#/api/cart';
@@ -18,12 +19,12 @@ export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemo
     if (!(await isSignedIn())) return void signIn();
     const isSameUser = followUser();
     const view = () => onView(type && (type === 'rental' ? 'rent' : 'buy'));
-    const tellRefusal = (error: unknown) => isSameUser() && showRefusal(error, ADD_CART_FAILED_LIMIT_EXCEED, view);
+    const tellRefusal = (error: unknown) => isSameUser() && showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
     await mutateAsync({ bookIds, excludedBookIds, seriesIds, type }).then(async answer => {
       // The next user has a cart of their own.
       if (!answer?.data || !isSameUser()) return;
       const { count, successMessage } = answer.data;
-      showToggleToast(successMessage, view);
+      showToggleToast(ToastType.Cart, successMessage, view);
       client.setQueryData(QueryKey.CartItemCount, { count });
       if (bookIds[0]) await client.refetchQueries({ queryKey: QueryKey.GetInCart(bookIds[0]), exact: true });
     }, tellRefusal);

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, useWishlistQuery } from '#/api/graphql';
+import { ToastType } from '#/ui/toast/contents';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import type { CartSelection } from '#/api/cart';
 import { followUser } from '#/store/late-answers';
@@ -22,7 +23,7 @@ export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
   const { mutateAsync: remove } = useRemoveWishlistMutation();
 
   const tellChange = async (message: string, bookId?: string) => {
-    showToggleToast(message, onView);
+    showToggleToast(ToastType.Wish, message, onView);
     if (!bookId) return;
     await client.refetchQueries({ queryKey: useWishlistQuery.getKey(getWishQueryVariables([bookId])), exact: true });
   };
@@ -36,12 +37,12 @@ export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
       if (answer?.removeWishlist?.message && isSameUser()) await tellChange(answer.removeWishlist.message, bookIds[0]);
       return;
     }
-    const tellRefusal = (error: unknown) => isSameUser() && showRefusal(error, AddWishlistStatus.MaxSizeExceeded, onView);
+    const tellRefusal = (error: unknown) => isSameUser() && showRefusal(ToastType.Wish, error, AddWishlistStatus.MaxSizeExceeded, onView);
     await add({ ...selection, options: filtersOf(type) }).then(async ({ addWishlist }) => {
       if (!addWishlist?.message || !isSameUser()) return;
       const { message, status } = addWishlist;
       if (status === AddWishlistStatus.Success) await tellChange(message, bookIds[0]);
-      else showToggleToast(message, viewableStatuses.includes(status) ? onView : undefined);
+      else showToggleToast(ToastType.Wish, message, viewableStatuses.includes(status) ? onView : undefined);
     }, tellRefusal);
   };
 }

@@ -15,7 +15,7 @@ import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { isCancelAvailable } from '#/models/library/library-request';
 import { followUser } from '#/store/late-answers';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { openOutside } from './open-outside';
 
@@ -28,7 +28,7 @@ async function tellDownload(ids: string[]): Promise<void> {
   const isSameUser = followUser();
   const books = await LibraryBridge.fetchBooks(ids);
   const isAllThere = ids.every(id => books[id]?.isDownloaded);
-  if (isSameUser()) ToastHandler.showToast(isAllThere ? ToastText.AlreadyDownloaded : ToastText.DownloadStart);
+  if (isSameUser()) ToastHandler.showToast(isAllThere ? ToastType.AlreadyDownloaded : ToastType.DownloadStart);
 }
 
 function parseBookIds(payload = ''): string[] {

@@ -4,7 +4,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { queryClient } from '#/store/query-client';
-import { ToastText } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { render } from '#host/testing/render';
 import { type LoadRequest, useLoadUrlCallback } from './useLoadUrlCallback';
@@ -161,7 +160,7 @@ test('a login goes on to the page that it was for', async () => {
   }
   const toast = vi.spyOn(ToastHandler, 'showToast');
   expect((await load(`${STORE}/account/signup`)).told()).toEqual([]);
-  expect(toast).toHaveBeenCalledWith(ToastText.AlreadyLoggedIn);
+  expect(toast).toHaveBeenCalledWith('AlreadyLoggedIn');
 });
 
 test('an adult verification goes to the browser, and the web view knows', async () => {

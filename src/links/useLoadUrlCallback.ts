@@ -18,7 +18,7 @@ import { convertQuvoUrl } from '#/addresses/urls';
 import { WebViewPage, WebViewPages } from '#/addresses/web-view-pages';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { tryOpenAutoCharge } from './auto-charge';
@@ -120,7 +120,7 @@ export function useLoadUrlCallback(from: string) {
     }
     if (openScreen(request)) return false;
     if (isSignUpUrl(url) && isLoggedIn) {
-      ToastHandler.showToast(ToastText.AlreadyLoggedIn);
+      ToastHandler.showToast(ToastType.AlreadyLoggedIn);
       return false;
     }
     if (isSignUpUrl(url) || isLoginUrl(url)) {

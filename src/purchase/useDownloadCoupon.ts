@@ -5,7 +5,7 @@ import { navigate } from '#/context/navigate';
 import type { ContentsNotice } from '#/models/book/contents-home-data';
 import { buildCouponContext } from '#/models/book/coupons';
 import type { MagicBook } from '#/models/book/magic-book';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 
 const HIGHEST_COUNT = 99;
@@ -26,7 +26,7 @@ export function useDownloadCoupon({ book, contentsNotice, couponCategories, scre
 
   const onPressDownloadCoupon = () => {
     Analytics.logEvent(screenName, 'select', 'free_coupon', { isAvailable: !isAllDownloaded, itemId: delegateId });
-    if (isAllDownloaded) ToastHandler.showToast(ToastText.AllCouponDownloadComplete);
+    if (isAllDownloaded) ToastHandler.showToast(ToastType.AllCouponDownloadComplete);
     else navigate(navigation, RouteName.CouponSheet, { bookId, coupons, delegateId });
   };
   return {

@@ -7,6 +7,7 @@ import { Sentry } from '#/analytics/Sentry';
 import { getPlatformScheme } from '#/addresses/deeplinks';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { useScreenName } from '#/context/route';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler, type ToastOption } from '#/ui/toast/ToastHandler';
 import { usePressCart } from '#/cart/open-cart-and-wish';
 import { normalizeShareUrl } from '#/addresses/normalize-url';
@@ -40,7 +41,7 @@ interface Options {
 function showToast([text, options]: unknown[]): void {
   // A page can't send what only the app's own toasts carry: elements and functions.
   const { hideTime, style } = (options ?? {}) as ToastOption;
-  ToastHandler.showToast(String(text ?? ''), { hideTime, style });
+  ToastHandler.showToast(ToastType.WebView, { hideTime, style, text: String(text ?? '') });
 }
 
 /** Carries out what store pages ask of the app. */

@@ -8,7 +8,7 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { RoundButton } from '#/ui/primitives/RoundButton';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { MarketingContent, ToastText } from '#/ui/toast/contents';
+import { MarketingContent, ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { TooltipType } from '#/ui/tooltip/contents';
 import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
@@ -38,9 +38,9 @@ const actions: Record<string, Record<string, () => void>> = {
     },
   },
   Toast: {
-    짧게: () => ToastHandler.showToast(ToastText.PleaseInput),
-    길게: () => ToastHandler.showToast(MarketingContent.DisableBenefitWithNightAlarm),
-    '단추와 함께': () => ToastHandler.showToast('카트에 담았습니다.', { icon: viewButton, hideTime: 4000 }),
+    짧게: () => ToastHandler.showToast(ToastType.PleaseInput),
+    길게: () => ToastHandler.showToast(ToastType.DisableBenefitWithNightAlarm, { text: MarketingContent.DisableBenefitWithNightAlarm }),
+    '단추와 함께': () => ToastHandler.showToast(ToastType.Cart, { text: '카트에 담았습니다.', icon: viewButton, hideTime: 4000 }),
   },
   Tooltip: Object.fromEntries(
     Object.values(TooltipType).map((type, index) => [

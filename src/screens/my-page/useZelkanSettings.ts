@@ -3,6 +3,7 @@ import { UserProperty } from '#/analytics/user-property';
 import { useApp, useAppDispatch } from '#/context/AppContext';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 
 /** The switch of the full-edition mode. It only works online, where the store can follow. */
@@ -15,7 +16,7 @@ export function useZelkanSettings() {
   const toggle = async () => {
     if (!(await retryNetworkCheck({ showDisconnectedModal: true }))) return isZelkan;
     const next = !isZelkan;
-    ToastHandler.showToast(next ? '완전판 모드가 적용되었습니다.' : '완전판 모드가 해제되었습니다.');
+    ToastHandler.showToast(ToastType.Zelkan, { text: next ? '완전판 모드가 적용되었습니다.' : '완전판 모드가 해제되었습니다.' });
     updateIsZelkan(next);
     void Analytics.setUserProperty(UserProperty.IS_ZELKAN, next);
     return next;

@@ -16,6 +16,7 @@ import { logPageEvent } from '#/web-view/page-events';
 import { isFromStore, parsePageMessage, writeAppMessage } from '#/web-view/page-messages';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { followUser } from '#/store/late-answers';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { handOver, type PurchaseSuccess } from './hand-over';
 import { useCharging } from './useCharging';
@@ -42,7 +43,7 @@ const TOAST_DELAY_MS = 500;
 
 function showToast(text: string): void {
   const isSameUser = followUser();
-  setTimeout(() => isSameUser() && ToastHandler.showToast(text), TOAST_DELAY_MS);
+  setTimeout(() => isSameUser() && ToastHandler.showToast(ToastType.Purchase, { text }), TOAST_DELAY_MS);
 }
 
 /** The checkout may be left after it has ended: that is no second end. */

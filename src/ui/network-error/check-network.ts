@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 
 export interface OfflineWarnings {
@@ -13,12 +13,12 @@ export interface OfflineWarnings {
 /** Whether the phone is connected at this moment: for what a press does. */
 export async function checkNetwork({ showDisconnectedModal, showDisconnectedToast }: OfflineWarnings = {}): Promise<boolean> {
   const { isConnected } = await NetInfo.fetch();
-  if (!isConnected && showDisconnectedToast) ToastHandler.showToast(ToastText.DisconnectNetwork);
+  if (!isConnected && showDisconnectedToast) ToastHandler.showToast(ToastType.DisconnectNetwork);
   else if (!isConnected && showDisconnectedModal) ModalHandler.showModal(ModalType.Offline);
   return Boolean(isConnected);
 }
 
 /** Tells that what was pressed didn't come about, and whether the network is to blame. */
 export async function tellFailure(): Promise<void> {
-  if (await checkNetwork({ showDisconnectedToast: true })) ToastHandler.showToast(ToastText.InterestContentsError);
+  if (await checkNetwork({ showDisconnectedToast: true })) ToastHandler.showToast(ToastType.InterestContentsError);
 }

@@ -5,7 +5,7 @@ import { Logger } from '#/base/Logger';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { until } from '#host/testing/pause';
 import { render } from '#host/testing/render';
-import { ToastText } from './contents';
+import { ToastType } from './contents';
 import { ToastController } from './ToastController';
 import { INITIAL_TOAST_POSITION, ToastHandler } from './ToastHandler';
 
@@ -45,7 +45,7 @@ afterEach(() => {
 
 test('a toast rises, rests for its time and fades out', async () => {
   await drawByClock();
-  ToastHandler.showToast(ToastText.DisconnectNetwork);
+  ToastHandler.showToast(ToastType.DisconnectNetwork, { text: '무시되는 글' });
   await until(() => toast()?.textContent === '네트워크 연결이 필요합니다.');
   // It rises in 360 ms, rests for 2000, and fades in 360.
   expect(await opacitiesAt(100, 450, 2300, 2460, 2900)).toEqual([between, 1, 1, between, 0]);
@@ -54,26 +54,26 @@ test('a toast rises, rests for its time and fades out', async () => {
 
 test('a second toast takes over the words at once, and the hold unless the first is still rising', async () => {
   await drawByClock();
-  ToastHandler.showToast('하나', { hideTime: 300 });
+  ToastHandler.showToast(ToastType.Cart, { text: '하나', hideTime: 300 });
   expect(await opacitiesAt(100)).toEqual([between]);
-  ToastHandler.showToast('둘', { hideTime: 5000 });
+  ToastHandler.showToast(ToastType.Cart, { text: '둘', hideTime: 5000 });
   await until(() => toast()?.textContent === '둘');
   // The first toast's hold ends after 660 ms. A toast that is fading out comes back whole.
   expect(await opacitiesAt(400, 650)).toEqual([1, between]);
-  ToastHandler.showToast('셋', { hideTime: 400 });
+  ToastHandler.showToast(ToastType.Cart, { text: '셋', hideTime: 400 });
   expect(await opacitiesAt(50, 300)).toEqual([1, 1]);
-  ToastHandler.showToast('넷', { hideTime: 400 });
+  ToastHandler.showToast(ToastType.Cart, { text: '넷', hideTime: 400 });
   expect(await opacitiesAt(300, 900)).toEqual([1, 0]);
 });
 
 test('hiding takes the toast away at once, and the next one rises anew', async () => {
   await drawByClock();
-  ToastHandler.showToast('하나');
+  ToastHandler.showToast(ToastType.Cart, { text: '하나' });
   expect(await opacitiesAt(500)).toEqual([1]);
   ToastHandler.hideToast();
   // The clock stands still.
   await until(() => !toast());
-  ToastHandler.showToast('둘');
+  ToastHandler.showToast(ToastType.Cart, { text: '둘' });
   await until(toast);
   expect(await opacitiesAt(80, 450)).toEqual([between, 1]);
 });
@@ -87,7 +87,7 @@ test('a press hides the toast, then acts; the button in it acts alone', async ()
       <Text>보기</Text>
     </Pressable>
   );
-  ToastHandler.showToast('카트에 담았습니다.', { icon, onPressToast });
+  ToastHandler.showToast(ToastType.Cart, { text: '카트에 담았습니다.', icon, onPressToast });
   await userEvent.click(page.getByRole('button', { name: '보기' }));
   expect([onPress, onPressToast].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await userEvent.click(page.getByText('카트에 담았습니다.'));
@@ -103,7 +103,7 @@ test.each([
   await page.viewport(width, 844);
   render(<ToastController />, { width, insets: { top: 44, bottom: 34, left: 0, right: 0 } });
   ToastHandler.setPosition({ bottom });
-  ToastHandler.showToast(ToastText.AlreadyLoggedIn);
+  ToastHandler.showToast(ToastType.AlreadyLoggedIn);
   const place = () => {
     const rect = toast()!.getBoundingClientRect();
     return [rect.left, rect.width, 844 - rect.bottom];
@@ -113,7 +113,7 @@ test.each([
 
 test('without a host a toast is dropped with a warning', () => {
   const warn = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
-  ToastHandler.showToast('하나');
+  ToastHandler.showToast(ToastType.Cart);
   ToastHandler.hideToast();
   expect(warn.mock.calls).toEqual([['등록된 핸들러가 없습니다.']]);
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Logger } from '#/base/Logger';
+import type { ToastType } from './contents';
 
 export interface ToastPosition {
   /** Points above the window's bottom edge. */
@@ -10,22 +11,18 @@ export interface ToastPosition {
 export const INITIAL_TOAST_POSITION: ToastPosition = { bottom: 0 };
 
 export interface ToastOption {
+  text?: ReactNode;
   /** Drawn at the right of the text. */
   icon?: ReactNode;
   /** How long the toast rests on screen, in milliseconds. */
   hideTime?: number;
   style?: StyleProp<ViewStyle>;
   onPressToast?: () => unknown;
+  /** Set by the handler. */
+  position?: ToastPosition;
 }
 
-export interface Toast extends ToastOption {
-  text: ReactNode;
-  /** Where the focused screen wants it. */
-  position: ToastPosition;
-}
-
-/** Called without a toast it hides the one on screen. */
-type EventHandler = (toast?: Toast) => void;
+type EventHandler = (isShow: boolean, type?: ToastType, option?: ToastOption) => void;
 
 /** Shows the app's one toast, from anywhere, where the focused screen wants it. */
 export class ToastHandler {
@@ -40,12 +37,12 @@ export class ToastHandler {
     ToastHandler.position = position;
   }
 
-  static showToast(text: ReactNode, option?: ToastOption): void {
+  static showToast(type: ToastType, option?: ToastOption): void {
     if (!ToastHandler.eventHandler) Logger.warn('등록된 핸들러가 없습니다.');
-    ToastHandler.eventHandler?.({ ...option, text, position: ToastHandler.position });
+    ToastHandler.eventHandler?.(true, type, { ...option, position: ToastHandler.position });
   }
 
   static hideToast(): void {
-    ToastHandler.eventHandler?.();
+    ToastHandler.eventHandler?.(false);
   }
 }

@@ -1,5 +1,44 @@
-/** What the app itself has to say. Whoever shows a toast gives its text: one of these, or a server's or a page's. */
-export const ToastText = {
+export const ToastType = {
+  CouponDownloadComplete: 'CouponDownloadComplete',
+  AllCouponDownloadComplete: 'AllCouponDownloadComplete',
+  CouponDownloadFail: 'CouponDownloadFail',
+  PleaseInput: 'PleaseInput',
+  RemoveComment: 'RemoveComment',
+  RemoveReply: 'RemoveReply',
+  AddReply: 'AddReply',
+  ReportAlready: 'ReportAlready',
+  ReportComplete: 'ReportComplete',
+  UserBlocked: 'UserBlocked',
+  UserUnblocked: 'UserUnblocked',
+  Purchase: 'Purchase',
+  EnableBenefitAlarm: 'EnableBenefitAlarm',
+  EnableNightAlarm: 'EnableNightAlarm',
+  EnableEmailAlarm: 'EnableEmailAlarm',
+  EnableNightWithBenefitAlarm: 'EnableNightWithBenefitAlarm',
+  DisableBenefitAlarm: 'DisableBenefitAlarm',
+  DisableNightAlarm: 'DisableNightAlarm',
+  DisableEmailAlarm: 'DisableEmailAlarm',
+  DisableBenefitWithNightAlarm: 'DisableBenefitWithNightAlarm',
+  DownloadStart: 'DownloadStart',
+  AlreadyDownloaded: 'AlreadyDownloaded',
+  ReviewError: 'ReviewError',
+  WebView: 'WebView',
+  Cart: 'Cart',
+  Wish: 'Wish',
+  Zelkan: 'Zelkan',
+  RemoveRecentReads: 'RemoveRecentReads',
+  SocialLogin: 'SocialLogin',
+  DisconnectNetwork: 'DisconnectNetwork',
+  UpdateEventNotificationSetting: 'UpdateEventNotificationSetting',
+  RetryShare: 'RetryShare',
+  InterestContentsError: 'InterestContentsError',
+  SeriesSingleBookNotification: 'SeriesSingleBookNotification',
+  AlreadyLoggedIn: 'AlreadyLoggedIn',
+} as const;
+export type ToastType = (typeof ToastType)[keyof typeof ToastType];
+
+/** Fixed texts. They win over a caller's; the other types show the caller's. */
+export const ToastContent: Partial<Record<ToastType, string>> = {
   CouponDownloadComplete: '이미 다운로드 받은 쿠폰입니다.',
   AllCouponDownloadComplete: '이미 모든 쿠폰을 다운로드 받았습니다.',
   PleaseInput: '내용을 입력해 주세요.',
@@ -17,7 +56,7 @@ export const ToastText = {
   InterestContentsError: '일시적인 오류가 발생했습니다.',
   SeriesSingleBookNotification: '시리즈 전체에 업데이트 알림이 모두 적용됩니다.',
   AlreadyLoggedIn: '이미 로그인된 상태입니다.',
-} as const;
+};
 
 /** What the marketing-consent screen shows, followed by the date of the change. */
 export const MarketingContent = {
@@ -30,4 +69,4 @@ export const MarketingContent = {
   EnableEmailAlarm: '쿠보 혜택 이메일 알림 수신이 동의 처리되었습니다.',
   EnableNightAlarm: '쿠보 야간 혜택 푸시 알림 수신이 동의 처리되었습니다.',
   EnableNightWithBenefitAlarm: "쿠보 야간 혜택 푸시 알림 수신이 동의 처리되었습니다. '혜택 푸시 알림'도 함께 동의 처리됩니다.",
-} as const;
+} as const satisfies Partial<Record<ToastType, string>>;

@@ -4,7 +4,6 @@ import { runHook } from '#host/testing/run-hook';
 import { CommentSortType, ReportReason } from '#/api/comment-records';
 import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
-import { ToastText } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { loadAllComments } from '../loading/comment-pages';
 import { loadComment, loadReplies } from '../loading/reply-data';
@@ -21,9 +20,9 @@ const EPISODE = '20010001';
 const reports = () => host.vendors('sentry').filter(({ method }) => method === 'send');
 const toasts = vi.spyOn(ToastHandler, 'showToast').mockImplementation(() => {});
 const shownToasts = () => {
-  const texts = toasts.mock.calls.map(([text]) => text);
+  const types = toasts.mock.calls.map(([type]) => type);
   toasts.mockClear();
-  return texts;
+  return types;
 };
 
 beforeEach(async () => {
@@ -68,7 +67,7 @@ test.each(['an error', 'a login that has ended'])('what %s refuses is put back a
   await screen.registerReply('답글');
   const reply = read()[1].replies!.at(-1)!;
   const other = read()[0].comments!.find(({ isMyComment }) => !isMyComment)!;
-  expect([reply.isMyReply, shownToasts()]).toEqual([true, [ToastText.AddReply]]);
+  expect([reply.isMyReply, shownToasts()]).toEqual([true, ['AddReply']]);
   const counts = [read()[0].comments!.find(({ isMyComment }) => isMyComment)!.replyCount, read()[1].comment!.replyCount];
   expect(counts).toEqual([own.replyCount + 1, own.replyCount + 1]);
 
@@ -88,7 +87,7 @@ test.each(['an error', 'a login that has ended'])('what %s refuses is put back a
   for (const act of actions) {
     await act();
     expect(read()).toMatchObject(before);
-    expect(shownToasts()).toEqual([ToastText.InterestContentsError]);
+    expect(shownToasts()).toEqual(['InterestContentsError']);
   }
 });
 
@@ -127,7 +126,7 @@ test('a comment opened by a link, in no list, is liked and reported', async () =
   }
   await screen.report(other.commentId, ReportReason.Promotion);
   await screen.report(other.commentId, ReportReason.Promotion);
-  expect(shownToasts()).toEqual([ToastText.ReportComplete, ToastText.ReportAlready]);
+  expect(shownToasts()).toEqual(['ReportComplete', 'ReportAlready']);
 });
 
 test('a comment or reply written before the last page has come repeats nothing', async () => {
@@ -165,7 +164,7 @@ test('blocking and unblocking leave those blocked before as they were', async ()
   await screen.block(other.userIdx, false);
   expect(hidden()).toEqual(new Set([old]));
   await screen.block(read()[0].comments!.find(({ isScreened }) => isScreened)!.userIdx, false);
-  expect([hidden().size, shownToasts()]).toEqual([0, [ToastText.UserBlocked, ToastText.UserUnblocked, ToastText.UserUnblocked]]);
+  expect([hidden().size, shownToasts()]).toEqual([0, ['UserBlocked', 'UserUnblocked', 'UserUnblocked']]);
 });
 
 test('a comment is reported once, also when that was done before', async () => {
@@ -176,7 +175,7 @@ test('a comment is reported once, also when that was done before', async () => {
   await screen.report(two!.commentId, ReportReason.Promotion);
   screen.comments.updateState({ reportedIds: undefined });
   await screen.report(two!.commentId, ReportReason.Promotion);
-  expect(shownToasts()).toEqual([ToastText.ReportComplete, ToastText.ReportAlready, ToastText.ReportComplete, ToastText.ReportAlready]);
+  expect(shownToasts()).toEqual(['ReportComplete', 'ReportAlready', 'ReportComplete', 'ReportAlready']);
   expect(read()[0].reportedIds).toEqual([two!.commentId]);
   expect(reports()).toEqual([]);
 });
@@ -193,7 +192,7 @@ test('the own comment is revised everywhere it is shown, deleted, and written an
   ).toBe(false);
   await screen.register('새 글', false);
   expect(read()[0].myComment).toMatchObject({ content: '새 글', userId: 'firstsnow' });
-  expect(shownToasts()).toEqual([ToastText.RemoveComment]);
+  expect(shownToasts()).toEqual(['RemoveComment']);
 });
 
 test('a comment that arrives after its writer has left and come back shows there, but to nobody else', async () => {

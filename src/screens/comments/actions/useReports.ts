@@ -6,7 +6,7 @@ import { Logger } from '#/base/Logger';
 import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { tellFailure } from '#/ui/network-error/check-network';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { findComment, type Lists, useLists } from './lists';
 
@@ -16,19 +16,19 @@ async function report(lists: Lists, commentId: Id, reason: ReportReason) {
   const { comments } = lists;
   const comment = findComment(lists, commentId);
   if (!comment) return;
-  if (comments.read().reportedIds?.includes(commentId)) return ToastHandler.showToast(ToastText.ReportAlready);
+  if (comments.read().reportedIds?.includes(commentId)) return ToastHandler.showToast(ToastType.ReportAlready);
   const isSameUser = followUser();
-  const confirm = (text: string) => {
+  const confirm = (toast: ToastType) => {
     if (!isSameUser()) return;
     // Others may have been reported in the meantime. Without a list there is none to keep: the server knows.
     const { bookId, reportedIds = [] } = comments.read();
     if (bookId) comments.updateState({ reportedIds: [...reportedIds, commentId] });
-    ToastHandler.showToast(text);
+    ToastHandler.showToast(toast);
   };
   await reportComment(comment.bookId, commentId, { reason }).then(
-    () => confirm(ToastText.ReportComplete),
+    () => confirm(ToastType.ReportComplete),
     async (error: unknown) => {
-      if (isAxiosError(error) && error.response?.status === StatusCode.CONFLICT) return confirm(ToastText.ReportAlready);
+      if (isAxiosError(error) && error.response?.status === StatusCode.CONFLICT) return confirm(ToastType.ReportAlready);
       Logger.error('Report comment error', error);
       if (isSameUser()) await tellFailure();
     },
@@ -46,7 +46,7 @@ export function useReportUser() {
   return () => {
     const { user } = read();
     if (!user) return undefined;
-    ToastHandler.showToast(ToastText.ReportComplete);
+    ToastHandler.showToast(ToastType.ReportComplete);
     return user;
   };
 }

@@ -2,7 +2,7 @@ import { postScreenWriter, postUnscreenWriter } from '#/api/comment-writers';
 import { Logger } from '#/base/Logger';
 import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { block, noteAccepted } from '../state/changes';
 import { type Lists, showChange, useLists } from './lists';
@@ -20,7 +20,7 @@ async function setBlocked(lists: Lists, writer: number, isBlocked: boolean): Pro
   const change = block(writer, isBlocked);
   noteAccepted(change);
   showChange(lists, change);
-  ToastHandler.showToast(isBlocked ? ToastText.UserBlocked : ToastText.UserUnblocked);
+  ToastHandler.showToast(isBlocked ? ToastType.UserBlocked : ToastType.UserUnblocked);
 }
 
 /** Blocks a writer, given by the account's index, or lifts the block. */

@@ -4,7 +4,7 @@ import { deleteComment, registerComment, reviseComment } from '#/api/comments';
 import { Logger } from '#/base/Logger';
 import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { findMyComment, loadCount, type MyComment } from '../loading/book-data';
 import { deletion, isSameId, isShown, revision } from '../state/changes';
@@ -67,5 +67,5 @@ export async function removeComment(lists: Lists, commentId: Id): Promise<void> 
   );
   if (!isDeleted && isSameVisit()) comments.changeCount(1);
   countAnew(comments);
-  if (isDeleted) ToastHandler.showToast(ToastText.RemoveComment);
+  if (isDeleted) ToastHandler.showToast(ToastType.RemoveComment);
 }

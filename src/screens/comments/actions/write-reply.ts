@@ -2,7 +2,7 @@ import { nameWriters } from '#/api/comment-writers';
 import { deleteReply, getComment, registerReply } from '#/api/comments';
 import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { isSameId, replyCount, replyDeletion } from '../state/changes';
 import { type Lists, showChange, tryChange } from './lists';
@@ -36,7 +36,7 @@ export async function addReply(lists: Lists, content: string): Promise<Id | unde
     replyCount(commentId, count => count + 1),
   );
   void countAnew(lists, bookId, commentId);
-  ToastHandler.showToast(ToastText.AddReply);
+  ToastHandler.showToast(ToastType.AddReply);
 
   const { reply } = answer;
   const [named = reply] = reply ? await nameWriters([reply]).catch(() => []) : [];
@@ -66,6 +66,6 @@ export async function removeReply(lists: Lists, replyId: Id): Promise<Id | undef
     );
   void countAnew(lists, bookId, commentId);
   if (!isDeleted) return undefined;
-  ToastHandler.showToast(ToastText.RemoveReply);
+  ToastHandler.showToast(ToastType.RemoveReply);
   return commentId;
 }

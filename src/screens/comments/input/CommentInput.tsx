@@ -17,7 +17,7 @@ import { ThemedTextInput, type ThemeInputStyle } from '#/ui/primitives/ThemedTex
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ThemeColor } from '#/ui/theme/extra-colours';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useReviseComment } from '../actions/useWriteComment';
 import { CommentButtonLabel } from '../state/texts';
@@ -116,7 +116,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   };
 
   const submit = () => {
-    if (!text.trim()) ToastHandler.showToast(ToastText.PleaseInput);
+    if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
     else if (editComment) void sendRevision(editComment);
     else {
       submitted.current = text;

@@ -5,7 +5,7 @@ import { sleep } from '#/base/timing';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useGetComment, useGetCommentReplies } from '../loading/useReplyData';
 import { repliesVisit } from '../state/replies-slice';
@@ -40,7 +40,7 @@ export function useReplies(bookId: Id, commentId: Id) {
     if (!isDeleted || !bookId) return updateState({ isError: true });
     // That would be in vain here. The other comments on the episode are the nearest to it.
     navigation.dispatch(StackActions.popTo(RouteName.SerialEpisodeComments, { bookId }));
-    setTimeout(() => ToastHandler.showToast(ToastText.RemoveComment), TOAST_DELAY_MS);
+    setTimeout(() => ToastHandler.showToast(ToastType.RemoveComment), TOAST_DELAY_MS);
   };
   const isOn = useTurn({
     slice: 'CommentReplies',

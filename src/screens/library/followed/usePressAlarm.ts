@@ -8,7 +8,7 @@ import { applyNotice } from '#/models/library/followed-titles/changes';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
 import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useChangeFollowedTitles } from './useChangeFollowedTitles';
 
@@ -26,7 +26,7 @@ export function usePressAlarm(screenName: string) {
     await switchNotice({ bookId, isInUse: isNotificationOn });
     if (!isSameUser()) return;
     changeList((pages, variables) => applyNotice(pages, variables, { bookId, isNotificationOn, seriesId: series?.id }));
-    if (series && type === UserInterestBookType.SingleBook) ToastHandler.showToast(ToastText.SeriesSingleBookNotification);
+    if (series && type === UserInterestBookType.SingleBook) ToastHandler.showToast(ToastType.SeriesSingleBookNotification);
   };
 
   return (item: Item, index: number) =>

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { InteractionManager } from 'react-native';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 
 /** Once the edit screen has gone: what came of the removal. */
@@ -11,7 +12,7 @@ export function useRemovalToast(slice: 'RemoveInterestContentsMessage' | 'Remove
   useEffect(() => {
     if (!isFocused || !message) return;
     const task = InteractionManager.runAfterInteractions(() => {
-      ToastHandler.showToast(message);
+      ToastHandler.showToast(ToastType.RemoveRecentReads, { text: message });
       setMessage('');
     });
     return () => task.cancel();

@@ -5,6 +5,7 @@ import { changeLoaded } from '#/store/change-loaded';
 import { isSignedInAs } from '#/store/late-answers';
 import { QueryKey } from '#/store/QueryKey';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { groupOptOuts, type NotificationGroup, type NotificationItem, withNotification } from './opt-out-groups';
 
@@ -55,7 +56,7 @@ export function useEventNotificationSettings() {
     await changeLoaded<NotificationGroup[]>(client, queryKey, groups => withNotification(groups, parentId, id, isWanted));
     if (!isSignedInAs(userIdx)) return;
     const text = isWanted ? `'${name}' 알림 수신차단을 해제했습니다.` : `'${name}' 알림을 수신차단 했습니다.`;
-    ToastHandler.showToast(text);
+    ToastHandler.showToast(ToastType.UpdateEventNotificationSetting, { text });
   };
 
   return {

@@ -1,5 +1,5 @@
 import type { MarketingAgreement } from '#/api/marketing-agreement';
-import type { MarketingContent } from '#/ui/toast/contents';
+import type { ToastType } from '#/ui/toast/contents';
 
 /** By the names of their rows. */
 export type Consent = 'BenefitAlarm' | 'NightAlarm' | 'EmailAlarm';
@@ -22,5 +22,5 @@ export function withConsent(agreement: MarketingAgreement, consent: Consent, isG
 export function getConsentToast(before: MarketingAgreement, consent: Consent, isGiven: boolean) {
   if (isGiven && consent === 'NightAlarm' && !before.isAppPushEnabled) return 'EnableNightWithBenefitAlarm';
   if (!isGiven && consent === 'BenefitAlarm' && before.isNightAppPushEnabled) return 'DisableBenefitWithNightAlarm';
-  return `${isGiven ? 'Enable' : 'Disable'}${consent}` satisfies keyof typeof MarketingContent;
+  return `${isGiven ? 'Enable' : 'Disable'}${consent}` satisfies ToastType;
 }

@@ -43,7 +43,7 @@ interface Change {
 function showConsent(before: MarketingAgreement, { consent }: Change['row'], isGiven: boolean) {
   const type = getConsentToast(before, consent, isGiven);
   const date = new Date().toLocaleDateString();
-  ToastHandler.showToast(`${MarketingContent[type]} (${isGiven ? '동의일' : '거부일'}: ${date})`);
+  ToastHandler.showToast(type, { text: `${MarketingContent[type]} (${isGiven ? '동의일' : '거부일'}: ${date})` });
 }
 
 /** The user's consents as rows; none until the store has said what they are. */

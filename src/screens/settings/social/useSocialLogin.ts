@@ -9,6 +9,7 @@ import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { checkNetwork } from '#/ui/network-error/check-network';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useNaverAuthorization, usePlatformAuthorization } from './authorizations';
 import { handleLinkFailure } from './link-failure';
@@ -27,7 +28,9 @@ export function useSocialLogin(screenName: string) {
   const select = (target: string, params: object) => Analytics.logEvent(screenName, 'select', target, params);
 
   const showResult = (provider: SocialProvider, email = '') => {
-    ToastHandler.showToast(`${SocialAccountName[provider]} 계정 연동이 ${email ? '완료' : '해제'}되었습니다.`);
+    ToastHandler.showToast(ToastType.SocialLogin, {
+      text: `${SocialAccountName[provider]} 계정 연동이 ${email ? '완료' : '해제'}되었습니다.`,
+    });
     account.write(current => ({ ...current, socialAccountStatus: { ...current.socialAccountStatus, [provider]: email } }));
   };
 

@@ -6,12 +6,13 @@ import { signIn } from '#/models/account/sign-in';
 import { changeLoaded } from '#/store/change-loaded';
 import { followUser } from '#/store/late-answers';
 import { QueryKey } from '#/store/QueryKey';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import type { BookPageProps } from '../../page-props';
 
 function tellRefusal(error: unknown): void {
   const text = isAxiosError<{ message?: string } | undefined>(error) && error.response?.data?.message;
-  if (text) ToastHandler.showToast(text);
+  if (text) ToastHandler.showToast(ToastType.ReviewError, { text });
 }
 
 /** Likes a review, or takes that back. The list changes once the store has agreed. */

@@ -8,7 +8,7 @@ import { getSignedInUrl } from '#/links/store-session';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { buildCouponContext, type Coupon } from '#/models/book/coupons';
 import { CouponAlertMessage } from '#/purchase/coupon-messages';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { InteractionBlockHandler } from '#/ui/touch-block/InteractionBlockHandler';
 import { useLazyLoadBook } from '../../data/loading/useLazyLoadBook';
@@ -22,6 +22,8 @@ const FAILURES: readonly string[] = [
   CouponAlertMessage.FAIL,
   CouponAlertMessage.PROCESSING,
 ];
+
+const showFailure = (text: string) => ToastHandler.showToast(ToastType.CouponDownloadFail, { text });
 
 interface Options {
   screenName: string;
@@ -76,7 +78,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
 
   const fail = () => {
     // What goes wrong after the outcome, on the way back, changes nothing about it.
-    if (!latest.current.hasAnswered) ToastHandler.showToast(CouponAlertMessage.FAIL);
+    if (!latest.current.hasAnswered) showFailure(CouponAlertMessage.FAIL);
     finish();
   };
 
@@ -84,7 +86,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   useEffect(() => () => leave(), []);
 
   const onPressDownloadCoupon = useStableCallback(async ({ isDownloaded, link, message, title }: Coupon) => {
-    if (isDownloaded) return ToastHandler.showToast(ToastText.CouponDownloadComplete);
+    if (isDownloaded) return ToastHandler.showToast(ToastType.CouponDownloadComplete);
     if (!link) return Logger.error('쿠폰 링크가 없습니다.');
     Analytics.logEvent(screenName, 'select', 'download', { bookId: delegateId, link, message, title });
 
@@ -119,8 +121,8 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     onMessage: (text: string) => {
       unblock();
       latest.current.hasAnswered = true;
-      if (text === CouponAlertMessage.COMPLETED) ToastHandler.showToast(ToastText.CouponDownloadComplete);
-      else if (FAILURES.includes(text)) ToastHandler.showToast(text);
+      if (text === CouponAlertMessage.COMPLETED) ToastHandler.showToast(ToastType.CouponDownloadComplete);
+      else if (FAILURES.includes(text)) showFailure(text);
     },
     onNavigationStateChange: ({ url }: { url?: string }) => {
       if (!url?.includes(BENEFIT_MARKER)) finish();

@@ -24,7 +24,7 @@ import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
-import { ToastText } from '#/ui/toast/contents';
+import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { getReadingStep, type ReadableBook, ReadingStep, toPurchaseRequest, toReadableBook } from './reading-step';
 import { useOfferInPlaceOfSelect } from './useOfferInPlaceOfSelect';
@@ -119,7 +119,7 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
     if (type !== ReadRecordType.Series) return buy(book);
     const isWaitedFor = followPress();
     const answer = await getReadingRecord({ bookId: book.bookId }).catch(() => 'failed' as const);
-    if (answer === 'failed') return isWaitedFor() && ToastHandler.showToast(ToastText.InterestContentsError);
+    if (answer === 'failed') return isWaitedFor() && ToastHandler.showToast(ToastType.InterestContentsError);
     const episodes = answer?.data ?? {};
     const next = await findNextEpisode(episodes);
     if (!isWaitedFor()) return;
