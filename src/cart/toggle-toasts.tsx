@@ -1,13 +1,14 @@
 import { isAxiosError } from 'axios';
-import type { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { NetworkWarning } from '#/ui/network-error/network-warning';
 import { ToastRightButton } from './ToastRightButton';
 
+type ToggleToastType = 'Cart' | 'Wish';
+
 const HIDE_TIME_MS = 4000;
 
 /** What a toggle did. With `onView` a button beside the text leads to the list. */
-export function showToggleToast(type: ToastType, text: string, onView?: () => void): void {
+export function showToggleToast(type: ToggleToastType, text: string, onView?: () => void): void {
   const view = () => {
     onView?.();
     ToastHandler.hideToast();
@@ -20,7 +21,7 @@ export function showToggleToast(type: ToastType, text: string, onView?: () => vo
 }
 
 /** The server's own words for a refusal; a full list can be looked at, to make room. */
-export function showRefusal(type: ToastType, error: unknown, fullListCode: string, onView: () => void): void {
+export function showRefusal(type: ToggleToastType, error: unknown, fullListCode: string, onView: () => void): void {
   if (!isAxiosError<{ error?: { code?: string; message?: string } } | null>(error)) return;
   const { status = 500, data } = error.response ?? {};
   const refusal = data?.error;

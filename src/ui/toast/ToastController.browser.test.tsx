@@ -45,7 +45,7 @@ afterEach(() => {
 
 test('a toast rises, rests for its time and fades out', async () => {
   await drawByClock();
-  ToastHandler.showToast(ToastType.DisconnectNetwork, { text: '무시되는 글' });
+  ToastHandler.showToast(ToastType.DisconnectNetwork);
   await until(() => toast()?.textContent === '네트워크 연결이 필요합니다.');
   // It rises in 360 ms, rests for 2000, and fades in 360.
   expect(await opacitiesAt(100, 450, 2300, 2460, 2900)).toEqual([between, 1, 1, between, 0]);
@@ -113,7 +113,7 @@ test.each([
 
 test('without a host a toast is dropped with a warning', () => {
   const warn = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
-  ToastHandler.showToast(ToastType.Cart);
+  ToastHandler.showToast(ToastType.PleaseInput);
   ToastHandler.hideToast();
   expect(warn.mock.calls).toEqual([['등록된 핸들러가 없습니다.']]);
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Logger } from '#/base/Logger';
-import type { ToastType } from './contents';
+import { type FixedToastType, ToastContent, type ToastType } from './contents';
 
 export interface ToastPosition {
   /** Points above the window's bottom edge. */
@@ -18,11 +18,17 @@ export interface ToastOption {
   hideTime?: number;
   style?: StyleProp<ViewStyle>;
   onPressToast?: () => unknown;
-  /** Set by the handler. */
-  position?: ToastPosition;
 }
 
-type EventHandler = (isShow: boolean, type?: ToastType, option?: ToastOption) => void;
+export interface ShownToast extends ToastOption {
+  position: ToastPosition;
+}
+
+type Arguments =
+  | [type: FixedToastType, option?: ToastOption & { text?: never }]
+  | [type: Exclude<ToastType, FixedToastType>, option: ToastOption & { text: ReactNode }];
+
+type EventHandler = (toast?: ShownToast) => void;
 
 /** Shows the app's one toast, from anywhere, where the focused screen wants it. */
 export class ToastHandler {
@@ -37,12 +43,13 @@ export class ToastHandler {
     ToastHandler.position = position;
   }
 
-  static showToast(type: ToastType, option?: ToastOption): void {
+  static showToast(...[type, option]: Arguments): void {
     if (!ToastHandler.eventHandler) Logger.warn('등록된 핸들러가 없습니다.');
-    ToastHandler.eventHandler?.(true, type, { ...option, position: ToastHandler.position });
+    const text = type in ToastContent ? ToastContent[type as FixedToastType] : option?.text;
+    ToastHandler.eventHandler?.({ ...option, text, position: ToastHandler.position });
   }
 
   static hideToast(): void {
-    ToastHandler.eventHandler?.(false);
+    ToastHandler.eventHandler?.();
   }
 }

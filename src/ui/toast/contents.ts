@@ -37,8 +37,8 @@ export const ToastType = {
 } as const;
 export type ToastType = (typeof ToastType)[keyof typeof ToastType];
 
-/** Fixed texts. They win over a caller's; the other types show the caller's. */
-export const ToastContent: Partial<Record<ToastType, string>> = {
+/** Fixed texts; the other types show their caller's. */
+export const ToastContent = {
   CouponDownloadComplete: '이미 다운로드 받은 쿠폰입니다.',
   AllCouponDownloadComplete: '이미 모든 쿠폰을 다운로드 받았습니다.',
   PleaseInput: '내용을 입력해 주세요.',
@@ -56,7 +56,8 @@ export const ToastContent: Partial<Record<ToastType, string>> = {
   InterestContentsError: '일시적인 오류가 발생했습니다.',
   SeriesSingleBookNotification: '시리즈 전체에 업데이트 알림이 모두 적용됩니다.',
   AlreadyLoggedIn: '이미 로그인된 상태입니다.',
-};
+} as const satisfies Partial<Record<ToastType, string>>;
+export type FixedToastType = keyof typeof ToastContent;
 
 /** What the marketing-consent screen shows, followed by the date of the change. */
 export const MarketingContent = {

@@ -6,7 +6,7 @@ import { Logger } from '#/base/Logger';
 import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { tellFailure } from '#/ui/network-error/check-network';
-import { ToastType } from '#/ui/toast/contents';
+import { type FixedToastType, ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { findComment, type Lists, useLists } from './lists';
 
@@ -18,7 +18,7 @@ async function report(lists: Lists, commentId: Id, reason: ReportReason) {
   if (!comment) return;
   if (comments.read().reportedIds?.includes(commentId)) return ToastHandler.showToast(ToastType.ReportAlready);
   const isSameUser = followUser();
-  const confirm = (toast: ToastType) => {
+  const confirm = (toast: FixedToastType) => {
     if (!isSameUser()) return;
     // Others may have been reported in the meantime. Without a list there is none to keep: the server knows.
     const { bookId, reportedIds = [] } = comments.read();
