@@ -160,15 +160,54 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   await expect(page.getByRole('button', { name: '등록', exact: true })).toBeVisible();
 });
 
+/** The store does what it is asked, and the phone hears nothing of it. */
+async function loseAnswer(route: Route) {
+  if (route.request().method() !== 'POST') return route.fallback();
+  await route.fetch();
+  await route.abort();
+}
+
+test('a reply that arrived unheard is found, and not sent again', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
+  await page
+    .getByRole('button', { name: /^답글 [1-9]$/ })
+    .first()
+    .click();
+  await expect(page.getByTestId('reply').first()).toBeVisible();
+  const written = (text: string) => page.getByTestId('reply').filter({ hasText: text });
+  const send = async () => {
+    await press(page, '등록');
+    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+    await press(page, '등록');
+  };
+  const replies = /\/serial-comment\/.*\/replies/;
+  await page.route(replies, loseAnswer);
+  await field(page).fill('터널에서 쓴 답글');
+  await send();
+  await expect(written('터널에서 쓴 답글')).toHaveCount(1);
+  await expect(field(page)).toHaveValue('');
+
+  // Nor is there a way to ask whether it arrived.
+  const stayAway = (route: Route) => (route.request().method() === 'GET' ? route.abort() : route.fallback());
+  await page.route(replies, stayAway);
+  await field(page).fill('긴 터널에서 쓴 답글');
+  await send();
+  await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  await expect(field(page)).toHaveValue('긴 터널에서 쓴 답글');
+  await page.unrouteAll();
+  await send();
+  await expect(written('긴 터널에서 쓴 답글')).toHaveCount(1);
+  const sent = await page.evaluate(async () =>
+    (await window.host.store.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith('/replies')),
+  );
+  expect(sent).toHaveLength(2);
+});
+
 test('a comment that the store has already is found after a refusal, and the draft stays', async ({ page }) => {
   await openApp(page, { user: 'newcomer' });
   await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
   await expect(comment(page, 'fern1***')).toBeVisible();
-  const loseAnswer = async (route: Route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    await route.abort();
-  };
   await page.route(/\/serial-comment\//, loseAnswer);
   await field(page).fill('지하철에서 쓴 글');
   await press(page, '등록');

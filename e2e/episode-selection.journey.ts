@@ -199,6 +199,12 @@ test('a list to choose from asks for its episodes as it opens', async ({ page })
   await expectBookPage(page);
   await page.evaluate(() => window.host.store.reset());
   await expect(bookRow(page, '1권')).toHaveText(/구매$/);
+  await page.evaluate(() => window.host.store.clearRequests());
   await openList(page, '대여');
-  await expect(page.getByTestId('selectableProduct').filter({ hasText: ' 1권' }).last()).toHaveText(/소장$/);
+  const first = page.getByTestId('selectableProduct').filter({ hasText: ' 1권' });
+  await expect(first.nth(TABS.대여)).toHaveText(/소장$/);
+  // The other tab asks in its turn.
+  expect(await storeRequests(page, '/v1/products')).toHaveLength(1);
+  await page.getByRole('tab', { name: '소장' }).last().click();
+  await expect(first.nth(TABS.소장)).toHaveText(/소장$/);
 });

@@ -9,6 +9,7 @@ import {
   openApp,
   openTab,
   selectedTab,
+  steerBeforeStart,
   webPage,
 } from './phone';
 
@@ -88,6 +89,14 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
   await button(page, '내 정보').click();
   await answerPhone(page, '비밀번호 확인', '확인');
   await expect(page.getByText('내 정보 관리')).toBeVisible();
+});
+
+test('what the user has comes with the network', async ({ page }) => {
+  await steerBeforeStart(page, host => host.online(false));
+  await openMyPage(page, { user: 'reader' });
+  await expect(button(page, '쿠보캐시 0원')).toBeVisible();
+  await page.evaluate(() => window.host.online(true));
+  for (const text of ['쿠보캐시 12,400원', '카트 5개', '위시리스트 14개']) await expect(button(page, text)).toBeVisible();
 });
 
 test('a slow server is asked once, and opens nothing over the tab that the user has gone to', async ({ page }) => {

@@ -9,11 +9,12 @@ import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { useReadSettings } from '#/models/settings/useReadSettings';
+import { onNetworkReturn } from '#/ui/network-error/on-network-return';
 import { useLazyLoadChargeSubscription } from './wallet/useLazyLoadChargeSubscription';
 import { useLazyLoadWallet } from './wallet/useLazyLoadWallet';
 import { useLoadEventsSchedule } from './wallet/useLoadEventsSchedule';
 
-/** What the user has, as it is at each return to the tab or to the app. */
+/** What the user has, as it is at each return to the tab or to the app, and of the network. */
 export function useMyPageData() {
   const userIdx = useUserIdx();
   const isFocused = useIsFocused();
@@ -45,6 +46,9 @@ export function useMyPageData() {
   useEffect(() => {
     if (isFocused) renew();
   }, [isFocused, userIdx]);
+  useEffect(() => {
+    if (isFocused) return onNetworkReturn(reload);
+  }, [isFocused]);
   useEffect(() => {
     if (isBack) reload();
   }, [isBack]);

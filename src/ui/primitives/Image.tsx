@@ -1,9 +1,9 @@
-import NetInfo from '@react-native-community/netinfo';
 import { NavigationContext } from '@react-navigation/native';
 import { memo, useContext, useEffect, useRef, useState } from 'react';
 import { Image as ToolkitImage, type ImageProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { normalizeImageUrl } from '#/addresses/urls';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { onNetworkReturn } from '../network-error/on-network-return';
 import { ThemedView } from './ThemedView';
 
 interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'resizeMode' | 'style'> {
@@ -36,12 +36,7 @@ export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, o
   }, [navigation]);
 
   useEffect(() => {
-    if (!isFailed) return;
-    let wasOffline = false;
-    return NetInfo.addEventListener(({ isConnected }) => {
-      if (isConnected && wasOffline) setFailedSrc(undefined);
-      wasOffline ||= isConnected === false;
-    });
+    if (isFailed) return onNetworkReturn(() => setFailedSrc(undefined));
   }, [isFailed]);
 
   const uri = isWanted && !isFailed && src ? normalizeImageUrl(src) : undefined;

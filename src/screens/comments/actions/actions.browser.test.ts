@@ -59,7 +59,7 @@ async function open(user: string) {
   replies.updateState({ bookId: String(own.bookId), commentId: String(own.commentId) });
   await Promise.all([loadComment(replies), loadReplies(replies, 0)]);
   await expect.poll(() => view.current.replies.replies).toBeTruthy();
-  return { own, read: () => [comments.read(), replies.read()] as const, screen: view.current };
+  return { own, read: () => [comments.read(), replies.read()] as const, screen: view.current, view };
 }
 
 test.each(['an error', 'a login that has ended'])('what %s refuses is put back and told, never confirmed', async reason => {
@@ -110,6 +110,27 @@ test('a like shows at once, and after quick presses what the server has agreed t
   await host.store.answer({ path }, { status: 500 });
   await Promise.all([screen.like(own.commentId), screen.like(own.commentId)]);
   expect(likes()).toEqual([count, count]);
+});
+
+test('of quick revisions that are refused none stays, and one that was taken does', async () => {
+  const { own, read, view } = await open('newcomer');
+  const shown = () => [read()[0].comments!.find(({ commentId }) => commentId === own.commentId), read()[1].comment];
+  const reviseTwice = async () => {
+    const first = view.current.revise('하나', false);
+    await expect.poll(() => view.current.comments.comments!.find(({ isMyComment }) => isMyComment)!.content).toBe('하나');
+    return Promise.all([first, view.current.revise('둘', true)]);
+  };
+  const path = `/serial-comment/${EPISODE}/comments/${own.commentId}`;
+  await host.store.answer({ method: 'PUT', path }, { delay: 300, status: 500 });
+  expect(await reviseTwice()).toEqual([false, false]);
+  for (const comment of shown()) expect(comment).toMatchObject({ content: own.content, isSpoiler: own.isSpoiler });
+  expect(shownToasts()).toEqual(['InterestContentsError']);
+
+  await host.store.reset();
+  await host.store.answer({ method: 'PUT', path }, { status: 500 });
+  await host.store.answer({ method: 'PUT', path }, { delay: 300, status: 204, times: 1 });
+  expect(await reviseTwice()).toEqual([true, false]);
+  for (const comment of shown()) expect(comment).toMatchObject({ content: '하나', isSpoiler: false });
 });
 
 test('a comment opened by a link, in no list, is liked and reported', async () => {

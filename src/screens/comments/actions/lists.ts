@@ -1,4 +1,5 @@
 import type { CommentItem } from '#/api/comment-records';
+import { AccountBridge } from '#/bridges/AccountBridge';
 import { followUser } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { type Change, isSameId, noteUntilRefused } from '../state/changes';
@@ -45,6 +46,60 @@ export async function tryChange(lists: Lists, changeTo: (isDone: boolean) => Cha
   );
   if (isAccepted || !isSameUser()) return isAccepted && isSameUser();
   showChange(lists, changeTo(false));
+  await tellFailure();
+  return false;
+}
+
+interface Turn<Value> {
+  name: string;
+  before: Value;
+  after: Value;
+  changeTo: (value: Value) => Change;
+  send: () => Promise<unknown>;
+}
+
+interface Course {
+  /** What the store last agreed to. */
+  agreed: unknown;
+  /** The end of the requests sent so far. */
+  sent: Promise<unknown>;
+}
+
+/** By the user and what they change. */
+const courses = new Map<string, Course>();
+
+/**
+ * For what can be changed again before the store has answered. Each change shows at once, and its request waits for those
+ * before it; after the last one the store's word holds. Whether the store took this one.
+ */
+export async function tryInTurn<Value>(lists: Lists, { name, before, after, changeTo, send }: Turn<Value>): Promise<boolean> {
+  const isSameUser = followUser();
+  const key = `${AccountBridge.userIdx}/${name}`;
+  const course = courses.get(key) ?? { agreed: before, sent: Promise.resolve() };
+  courses.set(key, course);
+  const change = changeTo(after);
+  showChange(lists, change);
+
+  const { sent: earlier } = course;
+  const sendInTurn = async () => {
+    await earlier;
+    // It would count for whoever is signed in by then.
+    if (!isSameUser()) throw new Error('The user has changed');
+    await send();
+  };
+  const sent = noteUntilRefused(change, sendInTurn).then(
+    () => {
+      course.agreed = after;
+      return true;
+    },
+    () => false,
+  );
+  course.sent = sent;
+  const isAccepted = await sent;
+  if (course.sent !== sent) return isAccepted;
+  courses.delete(key);
+  if (course.agreed === after || !isSameUser()) return isAccepted;
+  showChange(lists, changeTo(course.agreed as Value));
   await tellFailure();
   return false;
 }

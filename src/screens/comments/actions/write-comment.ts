@@ -7,10 +7,10 @@ import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { findMyComment, loadCount, type MyComment } from '../loading/book-data';
-import { deletion, isSameId, isShown, revision } from '../state/changes';
+import { deletion, isSameId, isShown, revision, type Text } from '../state/changes';
 import { bookVisit } from '../state/comment-slice';
 import type { CommentOperations } from '../state/useComment';
-import { type Lists, tryChange } from './lists';
+import { type Lists, tryChange, tryInTurn } from './lists';
 
 type Id = string | number;
 
@@ -51,7 +51,13 @@ export function changeComment(lists: Lists, comment: CommentItem, content: strin
       Logger.error('Revise comment error', error);
       throw error;
     });
-  return tryChange(lists, isRevised => (isRevised ? revision(commentId, text) : revision(commentId, comment, text)), send);
+  return tryInTurn(lists, {
+    name: `text/${commentId}`,
+    before: comment as Text,
+    after: text,
+    changeTo: value => revision(commentId, value),
+    send,
+  });
 }
 
 export async function removeComment(lists: Lists, commentId: Id): Promise<void> {

@@ -1,6 +1,8 @@
+import type { CommentReplyItem } from '#/api/comment-records';
 import { nameWriters } from '#/api/comment-writers';
-import { deleteReply, getComment, registerReply } from '#/api/comments';
-import { followUser } from '#/store/late-answers';
+import { deleteReply, getComment, getCommentReplies, PAGE_SIZE, registerReply } from '#/api/comments';
+import { AccountBridge } from '#/bridges/AccountBridge';
+import { followUser, isSignedInAs } from '#/store/late-answers';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -19,13 +21,44 @@ async function countAnew(lists: Lists, bookId: Id, commentId: Id): Promise<void>
     );
 }
 
+/** The user's reply of that text among the last ones, but for those in `known`. */
+async function findReply(bookId: Id, commentId: Id, content: string, known: ReadonlySet<Id>) {
+  const comment = await getComment(bookId, commentId);
+  const page = await getCommentReplies(bookId, commentId, Math.max(0, (comment?.replyCount ?? 0) - PAGE_SIZE));
+  const isSent = (reply: CommentReplyItem) =>
+    isSignedInAs(reply.userIdx) && !known.has(reply.replyId) && reply.content.trim() === content.trim();
+  const reply = page?.items.findLast(isSent);
+  return reply ? { reply } : null;
+}
+
+/** Replies that the store may or may not have, its answer having been lost, with those that stood there before. */
+const uncertain = new Map<string, ReadonlySet<Id>>();
+
+/** What has arrived though the phone heard nothing of it is not sent a second time. Nothing when it doesn't stand. */
+async function sendReply(bookId: Id, commentId: Id, content: string, replies: readonly CommentReplyItem[]) {
+  const key = JSON.stringify([AccountBridge.userIdx, String(commentId), content.trim()]);
+  const known = uncertain.get(key) ?? new Set(replies.map(({ replyId }) => replyId));
+  const find = () => findReply(bookId, commentId, content, known);
+  const isSameUser = followUser();
+  try {
+    const found = uncertain.has(key) ? await find() : null;
+    if (!isSameUser()) return null;
+    uncertain.set(key, known);
+    const answer = found ?? (await registerReply(bookId, commentId, content).catch(() => null)) ?? (await find());
+    if (answer) uncertain.delete(key);
+    return answer;
+  } catch {
+    return null;
+  }
+}
+
 /** Gives the comment's id once the reply stands. */
 export async function addReply(lists: Lists, content: string): Promise<Id | undefined> {
   const { replies } = lists;
-  const { bookId, commentId } = replies.read();
+  const { bookId, commentId, replies: known = [] } = replies.read();
   if (!bookId || !commentId) return undefined;
   const isSameUser = followUser();
-  const answer = await registerReply(bookId, commentId, content).catch(() => null);
+  const answer = await sendReply(bookId, commentId, content, known);
   if (!isSameUser()) return undefined;
   if (!answer) {
     await tellFailure();

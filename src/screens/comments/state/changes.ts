@@ -20,11 +20,10 @@ const changeComment = (commentId: Id, change: (comment: CommentItem) => CommentI
 
 export const deletion = (commentId: Id, isDeleted: boolean): Change => changeComment(commentId, comment => ({ ...comment, isDeleted }));
 
-type Text = Pick<CommentItem, 'content' | 'isSpoiler'>;
+export type Text = Pick<CommentItem, 'content' | 'isSpoiler'>;
 
-/** With `over`, only where that text still stands. */
-export const revision = (commentId: Id, { content, isSpoiler }: Text, over?: Text): Change =>
-  changeComment(commentId, comment => (over && comment.content !== over.content ? comment : { ...comment, content, isSpoiler }));
+export const revision = (commentId: Id, { content, isSpoiler }: Text): Change =>
+  changeComment(commentId, comment => ({ ...comment, content, isSpoiler }));
 
 export const like = (commentId: Id, isLiked: boolean): Change =>
   changeComment(commentId, comment => {

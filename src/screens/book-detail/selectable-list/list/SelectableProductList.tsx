@@ -76,9 +76,10 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
     firstRow.current = undefined;
     endRenewal(renewed);
   });
-  // Once the list has opened, and whenever the user comes back to it.
+  // Once the list has opened, and whenever the user comes back to it. The other tab's waits for its turn.
   const userIdx = useUserIdx();
-  const isDue = useSafeIsFocused() && hasOpened && selection.rows === 'outdated';
+  const [isInFront] = useQuerySelector('SelectableProduct', ({ selectedType }) => selectedType === productType);
+  const isDue = useSafeIsFocused() && isInFront && hasOpened && selection.rows === 'outdated';
   useEffect(() => {
     if (isDue) void renew();
   }, [isDue, userIdx]);
