@@ -22,7 +22,7 @@ import { PageFooter } from './PageFooter';
 import { PageHeader } from './PageHeader';
 import { PageNavigationBar } from './PageNavigationBar';
 import { PagePurchaseBar } from './PagePurchaseBar';
-import { PageSections } from './PageSections';
+import { BookPageSections } from './BookPageSections';
 import { PageShelves } from './PageShelves';
 import { PreviewBanner } from './PreviewBanner';
 import { onPage, type PageSectionType } from './sections';
@@ -101,7 +101,7 @@ function OpenPage(page: PreviewPageProps) {
     <View onLayout={measure(part)}>
       {isFirst && space > 0 && <EmptyBlock height={space} />}
       {above}
-      <PageSections page={page} sections={sections} onSectionLayout={onSectionLayout} />
+      <BookPageSections page={page} sections={sections} onSectionLayout={onSectionLayout} />
     </View>
   );
   const List = isSplit ? ContentsHomeListTablet : ContentsHomeList;
@@ -168,7 +168,7 @@ function OpenPage(page: PreviewPageProps) {
         <>
           {sectionsOf('bookInfo', BOOK_INFO, !isListFirst)}
           {sectionsOf('review', REVIEW)}
-          <PageSections page={page} sections={RECOMMENDATION} onSectionLayout={onSectionLayout} />
+          <BookPageSections page={page} sections={RECOMMENDATION} onSectionLayout={onSectionLayout} />
           <PageShelves page={page} onSectionLayout={onSectionLayout} />
         </>
       )}
@@ -178,6 +178,6 @@ function OpenPage(page: PreviewPageProps) {
 }
 
 /** The newer layout of the book page: tabs lead to its parts, and the book can be begun on it. */
-export const ContentsHome = memo(function ContentsHome(page: PreviewPageProps) {
+export const ContentsHomeLayout = memo(function ContentsHomeLayout(page: PreviewPageProps) {
   return page.bookData.book.isOpened ? <OpenPage {...page} /> : <NotForSaleBook />;
 });

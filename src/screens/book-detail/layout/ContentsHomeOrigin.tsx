@@ -14,7 +14,7 @@ import { PageFooter } from './PageFooter';
 import { PageHeader } from './PageHeader';
 import { PageNavigationBar } from './PageNavigationBar';
 import { PagePurchaseBar } from './PagePurchaseBar';
-import { PageSections } from './PageSections';
+import { BookPageSections } from './BookPageSections';
 import { PageShelves } from './PageShelves';
 import { onPage, type PageSectionType } from './sections';
 import { useLogViewSection } from './useLogViewSection';
@@ -68,12 +68,12 @@ function OpenPage(page: BookPageProps) {
       {/* One part: the list of the page loses its hold when what is in sight is replaced. */}
       <View>
         {isBookListLoading(page) && <BookListSkeleton />}
-        <PageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
+        <BookPageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
       </View>
       {isWaitingToLoad && <View onLayout={notifyRenderFinished} />}
       {page.isListSettled && (
         <>
-          <PageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
+          <BookPageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
           <PageShelves page={page} onSectionLayout={onSectionLayout} />
         </>
       )}

@@ -8,10 +8,10 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { getTotalCountUnitText } from '../controller/total-count-text';
 import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
 import { hasSelection } from './selection/selection-state';
-import { SelectableProduct } from './SelectableProduct';
+import { SelectableProductTabs } from './SelectableProductTabs';
 
 /** Episodes of a series to be picked, and rented or bought together. */
-export function SelectableProductList() {
+export function SelectableProductListScreen() {
   const params = useRouteParams('ContentsHomeSelectableProductList');
   const { book, productItems } = params;
   const screenName = useScreenName();
@@ -24,7 +24,7 @@ export function SelectableProductList() {
   return (
     <ScreenFrame toastPosition={{ bottom }}>
       <NavigationBar title={`${book.displayTitle} ${getTotalCountUnitText(book, productItems.length)}`} />
-      <SelectableProduct {...params} screenName={screenName} />
+      <SelectableProductTabs {...params} screenName={screenName} />
     </ScreenFrame>
   );
 }

@@ -9,7 +9,7 @@ interface Props {
   onSectionLayout(layout: SectionLayout): void;
 }
 
-export const PageSections = ({ page, sections, onSectionLayout }: Props) =>
+export const BookPageSections = ({ page, sections, onSectionLayout }: Props) =>
   onPage(page, sections).map(type => {
     const { Section, title } = PAGE_SECTIONS[type];
     return (
