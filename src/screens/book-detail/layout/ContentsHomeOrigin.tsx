@@ -29,7 +29,7 @@ function getProductSections(page: BookPageProps): PageSectionType[] {
 const BODY: PageSectionType[] = ['all_discounted', 'related_set_book', 'review', 'linked_contents', 'goods'];
 
 function OpenPage(page: BookPageProps) {
-  const { activeKey, bookData, isWaitingToLoad, screenName } = page;
+  const { activeKey, bookData, isPageReady, screenName } = page;
   const isSplit = useIsSplitLayout();
   const { top } = useSafeAreaInsets();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -37,7 +37,7 @@ function OpenPage(page: BookPageProps) {
   const scroll = usePageScroll();
   const { logViewEventByScrollOffset, onSectionLayout } = useLogViewSection({
     coveredHeight: isSplit ? 0 : NAVBAR_HEIGHT + top,
-    isWaitingToLoad,
+    isPageReady,
     itemId: bookData.book.delegateId,
     screenName,
     scrollOffset: scroll.sectionsOffset,
@@ -70,7 +70,7 @@ function OpenPage(page: BookPageProps) {
         {isBookListLoading(page) && <BookListSkeleton />}
         <BookPageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
       </View>
-      {isWaitingToLoad && <View onLayout={notifyRenderFinished} />}
+      {isPageReady && <View onLayout={notifyRenderFinished} />}
       {page.isListSettled && (
         <>
           <BookPageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />

@@ -16,7 +16,7 @@ test('sections are logged as they come into view, also those over a section with
   const view = await runHook(createQueryClient(), () =>
     useLogViewSection({
       coveredHeight: 100,
-      isWaitingToLoad: true,
+      isPageReady: true,
       itemId: '1',
       screenName: 'contents_page',
       scrollOffset: makeMutable(0),
