@@ -1,7 +1,6 @@
 import { memo, type ReactElement } from 'react';
 import { View } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
-import { defaultWrap } from '#/base/lists-and-records';
 import { getSnakeCase } from '#/base/name-case';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -37,7 +36,7 @@ export const HorizontalBookList = memo(function HorizontalBookList({
   coverSize,
   isShortened = true,
   isSimple = false,
-  renderWrapper = defaultWrap,
+  renderWrapper = list => list,
   logSwipeEvent,
   initialScrollOffset,
   onScroll,
