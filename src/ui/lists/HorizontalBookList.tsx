@@ -36,14 +36,14 @@ export const HorizontalBookList = memo(function HorizontalBookList({
   coverSize,
   isShortened = true,
   isSimple = false,
-  renderWrapper = list => list,
+  renderWrapper,
   logSwipeEvent,
   initialScrollOffset,
   onScroll,
 }: Props) {
   const window = useWindowInfo();
 
-  return renderWrapper(
+  const list = (
     <PlatList
       initialScrollOffset={initialScrollOffset}
       horizontal
@@ -70,6 +70,7 @@ export const HorizontalBookList = memo(function HorizontalBookList({
       )}
       logSwipeEvent={logSwipeEvent}
       onScroll={onScroll}
-    />,
+    />
   );
+  return renderWrapper ? renderWrapper(list) : list;
 });
