@@ -6,7 +6,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 
-export interface AutoCharge {
+interface AutoCharge {
   type?: string;
   queryParams?: object;
 }

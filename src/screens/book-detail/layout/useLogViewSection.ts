@@ -4,7 +4,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { SectionEventEnum } from '#/analytics/names';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import type { SectionLayout } from '../sections/SectionLayoutWrapper';
+import type { SectionMeasure } from '../sections/SectionLayoutWrapper';
 import { getSectionsInView, type MeasuredSections } from './section-views';
 
 interface Options {
@@ -55,7 +55,7 @@ export function useLogViewSection({ isPageReady, itemId, screenName, scrollOffse
     if (isFullyLoaded) logViewEventByScrollOffset(scrollOffset.get());
   }, [isFullyLoaded, logViewEventByScrollOffset, measured, scrollOffset, sectionStartOffset, windowHeight]);
 
-  const onSectionLayout = ({ event, title, type }: SectionLayout) => {
+  const onSectionLayout = ({ event, title, type }: SectionMeasure) => {
     const { height } = event.nativeEvent.layout;
     setMeasured(known => ({ ...known, [type]: height > 0 ? { height, title } : undefined }));
   };
