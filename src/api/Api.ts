@@ -5,7 +5,7 @@ import { createResponseInterceptor, markUser } from '#/api/token-renewal';
 import { Logger, LogLevel } from '#/base/Logger';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 
-export type Headers = Record<string, string>;
+type Headers = Record<string, string>;
 
 const ownUserAgent = axios.defaults.headers.common['User-Agent'];
 

@@ -29,7 +29,7 @@ function parseQueryName(document: string): string {
   );
 }
 
-export class GraphQLApi extends Api {
+class GraphQLApi extends Api {
   async post<Data>(document: string, variables?: object, read: Reader<Data> = value => value as Data): Promise<Data> {
     try {
       const response = await this.request.post<Partial<Answer<Data>> | ''>('', { query: document, variables });

@@ -115,7 +115,7 @@ export type ResourceBook = {
   webTitle?: string | null;
 };
 
-export const coverUrls = record<CoverUrls>({ large: orElse(text, ''), small: orElse(text, ''), xxlarge: orElse(text, '') });
+const coverUrls = record<CoverUrls>({ large: orElse(text, ''), small: orElse(text, ''), xxlarge: orElse(text, '') });
 export const coverSize = record<CoverSize>({ height: number, width: number });
 export const rating = record<Rating>({ count: number, rating: number });
 export const author = record<ResourceAuthor>({ authorId: optional(id), name: key, role: optional(text) });

@@ -32,7 +32,7 @@ interface OptionedTab extends Choice {
 }
 
 /** What a list under tabs, orders and filters offers. */
-export interface TabOptions {
+interface TabOptions {
   options: { param: string; defaultValue: string; tabs: OptionedTab[] };
   config: { shouldShowNumericOrder: boolean; shouldPersistUserOptions: boolean };
 }

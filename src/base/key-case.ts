@@ -1,4 +1,4 @@
-import { entryOf } from './lists-and-records';
+import { entryOf } from './entry-of';
 
 type Style = 'camel' | 'snake';
 

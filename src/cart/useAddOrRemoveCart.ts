@@ -6,7 +6,7 @@ import { followUser } from '#/store/late-answers';
 import { addCart, type CartSelection, removeCart } from '#/api/cart';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 
-export const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';
+const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';
 
 type CartViewType = 'buy' | 'rent';
 

@@ -8,7 +8,7 @@ import {
   resolveDeeplink,
 } from '#/addresses/deeplinks';
 import { camelize } from '#/base/key-case';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { Logger } from '#/base/Logger';
 import { RouteName, TabBarRouteName } from '#/base/route-names';

@@ -10,7 +10,7 @@ import { getDeeplinkSchemes } from '#/addresses/deeplinks';
 import { isPathSegment } from '#/addresses/path-segment';
 import { isAllowedInWebView, isStoreAddress } from '#/addresses/url-patterns';
 import { convertQuvoUrl, isOnStoreServer } from '#/addresses/urls';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
 import { within } from '#/base/timing';
 import { buildSettings } from '#/base/settings';

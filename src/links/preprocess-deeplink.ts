@@ -1,6 +1,6 @@
 import { DeeplinkAction, filterLinkingNotToHandle } from '#/addresses/deeplinks';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
 import { buildSettings } from '#/base/settings';
 import { isTrue } from '#/base/value-tests';

@@ -13,7 +13,7 @@ import { useOpenAppPage } from './useOpenAppPage';
 import { followUser, useFollowScreen } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
-export interface Link {
+interface Link {
   url?: string | null;
   /** The header of the web-view screen. */
   title?: string;

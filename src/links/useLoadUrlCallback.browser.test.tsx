@@ -6,7 +6,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { queryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { render } from '#host/testing/render';
-import { type LoadRequest, useLoadUrlCallback } from './useLoadUrlCallback';
+import { type UrlRequest, useLoadUrlCallback } from './useLoadUrlCallback';
 
 const STORE = 'https://quvo.com.localhost';
 const encode = encodeURIComponent;
@@ -15,7 +15,7 @@ const Nothing = () => null;
 const BACKGROUND = ['fetchBooks', 'getUser', 'isInForeground', 'updateEnvironmentMark'];
 
 /** Loads an address in a web view of the screen `from`; what happened is in the order that it is read. */
-async function load(url: string, { from = 'webview', ...given }: Partial<LoadRequest> & { from?: string } = {}) {
+async function load(url: string, { from = 'webview', ...given }: Partial<UrlRequest> & { from?: string } = {}) {
   const container = createNavigationContainerRef<Record<string, object | undefined>>();
   let decide: ReturnType<typeof useLoadUrlCallback> | undefined;
   function Page() {

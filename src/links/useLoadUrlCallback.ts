@@ -31,7 +31,7 @@ import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndVi
 import { useOpenBrowser } from './useOpenBrowser';
 import { useOpenPreviewWebView } from './useOpenPreviewWebView';
 
-export interface LoadRequest {
+export interface UrlRequest {
   url: string;
   /** No page of others is in front that may have asked for it. */
   isAskedByStore: boolean;
@@ -48,7 +48,7 @@ export interface LoadRequest {
 }
 
 /** Passes on how a login ended, with the page that its address names as the one to return to. */
-async function finishLogin(login: Promise<unknown>, { url, onLogin }: LoadRequest): Promise<void> {
+async function finishLogin(login: Promise<unknown>, { url, onLogin }: UrlRequest): Promise<void> {
   try {
     if (!(await login)) return onLogin(false);
     const { returnUrl } = camelize<{ returnUrl?: string }>(Object.fromEntries(new URLSearchParams(url.split('?')[1])));
@@ -71,7 +71,7 @@ export function useLoadUrlCallback(from: string) {
   const openSecede = useOpenSecedeWebView();
   const openBrowser = useOpenBrowser();
 
-  const authenticate = (request: LoadRequest, start: () => Promise<unknown>) => {
+  const authenticate = (request: UrlRequest, start: () => Promise<unknown>) => {
     void finishLogin(start(), request);
     request.handleInteractionBlock(true);
   };
@@ -82,7 +82,7 @@ export function useLoadUrlCallback(from: string) {
   };
 
   /** Whether a screen of the app took the place of the page. */
-  const openScreen = ({ url, ...request }: LoadRequest): boolean => {
+  const openScreen = ({ url, ...request }: UrlRequest): boolean => {
     // It may buy the book first: others lead to the book's page instead.
     const viewerId = request.isAskedByStore && getWebViewerBookId(url);
     if (viewerId) {
@@ -109,7 +109,7 @@ export function useLoadUrlCallback(from: string) {
     return true;
   };
 
-  return (request: LoadRequest): boolean => {
+  return (request: UrlRequest): boolean => {
     const { url, isAskedByStore } = request;
     if (!url || loadCustomUrl(url, { ...request, isInFront: navigation.isFocused() })) return false;
     const previewId = getPreviewBookId(url);

@@ -104,8 +104,7 @@ export const initialContentsSearchGenreCategoryState: SearchGenreCategoryState =
   isError: false,
 };
 
-/** The name is spelled so on purpose. */
-export const intiSettingState: HostSettings = {
+export const initialSettingState: HostSettings = {
   comicQualityOnDownload: 'recommended',
   customFontFileNameOnViewer: null,
   downloadPathOnLibrary: null,
@@ -177,7 +176,7 @@ export const initialSlices: Slices = {
     대여: initialSelectableState,
     소장: initialSelectableState,
   },
-  Settings: intiSettingState,
+  Settings: initialSettingState,
 };
 
 /** Whether a cache entry is client state rather than an answer of a server. */

@@ -59,7 +59,7 @@ function Shown({ data, height, isLoading }: { data: ContentsHomeData; height?: n
           onPressDownloadCoupon: press('coupon'),
         }}
         isPreviewButtonAvailable={previewInfo.isPreviewButtonAvailable}
-        isWaitingToLoad={!isLoading}
+        isPageReady={!isLoading}
         listScrollAnimation={offset}
         noticeContext={useNotices(contentsNotice, report)}
         readSerialText="첫화보기"

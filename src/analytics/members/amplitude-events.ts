@@ -1,4 +1,4 @@
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import type { EventParams } from '../AnalyticsMember';
 
 interface AmplitudeEvent {

@@ -2,8 +2,7 @@ import { findFocusedRoute, NavigationContainer, type NavigationState, useNavigat
 import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { routeNameEventScreenKeyGuard } from '#/analytics/names';
-import { isContentsHomeStackScreen } from '#/base/lists-and-records';
-import { RouteName, TabBarRouteName } from '#/base/route-names';
+import { RootStackName, RouteName, TabBarRouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
@@ -79,7 +78,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     // The two nested stacks have no screen of their own: their first state is announced by the screen inside.
     if (!routeNameEventScreenKeyGuard(route.name)) return;
 
-    if (!isContentsHomeStackScreen(state.routes)) resetContentsHome();
+    if (!state.routes.some(({ name }) => name === RootStackName.ContentsHomeStack)) resetContentsHome();
     ActionSheetHandler.hideActionSheet();
     countView(route);
     ScreenBridge.emitNavigationChanged(state);

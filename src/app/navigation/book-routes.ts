@@ -1,12 +1,12 @@
-import { SelectableProductList } from '#/screens/book-detail/selectable-list/SelectableProductListScreen';
+import { SelectableProductListScreen } from '#/screens/book-detail/selectable-list/SelectableProductListScreen';
 import { AuthorVerticalBookList } from '#/screens/book-detail/book-lists/AuthorVerticalBookList';
 import { ContentsHomeSetBookList } from '#/screens/book-detail/book-lists/ContentsHomeSetBookList';
 import { ContentsHomeVerticalBookList } from '#/screens/book-detail/book-lists/ContentsHomeVerticalBookList';
-import { ContentsHome } from '#/screens/book-detail/ContentsHomeScreen';
+import { ContentsHome } from '#/screens/book-detail/ContentsHome';
 import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/ContentsHomeDetail';
 import { CouponSheet } from '#/screens/book-detail/sheets/coupon/CouponSheet';
 import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
-import { ProductList } from '#/screens/book-detail/episode-list/EpisodeListScreen';
+import { EpisodeListScreen } from '#/screens/book-detail/episode-list/EpisodeListScreen';
 import { SerialBookComments } from '#/screens/comments/list/SerialBookComments';
 import { SerialEpisodeComments } from '#/screens/comments/list/SerialEpisodeComments';
 import { CommentReplies } from '#/screens/comments/replies/CommentReplies';
@@ -16,9 +16,9 @@ import { ScreenOptionFadeInOut } from './screen-options';
 /** The stack of one book, which opens on its first route. */
 export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHome: { component: ContentsHome },
-  ContentsHomeProductList: { component: ProductList },
+  ContentsHomeProductList: { component: EpisodeListScreen },
   ContentsHomeDetail: { component: ContentsHomeDetail, options: ScreenOptionFadeInOut },
-  ContentsHomeSelectableProductList: { component: SelectableProductList, options: { gestureEnabled: false } },
+  ContentsHomeSelectableProductList: { component: SelectableProductListScreen, options: { gestureEnabled: false } },
   ContentsHomeVerticalBookList: { component: ContentsHomeVerticalBookList },
   ContentsHomeAuthorBookList: { component: AuthorVerticalBookList },
   ContentsHomeSetBookList: { component: ContentsHomeSetBookList },

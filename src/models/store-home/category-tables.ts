@@ -1,5 +1,5 @@
 import type { ResourceBook } from '#/api/resource-book';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { isUseSeries } from '#/models/book/book-categories';
 import { Genre } from './genres';
 

@@ -1,5 +1,5 @@
 import type { NavigationNode } from '#/api/store-home-navigation';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { FALLBACK_SKELETONS, SectionLayout } from './section-layouts';
 import { Genre, ViewLayout } from './genres';
 

@@ -1,7 +1,7 @@
 import { flag, key, list, number, oneOf, optional, orElse, type Reader, record, text } from '#/api/readers';
 import { coverSize, type ResourceBook, resourceBook } from '#/api/resource-book';
 import type { ViewResourceItem } from '#/api/store-home-views';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { getIsProduct } from './category-tables';

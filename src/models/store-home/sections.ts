@@ -74,7 +74,7 @@ export type GenreHomeSection = PlainSection | GroupSection | OptionedTabSection;
 
 const isForUserByAi = ({ itemsAsync }: Pick<ViewResource, 'itemsAsync'>) => itemsAsync?.resourceUrl?.includes('ai-recommendation') ?? false;
 
-export const isLazyMountRequired = (resource: Pick<ViewResource, 'itemsAsync' | 'layout'>): boolean =>
+const isLazyMountRequired = (resource: Pick<ViewResource, 'itemsAsync' | 'layout'>): boolean =>
   LAZY_MOUNT_SECTIONS.some(layout => layout === resource.layout) || (!isGroupSection(resource) && isForUserByAi(resource));
 
 /** Whether the app puts a spacer behind the section. */

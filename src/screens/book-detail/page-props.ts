@@ -89,7 +89,7 @@ export interface BookPageProps {
   bookData: ContentsHomeData;
 
   /** False until the first load of the episodes has ended, then true for good. */
-  isWaitingToLoad: boolean;
+  isPageReady: boolean;
   /** Their load failed. While the list is empty, a way to load it again stands in its place. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { times } from '#/base/lists-and-records';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_SEPARATOR, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
@@ -7,7 +6,7 @@ import { Block } from '#/ui/primitives/Block';
 /** The strip of tabs while it loads. */
 export const NotificationTabSkeleton = () => (
   <View style={styles.tabs}>
-    {times(6).map(tab => (
+    {Array.from({ length: 6 }, (_, tab) => (
       <Block key={tab} width={35} height={18} style={styles.tab} />
     ))}
   </View>
@@ -31,7 +30,7 @@ export const NotificationSkeleton = ({ height = USUAL_HEIGHT }: { height?: numbe
 /** A tab's page while it loads. */
 export const NotificationListSkeleton = () => (
   <View testID="notificationListSkeleton" style={styles.list}>
-    {times(20).map(item => (
+    {Array.from({ length: 20 }, (_, item) => (
       <NotificationSkeleton key={item} />
     ))}
   </View>

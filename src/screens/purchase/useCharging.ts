@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { convertValueAsString } from '#/base/lists-and-records';
+import { toTexts } from './to-texts';
 import { Logger } from '#/base/Logger';
 import { isIos } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 
-export interface AutoCharge {
+interface AutoCharge {
   type?: string;
   queryParams?: object;
 }
@@ -36,7 +36,7 @@ export function useCharging(resume: () => void) {
       if (isIos()) resumeOnce();
     },
     async chargeAutomatically({ type, queryParams = {} }: AutoCharge = {}) {
-      await charge(ScreenBridge.tryAutoCharge(type, convertValueAsString(queryParams) as Record<string, string>));
+      await charge(ScreenBridge.tryAutoCharge(type, toTexts(queryParams) as Record<string, string>));
       resumeOnce();
     },
   };

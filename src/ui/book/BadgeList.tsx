@@ -9,7 +9,7 @@ import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { type getBadgeConditions, getMaximumBadgeListCount, useGetBadgeConditions } from './badges';
 import { DiscountBadge, FreeCountBadge } from './NumberBadges';
 
-export const BadgeName = {
+const BadgeName = {
   WaitFree: 'waitFree',
   Latest: 'latest',
   Only: 'only',
@@ -18,7 +18,7 @@ export const BadgeName = {
   DavaVezizi: 'davaVezizi',
   Rent: 'rent',
 } as const;
-export type BadgeName = (typeof BadgeName)[keyof typeof BadgeName];
+type BadgeName = (typeof BadgeName)[keyof typeof BadgeName];
 
 /** A number stands between `spacing` points at either side. */
 type NumberEntry = { Component: typeof DiscountBadge | typeof FreeCountBadge; spacing: number; value: number };
@@ -32,7 +32,7 @@ interface BadgeProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export const Badge = memo(function Badge({ badge, endSpacing = 0, isWebtoonOrWebnovel, style }: BadgeProps) {
+const Badge = memo(function Badge({ badge, endSpacing = 0, isWebtoonOrWebnovel, style }: BadgeProps) {
   return (
     <View testID={`badge-${badge.name}`} style={[styles.badge, style]}>
       {'asset' in badge ? (

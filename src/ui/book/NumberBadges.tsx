@@ -27,7 +27,7 @@ function getDigitsList(value: number): number[] {
   return Array.from(String(value), Number);
 }
 
-export const Digit = memo(function Digit({ value }: { value: number }) {
+const Digit = memo(function Digit({ value }: { value: number }) {
   const asset = digits[value];
   return asset ? <ThemedImage asset={asset} /> : null;
 });

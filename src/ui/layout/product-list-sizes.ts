@@ -4,8 +4,7 @@
 export const PRODUCT_ITEM_HEIGHT = 103;
 export const SCREEN_HEADER_HEIGHT = 50;
 export const STICKY_HEADER_HEIGHT = 40;
-/** The name is spelled so on purpose. */
-export const SELECTABE_ACTION_BUTTON_HEIGHT = 50;
+export const SELECTABLE_ACTION_BUTTON_HEIGHT = 50;
 /** The footer with the action button, and without it. */
 export const FOOTER_HEIGHT = 62;
 export const FOOTER_EMPTY_HEIGHT = 0;

@@ -1,7 +1,6 @@
 import { memo, type ReactElement } from 'react';
 import { View } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
-import { defaultWrap } from '#/base/lists-and-records';
 import { getSnakeCase } from '#/base/name-case';
 import { useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -37,14 +36,14 @@ export const HorizontalBookList = memo(function HorizontalBookList({
   coverSize,
   isShortened = true,
   isSimple = false,
-  renderWrapper = defaultWrap,
+  renderWrapper,
   logSwipeEvent,
   initialScrollOffset,
   onScroll,
 }: Props) {
   const window = useWindowInfo();
 
-  return renderWrapper(
+  const list = (
     <PlatList
       initialScrollOffset={initialScrollOffset}
       horizontal
@@ -71,6 +70,7 @@ export const HorizontalBookList = memo(function HorizontalBookList({
       )}
       logSwipeEvent={logSwipeEvent}
       onScroll={onScroll}
-    />,
+    />
   );
+  return renderWrapper ? renderWrapper(list) : list;
 });

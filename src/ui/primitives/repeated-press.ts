@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-export interface Press {
+interface Press {
   x: number;
   y: number;
   /** When the finger pressed, by the phone's own clock: on a busy phone the app hears of it later. */

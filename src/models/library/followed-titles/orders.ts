@@ -19,8 +19,7 @@ const newestFirst =
   (a, b) =>
     timeOf(b[field]) - timeOf(a[field]) || compareId(a, b);
 
-/** The name is spelled so on purpose. */
-const coompareUpdate = newestFirst('lastRegDate');
+const compareUpdate = newestFirst('lastRegDate');
 const compareRegDate = newestFirst('lastEnabledAt');
 /** By code unit, as the server orders titles. */
 const compareTitle: Compare = (a, b) => (a.title === b.title ? compareId(a, b) : a.title > b.title ? 1 : -1);
@@ -28,5 +27,5 @@ const compareTitle: Compare = (a, b) => (a.title === b.title ? compareId(a, b) :
 /** In place. */
 export function sortItems(order: string, entries: UserInterestBookEntry[]): UserInterestBookEntry[] {
   if (order === UserInterestBookOrderFilter.RegDate) return entries.sort(compareRegDate);
-  return entries.sort(order === UserInterestBookOrderFilter.Title ? compareTitle : coompareUpdate);
+  return entries.sort(order === UserInterestBookOrderFilter.Title ? compareTitle : compareUpdate);
 }

@@ -27,7 +27,7 @@ export function getReadRatio({ currentPage, totalPage }: NonNullable<ReadRecord[
 export const getProgressText = (type: ReadRecordType, episodeTitle: string | null | undefined, ratio: number) =>
   type === ReadRecordType.Series && episodeTitle ? episodeTitle : `${ratio}%`;
 
-export function getDisplayTitle({ bookShell, title, type }: ReadRecord): string {
+function getDisplayTitle({ bookShell, title, type }: ReadRecord): string {
   return type === ReadRecordType.SingleBook ? title : bookShell.book.series?.title || bookShell.book.title.main;
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { LatestOwnership } from './items';
-import { getOwnershipLabel, getReadRecordState, getRecentRecordLandingType } from './record-state';
+import { getRecentOwnershipLabel, getReadRecordState, getRecentRecordLandingType } from './record-state';
 
 const latest = (type: LatestOwnership['type'], ownership?: LatestOwnership['ownership']) => ({
   bookId: '1',
@@ -30,7 +30,7 @@ test('where a record leads, and its label', () => {
     getRecentRecordLandingType(true, true),
     getRecentRecordLandingType(true, false),
   ]).toEqual(['CONTENTS_HOME', 'DAVAVEZIZI', 'EXPIRED_SELECT']);
-  expect([getOwnershipLabel(latest('RENT_EXPIRED')).themeColor.light, getOwnershipLabel(null)]).toEqual([
+  expect([getRecentOwnershipLabel(latest('RENT_EXPIRED')).themeColor.light, getRecentOwnershipLabel(null)]).toEqual([
     '#dc3232',
     expect.objectContaining({ label: '' }),
   ]);

@@ -46,7 +46,7 @@ export function getRecentRecordLandingType(isRentedFromDavavezizi: boolean, isSu
   return isSubscribingDavavezizi ? LandingType.DAVAVEZIZI : LandingType.EXPIRED_SELECT;
 }
 
-export function getOwnershipLabel(latest?: Pick<LatestOwnership, 'recentReadDisplayText' | 'type'> | null) {
+export function getRecentOwnershipLabel(latest?: Pick<LatestOwnership, 'recentReadDisplayText' | 'type'> | null) {
   const hasEnded = latest?.type === RentExpired || latest?.type === SelectSubscriptionEnded;
   return { label: latest?.recentReadDisplayText ?? '', themeColor: hasEnded ? VizeDezoz.fillRedText : VizeDezoz.fillSecondary };
 }

@@ -11,18 +11,18 @@ import { AnchorTabButton } from './AnchorTabButton';
 
 interface Props {
   focusedTab?: Anchor;
-  isWaitingToLoad: boolean;
+  isPageReady: boolean;
   tabs: readonly Anchor[];
   onPressTab(tab: Anchor, index: number): void;
 }
 
 /** The bar that leads to the parts of the page. */
-export const AnchorTab = memo(function AnchorTab({ focusedTab, isWaitingToLoad, tabs, onPressTab }: Props) {
-  const borderBottomColor = useThemeColor(isWaitingToLoad ? VizeDezoz.grey300 : VizeDezoz.transparent);
+export const AnchorTab = memo(function AnchorTab({ focusedTab, isPageReady, tabs, onPressTab }: Props) {
+  const borderBottomColor = useThemeColor(isPageReady ? VizeDezoz.grey300 : VizeDezoz.transparent);
   const focused = focusedTab ?? tabs[0];
   return (
     <ThemedView accessibilityRole="tablist" themeColor={VizeDezoz.bgBase} style={[styles.bar, { borderBottomColor }]}>
-      {isWaitingToLoad ? (
+      {isPageReady ? (
         tabs.map((tab, index) => (
           <AnchorTabButton
             key={tab.title}

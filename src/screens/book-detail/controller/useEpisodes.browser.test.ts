@@ -72,7 +72,7 @@ test('the rows come together with the episode read last', async () => {
   });
   const page = await openPage();
   await expect.poll(() => page.current.props.lastReadContents).toBeDefined();
-  const loaded = page.drawings.filter(({ productItems, props }) => props.isWaitingToLoad || productItems.length > 0);
+  const loaded = page.drawings.filter(({ productItems, props }) => props.isPageReady || productItems.length > 0);
   expect(loaded.filter(({ props }) => !props.lastReadContents)).toEqual([]);
 });
 

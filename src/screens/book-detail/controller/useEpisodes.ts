@@ -63,10 +63,10 @@ export function useEpisodes({ book, screenName }: Options) {
   const sets = useLazyLoadSetBooks(delegateId);
   const readingRecord = useLazyLoadLastReadingRecord(delegateId);
 
-  const [isWaitingToLoad, setIsWaitingToLoad] = useState(false);
-  if (!isWaitingToLoad && (!isLoading || products.hasFailed)) setIsWaitingToLoad(true);
+  const [isPageReady, setIsPageReady] = useState(false);
+  if (!isPageReady && (!isLoading || products.hasFailed)) setIsPageReady(true);
   const [isListSettled, setIsListSettled] = useState(false);
-  if (!isListSettled && isWaitingToLoad && (!book.set || sets.data.length > 0 || sets.hasFailed)) setIsListSettled(true);
+  if (!isListSettled && isPageReady && (!book.set || sets.data.length > 0 || sets.hasFailed)) setIsListSettled(true);
 
   const userIdx = useUserIdx();
   const [lastUserIdx, setLastUserIdx] = useState(userIdx);
@@ -132,7 +132,7 @@ export function useEpisodes({ book, screenName }: Options) {
       hasProductsFailed: products.hasFailed,
       hasSetBooksFailed: sets.hasFailed,
       isListSettled,
-      isWaitingToLoad,
+      isPageReady,
       lastReadContents,
       onPressRefreshList: renew,
       productListContext,

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ProductsSortType } from '#/api/product-list-params';
 import { Dot } from '#/ui/primitives/Dot';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { SortType } from './SortType';
+import { SortOption } from './SortOption';
 
 interface Props {
   sortType: ProductsSortType;
@@ -23,7 +23,7 @@ export const SortOptions = memo(function SortOptions({ sortType, isShowLastReadT
   return ORDERS.slice(isShowLastReadType ? 0 : 1).map(({ type, text }, index) => (
     <Fragment key={type}>
       {index > 0 && <Dot themeColor={VizeDezoz.fillSecondary} style={styles.dot} />}
-      <SortType text={text} isActive={sortType === type} onPress={() => onChange(type)} />
+      <SortOption text={text} isActive={sortType === type} onPress={() => onChange(type)} />
     </Fragment>
   ));
 });

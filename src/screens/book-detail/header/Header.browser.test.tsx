@@ -26,7 +26,7 @@ function Page({ data, ...context }: { data: ContentsHomeData } & Partial<NoticeC
       {...data}
       downloadCouponContext={{ couponCount: '99+', hasBenefit: true, isAllDownloaded: false, onPressDownloadCoupon: on('coupon') }}
       isPreviewButtonAvailable
-      isWaitingToLoad
+      isPageReady
       listScrollAnimation={makeMutable(0)}
       noticeContext={{
         contentsNotice,

@@ -18,7 +18,7 @@ import { ImageHeader } from './pictures/ImageHeader';
 type FromPage =
   | 'downloadCouponContext'
   | 'interestCount'
-  | 'isWaitingToLoad'
+  | 'isPageReady'
   | 'logSwipeEvent'
   | 'noticeContext'
   | 'onPressComment'
@@ -42,12 +42,12 @@ interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'b
 }
 
 /** The top of the book page: its pictures, and what the book is. */
-export function Header({ book, headerRef, isWaitingToLoad, listScrollAnimation, logSwipeEvent, noticeContext, ...props }: Props) {
+export function Header({ book, headerRef, isPageReady, listScrollAnimation, logSwipeEvent, noticeContext, ...props }: Props) {
   const isWebtoonOrWebnovel = book.layout === ContentsLayoutStyle.WebtoonWebnovel;
   return (
     <View ref={headerRef} onLayout={props.onHeaderLayout}>
       <ImageHeader book={book} listScrollAnimation={listScrollAnimation} logSwipeEvent={logSwipeEvent} onPressCover={props.onPressCover} />
-      {isWaitingToLoad ? (
+      {isPageReady ? (
         <ThemedView themeColor={VizeDezoz.bgBase} style={styles.body}>
           <Info
             book={book}

@@ -22,7 +22,7 @@ import { PageFooter } from './PageFooter';
 import { PageHeader } from './PageHeader';
 import { PageNavigationBar } from './PageNavigationBar';
 import { PagePurchaseBar } from './PagePurchaseBar';
-import { PageSections } from './PageSections';
+import { BookPageSections } from './BookPageSections';
 import { PageShelves } from './PageShelves';
 import { PreviewBanner } from './PreviewBanner';
 import { onPage, type PageSectionType } from './sections';
@@ -39,7 +39,7 @@ const NO_HEIGHTS = { header: 0, preview: 0, previewIntro: 0, bookList: 0, bookIn
 type Part = keyof typeof NO_HEIGHTS;
 
 function OpenPage(page: PreviewPageProps) {
-  const { activeKey, bookData, isWaitingToLoad, screenName } = page;
+  const { activeKey, bookData, isPageReady, screenName } = page;
   const { book, previewInfo } = bookData;
   const isSplit = useIsSplitLayout();
   const { top } = useSafeAreaInsets();
@@ -63,7 +63,7 @@ function OpenPage(page: PreviewPageProps) {
   const sectionStartOffset = (isSplit ? top : heights.header) + ANCHOR_TAB_HEIGHT + space;
   const { isFullyLoaded, logViewEventByScrollOffset, onSectionLayout } = useLogViewSection({
     coveredHeight: ANCHOR_TAB_HEIGHT + top + (isSplit ? 0 : NAVBAR_HEIGHT),
-    isWaitingToLoad,
+    isPageReady,
     itemId: book.delegateId,
     screenName,
     scrollOffset: scroll.sectionsOffset,
@@ -101,7 +101,7 @@ function OpenPage(page: PreviewPageProps) {
     <View onLayout={measure(part)}>
       {isFirst && space > 0 && <EmptyBlock height={space} />}
       {above}
-      <PageSections page={page} sections={sections} onSectionLayout={onSectionLayout} />
+      <BookPageSections page={page} sections={sections} onSectionLayout={onSectionLayout} />
     </View>
   );
   const List = isSplit ? ContentsHomeListTablet : ContentsHomeList;
@@ -125,9 +125,7 @@ function OpenPage(page: PreviewPageProps) {
         )
       }
       FixedAnchorTab={
-        isWaitingToLoad && (
-          <FixedAnchorTab {...tabs} headerHeight={heights.header} isWaitingToLoad listScrollAnimation={scroll.sectionsOffset} />
-        )
+        isPageReady && <FixedAnchorTab {...tabs} headerHeight={heights.header} isPageReady listScrollAnimation={scroll.sectionsOffset} />
       }
       hasPurchaseBar={isEBookPage(page)}
       HeaderComponent={
@@ -144,8 +142,8 @@ function OpenPage(page: PreviewPageProps) {
       scrollViewMinHeight={scrollViewMinHeight}
       scrollViewRef={scroll.scrollViewRef}
     >
-      <AnchorTab {...tabs} isWaitingToLoad={isWaitingToLoad} />
-      {!isWaitingToLoad && <PreviewContentSkeleton />}
+      <AnchorTab {...tabs} isPageReady={isPageReady} />
+      {!isPageReady && <PreviewContentSkeleton />}
       {isPreviewVisible && (
         <SectionLayoutWrapper title="미리보기" type={SectionEventEnum.Preview} onSectionLayout={onSectionLayout}>
           <PreviewContent
@@ -163,12 +161,12 @@ function OpenPage(page: PreviewPageProps) {
         </SectionLayoutWrapper>
       )}
       {sectionsOf('bookList', BOOK_LIST, isListFirst, isListLoading && <BookListSkeleton />)}
-      {isWaitingToLoad && <View onLayout={notifyRenderFinished} />}
+      {isPageReady && <View onLayout={notifyRenderFinished} />}
       {page.isListSettled && (
         <>
           {sectionsOf('bookInfo', BOOK_INFO, !isListFirst)}
           {sectionsOf('review', REVIEW)}
-          <PageSections page={page} sections={RECOMMENDATION} onSectionLayout={onSectionLayout} />
+          <BookPageSections page={page} sections={RECOMMENDATION} onSectionLayout={onSectionLayout} />
           <PageShelves page={page} onSectionLayout={onSectionLayout} />
         </>
       )}
@@ -178,6 +176,6 @@ function OpenPage(page: PreviewPageProps) {
 }
 
 /** The newer layout of the book page: tabs lead to its parts, and the book can be begun on it. */
-export const ContentsHome = memo(function ContentsHome(page: PreviewPageProps) {
+export const ContentsHomeLayout = memo(function ContentsHomeLayout(page: PreviewPageProps) {
   return page.bookData.book.isOpened ? <OpenPage {...page} /> : <NotForSaleBook />;
 });

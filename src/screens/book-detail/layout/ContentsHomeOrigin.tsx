@@ -14,7 +14,7 @@ import { PageFooter } from './PageFooter';
 import { PageHeader } from './PageHeader';
 import { PageNavigationBar } from './PageNavigationBar';
 import { PagePurchaseBar } from './PagePurchaseBar';
-import { PageSections } from './PageSections';
+import { BookPageSections } from './BookPageSections';
 import { PageShelves } from './PageShelves';
 import { onPage, type PageSectionType } from './sections';
 import { useLogViewSection } from './useLogViewSection';
@@ -29,7 +29,7 @@ function getProductSections(page: BookPageProps): PageSectionType[] {
 const BODY: PageSectionType[] = ['all_discounted', 'related_set_book', 'review', 'linked_contents', 'goods'];
 
 function OpenPage(page: BookPageProps) {
-  const { activeKey, bookData, isWaitingToLoad, screenName } = page;
+  const { activeKey, bookData, isPageReady, screenName } = page;
   const isSplit = useIsSplitLayout();
   const { top } = useSafeAreaInsets();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -37,7 +37,7 @@ function OpenPage(page: BookPageProps) {
   const scroll = usePageScroll();
   const { logViewEventByScrollOffset, onSectionLayout } = useLogViewSection({
     coveredHeight: isSplit ? 0 : NAVBAR_HEIGHT + top,
-    isWaitingToLoad,
+    isPageReady,
     itemId: bookData.book.delegateId,
     screenName,
     scrollOffset: scroll.sectionsOffset,
@@ -68,12 +68,12 @@ function OpenPage(page: BookPageProps) {
       {/* One part: the list of the page loses its hold when what is in sight is replaced. */}
       <View>
         {isBookListLoading(page) && <BookListSkeleton />}
-        <PageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
+        <BookPageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />
       </View>
-      {isWaitingToLoad && <View onLayout={notifyRenderFinished} />}
+      {isPageReady && <View onLayout={notifyRenderFinished} />}
       {page.isListSettled && (
         <>
-          <PageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
+          <BookPageSections page={page} sections={BODY} onSectionLayout={onSectionLayout} />
           <PageShelves page={page} onSectionLayout={onSectionLayout} />
         </>
       )}

@@ -1,6 +1,6 @@
 import type { SharedValue } from 'react-native-reanimated';
 import { ContentsLayoutStyle } from '#/api/book-styles';
-import { NavigationBar } from '../navigation-bar/NavigationBar';
+import { BookNavigationBar } from '../navigation-bar/BookNavigationBar';
 import type { BookPageProps } from '../page-props';
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
 export function PageNavigationBar({ page, listScrollAnimation }: Props) {
   const { displayTitle, isSetBook, layout, serial } = page.bookData.book;
   return (
-    <NavigationBar
+    <BookNavigationBar
       interestBookStatus={page.interestBookStatus}
       isLoading={page.isLoadingInterestStatus}
       isSeriesSingleBook={layout === ContentsLayoutStyle.EBook && Boolean(serial?.serialId)}

@@ -1,10 +1,10 @@
 import type { BookPageProps } from '../page-props';
-import type { SectionLayout } from '../sections/SectionLayoutWrapper';
+import type { SectionMeasure } from '../sections/SectionLayoutWrapper';
 import { ContentsHomeHorizontalBookSection } from '../sections/shelves/ContentsHomeHorizontalBookSection';
 
 interface Props {
   page: BookPageProps;
-  onSectionLayout(layout: SectionLayout): void;
+  onSectionLayout(layout: SectionMeasure): void;
 }
 
 export const PageShelves = ({ page, onSectionLayout }: Props) => (

@@ -6,8 +6,8 @@ import type { BookPageProps } from '../page-props';
 export const isEBookPage = ({ bookData }: BookPageProps) => bookData.layout === ContentsLayoutStyle.EBook;
 
 /** A set lists its volumes, and each other book of the store its episodes. */
-export const isBookListLoading = ({ bookData, hasSetBooksFailed, isWaitingToLoad, setBooks }: BookPageProps) =>
-  !isWaitingToLoad || Boolean(bookData.book.set && setBooks.length === 0 && !hasSetBooksFailed);
+export const isBookListLoading = ({ bookData, hasSetBooksFailed, isPageReady, setBooks }: BookPageProps) =>
+  !isPageReady || Boolean(bookData.book.set && setBooks.length === 0 && !hasSetBooksFailed);
 
 export const isSetPage = (page: BookPageProps) => isEBookPage(page) && (page.setBooks.length > 0 || Boolean(page.hasSetBooksFailed));
 

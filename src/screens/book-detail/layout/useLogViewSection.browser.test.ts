@@ -4,11 +4,11 @@ import { runHook } from '#host/testing/run-hook';
 import { Analytics } from '#/analytics/Analytics';
 import type { SectionEventEnum } from '#/analytics/names';
 import { createQueryClient } from '#/store/query-client';
-import type { SectionLayout } from '../sections/SectionLayoutWrapper';
+import type { SectionMeasure } from '../sections/SectionLayoutWrapper';
 import { useLogViewSection } from './useLogViewSection';
 
 const laidOut = (type: SectionEventEnum, height: number) =>
-  ({ event: { nativeEvent: { layout: { height } } }, title: `제목 ${type}`, type }) as SectionLayout;
+  ({ event: { nativeEvent: { layout: { height } } }, title: `제목 ${type}`, type }) as SectionMeasure;
 
 test('sections are logged as they come into view, also those over a section without any height, which holds up nothing', async () => {
   const log = vi.spyOn(Analytics, 'logEvent').mockImplementation(() => {});
@@ -16,7 +16,7 @@ test('sections are logged as they come into view, also those over a section with
   const view = await runHook(createQueryClient(), () =>
     useLogViewSection({
       coveredHeight: 100,
-      isWaitingToLoad: true,
+      isPageReady: true,
       itemId: '1',
       screenName: 'contents_page',
       scrollOffset: makeMutable(0),

@@ -4,14 +4,14 @@ import { Analytics } from '#/analytics/Analytics';
 import { SectionEventEnum } from '#/analytics/names';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import type { SectionLayout } from '../sections/SectionLayoutWrapper';
+import type { SectionMeasure } from '../sections/SectionLayoutWrapper';
 import { getSectionsInView, type MeasuredSections } from './section-views';
 
 interface Options {
   /** How much of the top of the list fixed bars cover. */
   coveredHeight: number;
   itemId: string;
-  isWaitingToLoad: boolean;
+  isPageReady: boolean;
   screenName: string;
   /** Offset of the list that holds the sections. */
   scrollOffset: SharedValue<number>;
@@ -26,21 +26,21 @@ const LONGEST_WAIT_MS = 1000;
 const OWN_TARGETS: readonly SectionEventEnum[] = [SectionEventEnum.Preview, SectionEventEnum.ProductList];
 
 /** Measures the sections of the page and logs each that comes into view. */
-export function useLogViewSection({ isWaitingToLoad, itemId, screenName, scrollOffset, ...page }: Options) {
+export function useLogViewSection({ isPageReady, itemId, screenName, scrollOffset, ...page }: Options) {
   const { coveredHeight, sectionStartOffset, sections } = page;
   const { height: windowHeight } = useWindowInfo();
   const [measured, setMeasured] = useState<MeasuredSections>({});
   const inView = useRef<readonly SectionEventEnum[]>([]);
 
   // The preview fills slowly, and isn't waited for. Once the page may scroll, late sections don't stop it again.
-  const isMeasured = isWaitingToLoad && sections.every(type => type === SectionEventEnum.Preview || measured[type]);
+  const isMeasured = isPageReady && sections.every(type => type === SectionEventEnum.Preview || measured[type]);
   const [isFullyLoaded, setIsFullyLoaded] = useState(isMeasured);
   if (isMeasured && !isFullyLoaded) setIsFullyLoaded(true);
   useEffect(() => {
-    if (!isWaitingToLoad) return;
+    if (!isPageReady) return;
     const timer = setTimeout(() => setIsFullyLoaded(true), LONGEST_WAIT_MS);
     return () => clearTimeout(timer);
-  }, [isWaitingToLoad]);
+  }, [isPageReady]);
 
   const logViewEventByScrollOffset = useStableCallback((offset: number) => {
     const shown = { top: offset + coveredHeight, bottom: offset + windowHeight };
@@ -55,7 +55,7 @@ export function useLogViewSection({ isWaitingToLoad, itemId, screenName, scrollO
     if (isFullyLoaded) logViewEventByScrollOffset(scrollOffset.get());
   }, [isFullyLoaded, logViewEventByScrollOffset, measured, scrollOffset, sectionStartOffset, windowHeight]);
 
-  const onSectionLayout = ({ event, title, type }: SectionLayout) => {
+  const onSectionLayout = ({ event, title, type }: SectionMeasure) => {
     const { height } = event.nativeEvent.layout;
     setMeasured(known => ({ ...known, [type]: height > 0 ? { height, title } : undefined }));
   };

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import type { SectionEventEnum } from '#/analytics/names';
 
-export interface SectionLayout {
+export interface SectionMeasure {
   event: LayoutChangeEvent;
   title: string;
   type: SectionEventEnum;
@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
   title: string;
   type: SectionEventEnum;
-  onSectionLayout(layout: SectionLayout): void;
+  onSectionLayout(layout: SectionMeasure): void;
 }
 
 /** Tells where a section of the page stands and how high it is. The title is for the log: sections draw their own. */

@@ -6,12 +6,12 @@ import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { BlockType } from '../state/texts';
-import { Block } from './Block';
+import { HiddenText } from './HiddenText';
 
 function BlindNotice({ screenName }: { screenName: string }) {
   const openLink = useLinkOpenQuvo(screenName);
   const openPolicy = () => void openLink({ url: COMMENT_POLICY_URL, utmCampaign: 'select_comment_policy' });
-  return <Block type={BlockType.Blind} onPress={openPolicy} />;
+  return <HiddenText type={BlockType.Blind} onPress={openPolicy} />;
 }
 
 interface Props extends Pick<CommentItem, 'blindType' | 'content' | 'isScreened' | 'isSpoiler'> {
@@ -21,9 +21,9 @@ interface Props extends Pick<CommentItem, 'blindType' | 'content' | 'isScreened'
 /** The text, or what stands in its place. A spoiler stays covered until the reader asks for it. */
 export function CommentBody({ blindType, content, isScreened, isSpoiler, screenName }: Props) {
   const [isCovered, setIsCovered] = useState(isSpoiler);
-  if (isCovered) return <Block type={BlockType.Spoiler} onPress={() => setIsCovered(false)} />;
+  if (isCovered) return <HiddenText type={BlockType.Spoiler} onPress={() => setIsCovered(false)} />;
   if (blindType) return <BlindNotice screenName={screenName} />;
-  if (isScreened) return <Block type={BlockType.UserBlockComment} />;
+  if (isScreened) return <HiddenText type={BlockType.UserBlockComment} />;
   return (
     <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.text}>
       {content}

@@ -7,7 +7,7 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedIcon } from '#/ui/primitives/ThemedIcon';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { Block } from '../item/Block';
+import { HiddenText } from '../item/HiddenText';
 import { BlockType } from '../state/texts';
 import { ArrowReply } from './ArrowReply';
 import { ReplyText } from './ReplyText';
@@ -38,7 +38,7 @@ export const SerialBookReply = memo(function SerialBookReply({ commentBookId, re
       </ThemedIcon>
       <View style={styles.texts}>
         {isScreened ? (
-          <Block type={BlockType.UserBlockReply} />
+          <HiddenText type={BlockType.UserBlockReply} />
         ) : (
           <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.text}>
             {content}

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ReadRecordType, UserInterestBookType } from '#/api/graphql/enums';
-import { getOwnershipLabel } from '#/models/library/recently-read/record-state';
+import { getRecentOwnershipLabel } from '#/models/library/recently-read/record-state';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -12,7 +12,7 @@ const MAX_NEW_RELEASE_COUNT = 99;
 const getCountText = (count: number) => (count < MAX_NEW_RELEASE_COUNT ? `${count}개` : `${MAX_NEW_RELEASE_COUNT}+`);
 
 interface Props {
-  latestOwnership?: Parameters<typeof getOwnershipLabel>[0];
+  latestOwnership?: Parameters<typeof getRecentOwnershipLabel>[0];
   newReleaseCount?: number | null;
   subtitle: string;
   type: ReadRecordType | UserInterestBookType;
@@ -22,7 +22,7 @@ interface Props {
 export const BookDescription = memo(function BookDescription({ latestOwnership, newReleaseCount, subtitle, type }: Props) {
   const isSeries = isSeriesLine(type);
   const newReleases = isSeries ? (newReleaseCount ?? 0) : 0;
-  const ownership = getOwnershipLabel(isSeries ? null : latestOwnership);
+  const ownership = getRecentOwnershipLabel(isSeries ? null : latestOwnership);
   return (
     <>
       {subtitle !== '' && (

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { times } from '#/base/lists-and-records';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
@@ -29,7 +28,7 @@ export function LibraryListSkeleton() {
         <Block width={74} height={17} />
         <Block width={28} height={17} />
       </View>
-      {times(Math.ceil(height / LIBRARY_LINE_HEIGHT)).map(row => (
+      {Array.from({ length: Math.ceil(height / LIBRARY_LINE_HEIGHT) }, (_, row) => (
         <View key={row} style={styles.row}>
           <BookSkeleton />
           {!isCompactLayout && <BookSkeleton />}

@@ -1,6 +1,6 @@
 import { type RefObject, useMemo } from 'react';
 import type { FlatList } from 'react-native';
-import { arrayToDoubleArray } from '#/base/lists-and-records';
+import { toRows } from '#/base/to-rows';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useHeldCard } from '#/ui/book/useHeldCard';
 import { LIBRARY_LINE_HEIGHT } from './sizes';
@@ -25,7 +25,7 @@ export function useLibraryLines<Item extends { bookId: string }>(items: readonly
   return {
     /** To be told of each scroll, so that the reader's place stays when the window turns. */
     followScroll,
-    lines: useMemo(() => arrayToDoubleArray(items, columns), [items, columns]),
+    lines: useMemo(() => toRows(items, columns), [items, columns]),
     lineStyle: LINE_STYLES[columns],
     /** For the list. */
     layout: useMemo(

@@ -11,7 +11,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { LandscapeSafeView } from '#/ui/screen/SafeViews';
 import { SettingIcon } from '#/ui/settings-menu/SettingIcon';
 import { VizeDezoz } from '#/ui/theme/colours';
-import type { NotificationGroup, NotificationItem } from './opt-out-groups';
+import type { NotificationGroup, NotificationKind } from './opt-out-groups';
 import type { PressedNotification } from './useEventNotificationSettings';
 
 interface GroupProps {
@@ -44,10 +44,10 @@ export function EventNotificationGroup({ group, onPressNotificationSettingItem }
 }
 
 interface ItemProps {
-  item: NotificationItem;
+  item: NotificationKind;
   parentId: NotificationGroup['parentId'];
   /** The notification of which this is a part: without it there is none of this. */
-  subParent?: NotificationItem;
+  subParent?: NotificationKind;
   onPressItem: GroupProps['onPressNotificationSettingItem'];
 }
 

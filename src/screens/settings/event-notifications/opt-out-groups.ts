@@ -2,7 +2,7 @@ import type { OptOutEntry } from '#/api/notification-opt-outs';
 
 type Id = OptOutEntry['id'];
 
-export interface NotificationItem {
+export interface NotificationKind {
   id: Id;
   name: string;
   parentId: Id;
@@ -14,7 +14,7 @@ export interface NotificationGroup {
   /** Of the section. */
   parentId: Id;
   notificationGroupTitle: string;
-  notificationGroupList: NotificationItem[];
+  notificationGroupList: NotificationKind[];
 }
 
 /** The store's list by its sections. An entry goes below a section, or an item of the latest section, that came before it. */

@@ -7,10 +7,10 @@ import { QueryKey } from '#/store/QueryKey';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { groupOptOuts, type NotificationGroup, type NotificationItem, withNotification } from './opt-out-groups';
+import { groupOptOuts, type NotificationGroup, type NotificationKind, withNotification } from './opt-out-groups';
 
 export interface PressedNotification {
-  notificationEvent: NotificationItem;
+  notificationEvent: NotificationKind;
   /** The section that shows it. */
   parentId: NotificationGroup['parentId'];
 }

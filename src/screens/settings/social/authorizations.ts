@@ -7,7 +7,7 @@ import { QueryKey } from '#/store/QueryKey';
 /** The message of the failure that stands for a link which the user gave up. */
 export const CANCELLED = 'cancel';
 
-export interface Authorization {
+interface Authorization {
   /** Answers the address of the account that was linked. `isSameUser` tells whether the one who pressed is still signed in. */
   connect(isSameUser: () => boolean): Promise<string | undefined>;
   disconnect(): Promise<unknown>;

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
 import { usePressCart } from '#/cart/open-cart-and-wish';
 import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';

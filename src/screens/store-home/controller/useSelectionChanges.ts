@@ -1,6 +1,6 @@
 import { Analytics } from '#/analytics/Analytics';
 import { Sentry } from '#/analytics/Sentry';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import type { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import type { getCurrentGenreHomeNavigation, GenreHomeNavigation, SubTab } from '#/models/store-home/navigation-record';
 import { useNotifyRender } from '#/ui/screen/render-time';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/addresses/urls';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { getSnakeCase } from '#/base/name-case';
 import { RouteName } from '#/base/route-names';
 import { push } from '#/context/navigate';

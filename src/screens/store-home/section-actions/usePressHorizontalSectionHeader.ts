@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { parseUrl } from '#/addresses/urls';
 import type { SectionGroup } from '#/api/store-home-views';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';

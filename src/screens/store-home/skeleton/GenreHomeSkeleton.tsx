@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** The first sections, as many as the window shows; those without a fixed height count for nothing. */
-export function fillWindow(layouts: Layouts, windowHeight: number, isCompactLayout: boolean): Layouts {
+function fillWindow(layouts: Layouts, windowHeight: number, isCompactLayout: boolean): Layouts {
   let filled = 0;
   return layouts.filter(({ layout }) => {
     const isSeen = filled <= windowHeight;

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import type { SectionLayout } from '#/models/store-home/section-layouts';
 import type { SectionSkeletonProps } from './parts';
 import { SelectionMultilineSkeleton, VerticalScrollWithOptionedTabSkeleton } from './book-grids';

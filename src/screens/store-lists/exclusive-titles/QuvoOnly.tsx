@@ -13,7 +13,7 @@ import { useNotifyRenderFinishedCallback, useNotifyRenderStarted } from '#/ui/sc
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import type { FilterOption } from './filter-options';
 import { SubTabs, Tabs } from './GenreTabs';
-import { Header, HeaderSkeleton } from './Header';
+import { HeaderSkeleton, QuvoOnlyHeader } from './QuvoOnlyHeader';
 import { useQuvoOnly } from './useQuvoOnly';
 
 /** The titles that only this store has, by genre. */
@@ -53,7 +53,7 @@ export function QuvoOnly() {
           {list.isFetchingByGenreChanged ? (
             <HeaderSkeleton />
           ) : (
-            <Header
+            <QuvoOnlyHeader
               isFetching={list.isFetching}
               orderText={list.orderText}
               selectedFilterCount={selectedFilters.length}

@@ -1,5 +1,5 @@
 import type { SlotBadge } from '#/api/store-home-views';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { BookBadgeType } from '../badge-types';
 
 const SQUARE = [23];

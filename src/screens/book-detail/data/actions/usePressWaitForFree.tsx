@@ -3,7 +3,7 @@ import { TimeFormat } from '#/base/date';
 import type { MagicBook } from '#/models/book/magic-book';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { WaitFreeContent } from './WaitFreeContent';
+import { WaitFreeContent } from '../../header/info/WaitFreeContent';
 
 /** Explains the free tickets of a series. */
 export function usePressWaitForFree({ book, screenName }: { book: MagicBook; screenName: string }) {

@@ -17,7 +17,7 @@ import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModal
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { followUser } from '#/store/late-answers';
 import type { BookPageProps } from '../../page-props';
-import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
+import { useHearFollowChanges } from './useHearFollowChanges';
 
 interface Options {
   bookId: string;
@@ -39,7 +39,7 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
   const suggestPushPermission = useCheckPermissionModalIfNeeded();
   const once = useOnceAtATime();
-  useSingleRefetchInterestContents({ bookId, serialId });
+  useHearFollowChanges({ bookId, serialId });
   // A followed title would go on looking like any other.
   useReturnToScreen(() => {
     if (isError) fire(refetch());

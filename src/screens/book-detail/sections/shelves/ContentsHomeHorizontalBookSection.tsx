@@ -1,21 +1,33 @@
 import { type ComponentProps, memo } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { HorizontalBookSection } from './HorizontalBookSection';
+import type { ContentsHomeSection } from '../../page-props';
+import { HorizontalBookSectionItem } from './HorizontalBookSectionItem';
 
-interface Props extends Omit<ComponentProps<typeof HorizontalBookSection>, 'list'> {
-  horizontalSectionList: ComponentProps<typeof HorizontalBookSection>['list'];
+interface Props extends Omit<ComponentProps<typeof HorizontalBookSectionItem>, 'isLastItem' | 'item'> {
+  bookId: string;
+  horizontalSectionList: readonly ContentsHomeSection[];
+  screenName: string;
   onLayoutHorizontalBookSection?: ViewProps['onLayout'];
 }
 
 /** The shelves that lead from a book to others. */
 export const ContentsHomeHorizontalBookSection = memo(function ContentsHomeHorizontalBookSection({
+  bookId,
   horizontalSectionList,
   onLayoutHorizontalBookSection,
+  screenName,
   ...props
 }: Props) {
   return (
     <View onLayout={onLayoutHorizontalBookSection}>
-      <HorizontalBookSection {...props} list={horizontalSectionList} />
+      {horizontalSectionList.map((shelf, index) => (
+        <HorizontalBookSectionItem
+          {...props}
+          key={`${screenName}-${bookId}-${shelf.title}`}
+          item={shelf}
+          isLastItem={index === horizontalSectionList.length - 1}
+        />
+      ))}
     </View>
   );
 });

@@ -6,7 +6,7 @@ import { HorizontalBookList } from '#/ui/lists/HorizontalBookList';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import type { BookPageProps, ContentsHomeSection } from '../../page-props';
-import { type SectionLayout, SectionLayoutWrapper } from '../SectionLayoutWrapper';
+import { type SectionMeasure, SectionLayoutWrapper } from '../SectionLayoutWrapper';
 
 interface Props {
   item: ContentsHomeSection;
@@ -14,7 +14,7 @@ interface Props {
   logSwipeEvent: BookPageProps['logSwipeEvent'];
   onPressBook(book: ContentsHomeSection['initialBooks'][number], index: number, sectionName?: string): void;
   onPressNavigate(section: ContentsHomeSection): void;
-  onSectionLayout?(layout: SectionLayout): void;
+  onSectionLayout?(layout: SectionMeasure): void;
 }
 
 /** Shelves that show all they have. */

@@ -19,7 +19,7 @@ import { HeaderStrip, useStripScroll } from '../HeaderStrip';
 import { getContentWidth, showSubTab } from '../strip-targets';
 import { useLabelWidths } from '../useLabelWidths';
 import { SUBTAB_PADDING_LEFT, SUBTAB_SEPARATOR } from './bubble';
-import { GenreHomeSubTab } from './GenreHomeSubTab';
+import { SubTabLabel } from './SubTabLabel';
 import { GenreHomeTabIndicator } from './GenreHomeTabIndicator';
 
 /** Where the row of labels stands for the first one. */
@@ -97,7 +97,7 @@ export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
         <Animated.View style={[styles.row, row]}>
           {widths && <GenreHomeTabIndicator swipePosition={swipePosition} widths={widths} />}
           {subTabs.map(({ id, title }, index) => (
-            <GenreHomeSubTab
+            <SubTabLabel
               key={id}
               headerProgress={headerProgress}
               index={index}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { arrayToDoubleArray } from '#/base/lists-and-records';
+import { toRows } from '#/base/to-rows';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import { COMMON_SECTION_ITEM_TEXTAREA, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { getRowWindow } from '../kit/row-window';
@@ -22,7 +22,7 @@ export function useSelectionMultilineItems<Item>({ items, sectionId, viewport }:
     setWindow(known => getRowWindow(scrollOffset - (viewableOffsets[index] ?? 0), rowHeight, viewport.height, known)),
   );
 
-  const multilineItems = arrayToDoubleArray(items, rowBookCount);
+  const multilineItems = toRows(items, rowBookCount);
   return {
     coverHeight,
     coverWidth,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { entryOf } from '#/base/lists-and-records';
+import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';

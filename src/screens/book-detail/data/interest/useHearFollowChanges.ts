@@ -11,7 +11,7 @@ interface Page {
 }
 
 /** Keeps what the page knows of its title's follow in step with every change that the app makes or hears of. */
-export function useSingleRefetchInterestContents({ bookId, serialId }: Page): void {
+export function useHearFollowChanges({ bookId, serialId }: Page): void {
   const client = useQueryClient();
   const follow = useEffectEvent((change: InterestBookChange) => {
     const changed = (change.interestBook ?? null) as UserInterestBookEntry | null;

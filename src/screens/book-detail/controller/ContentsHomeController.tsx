@@ -20,7 +20,7 @@ import { usePressReviewLike } from '../data/reviews/usePressReviewLike';
 import { useGoods } from '../data/shelves/useGoods';
 import { useHorizontalBookSection } from '../data/shelves/useHorizontalBookSection';
 import { useLazyLoadLinkedContents } from '../data/shelves/useLazyLoadLinkedContents';
-import { ContentsHome as PreviewLayout } from '../layout/ContentsHomeLayout';
+import { ContentsHomeLayout } from '../layout/ContentsHomeLayout';
 import { ContentsHomeOrigin } from '../layout/ContentsHomeOrigin';
 import type { BookPageProps } from '../page-props';
 import { refreshButton } from '../purchase-bar/refresh-button';
@@ -40,7 +40,7 @@ interface Props {
 }
 
 /** A book's page once its record is there: loads all the rest, and hands it to the layout of the day. */
-export function ContentsHome({ activeKey, bookData, from, target, screenName }: Props) {
+export function ContentsHomeController({ activeKey, bookData, from, target, screenName }: Props) {
   const { book, collections, contentsNotice, couponCategories, interestCount, keywordInfo } = bookData;
   const { delegateId } = book;
   const isFocused = useIsFocused();
@@ -108,5 +108,5 @@ export function ContentsHome({ activeKey, bookData, from, target, screenName }: 
   };
 
   if (!hasPreviewLayout) return <ContentsHomeOrigin {...props} />;
-  return <PreviewLayout {...props} {...previewLogs} onPressContinueOnViewer={onPressContinueOnViewer} />;
+  return <ContentsHomeLayout {...props} {...previewLogs} onPressContinueOnViewer={onPressContinueOnViewer} />;
 }

@@ -23,7 +23,7 @@ interface Props {
 const hitSlop = { top: 10, bottom: 10 };
 
 /** A sub-tab. It goes from its plain to its selected look as the bubble comes. */
-export const GenreHomeSubTab = memo(function GenreHomeSubTab({
+export const SubTabLabel = memo(function SubTabLabel({
   headerProgress,
   index,
   isSelected,

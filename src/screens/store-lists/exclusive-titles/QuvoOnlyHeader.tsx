@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** Over the books: how many there are, their order and their filters. */
-export function Header({ isFetching, onLayout, onPressFilter, onPressOrder, orderText, selectedFilterCount, totalCount }: Props) {
+export function QuvoOnlyHeader({ isFetching, onLayout, onPressFilter, onPressOrder, orderText, selectedFilterCount, totalCount }: Props) {
   return (
     <View style={styles.header} onLayout={onLayout}>
       {isFetching ? (

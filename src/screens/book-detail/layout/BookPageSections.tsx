@@ -1,15 +1,15 @@
 import type { BookPageProps } from '../page-props';
-import { type SectionLayout, SectionLayoutWrapper } from '../sections/SectionLayoutWrapper';
+import { type SectionMeasure, SectionLayoutWrapper } from '../sections/SectionLayoutWrapper';
 import { onPage, PAGE_SECTIONS, type PageSectionType } from './sections';
 
 interface Props {
   page: BookPageProps;
   /** Those that the page has something for are drawn, in this order. */
   sections: readonly PageSectionType[];
-  onSectionLayout(layout: SectionLayout): void;
+  onSectionLayout(layout: SectionMeasure): void;
 }
 
-export const PageSections = ({ page, sections, onSectionLayout }: Props) =>
+export const BookPageSections = ({ page, sections, onSectionLayout }: Props) =>
   onPage(page, sections).map(type => {
     const { Section, title } = PAGE_SECTIONS[type];
     return (

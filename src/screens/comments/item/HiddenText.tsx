@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Stands in place of a text that isn't shown, with the way to it where there is one. */
-export const Block = memo(function Block({ type, onPress }: Props) {
+export const HiddenText = memo(function HiddenText({ type, onPress }: Props) {
   const { title, link } = BlockContent[type];
   return (
     <ThemedView themeColor={VizeDezoz.grey100} style={styles.box}>

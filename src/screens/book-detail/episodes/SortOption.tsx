@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** One order of a list. */
-export const SortType = memo(function SortType({ text, isActive, onPress }: Props) {
+export const SortOption = memo(function SortOption({ text, isActive, onPress }: Props) {
   return (
     <Pressable aria-selected={isActive} hitSlop={useHitSlop(12, 6)} onPress={isActive ? undefined : () => onPress()}>
       <ThemedText

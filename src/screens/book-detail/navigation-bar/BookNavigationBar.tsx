@@ -23,7 +23,7 @@ interface Props extends InterestProps {
 }
 
 /** Lies over the header's picture, and turns into a bar with the book's title when that has gone. */
-export const NavigationBar = memo(function NavigationBar({
+export const BookNavigationBar = memo(function BookNavigationBar({
   isLoading,
   isSet,
   listScrollAnimation,

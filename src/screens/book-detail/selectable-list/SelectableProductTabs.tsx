@@ -21,7 +21,7 @@ const { RENTAL, PURCHASE } = SelectableProductType;
 type Props = RouteParams['ContentsHomeSelectableProductList'] & { screenName: string };
 
 /** A tab for each way in which the series is sold, and the bar for what is ticked on it. */
-export function SelectableProduct({ book, screenName, ...list }: Props) {
+export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   const { delegateId, isAdultsOnly, layout, selectorKey, serial } = book;
   const { height } = useWindowInfo();
   const { top } = useSafeAreaInsets();

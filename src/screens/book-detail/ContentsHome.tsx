@@ -14,7 +14,7 @@ import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { ContentsHome as Controller } from './controller/ContentsHome';
+import { ContentsHomeController } from './controller/ContentsHomeController';
 import { useContentsHomeData } from './data/loading/useContentsHomeData';
 import { ContentsHomeSkeleton } from './placeholders/ContentsHomeSkeleton';
 import { NotForSaleBook } from './placeholders/NotForSaleBook';
@@ -41,7 +41,7 @@ export function ContentsHome() {
       {/* A page that can't be renewed, as when a downloaded episode is closed without a network, stays as it was. */}
       <NetworkErrorBoundary {...loading} ErrorWrapper={ErrorFrame} isServiceError={isServiceError && !isShown} screenName={screenName}>
         {bookData && contentsAvailable ? (
-          <Controller activeKey={activeKey} bookData={bookData} from={from} screenName={screenName} target={target} />
+          <ContentsHomeController activeKey={activeKey} bookData={bookData} from={from} screenName={screenName} target={target} />
         ) : (
           <ContentsHomeSkeleton />
         )}
