@@ -2,7 +2,7 @@
 import '../host/fonts.css';
 import { createRoot } from 'react-dom/client';
 import { FlatList } from 'react-native';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import type { MagicBook } from '#/models/book/magic-book';
 import { CardRow } from '#/ui/book/CardGrid';
 import { VerticalRankingBookSection } from '#/screens/store-lists/ranked-books/VerticalRankingBookSection';
@@ -23,7 +23,7 @@ interface ListProps {
 
 function useRows(books: MagicBook[]) {
   const { width, height, rowBookCount } = useVerticalBookCoverSize();
-  const rows = toRows(books, rowBookCount);
+  const rows = arrayToDoubleArray(books, rowBookCount);
   const coverSize = { width, height };
   const renderRow = (item: MagicBook[], index: number) => (
     <CardRow {...{ coverSize, drawCard }} firstIndex={index * rowBookCount} getId={getBookId} items={item} />

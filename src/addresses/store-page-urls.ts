@@ -2,13 +2,13 @@ import { VADOZIZEZ_SERVER_API_URL } from './base-urls';
 import { QUVO_DOMAIN } from './build-environment';
 import { getPlatformScheme } from './deeplinks';
 import { pathSegment } from './path-segment';
-import { ACCOUNT_VERIFY_PAGE } from './web-urls';
+import { ACCOUNT_VERITY_PAGE } from './web-urls';
 import { buildSettings } from '#/base/settings';
 import { getQuvoPlatform } from '#/bridges/platform';
 import { normalizeUrl } from './normalize-url';
 
 export const generateVerifyAdultUrl = (returnUrl: string): string =>
-  `https://${QUVO_DOMAIN}/${ACCOUNT_VERIFY_PAGE}?return_url=${returnUrl}&return_url_at_cancel=${getPlatformScheme()}`;
+  `https://${QUVO_DOMAIN}/${ACCOUNT_VERITY_PAGE}?return_url=${returnUrl}&return_url_at_cancel=${getPlatformScheme()}`;
 
 export const generateReviewUrl = (bookId: string | number, reviewId: string | number = ''): string =>
   `https://${QUVO_DOMAIN}/review/view?book_id=${bookId}&order=like&limit=20&focus_review_id=${reviewId}`;

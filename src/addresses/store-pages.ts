@@ -15,7 +15,7 @@ import { convertProtocolUrl, convertQuvoUrl, isQuvoUrl, parseUrl } from './urls'
 import {
   ACCOUNT_LOGIN_PAGE,
   ACCOUNT_SIGN_UP_PAGE,
-  ACCOUNT_VERIFY_PAGE,
+  ACCOUNT_VERITY_PAGE,
   CART_FINISHED_BOOK_URL,
   CASH_CHARGE_URL,
   POLICY_HOST,
@@ -39,7 +39,7 @@ export const isContentsHomeUrl = isOwnPage(MATCH_CONTENTS_HOME_PAGE);
 export const isCategoryUrl = isOwnPage(MATCH_CATEGORY_LIST_PAGE);
 export const isLoginUrl = isOwnPage(ACCOUNT_LOGIN_PAGE);
 export const isSignUpUrl = isOwnPage(ACCOUNT_SIGN_UP_PAGE);
-export const isVerifyAdultUrl = isOwnPage(ACCOUNT_VERIFY_PAGE);
+export const isVerifyAdultUrl = isOwnPage(ACCOUNT_VERITY_PAGE);
 export const isCashChargeUrl = (url: string): boolean => url.includes(CASH_CHARGE_URL);
 export const isCartFinishedBookUrl = (url?: string | null): boolean => url?.includes(CART_FINISHED_BOOK_URL) ?? false;
 export const isPolicyUrl = (url: string): boolean => url.includes(POLICY_HOST);

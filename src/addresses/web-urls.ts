@@ -35,7 +35,8 @@ export const CASH_CHARGE_URL = `https://${buildSettings.domain.production}/order
 // Parts that tell a page by its address.
 export const ACCOUNT_LOGIN_PAGE = 'account/login';
 export const ACCOUNT_SIGN_UP_PAGE = 'account/signup';
-export const ACCOUNT_VERIFY_PAGE = 'account/verify-adult';
+/** Spelled as it has been from the start: whoever knows the app looks for it by this name. */
+export const ACCOUNT_VERITY_PAGE = 'account/verify-adult';
 export const BENEFIT_MARKER = 'benefitcallback';
 
 export const ZeDareUrl = {

@@ -9,7 +9,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { queryClient } from '#/store/query-client';
-import { initialSettingState } from '#/store/slices';
+import { intiSettingState } from '#/store/slices';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 // The code of all screens takes longer to be served here than the tests wait.
 import './navigation/screens';
@@ -81,7 +81,7 @@ test('what never answers keeps the app closed for a moment at most', async () =>
 });
 
 test('other launch values drop what servers said, keep what the user set, and leave one listener for the host', async () => {
-  const settings = { ...initialSettingState, isAppLockEnabledOnPasscodeLock: true };
+  const settings = { ...intiSettingState, isAppLockEnabledOnPasscodeLock: true };
   host.answer('RNSettingsManager', 'getSettings', () => Promise.resolve(settings));
   await launch({ ffid: 'a', userId: '1' });
   queryClient.setQueryData(['Wishlist'], 'of user 1');

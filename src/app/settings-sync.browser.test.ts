@@ -3,14 +3,14 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import type { HostSettings } from '#/bridges/host-contract';
 import { createQueryClient } from '#/store/query-client';
-import { initialSettingState } from '#/store/slices';
+import { intiSettingState } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { runHook } from '#host/testing/run-hook';
 import { useSettings } from './settings-sync';
 import { pause } from '#host/testing/pause';
 
 const STORED: HostSettings = {
-  ...initialSettingState,
+  ...intiSettingState,
   isAppLockEnabledOnPasscodeLock: true,
   isReadingNoteSyncEnabledOnViewer: false,
   themeMode: 'dark',

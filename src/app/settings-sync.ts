@@ -7,7 +7,7 @@ import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import type { HostSettings } from '#/bridges/host-contract';
-import { initialSettingState } from '#/store/slices';
+import { intiSettingState } from '#/store/slices';
 
 const queryKey = ['Settings'];
 
@@ -35,7 +35,7 @@ class SettingsSync {
   private readonly changes: Partial<HostSettings> = {};
 
   constructor(private readonly queryClient: QueryClient) {
-    this.lastSeen = queryClient.getQueryData<HostSettings>(queryKey) ?? initialSettingState;
+    this.lastSeen = queryClient.getQueryData<HostSettings>(queryKey) ?? intiSettingState;
   }
 
   /** Reads the host's settings into the slice; what was changed meanwhile stays and is passed on. */
@@ -50,7 +50,7 @@ class SettingsSync {
     const observer = new QueryObserver<HostSettings>(this.queryClient, {
       queryKey,
       enabled: false,
-      initialData: initialSettingState,
+      initialData: intiSettingState,
       staleTime: Infinity,
       notifyOnChangeProps: ['data', 'isSuccess'],
     });

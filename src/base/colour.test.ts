@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { checkCases } from '#host/testing/check-cases';
 import { colorToRgba, getRandomIconThemeColorKeys } from './colour';
-import { toRows } from './to-rows';
+import { arrayToDoubleArray } from './array-to-double-array';
 
 checkCases('colours', [
   [colorToRgba('#FF0000'), 'rgba(255, 0, 0, 1)'],
@@ -15,5 +15,5 @@ checkCases('colours', [
 test('icon colours repeat only after all five were used', () => {
   const keys = getRandomIconThemeColorKeys(12);
   expect(keys).toHaveLength(12);
-  for (const run of toRows(keys, 5)) expect(new Set(run).size).toBe(run.length);
+  for (const run of arrayToDoubleArray(keys, 5)) expect(new Set(run).size).toBe(run.length);
 });

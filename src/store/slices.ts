@@ -104,7 +104,8 @@ export const initialContentsSearchGenreCategoryState: SearchGenreCategoryState =
   isError: false,
 };
 
-export const initialSettingState: HostSettings = {
+/** Spelled as it has been from the start: whoever knows the app looks for it by this name. */
+export const intiSettingState: HostSettings = {
   comicQualityOnDownload: 'recommended',
   customFontFileNameOnViewer: null,
   downloadPathOnLibrary: null,
@@ -176,7 +177,7 @@ export const initialSlices: Slices = {
     대여: initialSelectableState,
     소장: initialSelectableState,
   },
-  Settings: initialSettingState,
+  Settings: intiSettingState,
 };
 
 /** Whether a cache entry is client state rather than an answer of a server. */

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { toTexts } from './to-texts';
+import { convertValueAsString } from './convert-value-as-string';
 import { Logger } from '#/base/Logger';
 import { isIos } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
@@ -36,7 +36,7 @@ export function useCharging(resume: () => void) {
       if (isIos()) resumeOnce();
     },
     async chargeAutomatically({ type, queryParams = {} }: AutoCharge = {}) {
-      await charge(ScreenBridge.tryAutoCharge(type, toTexts(queryParams) as Record<string, string>));
+      await charge(ScreenBridge.tryAutoCharge(type, convertValueAsString(queryParams) as Record<string, string>));
       resumeOnce();
     },
   };

@@ -1,7 +1,7 @@
 import { memo, type ReactElement, type RefObject, useRef } from 'react';
 import { type FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMON_SECTION_ITEM_TEXTAREA } from '#/ui/layout/sizes';
 import { List } from '#/ui/lists/List';
@@ -73,7 +73,7 @@ function Rows<Item>({ drawCard, getId, items, ListHeaderComponent, listRef, onSc
       ref={gridRef}
       testID="cardGrid"
       contentContainerStyle={styles.content}
-      data={toRows(items, rowBookCount)}
+      data={arrayToDoubleArray(items, rowBookCount)}
       directionalLockEnabled
       initialNumToRender={Math.ceil(window.height / rowLength)}
       getItemLayout={(_, index) => ({ index, length: rowLength, offset: index * rowLength })}

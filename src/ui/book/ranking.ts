@@ -1,4 +1,4 @@
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { Logger } from '#/base/Logger';
 
 /** Ranked shelves show their books in columns of so many. */
@@ -15,5 +15,5 @@ export function getBookRanking(unit: number, indexInUnit: number, itemCountPerUn
 /** The list in columns, without the books that would begin one beyond `maxCount`. */
 export function getHorizontalBookListMap<Item>(items: readonly Item[], maxCount: number, itemCountPerUnit: number): Item[][] {
   const count = Math.floor(maxCount / itemCountPerUnit) * itemCountPerUnit;
-  return toRows(items.slice(0, count), itemCountPerUnit);
+  return arrayToDoubleArray(items.slice(0, count), itemCountPerUnit);
 }

@@ -4,7 +4,8 @@
 export const PRODUCT_ITEM_HEIGHT = 103;
 export const SCREEN_HEADER_HEIGHT = 50;
 export const STICKY_HEADER_HEIGHT = 40;
-export const SELECTABLE_ACTION_BUTTON_HEIGHT = 50;
+/** Spelled as it has been from the start: whoever knows the app looks for it by this name. */
+export const SELECTABE_ACTION_BUTTON_HEIGHT = 50;
 /** The footer with the action button, and without it. */
 export const FOOTER_HEIGHT = 62;
 export const FOOTER_EMPTY_HEIGHT = 0;

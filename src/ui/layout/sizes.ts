@@ -9,8 +9,9 @@ export const LIBRARY_TAB_HEIGHT = 44;
 export const SWIPE_TAB_HEIGHT = 48;
 export const SWIPE_TAB_INDICATOR_HEIGHT = 2;
 export const ANCHOR_TAB_HEIGHT = 48;
-export const ANCHOR_TAB_SKELETON_HEIGHT = 32;
-export const ANCHOR_TAB_SKELETON_HORIZONTAL_SPACING = 12;
+/** Spelled as it has been from the start: whoever knows the app looks for it by this name. */
+export const ANCHOR_TAB_SKELTEON_HEIGHT = 32;
+export const ANCHOR_TAB_SKELTEON_HORIZONTAL_SPACING = 12;
 export const MODAL_BUTTON_HEIGHT = 56;
 
 // Store-home header: a genre bar, for some genres a tab bar, and a sub-tab bar

@@ -5,7 +5,7 @@ import {
   type UserInterestBookQueryVariables,
   UserInterestBookOrderFilter,
 } from '#/api/graphql';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { appendNewBooks } from '#/models/library/stable-list';
 import type { InterestContentsWithLibraryBook } from './items';
 
@@ -44,7 +44,7 @@ type FlatList = {
 
 export function getNewData({ initialVariables, newItems, totalItemCount }: FlatList): InterestContentsPages {
   const limit = INTEREST_CONTENTS_PAGINATION_LIMIT;
-  const lists = newItems.length ? toRows(newItems, limit) : [[]];
+  const lists = newItems.length ? arrayToDoubleArray(newItems, limit) : [[]];
   // A list without a page would have no next one either.
   const pages = lists.map(items => ({ userInterestBook: { items, totalItemCount } }));
   return {

@@ -2,7 +2,7 @@ import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { HAIRLINE } from '#/ui/layout/hairline';
-import { SELECTABLE_ACTION_BUTTON_HEIGHT } from '#/ui/layout/product-list-sizes';
+import { SELECTABE_ACTION_BUTTON_HEIGHT } from '#/ui/layout/product-list-sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -32,7 +32,7 @@ export function ActionButton({ buttons, isVisible, isWishButtonVisible, onPressC
         {isWishButtonVisible && <WishButton disabled={buttons.length === 0} onPress={onPressWish} />}
         <CartButton disabled={buttons.length === 0} onPress={onPressCart} />
         {space}
-        <ActionButtonChildren buttons={buttons} height={SELECTABLE_ACTION_BUTTON_HEIGHT} />
+        <ActionButtonChildren buttons={buttons} height={SELECTABE_ACTION_BUTTON_HEIGHT} />
       </View>
     </ActionButtonWrapper>
   );

@@ -1,7 +1,7 @@
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useQuerySelector } from '#/store/useQuerySelector';
-import { SELECTABLE_ACTION_BUTTON_HEIGHT } from '#/ui/layout/product-list-sizes';
+import { SELECTABE_ACTION_BUTTON_HEIGHT } from '#/ui/layout/product-list-sizes';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { useNotifyRenderStarted } from '#/ui/screen/render-time';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
@@ -19,7 +19,7 @@ export function SelectableProductListScreen() {
 
   const [isBarShown] = useQuerySelector('SelectableProduct', state => hasSelection(state[state.selectedType]));
   const { marginBottom } = useActionButtonWrapper(useWindowInfo().isCompactLayout);
-  const bottom = isBarShown ? SELECTABLE_ACTION_BUTTON_HEIGHT + 8 + marginBottom : 0;
+  const bottom = isBarShown ? SELECTABE_ACTION_BUTTON_HEIGHT + 8 + marginBottom : 0;
 
   return (
     <ScreenFrame toastPosition={{ bottom }}>

@@ -1,6 +1,6 @@
 import { type RefObject, useMemo } from 'react';
 import type { FlatList } from 'react-native';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useHeldCard } from '#/ui/book/useHeldCard';
 import { LIBRARY_LINE_HEIGHT } from './sizes';
@@ -25,7 +25,7 @@ export function useLibraryLines<Item extends { bookId: string }>(items: readonly
   return {
     /** To be told of each scroll, so that the reader's place stays when the window turns. */
     followScroll,
-    lines: useMemo(() => toRows(items, columns), [items, columns]),
+    lines: useMemo(() => arrayToDoubleArray(items, columns), [items, columns]),
     lineStyle: LINE_STYLES[columns],
     /** For the list. */
     layout: useMemo(

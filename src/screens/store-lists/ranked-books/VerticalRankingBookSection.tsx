@@ -1,6 +1,6 @@
 import { memo, type ReactElement, useCallback, useMemo, useRef } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import type { MagicBook } from '#/models/book/magic-book';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
@@ -45,7 +45,7 @@ export const VerticalRankingBookSection = memo(function VerticalRankingBookSecti
   const { height, isCompactLayout } = useWindowInfo();
   const { bottom = 0 } = useSafeAreaInsets();
   const columns = isCompactLayout ? 1 : 2;
-  const rows = useMemo(() => toRows(rankBooks(books), columns), [books, columns]);
+  const rows = useMemo(() => arrayToDoubleArray(rankBooks(books), columns), [books, columns]);
   const list = useRef<FlatList>(null);
   const followScroll = useHeldCard({
     cardCount: columns,

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { notEmptyFilter } from '#/models/store-home/section-layouts';
 import { getOriginalCovers } from './carousel-sizes';
@@ -12,6 +12,6 @@ export function useSelectionOriginal<Item>(items: readonly Item[]) {
   const { isCompactLayout, isRegularLayout, width } = useWindowInfo();
   return useMemo(() => {
     const { coverSize, rowLength } = getOriginalCovers(width, { isCompactLayout, isRegularLayout });
-    return { coverSize, originalItems: toRows(items, rowLength).map(row => row.filter(notEmptyFilter)) };
+    return { coverSize, originalItems: arrayToDoubleArray(items, rowLength).map(row => row.filter(notEmptyFilter)) };
   }, [isCompactLayout, isRegularLayout, items, width]);
 }

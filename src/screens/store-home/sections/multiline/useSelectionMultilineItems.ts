@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import { COMMON_SECTION_ITEM_TEXTAREA, COMMON_SECTION_SEPARATOR } from '#/ui/layout/sizes';
 import { getRowWindow } from '../kit/row-window';
@@ -22,7 +22,7 @@ export function useSelectionMultilineItems<Item>({ items, sectionId, viewport }:
     setWindow(known => getRowWindow(scrollOffset - (viewableOffsets[index] ?? 0), rowHeight, viewport.height, known)),
   );
 
-  const multilineItems = toRows(items, rowBookCount);
+  const multilineItems = arrayToDoubleArray(items, rowBookCount);
   return {
     coverHeight,
     coverWidth,

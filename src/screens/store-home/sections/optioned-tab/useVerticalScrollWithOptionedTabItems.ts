@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useMemo, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { toRows } from '#/base/to-rows';
+import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -43,7 +43,7 @@ export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, 
     return () => subscription.remove();
   }, [sectionId]);
 
-  const items = useMemo(() => toRows(data, rowBookCount), [data, rowBookCount]);
+  const items = useMemo(() => arrayToDoubleArray(data, rowBookCount), [data, rowBookCount]);
   const coverSize = useMemo(() => ({ height, width }), [height, width]);
   return { coverSize, items, rowBookCount, rowHeight, window };
 }

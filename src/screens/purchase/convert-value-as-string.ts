@@ -1,13 +1,13 @@
 type TextTree = string | TextTree[] | { [key: string]: TextTree };
 
 /** A deep copy with texts for leaves, without the members and items that are absent. */
-export function toTexts(value: unknown): TextTree {
+export function convertValueAsString(value: unknown): TextTree {
   if (value === undefined || value === null) return '';
-  if (Array.isArray(value)) return value.filter(item => item !== undefined).map(toTexts);
+  if (Array.isArray(value)) return value.filter(item => item !== undefined).map(convertValueAsString);
   if (typeof value !== 'object') return String(value);
   return Object.fromEntries(
     Object.entries(value)
       .filter(([, member]) => member !== undefined)
-      .map(([key, member]) => [key, toTexts(member)]),
+      .map(([key, member]) => [key, convertValueAsString(member)]),
   );
 }

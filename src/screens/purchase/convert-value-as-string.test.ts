@@ -1,0 +1,6 @@
+import { checkCases } from '#host/testing/check-cases';
+import { convertValueAsString } from './convert-value-as-string';
+
+const record = { a: 1, b: null, c: undefined, d: {}, e: [true, undefined], f: 'say "\\"' };
+
+checkCases('texts', [[Object.entries(convertValueAsString(record)), Object.entries({ a: '1', b: '', d: {}, e: ['true'], f: 'say "\\"' })]]);
