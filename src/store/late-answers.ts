@@ -10,6 +10,7 @@
  * `navigation.isFocused()` is none of them: it tells a press that the screen it is made on is covered already.
  */
 import { createNavigationContainerRef } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { AccountBridge } from '#/bridges/AccountBridge';
 
 /** Whether it is this user who is signed in: not the one that a screen still shows. */
@@ -48,4 +49,11 @@ export class Visit {
     this.end();
     return this.follow();
   };
+}
+
+/** A component's own visit, which ends with it. */
+export function useVisit(): Visit {
+  const [visit] = useState(() => new Visit());
+  useEffect(() => visit.end, [visit]);
+  return visit;
 }
