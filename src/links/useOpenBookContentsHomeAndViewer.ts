@@ -51,8 +51,10 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
     const request = pending.current;
     if (!request) return;
     pending.current = undefined;
+    const isSameScreen = followScreen();
     const { data, isSuccess } = await refetchMe();
-    if (request.isSameUser() && isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified) await open(request);
+    const isVerified = isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified;
+    if (isVerified && request.isSameUser() && isSameScreen()) await open(request);
   });
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {
