@@ -1,8 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { expect } from 'vitest';
 import type { RouteName } from '#/base/route-names';
+import { appNavigation } from '#/store/late-answers';
 import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
 import { ModalController } from '#/ui/dialog/ModalController';
 import { ToastController } from '#/ui/toast/ToastController';
@@ -14,7 +15,6 @@ const Stack = createStackNavigator<Params>();
 
 /** For tests: runs a hook on a screen of its own, from which the given routes open, under the app's dialogs. */
 export async function runOnScreen<Result>(useHook: () => Result, routes: readonly RouteName[] = []) {
-  const navigation = createNavigationContainerRef<Params>();
   const drawings: Result[] = [];
   function Page() {
     const result = useHook();
@@ -22,7 +22,7 @@ export async function runOnScreen<Result>(useHook: () => Result, routes: readonl
     return null;
   }
   render(
-    <NavigationContainer ref={navigation}>
+    <NavigationContainer ref={appNavigation}>
       <Stack.Navigator screenOptions={{ animation: 'none' }}>
         <Stack.Screen name="Page" component={Page} />
         {routes.map(name => (
@@ -43,9 +43,9 @@ export async function runOnScreen<Result>(useHook: () => Result, routes: readonl
       return drawings.at(-1)!;
     },
     get route() {
-      const { name, params } = navigation.getCurrentRoute()!;
+      const { name, params } = appNavigation.getCurrentRoute()!;
       return { name, params };
     },
-    goBack: () => navigation.goBack(),
+    goBack: () => appNavigation.goBack(),
   };
 }

@@ -6,14 +6,13 @@ import { useColorScheme } from '#/ui/theme/useColorScheme';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
-import { useFollowScreen } from '#/store/late-answers';
+import { followScreen } from '#/store/late-answers';
 
 function useOpenOwnList(screenName: string) {
   const once = useOnceAtATime();
   const forceTheme = useColorScheme();
   const { width } = useWindowInfo();
   const openLink = useLinkOpenQuvo(screenName);
-  const followScreen = useFollowScreen();
 
   const open = async (url: string, query?: { type?: string }) => {
     const isSameScreen = followScreen();

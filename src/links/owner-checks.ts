@@ -4,20 +4,22 @@ import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { isSignedIn } from '#/models/account/sign-in';
-import { followUser } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 
 /** Whether the account's password was entered. Nobody is asked for one that doesn't exist. */
 async function confirmPassword(): Promise<boolean> {
+  const isSameScreen = followScreen();
   if (!(await isSignedIn())) return true;
   const isSameUser = followUser();
+  const isWaitedFor = () => isSameUser() && isSameScreen();
   try {
     const { me } = await fetcher(MeDocument, undefined, meAnswer)();
     const hasPassword = me?.modifyRecord?.setPassword !== false;
-    return (!hasPassword || (await ScreenBridge.tryConfirmPassword())) && isSameUser();
+    return isWaitedFor() && (!hasPassword || (await ScreenBridge.tryConfirmPassword())) && isWaitedFor();
   } catch {
-    if (isSameUser()) ModalHandler.showModal(ModalType.ServiceError);
+    if (isWaitedFor()) ModalHandler.showModal(ModalType.ServiceError);
     return false;
   }
 }

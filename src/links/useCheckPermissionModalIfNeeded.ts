@@ -1,6 +1,6 @@
 import { TimeFormat } from '#/base/date';
 import { AppPushBridge } from '#/bridges/AppPushBridge';
-import { useFollowScreen } from '#/store/late-answers';
+import { followScreen } from '#/store/late-answers';
 import { Storage } from '#/store/Storage';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -21,6 +21,5 @@ async function suggestPushPermission(isSameScreen: () => boolean): Promise<void>
 
 /** For whoever switches a notice on: where the phone lets none through, suggests to allow them. */
 export function useCheckPermissionModalIfNeeded() {
-  const followScreen = useFollowScreen();
   return () => suggestPushPermission(followScreen());
 }

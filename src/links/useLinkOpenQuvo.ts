@@ -10,7 +10,7 @@ import { openOutside } from './open-outside';
 import { getUrlType } from '#/addresses/page-kinds';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
-import { followUser, useFollowScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 interface Link {
@@ -32,7 +32,6 @@ interface Link {
  */
 export function useLinkOpenQuvo(source: string) {
   const once = useOnceAtATime();
-  const followScreen = useFollowScreen();
   const { isCompactLayout } = useWindowInfo();
   const openAppPage = useOpenAppPage(source);
   const webViewPageRoutes = useWebViewPageRoutes();

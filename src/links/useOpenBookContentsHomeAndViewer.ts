@@ -9,7 +9,7 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
-import { followUser, useFollowScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { useVerifyAdult } from './useVerifyAdult';
 
 /** The host's purchase flow waits until the page has slid in. */
@@ -30,7 +30,6 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
   const { refetchMe } = useLazyLoadMe();
   const once = useOnceAtATime();
-  const followScreen = useFollowScreen();
 
   const load = async ({ id, from }: BookRequest): Promise<void> => {
     const isSameScreen = followScreen();
@@ -52,8 +51,10 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
     const request = pending.current;
     if (!request) return;
     pending.current = undefined;
+    const isSameScreen = followScreen();
     const { data, isSuccess } = await refetchMe();
-    if (request.isSameUser() && isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified) await open(request);
+    const isVerified = isSuccess && data?.adultVerification?.status === AdultVerificationStatus.Verified;
+    if (isVerified && request.isSameUser() && isSameScreen()) await open(request);
   });
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {

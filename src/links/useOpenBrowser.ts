@@ -1,13 +1,16 @@
 import { isQuvoUrl } from '#/addresses/urls';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
+import { followScreen } from '#/store/late-answers';
 import { openOutside } from './open-outside';
 import { getSignedInUrl } from './store-session';
 
 async function openInBrowser(url: string): Promise<void> {
+  const isSameScreen = followScreen();
   if (!isQuvoUrl(url) || !(await signIn())) return openOutside(url);
   try {
-    await openOutside((await getSignedInUrl(url)) || url);
+    const address = (await getSignedInUrl(url)) || url;
+    if (isSameScreen()) await openOutside(address);
   } catch {
     // The host reports its own failures; without its answer nothing opens.
   }

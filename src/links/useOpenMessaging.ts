@@ -27,7 +27,7 @@ import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
-import { useFollowScreen } from '#/store/late-answers';
+import { followScreen } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 const normalizeMessaging = (url: string): string => normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });
@@ -54,7 +54,6 @@ export function useOpenMessaging(source: string) {
   const openViewer = useOpenBookContentsHomeAndViewer(source);
   const openBookDavavezizi = useOpenBookDavavezizi();
   const webViewPageRoutes = useWebViewPageRoutes();
-  const followScreen = useFollowScreen();
 
   const openWebPage = async (url: string) => {
     const isSameScreen = followScreen();

@@ -7,7 +7,7 @@ import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { followUser, useFollowScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -34,7 +34,6 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const { refetchMe } = useLazyLoadMe();
   const openLink = useLinkOpenQuvo(screenName);
   const once = useOnceAtATime();
-  const followScreen = useFollowScreen();
 
   const hideDialog = useEffectEvent(() => {
     const own = [notVerified, ModalType.NeedsReverifyAdult, ModalType.UnknownAdultStatus, ModalType.NetworkError];

@@ -1,7 +1,7 @@
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { isSignedIn } from '#/models/account/sign-in';
 import type { OpenableItem } from '#/models/book/magic-book';
-import { useFollowScreen } from '#/store/late-answers';
+import { followScreen } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { isOwnedNow, renewOwnership } from './owned-item';
@@ -13,7 +13,6 @@ import { isOwnedNow, renewOwnership } from './owned-item';
 export function useAdultItem(screenName: string) {
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);
   const once = useOnceAtATime();
-  const followScreen = useFollowScreen();
 
   const pass = async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> => {
     const isSameScreen = followScreen();

@@ -4,7 +4,7 @@ import { type OpenableItem, type OrderType, PurchaseActionType } from '#/models/
 import { getPurchaseOrderType } from '#/models/book/purchase-action';
 import { useSlice } from '#/store/useQuerySelector';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
-import { followUser, useFollowScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { noteAnonymousRental } from './anonymous-rentals';
 import { getRequestBookId, isOwnedNow, renewOwnership } from './owned-item';
@@ -33,7 +33,6 @@ interface Press {
 export function usePressProductItem({ from, screenName, selectorKey, delegateId }: Page) {
   const requestPurchase = usePurchaseRequest();
   const once = useOnceAtATime();
-  const followScreen = useFollowScreen();
   const lastPurchasedTypes = useSlice('LastPurchasedTypeMap');
 
   /** Whoever signs in may own the item already. None where the press has lost its meaning. */

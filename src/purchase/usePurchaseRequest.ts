@@ -3,6 +3,7 @@ import { RouteName } from '#/base/route-names';
 import { type Navigator, push } from '#/context/navigate';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { signIn } from '#/models/account/sign-in';
+import { followScreen } from '#/store/late-answers';
 import { PurchaseHandler } from './PurchaseHandler';
 
 /** Opens the checkout. An order of episodes, once paid, takes the stack that it came from back to its first screen. */
@@ -15,11 +16,12 @@ export function usePurchaseRequest() {
   const navigation = useNavigation();
 
   const purchase = async (requestData: PurchaseRequestData): Promise<void> => {
-    // Whoever pressed again while the login was slow gets one checkout, and whoever has gone on meanwhile none.
-    if ((await signIn()) && PurchaseHandler.isInProgress(requestData) && navigation.isFocused()) openPurchase(navigation, requestData);
+    const isSameScreen = followScreen();
+    // Whoever pressed again while the login was slow gets one checkout.
+    if ((await signIn()) && PurchaseHandler.isInProgress(requestData) && isSameScreen()) openPurchase(navigation, requestData);
   };
   return (requestData: PurchaseRequestData): void => {
-    // A second finger, or an answer that came late: another screen is in front by now, most likely the checkout.
+    // After a second finger's press the checkout is in front.
     if (!navigation.isFocused()) return;
     PurchaseHandler.setRequestData(requestData);
     void purchase(requestData);

@@ -1,14 +1,16 @@
 /**
  * An answer can come late: somebody else is signed in by then, another screen is in front, or the screen shows something
  * else. What follows a wait (a write, a toast, a sheet, a screen) asks the guard for each of these that would be wrong.
- * All are taken before the wait and asked after it:
+ * All are taken before the wait, at the press, and asked after it:
  *
  *     const isSameUser = followUser();
  *     await removeBooks(ids);
  *     if (isSameUser()) ToastHandler.showToast(…);
+ *
+ * `navigation.isFocused()` is none of them: it tells a press that the screen it is made on is covered already.
  */
-import { NavigationContainerRefContext } from '@react-navigation/native';
-import { useContext } from 'react';
+import { createNavigationContainerRef } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { AccountBridge } from '#/bridges/AccountBridge';
 
 /** Whether it is this user who is signed in: not the one that a screen still shows. */
@@ -17,13 +19,16 @@ export const isSignedInAs = (userIdx: number | undefined): boolean => AccountBri
 /** Guards what belongs to a user. */
 export const followUser = AccountBridge.followUser;
 
-/** Guards what opens over the screen in front: the user may have gone on to another one. */
-export function useFollowScreen() {
-  const container = useContext(NavigationContainerRefContext);
-  return (): (() => boolean) => {
-    const screen = container?.getCurrentRoute()?.key;
-    return () => screen === container?.getCurrentRoute()?.key;
-  };
+/** All screens of the app. */
+export const appNavigation = createNavigationContainerRef<Record<string, object | undefined>>();
+
+const getFrontScreen = () => appNavigation.current?.getCurrentRoute()?.key;
+
+/** Guards what opens over the screen in front: the user may have gone on to another one. Dialogs are no screens. */
+export function followScreen(): () => boolean {
+  const screen = getFrontScreen();
+  // What a link asks for as the app starts is older than the first screen.
+  return () => screen === undefined || screen === getFrontScreen();
 }
 
 /** Guards what belongs to the book, the list or the choice that is shown: whoever turns to another one ends the visit. */
@@ -38,4 +43,17 @@ export class Visit {
     const visit = this.#current;
     return () => visit === this.#current;
   };
+
+  /** For a question that each new one replaces. */
+  begin = (): (() => boolean) => {
+    this.end();
+    return this.follow();
+  };
+}
+
+/** A component's own visit, which ends with it. */
+export function useVisit(): Visit {
+  const [visit] = useState(() => new Visit());
+  useEffect(() => visit.end, [visit]);
+  return visit;
 }

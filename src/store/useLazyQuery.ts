@@ -9,6 +9,7 @@ import {
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useVisit } from './late-answers';
 
 type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
 
@@ -21,22 +22,19 @@ export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Dat
   const isOwnLoad = useEffectEvent((hash: string) => hash === hashKey(queryKey) && (claims?.() ?? true));
   const report = useEffectEvent(onSettled);
 
+  const visit = useVisit();
   useEffect(() => {
-    let isShown = true;
-    const unsubscribe = cache.subscribe(event => {
+    const isShown = visit.follow();
+    return cache.subscribe(event => {
       if (event.type !== 'updated') return;
       const { action, query } = event;
       const hasEnded = action.type === 'error' || (action.type === 'success' && !action.manual);
       if (!hasEnded || !isOwnLoad(query.queryHash)) return;
       const [data, error] = action.type === 'error' ? [undefined, action.error as Error] : [query.state.data as Data];
       // Together with the components' own updates, and outside the load, which a throwing callback would fail.
-      notifyManager.schedule(() => isShown && report(data, error));
+      notifyManager.schedule(() => isShown() && report(data, error));
     });
-    return () => {
-      isShown = false;
-      unsubscribe();
-    };
-  }, [cache]);
+  }, [cache, visit]);
 }
 
 export type LazyQueryOptions<FetchedData, Data, Key extends QueryKey> = Omit<

@@ -1,4 +1,4 @@
-import { findFocusedRoute, NavigationContainer, type NavigationState, useNavigationContainerRef } from '@react-navigation/native';
+import { findFocusedRoute, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { routeNameEventScreenKeyGuard } from '#/analytics/names';
@@ -10,6 +10,7 @@ import { useNativeScreenView } from '#/context/native-screen-views';
 import { whenScreensAreThere } from '#/context/navigate';
 import { getScreenName } from '#/context/route';
 import { linking } from '#/links/linking';
+import { appNavigation } from '#/store/late-answers';
 import { ActionSheetController } from '#/ui/action-sheet/ActionSheetController';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { expectRepeatedPress } from '#/ui/primitives/repeated-press';
@@ -40,7 +41,6 @@ const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
 type ShownRoute = NonNullable<ReturnType<typeof findFocusedRoute>>;
 
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
-  const container = useNavigationContainerRef<Record<string, object | undefined>>();
   const handledState = useRef<NavigationState>(undefined);
   /** The screen whose view was counted last. */
   const shownRoute = useRef<ShownRoute>(undefined);
@@ -60,8 +60,8 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   };
 
   const onReady = () => {
-    routingInstrumentation?.registerNavigationContainer(container);
-    const route = container.getCurrentRoute();
+    routingInstrumentation?.registerNavigationContainer(appNavigation);
+    const route = appNavigation.getCurrentRoute();
     if (route) countView(route);
   };
 
@@ -90,7 +90,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   };
 
   return (
-    <NavigationContainer ref={container} linking={links} onReady={onReady} onStateChange={onStateChange}>
+    <NavigationContainer ref={appNavigation} linking={links} onReady={onReady} onStateChange={onStateChange}>
       <RootStackNavigator initialRouteName={initialRouteName} initialLibraryTabIndex={initialLibraryTabIndex} />
       <ActionSheetController />
     </NavigationContainer>

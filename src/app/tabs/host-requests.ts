@@ -14,7 +14,7 @@ import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/data/shelves/author-books';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
-import { useFollowScreen } from '#/store/late-answers';
+import { followScreen } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 
 type Registration<Payload> = (listener: (payload: Payload) => void) => { remove(): void };
@@ -37,7 +37,6 @@ function useOpenAuthorVerticalBookList() {
 function useAuthorBookListRequest(): void {
   const [request, setRequest] = useState<AuthorsOtherContentsRequest & { askedAt: string }>();
   const isWaitedFor = useRef<() => boolean>(undefined);
-  const followScreen = useFollowScreen();
   const openList = useOpenAuthorVerticalBookList();
   const adultOption = (request?.adultOption ?? AdultOption.AppAll) as AdultOption;
   // Each request is loaded afresh.

@@ -13,7 +13,7 @@ import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { AccountSettingUrlType } from '#/models/settings/account-setting-titles';
 import { ANONYMOUS_TYPES } from '#/purchase/anonymous-rentals';
-import { followUser } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { Storage } from '#/store/Storage';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -52,8 +52,10 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
     if (me && isSameUser()) fire(act(me));
   };
 
-  /** Nothing is opened over the screen that the user has gone to meanwhile. */
-  const open = (act: (me: Me) => unknown) => withSession(me => (navigation.isFocused() ? act(me) : undefined));
+  const open = (act: (me: Me) => unknown) => {
+    const isSameScreen = followScreen();
+    return withSession(me => (isSameScreen() ? act(me) : undefined));
+  };
 
   const reloadAfter = (flow: Promise<unknown>) => fire(flow.then(reloadAfterCharge));
 
@@ -80,8 +82,9 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
         select('account_settings', { hasVerifiedPassword: data?.hasVerifiedPassword });
         if (!data?.hasVerifiedPassword) return openAccountPage(AccountSettingUrlType.InitializePassword);
         const isSameUser = followUser();
+        const isSameScreen = followScreen();
         const isConfirmed = await ScreenBridge.tryConfirmPassword();
-        if (isConfirmed && isSameUser() && navigation.isFocused()) navigate(navigation, RouteName.AccountSettings);
+        if (isConfirmed && isSameUser() && isSameScreen()) navigate(navigation, RouteName.AccountSettings);
       }),
     manageAutoCharge: () => chargeAutomatically('auto_charge_setting'),
     startAutoCharge: () => chargeAutomatically('auto_charge'),

@@ -8,7 +8,7 @@ import { useBackKey } from '#/hooks/useBackKey';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useUserIdx } from '#/models/account/useUserIdx';
-import { followUser, useFollowScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useNetworkConnected } from '#/ui/network-error/useNetworkConnected';
 import type { AdultExclude } from './adult-exclude';
@@ -32,7 +32,6 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
   const { history, pushHistory, removeHistory, removeHistoryAll } = useHistory();
   const openBook = useOpenBookContentsHome();
   const once = useOnceAtATime();
-  const followScreen = useFollowScreen();
   const { keyword, url } = state;
   const isOnline = isNetworkConnected && !isServiceError;
 

@@ -11,6 +11,7 @@ import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { WebView } from '#/web-view/WebView';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { QueryKey } from '#/store/QueryKey';
+import { useVisit } from '#/store/late-answers';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
@@ -31,24 +32,22 @@ export function Preview() {
   const isForAdults = useIsForAdults(bookId, isAdultsOnly);
   const { isCompactLayout } = useWindowInfo();
   const [url, setUrl] = useState('');
+  const visit = useVisit();
   const close = useEffectEvent(useCloseScreen());
 
   useEffect(() => {
     if (isForAdults === undefined) return;
-    let isCurrent = true;
+    const isWanted = visit.begin();
     const choosePage = async () => {
       const page = normalizeUrl(`https://${QUVO_DOMAIN}/books/${pathSegment(bookId)}/preview`, { forInApp: { isCompactLayout } });
       // The store shows these only to who is signed in.
       const chosen = isForAdults ? await getSignedInUrl(page).catch(() => null) : page;
-      if (!isCurrent) return;
+      if (!isWanted()) return;
       if (chosen) setUrl(chosen);
       else close();
     };
     choosePage().catch(() => close());
-    return () => {
-      isCurrent = false;
-    };
-  }, [bookId, isForAdults, isCompactLayout]);
+  }, [bookId, isForAdults, isCompactLayout, visit]);
 
   return (
     <ScreenFrame>

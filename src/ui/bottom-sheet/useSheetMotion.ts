@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useVisit } from '#/store/late-answers';
 import type { AnimationOptions } from './animation-options';
 import { ScreenState, type StateHeights } from './sheet-gestures';
 
@@ -13,7 +14,7 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
   const raised = useSharedValue(0);
   const backdropOpacity = useSharedValue(0);
   const sheetOpacity = useSharedValue(0);
-  const isMounted = useRef(true);
+  const visit = useVisit();
 
   /** The state that the sheet is in, or moves to. */
   const target = useRef(initialState);
@@ -23,13 +24,6 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
     duration: options.bottomSheetAnimationDuration[state],
     easing: state === ScreenState.NONE ? options.bottomSheetCloseEasing : options.bottomSheetOpenEasing,
   });
-
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
 
   const open = useEffectEvent(() => {
     sheetOpacity.set(withTiming(1, fade));
@@ -41,16 +35,18 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
   useEffect(() => open(), [halfHeight, fullHeight]);
 
   const moveTo = (state: ScreenState, onEnd: (state: ScreenState) => void) => {
+    const isShown = visit.follow();
     const tell = () => {
-      if (isMounted.current) onEnd(state);
+      if (isShown()) onEnd(state);
     };
     target.current = state;
     raised.set(withTiming(heights[state], getMove(state), () => scheduleOnRN(tell)));
   };
 
   const fadeOut = (onEnd: () => void) => {
+    const isShown = visit.follow();
     const tell = () => {
-      if (isMounted.current) onEnd();
+      if (isShown()) onEnd();
     };
     sheetOpacity.set(withTiming(0, fade));
     backdropOpacity.set(withTiming(0, fade, () => scheduleOnRN(tell)));

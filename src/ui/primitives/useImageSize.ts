@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { Image } from 'react-native';
 import { normalizeImageUrl } from '#/addresses/urls';
+import { useVisit } from '#/store/late-answers';
 import { LargeImage } from './LargeImage';
 
 interface Request {
@@ -14,11 +15,12 @@ interface Request {
 export function useImageSize({ imageUrl, callback, options }: Request) {
   const [first] = useState({ callback, useLargeImage: options?.useLargeImage });
 
+  const visit = useVisit();
   useLayoutEffect(() => {
+    const isWanted = visit.begin();
     if (!imageUrl) return;
-    let isWanted = true;
     const tell = (width = 0, height = 0) => {
-      if (isWanted) first.callback(width, height);
+      if (isWanted()) first.callback(width, height);
     };
     const url = normalizeImageUrl(imageUrl);
     if (first.useLargeImage) {
@@ -29,8 +31,5 @@ export function useImageSize({ imageUrl, callback, options }: Request) {
     } else {
       Image.getSize(url, tell, () => {});
     }
-    return () => {
-      isWanted = false;
-    };
-  }, [imageUrl, first]);
+  }, [imageUrl, first, visit]);
 }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { sleep } from '#/base/timing';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { followScreen } from '#/store/late-answers';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { TooltipType } from '#/ui/tooltip/contents';
@@ -30,7 +30,6 @@ export function useHeaderAnimation({
   onPressInterestContents,
   onPressNotification,
 }: InterestProps) {
-  const navigation = useNavigation();
   const isLoggedIn = useIsLoggedIn();
   const { top } = useSafeAreaInsets();
   const windowWidth = useWindowInfo().width;
@@ -44,7 +43,6 @@ export function useHeaderAnimation({
   useEffect(showStatus, [shown, showStatus]);
 
   const showTooltip = (type: TooltipType) => {
-    if (!navigation.isFocused()) return;
     const containerStyle = { right: windowWidth - columnWidth + 14, top: NAVBAR_HEIGHT + top - 4 };
     TooltipHandler.showTooltip(type, { containerStyle });
   };
@@ -53,7 +51,7 @@ export function useHeaderAnimation({
     notificationProgressRef.set(withTiming(1, { duration: RING_MS }));
   };
 
-  const follow = async () => {
+  const follow = async (isSameScreen: () => boolean) => {
     const isFollowing = !isUserInterestBook;
     if (isLoggedIn) {
       interestButtonRef.set(withTiming(isFollowing ? 1 : 0, { duration: FILL_MS }));
@@ -62,19 +60,20 @@ export function useHeaderAnimation({
     if (!(await onPressInterestContents(isFollowing))) return showStatus();
     if (isFollowing) ring();
     const name = isFollowing ? 'InterestContentsOn' : 'InterestContentsOff';
-    showTooltip(TooltipType[isSeriesSingleBook ? (`SeriesSingleBook${name}` as const) : name]);
+    if (isSameScreen()) showTooltip(TooltipType[isSeriesSingleBook ? (`SeriesSingleBook${name}` as const) : name]);
   };
 
-  const notify = async () => {
+  const notify = async (isSameScreen: () => boolean) => {
     if (!(await onPressNotification(!isNotificationOn))) return;
     ring();
-    if (isSeriesSingleBook) showTooltip(TooltipType.SeriesSingleBookNotificationModify);
+    if (isSeriesSingleBook && isSameScreen()) showTooltip(TooltipType.SeriesSingleBookNotificationModify);
   };
 
-  const change = (run: () => Promise<void>) => async () => {
+  const change = (run: (isSameScreen: () => boolean) => Promise<void>) => async () => {
+    const isSameScreen = followScreen();
     const attempt = async () => {
       try {
-        await run();
+        await run(isSameScreen);
       } catch {
         showStatus();
         await tellFailure();

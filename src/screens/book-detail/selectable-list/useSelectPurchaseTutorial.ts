@@ -3,21 +3,19 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { Storage } from '#/store/Storage';
+import { followScreen } from '#/store/late-answers';
 
 /** Lets the phone explain the list once it has come to rest. */
 export function useSelectPurchaseTutorial(): void {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   useEffect(() => {
-    let isOpen = true;
     const stopListening = navigation.addListener('transitionEnd', async ({ data: { closing } }) => {
       if (closing) return;
       stopListening();
+      const isSameScreen = followScreen();
       const isAlwaysShown = await Storage.getItem<boolean>('ALWAYS_SHOW_ONBOARDING');
-      if (isOpen) ScreenBridge.showSelectPurchaseTutorial(isAlwaysShown === true);
+      if (isSameScreen()) ScreenBridge.showSelectPurchaseTutorial(isAlwaysShown === true);
     });
-    return () => {
-      isOpen = false;
-      stopListening();
-    };
+    return stopListening;
   }, [navigation]);
 }

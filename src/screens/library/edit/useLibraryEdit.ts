@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState, useSyncExternalStore } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql';
@@ -9,6 +8,7 @@ import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, type ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { countSelected, toggleAll, toggleItem } from './edit-selection';
 import { createSelectionStore } from './selection-store';
@@ -30,7 +30,7 @@ export type LibraryEdit = ReturnType<typeof useLibraryEdit>;
 
 /** Choosing books of a library list and removing them, after which the screen closes. */
 export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, remove, screenName, type }: Options) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const filter = useSlice(`${type}LibraryFilter`);
   const [store] = useState(createSelectionStore);
   const selection = useSyncExternalStore(store.subscribe, store.read);
@@ -55,7 +55,7 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
     isRemoving.current = true;
     const isRemoved = await remove(variables);
     isRemoving.current = false;
-    if (isRemoved && navigation.isFocused()) navigation.goBack();
+    if (isRemoved) close();
   };
 
   return {

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { fire } from '#/bridges/host-module';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
+import { useVisit } from '#/store/late-answers';
 import { getFileSizeMB } from '#/ui/downloads/file-size';
 
 async function describeVoice() {
@@ -16,14 +17,13 @@ async function describeVoice() {
 /** The stored data of the voice that reads books aloud. */
 export function useAITTSSpeakerSettings() {
   const [description, setDescription] = useState('');
-  const latest = useRef(0);
+  const readings = useVisit();
 
-  const reload = useCallback(async () => {
-    const reading = (latest.current += 1);
-    const next = await describeVoice();
+  const reload = useCallback(() => {
     // A slow answer from before a deletion would bring the voice back.
-    if (reading === latest.current) setDescription(next);
-  }, []);
+    const isLatest = readings.begin();
+    return describeVoice().then(next => isLatest() && setDescription(next));
+  }, [readings]);
   useEffect(() => fire(reload()), [reload]);
 
   return { description, isAvailable: ConstantsBridge.isAITTSAvailable(), reload };

@@ -8,6 +8,7 @@ import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { navigate } from '#/context/navigate';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { AppSettingMenu } from '#/models/settings/settings-menu';
+import { followScreen } from '#/store/late-answers';
 import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
 import { TapStrip } from '../TapStrip';
 
@@ -36,9 +37,9 @@ export function AppSettings({ screenName }: { screenName: string }) {
 
   const select = (menu: string) => Analytics.logEvent(screenName, 'select', 'menu', { menu });
   const openLock = async () => {
+    const isSameScreen = followScreen();
     const isOwner = await once('lock', SettingsBridge.tryVerifyOrSetupPasscode);
-    // Nothing is opened over the screen that the user has gone to meanwhile.
-    if (isOwner && navigation.isFocused()) navigate(navigation, RouteName.PasscodeLockSettings);
+    if (isOwner && isSameScreen()) navigate(navigation, RouteName.PasscodeLockSettings);
   };
 
   return (

@@ -25,10 +25,10 @@ export function ThemeModeSettings({ screenName }: { screenName: string }) {
     if (!stored) setSettings(settings => ({ ...settings, themeMode: 'system' }));
   }, [stored, setSettings]);
 
+  // The last choice counts, also for whoever has left by then.
   const [choice] = useState(() => new Visit());
   const choose = async (mode: ThemeMode) => {
-    choice.end();
-    const isLatest = choice.follow();
+    const isLatest = choice.begin();
     Analytics.logEvent(screenName, 'select', 'menu', { menu: 'theme_mode', type: mode });
     const theme = mode === 'system' ? `system_${(await ScreenBridge.getDeviceInfo()).systemTheme}` : mode;
     if (!isLatest()) return;

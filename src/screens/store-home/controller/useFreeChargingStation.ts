@@ -2,14 +2,13 @@ import { Analytics } from '#/analytics/Analytics';
 import { healthCheck, ServiceUnavailableError } from '#/api/health';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { followUser, useFollowScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 
 /** Opens the host's free charging station, unless the store is down, or the user has gone on to another screen by then. */
 export function useFreeChargingStation(screenName: string) {
   const once = useOnceAtATime();
-  const followScreen = useFollowScreen();
 
   const open = async () => {
     const isSameUser = followUser();

@@ -8,6 +8,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { Storage } from '#/store/Storage';
+import { Visit } from '#/store/late-answers';
 
 /** Chooses the page to show: the subscription's home or, once, the book that another part of the app asked for. */
 export function useSelectPage(userIdx: number | undefined, reloadCount: number) {
@@ -38,15 +39,12 @@ export function useSelectPage(userIdx: number | undefined, reloadCount: number) 
 
   useEffect(() => {
     if (!isFocused) return;
-    let run = 0;
-    const chooseAnew = () => {
-      const own = (run += 1);
-      void choose(() => own === run);
-    };
+    const choices = new Visit();
+    const chooseAnew = () => void choose(choices.begin());
     chooseAnew();
     const stopWatching = landingBookListeners.add(chooseAnew);
     return () => {
-      run = 0;
+      choices.end();
       stopWatching();
     };
     // What failed to load may have been the profile too.

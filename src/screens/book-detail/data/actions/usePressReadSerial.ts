@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Analytics } from '#/analytics/Analytics';
 import { fire } from '#/bridges/host-module';
 import { OpenFrom } from '#/bridges/LibraryBridge';
@@ -8,7 +7,7 @@ import { getLastReadSerialSheetTitle } from '#/models/book/last-read-title';
 import type { MagicBook, MagicContent, OpenableItem } from '#/models/book/magic-book';
 import { isOwnedNow } from '#/purchase/owned-item';
 import { useProduct } from '#/purchase/useProduct';
-import { followUser } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
@@ -24,7 +23,6 @@ interface Options extends ReadingRecordEpisodes {
 /** Goes on reading a series where the user left it. */
 export function usePressReadSerial({ book, screenName, loadRecord, ...record }: Options) {
   const { delegateId, selectorKey } = book;
-  const navigation = useNavigation();
   const once = useOnceAtATime();
   const { read: readLastRead } = useSlice('LastReadContentsMap');
   const { read: readProductItems } = useSlice('ContentsProductItemsMap');
@@ -46,13 +44,13 @@ export function usePressReadSerial({ book, screenName, loadRecord, ...record }: 
 
   const press = async (): Promise<void> => {
     const isSameUser = followUser();
+    const isSameScreen = followScreen();
     const lastRead = readLastRead()[selectorKey];
     // The store's record is the account's, the note that of this phone.
     const noted = (await isSignedIn()) ? undefined : lastRead;
     const { currentEpisodeBook, nextEpisodeBook } = (noted ? record : await findRecord()) ?? {};
     const episode = noted ? await findNoted(noted) : currentEpisodeBook?.productItem;
-    // The user may have gone on to another screen meanwhile.
-    if (!episode || !isSameUser() || !navigation.isFocused()) return;
+    if (!episode || !isSameUser() || !isSameScreen()) return;
     const { bookId: itemEpisodeId, isExpired } = episode;
     Analytics.logEvent(screenName, 'select', 'read_serial', { isExpired, isFirstRead: !lastRead, itemEpisodeId, itemId: delegateId });
     if (!isExpired || !nextEpisodeBook) return open(episode);

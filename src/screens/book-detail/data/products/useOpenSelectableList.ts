@@ -3,6 +3,7 @@ import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import type { RouteParams } from '#/context/route-params';
 import { signIn } from '#/models/account/sign-in';
+import { followScreen } from '#/store/late-answers';
 
 type List = RouteParams['ContentsHomeSelectableProductList'];
 
@@ -10,9 +11,9 @@ type List = RouteParams['ContentsHomeSelectableProductList'];
 export function useOpenSelectableList() {
   const navigation = useNavigation();
   return async ({ book, pagination, productItems, sortType }: List): Promise<void> => {
-    if (!book.serial || !(await signIn())) return;
-    // The user may have gone on to another screen meanwhile. What whoever signed in owns, the list asks for itself.
-    if (navigation.isFocused())
-      navigate(navigation, RouteName.ContentsHomeSelectableProductList, { book, pagination, productItems, sortType });
+    const isSameScreen = followScreen();
+    if (!book.serial || !(await signIn()) || !isSameScreen()) return;
+    // What whoever signed in owns, the list asks for itself.
+    navigate(navigation, RouteName.ContentsHomeSelectableProductList, { book, pagination, productItems, sortType });
   };
 }

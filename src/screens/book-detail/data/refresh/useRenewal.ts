@@ -7,7 +7,7 @@ import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook, OpenableItem } from '#/models/book/magic-book';
 import { getOwnershipData } from '#/models/book/ownership';
 import { isOwnedNow } from '#/purchase/owned-item';
-import { followUser, useFollowScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { useClosedBook } from './useClosedBook';
 
 /** Answers mostly come sooner, and nothing flickers then. */
@@ -63,7 +63,6 @@ export function useRenewal({ book, load, getItems }: Options) {
       await seen;
     }
   };
-  const followScreen = useFollowScreen();
   const once = useOnceAtATime();
   const findRenewed = async <Item extends OpenableItem>(item: Item): Promise<Item | undefined> => {
     const isSameUser = followUser();

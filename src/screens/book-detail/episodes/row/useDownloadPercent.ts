@@ -3,6 +3,7 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { isCancelAvailable } from '#/models/library/library-request';
+import { useVisit } from '#/store/late-answers';
 
 /** Follows the download of a book for as long as its row is there. The list hears only of what changes the row's state. */
 export function useDownloadPercent(
@@ -13,10 +14,11 @@ export function useDownloadPercent(
   const [percent, setPercent] = useState<number>();
   const [isResumed] = useState(() => isCancelAvailable(known?.downloadTask?.state));
 
+  const untold = useVisit();
   useEffect(() => {
-    let isTold = false;
+    const isUntold = untold.begin();
     const follow = (record: DownloadedItem, isStateChanged: boolean) => {
-      isTold = true;
+      untold.end();
       if (record.downloadTask) setPercent(record.downloadTask.progress);
       if (isStateChanged) updateProductItem?.(record);
     };
@@ -26,15 +28,12 @@ export function useDownloadPercent(
     if (isResumed && updateProductItem) {
       const catchUp = (records: Record<string, DownloadedItem>) => {
         const record = records[bookId];
-        if (!isTold && record) follow(record, true);
+        if (isUntold() && record) follow(record, true);
       };
       fire(LibraryBridge.fetchBooks([bookId]).then(catchUp));
     }
-    return () => {
-      isTold = true;
-      LibraryBridge.removeBookDownloadEventListener(bookId, follow);
-    };
-  }, [bookId, isResumed, updateProductItem]);
+    return () => LibraryBridge.removeBookDownloadEventListener(bookId, follow);
+  }, [bookId, isResumed, untold, updateProductItem]);
 
   return percent ?? known?.downloadTask?.progress ?? 0;
 }

@@ -1,28 +1,27 @@
 import { useEffect, useState } from 'react';
 import { getPreviewImages, type PreviewImage } from '#/api/preview-images';
+import { useVisit } from '#/store/late-answers';
 
 /** The pictures of a book's beginning. Once there are some, they stay. */
 export function usePreviewImages(bookId: string) {
   const [images, setImages] = useState<PreviewImage[]>([]);
   const [hasFailed, setHasFailed] = useState(false);
   const [attempt, setAttempt] = useState(0);
+  const visit = useVisit();
   const hasImages = images.length > 0;
 
   useEffect(() => {
     if (hasImages) return;
-    let isWanted = true;
+    const isWanted = visit.begin();
     const settle = (answer?: Awaited<ReturnType<typeof getPreviewImages>>) => {
-      if (!isWanted) return;
+      if (!isWanted()) return;
       const found = answer?.images ?? [];
       // A preview without pictures would be waited for in vain.
       setHasFailed(found.length === 0);
       setImages(found);
     };
     getPreviewImages(bookId).then(settle, () => settle());
-    return () => {
-      isWanted = false;
-    };
-  }, [attempt, bookId, hasImages]);
+  }, [attempt, bookId, hasImages, visit]);
 
   const refresh = () => {
     setHasFailed(false);

@@ -8,7 +8,7 @@ import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { SelectableProductType } from '#/store/selectable-product-state';
-import { useFollowScreen } from '#/store/late-answers';
+import { followScreen } from '#/store/late-answers';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { FOOTER_EMPTY_HEIGHT, FOOTER_HEIGHT, PRODUCT_ITEM_HEIGHT, SCREEN_HEADER_HEIGHT } from '#/ui/layout/product-list-sizes';
 import { NAVBAR_HEIGHT, PRODUCT_LIST_MARGIN_BOTTOM, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
@@ -64,7 +64,6 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   // Until then the finger is over other rows than the strip takes them for.
   const [hasOpened, setHasOpened] = useState(false);
   const { read } = useSlice('SelectableProduct');
-  const followScreen = useFollowScreen();
   /** A list that has just opened keeps the rows above its place; later on they are loaded when it is scrolled up. */
   const firstRow = useRef(productItems[0]?.bookId);
   const renew = useEffectEvent(async () => {

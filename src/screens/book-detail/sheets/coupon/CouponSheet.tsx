@@ -42,7 +42,7 @@ export function CouponSheet() {
         animationOptions={animationOptions}
         contentsViewProps={{ component: CouponList, props: { coupons, minimumTabViewHeight, tabViewHeight, onPressDownloadCoupon } }}
       />
-      {page && <DownloadWebView key={page.number} link={page.link} {...pageEvents} />}
+      {page && <DownloadWebView key={page.openedAt} link={page.link} {...pageEvents} />}
     </>
   );
 }

@@ -8,6 +8,7 @@ import { getSignedInUrl } from '#/links/store-session';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { buildCouponContext, type Coupon } from '#/models/book/coupons';
 import { CouponAlertMessage } from '#/purchase/coupon-messages';
+import { useVisit } from '#/store/late-answers';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { InteractionBlockHandler } from '#/ui/touch-block/InteractionBlockHandler';
@@ -53,8 +54,9 @@ function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
 export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateId }: Options) {
   const { coupons, refetchBook } = useCoupons(bookId, atFirst);
   /** Each press has a page of its own: the same address again must load again. */
-  const [page, setPage] = useState<{ link: string; number: number }>();
-  const latest = useRef({ number: 0, isBlocking: false, hasAnswered: false, isRefreshDue: false });
+  const [page, setPage] = useState<{ link: string; openedAt: number }>();
+  const press = useVisit();
+  const latest = useRef({ isBlocking: false, hasAnswered: false, isRefreshDue: false });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const unblock = () => {
@@ -66,7 +68,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     clearTimeout(timer.current);
     unblock();
     // An address that is still on its way comes too late.
-    latest.current.number += 1;
+    press.end();
     if (latest.current.isRefreshDue) void refetchBook();
     latest.current.isRefreshDue = false;
   };
@@ -93,9 +95,8 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     // The page of the last coupon, which may still be on its way back, has nothing to say about this one.
     setPage(undefined);
     clearTimeout(timer.current);
-    const number = latest.current.number + 1;
-    latest.current = { ...latest.current, number, hasAnswered: false };
-    const isLatest = () => latest.current.number === number;
+    latest.current.hasAnswered = false;
+    const isLatest = press.begin();
 
     const wasSignedIn = await isSignedIn();
     if (!(await signIn()) || !isLatest()) return;
@@ -110,7 +111,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     if (!address) return fail();
     // From here on the store may give the coupon, whether its page can still tell or not.
     latest.current.isRefreshDue = true;
-    setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, number });
+    setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, openedAt: Date.now() });
   });
 
   return {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
@@ -18,7 +17,7 @@ import {
 } from '#/models/library/recently-read/items';
 import { getReadRecordState, ReadRecordState } from '#/models/library/recently-read/record-state';
 import { usePurchaseRequest } from '#/purchase/usePurchaseRequest';
-import { followUser } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { SerialContinueActionSheetOptions } from '#/ui/book/book-sort';
 import { ModalType } from '#/ui/dialog/contents';
@@ -70,7 +69,6 @@ interface Options {
 /** The press on a record's progress: on with the book, as it is owned and downloaded at this moment. */
 export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Options) {
   const client = useQueryClient();
-  const navigation = useNavigation();
   const once = useOnceAtATime();
   const isInFront = useEffectRef(isFocusedTab);
   const lastPressedBook = useRef<string>(undefined);
@@ -84,7 +82,8 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
   const followPress = () => {
     const pressed = lastPressedBook.current;
     const isSameUser = followUser();
-    return () => pressed === lastPressedBook.current && isInFront.current && navigation.isFocused() && isSameUser();
+    const isSameScreen = followScreen();
+    return () => pressed === lastPressedBook.current && isInFront.current && isSameScreen() && isSameUser();
   };
 
   const take = async (step: ReadingStep, book: ReadableBook, purchase: () => unknown): Promise<void> => {
@@ -152,7 +151,8 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
   };
 
   const onPressReadRecord = async (press: ReadRecordPress): Promise<void> => {
-    if (!(await retryNetworkCheck({ showDisconnectedToast: true }))) return;
+    const isSameScreen = followScreen();
+    if (!(await retryNetworkCheck({ showDisconnectedToast: true })) || !isSameScreen()) return;
     const { bookId } = press.recentRecordWithLibraryBook;
     lastPressedBook.current = bookId;
     // What fails after the store has told of the ownership has been reported, and the press can be repeated.

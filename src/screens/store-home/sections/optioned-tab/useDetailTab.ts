@@ -4,7 +4,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { OptionedTabSection } from '#/models/store-home/sections';
-import { Visit } from '#/store/late-answers';
+import { useVisit } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { Storage } from '#/store/Storage';
 import { findFirstTab, revealTab } from './choice';
@@ -23,7 +23,7 @@ export function useDetailTab(
   const [gender] = useQuerySelector('Account', ({ gender: value }) => value);
   const { width: windowWidth } = useWindowInfo();
   const [selectedIndex, setSelectedIndex] = useState(-1);
-  const [choice] = useState(() => new Visit());
+  const choice = useVisit();
   const filterRef = useRef<ScrollView>(null);
   const strip = useRef({ offset: 0, places: new Map<string, { x: number; width: number }>(), wanted: '' });
 

@@ -1,0 +1,60 @@
+import { host } from '#host';
+import { beforeEach, expect, test } from 'vitest';
+import { RouteName } from '#/base/route-names';
+import { useApp } from '#/context/AppContext';
+import { queryClient } from '#/store/query-client';
+import { appNavigation } from '#/store/late-answers';
+import { ModalType } from '#/ui/dialog/contents';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { OWNER_CHECKS } from './owner-checks';
+import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
+import { useOpenBrowser } from './useOpenBrowser';
+
+const me = (status: string) => ({ data: { me: { adultVerification: { status, message: null }, id: 'x', idx: 3150926 } } });
+
+beforeEach(async () => {
+  host.reset();
+  await host.store.reset();
+  ModalHandler.hideModal();
+});
+
+test('the browser stays closed, and no password is asked for, once the reader has gone on', async () => {
+  await host.user('reader');
+  const view = await runOnScreen(useOpenBrowser, [RouteName.Settings]);
+  host.clear();
+  const sessions: ((address: string) => void)[] = [];
+  host.answer('RNAccountManager', 'getSsoProxy', () => new Promise(resolve => sessions.push(resolve)));
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500, times: 1 });
+  const opened = view.current('https://quvo.com.localhost/help');
+  const confirmed = OWNER_CHECKS.AccountSettings();
+  await expect.poll(() => sessions).toHaveLength(1);
+  appNavigation.navigate(RouteName.Settings);
+  sessions[0]!('https://quvo.com.localhost/sso');
+  await opened;
+  expect(await confirmed).toBe(false);
+  expect([...host.calls('Linking'), ...host.calls('RNScreenManager')].map(({ method }) => method)).not.toEqual(
+    expect.arrayContaining([expect.stringMatching(/openURL|tryConfirmPassword/)]),
+  );
+});
+
+test('a book that waited for the verification leaves the reader where she has gone to', async () => {
+  await host.user('unverified');
+  const view = await runOnScreen(() => ({ app: useApp(), open: useOpenBookContentsHomeAndViewer('app_push') }), [RouteName.Settings]);
+  await host.store.answer(
+    { path: '/v1/books/123' },
+    { body: { success: true, data: { book: { adultsOnly: true, bookId: '123', open: true } } } },
+  );
+  await view.current.open({ from: 'app_push', id: '123' });
+  expect(ModalHandler.getType()).toBe(ModalType.NeedsVerifyAdultForContents);
+  await host.store.answer({ service: 'graphql', path: 'Me' }, { body: me('VERIFIED'), delay: 1000 });
+  host.background();
+  await expect.poll(() => view.current.app.state).toBe('background');
+  host.foreground();
+  await expect.poll(() => queryClient.isFetching()).toBeTruthy();
+  appNavigation.navigate(RouteName.Settings);
+  await expect.poll(() => queryClient.isFetching()).toBe(0);
+  // It would ask for the book anew, and open it.
+  await expect.poll(async () => (await host.store.requests()).filter(({ path }) => path === '/v1/books/123')).toHaveLength(1);
+  expect(view.route.name).toBe(RouteName.Settings);
+});
