@@ -3,7 +3,7 @@ import { useModifyNewBookNotificationUseMutation } from '#/api/graphql';
 import { UserInterestBookType } from '#/api/graphql/enums';
 import { fire } from '#/bridges/host-module';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
+import { checkPermissionModalIfNeeded } from '#/links/check-permission-modal';
 import { applyNotice } from '#/models/library/followed-titles/changes';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
 import { followUser } from '#/store/late-answers';
@@ -17,12 +17,11 @@ type Item = InterestContentsWithLibraryBook;
 /** Turns the notices about a title's new episodes on or off. */
 export function usePressAlarm(screenName: string) {
   const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
-  const suggestPushPermission = useCheckPermissionModalIfNeeded();
   const changeList = useChangeFollowedTitles();
   const once = useOnceAtATime();
 
   const change = async ({ book: { series }, bookId, type }: Item, isNotificationOn: boolean, isSameUser: () => boolean) => {
-    if (isNotificationOn) fire(suggestPushPermission());
+    if (isNotificationOn) fire(checkPermissionModalIfNeeded());
     await switchNotice({ bookId, isInUse: isNotificationOn });
     if (!isSameUser()) return;
     changeList((pages, variables) => applyNotice(pages, variables, { bookId, isNotificationOn, seriesId: series?.id }));

@@ -13,7 +13,7 @@ import { fire } from '#/bridges/host-module';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useReturnToScreen } from '#/hooks/useReturnToScreen';
-import { useCheckPermissionModalIfNeeded } from '#/links/useCheckPermissionModalIfNeeded';
+import { checkPermissionModalIfNeeded } from '#/links/check-permission-modal';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { followUser } from '#/store/late-answers';
 import type { BookPageProps } from '../../page-props';
@@ -37,7 +37,6 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   const { mutateAsync: add } = useAddUserInterestBookMutation();
   const { mutateAsync: remove } = useRemoveUserInterestBookMutation();
   const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
-  const suggestPushPermission = useCheckPermissionModalIfNeeded();
   const once = useOnceAtATime();
   useHearFollowChanges({ bookId, serialId });
   // A followed title would go on looking like any other.
@@ -53,7 +52,7 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   };
 
   const follow = async () => {
-    fire(suggestPushPermission());
+    fire(checkPermissionModalIfNeeded());
     await add({ bookId });
     const entry = (await refetch()).data?.userInterestBookByBook;
     if (!entry) throw new Error(`no interestBook data: ${bookId}`);
@@ -71,7 +70,7 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   };
 
   const notify = async (isNotificationOn: boolean) => {
-    if (isNotificationOn) fire(suggestPushPermission());
+    if (isNotificationOn) fire(checkPermissionModalIfNeeded());
     await switchNotice({ bookId, isInUse: isNotificationOn });
     const entry = client.getQueryData<UserInterestBookByBookQuery>(queryKey)?.userInterestBookByBook;
     return entry ? { ...entry, isNotificationOn } : null;

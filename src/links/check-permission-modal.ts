@@ -10,16 +10,13 @@ import { VizeDezoz } from '#/ui/theme/colours';
 const NEXT_SUGGESTION = 'NEXT_APP_PUSH_PERMISSION_SUGGESTION_TIMESTAMP';
 const POSTPONED_DAYS = 30;
 
-async function suggestPushPermission(isSameScreen: () => boolean): Promise<void> {
+/** For whoever switches a notice on: where the phone lets none through, suggests to allow them. */
+export async function checkPermissionModalIfNeeded(): Promise<void> {
+  const isSameScreen = followScreen();
   if (await AppPushBridge.hasAppPushPermission()) return;
   if (((await Storage.getItem<number>(NEXT_SUGGESTION)) ?? 0) > Date.now() || !isSameScreen()) return;
   const postpone = () => Storage.setItem(NEXT_SUGGESTION, Date.now() + POSTPONED_DAYS * TimeFormat.dayInMilliseconds);
   ModalHandler.addActionButton({ text: '다음에', onPress: postpone })
     .addActionButton({ text: '좋아요', textTheme: VizeDezoz.fillPrimary, onPress: AppPushBridge.openAppPushPermissionSettings })
     .showModal(ModalType.AppPushPermissionRequired);
-}
-
-/** For whoever switches a notice on: where the phone lets none through, suggests to allow them. */
-export function useCheckPermissionModalIfNeeded() {
-  return () => suggestPushPermission(followScreen());
 }
