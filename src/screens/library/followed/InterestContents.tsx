@@ -49,7 +49,7 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
     type: LibraryTabType.InterestContents,
   });
   const { noteOwnScreen } = useLogListView({ isCurrent: isFocused && isFocusedTab, screenName, target: 'interest' });
-  useRefetchInterestContents({ isFocusedTab, onReturn: followed.reload });
+  useRefetchInterestContents({ isFocusedTab, onReload: followed.onReload });
   useRemovalToast('RemoveInterestContentsMessage');
   useSingleRefetchInterestContents(followed);
   const openFilterSheet = useOpenLibraryFilterSheet();

@@ -6,19 +6,19 @@ type StateEvent = EventArg<'state', false, { state: TabNavigationState<Record<st
 
 interface Options {
   isFocusedTab: boolean;
-  onReturn: () => unknown;
+  onReload: () => void;
 }
 
 const LIBRARY = 0;
 
 /** Reloads the list when the user comes back to it from another of the app's tabs. */
-export function useRefetchInterestContents({ isFocusedTab, onReturn }: Options) {
+export function useRefetchInterestContents({ isFocusedTab, onReload }: Options) {
   const navigation = useNavigation();
   const last = useRef({ isFocusedTab, index: LIBRARY });
 
   const changeTab = useEffectEvent(({ data: { state } }: StateEvent) => {
     const isBack = state.index === LIBRARY && last.current.index !== LIBRARY;
-    if (isBack && isFocusedTab && last.current.isFocusedTab) onReturn();
+    if (isBack && isFocusedTab && last.current.isFocusedTab) onReload();
     last.current = { isFocusedTab, index: state.index };
   });
   useEffect(() => navigation.addListener('state' as never, changeTab as never), [navigation]);

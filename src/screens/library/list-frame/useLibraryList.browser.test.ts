@@ -98,7 +98,7 @@ test.each(LISTS)('$path: a load that fails leaves what was there, and can be rep
   const view = await runOnScreen(list.useList);
   await expect.poll(() => view.current.isError).toBe(true);
   expect(view.current.isEmptyList).toBe(false);
-  await view.current.onRefresh();
+  view.current.onReload();
   await expect.poll(() => [view.current.isError, view.current.books.length]).toEqual([false, 10]);
 
   await fail();

@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { useRenewSubscription } from '#/models/account/useRenewSubscription';
 import { getTotalItemCount } from '#/models/library/library-filter';
 import type { LibraryTabType } from '#/models/library/library-tabs';
@@ -31,11 +30,13 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
   const filter = useLoadLibraryFilter(type);
   const { libraryFilter, refetchLibraryFilter } = filter;
   const renewSubscription = useRenewSubscription();
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  /** While it is loaded anew. One that may be out of date isn't shown for a moment. */
+  const [reload, setReload] = useState<'hidden' | 'shown'>();
+  const isRefreshing = reload === 'shown';
   const [listKey, setListKey] = useState(0);
 
   useQuerySettled<LibraryPages>(queryKey, loaded => {
-    setIsRefreshing(false);
+    setReload(undefined);
     if (!loaded) return;
     const state = client.getQueryState(queryKey);
     if (!state?.fetchMeta?.fetchMore) setListKey(state?.dataUpdatedAt ?? 0);
@@ -51,28 +52,28 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
   });
 
   /** Tells whether it succeeded. */
-  const reload = useStableCallback(() => {
+  const loadAnew = (look: 'hidden' | 'shown') => {
+    setReload(look);
     void renewSubscription();
     void refetchLibraryFilter();
     return reloadFirstPage(client, queryKey);
-  });
+  };
 
   return {
     ...list,
     /** There is nothing under any filter. */
     isEmptyList: !list.isError && !isLoading && !filter.isLoading && list.books.length === 0 && getTotalItemCount(libraryFilter) === 0,
-    isLoading: isLoading || (isReloading && !isRefreshing),
+    isLoading: isLoading || reload === 'hidden' || (isReloading && !isRefreshing),
     isRefreshing,
     libraryFilter,
     /** Another one once the list was loaded afresh, which starts at its top again. */
     listKey,
     refetchLibraryFilter,
+    onReload: () => void loadAnew('hidden'),
     /** Pulled down by the user: the list stays until the new one is there, or if that fails. */
     onRefresh: async () => {
       const isSameUser = followUser();
-      setIsRefreshing(true);
-      if (!(await reload()) && isSameUser()) await tellFailure();
+      if (!(await loadAnew('shown')) && isSameUser()) await tellFailure();
     },
-    reload,
   };
 }

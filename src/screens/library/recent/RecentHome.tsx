@@ -48,7 +48,7 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const onLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'logged_in' });
 
   const { logView, noteOwnScreen } = useLogListView({ isCurrent, screenName, target: 'recent_read' });
-  useFollowReader({ isCurrent, onBookOpened: hideTooltip, onReload: recent.reload, onReturn: logView });
+  useFollowReader({ isCurrent, onBookOpened: hideTooltip, onReload: recent.onReload, onReturn: logView });
   useRemovalToast('RemoveRecentReadsMessage');
 
   const renderItem = useCallback(
