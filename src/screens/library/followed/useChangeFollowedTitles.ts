@@ -24,7 +24,7 @@ export function useChangeFollowedTitles() {
     const changed = change(query.state.data, variables);
     query.setData(changed, { manual: true, updatedAt: dataUpdatedAt });
     // A load under way would bring back the list that it began with, and one that holds nothing more has no end to reach.
-    if (fetchStatus !== 'idle' || joinPages(changed.pages).items.length === 0)
-      query.fetch(undefined, { cancelRefetch: true, meta: fetchMeta ?? undefined }).catch(() => {});
+    if (fetchStatus === 'idle' && joinPages(changed.pages).items.length > 0) return;
+    query.fetch(undefined, { cancelRefetch: true, meta: fetchMeta ?? undefined }).catch(() => {});
   });
 }
