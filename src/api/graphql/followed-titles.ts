@@ -14,6 +14,8 @@ import {
   filterTree,
   largeCover,
   libraryBook,
+  type LibraryPage,
+  libraryPage,
   type QueryBadge,
   queryBadge,
   type QueryLibraryBook,
@@ -127,21 +129,8 @@ const followedTitle = (moreOfBook = '') => {
     }`;
 };
 
-export type UserInterestBookQuery = { userInterestBook: { items: UserInterestBookEntry[]; totalItemCount: number } };
-const followedPage = record<UserInterestBookQuery['userInterestBook']>({
-  items: list(userInterestBookEntry),
-  totalItemCount: orElse(number, 0),
-});
-/** The list ends where it is as long as its total: what was left out doesn't count, and nothing comes after an empty page. */
-const userInterestBook = record<UserInterestBookQuery>({
-  userInterestBook: value => {
-    const page = followedPage(value);
-    if (!page) return undefined;
-    const sent = (value as { items?: unknown }).items ?? (page.totalItemCount ? undefined : []);
-    if (!Array.isArray(sent)) return undefined;
-    return { ...page, totalItemCount: page.items.length && page.totalItemCount - (sent.length - page.items.length) };
-  },
-});
+export type UserInterestBookQuery = { userInterestBook: LibraryPage<UserInterestBookEntry> };
+const userInterestBook = record<UserInterestBookQuery>({ userInterestBook: libraryPage(userInterestBookEntry) });
 
 export type UserInterestBookQueryVariables = {
   categoryIncludes: number[];

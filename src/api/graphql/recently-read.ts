@@ -9,6 +9,8 @@ import {
   filterTree,
   largeCover,
   libraryBook,
+  type LibraryPage,
+  libraryPage,
   type QueryBadge,
   queryBadge,
   type QueryLibraryBook,
@@ -157,10 +159,8 @@ const readRecord = `
       episodeTitle
     }`;
 
-export type RecentReadQuery = { recentRead: { items: ReadRecord[]; totalItemCount: number } };
-const recentRead = record<RecentReadQuery>({
-  recentRead: record<RecentReadQuery['recentRead']>({ items: list(readRecordOfAnyKind), totalItemCount: orElse(number, 0) }),
-});
+export type RecentReadQuery = { recentRead: LibraryPage<ReadRecord> };
+const recentRead = record<RecentReadQuery>({ recentRead: libraryPage(readRecordOfAnyKind) });
 export type RecentReadQueryVariables = { categoryIncludes: number[]; pagination: UnFixedPageLimit };
 
 export const RecentReadDocument = `query RecentRead($categoryIncludes: [Int!]!, $pagination: UnFixedPageLimit!) {

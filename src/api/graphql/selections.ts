@@ -58,6 +58,21 @@ export const libraryBook = {
   title: orElse(record<QueryLibraryBook['title']>({ main: text, sub: orNull(text) }), { main: '', sub: null }),
 };
 
+/** A page of one of the library's lists. */
+export type LibraryPage<Entry> = { items: Entry[]; totalItemCount: number };
+
+/** The list ends where it is as long as its total: what was left out doesn't count, and nothing comes after an empty page. */
+export const libraryPage = <Entry>(entry: Reader<Entry>): Reader<LibraryPage<Entry>> => {
+  const read = record<LibraryPage<Entry>>({ items: list(entry), totalItemCount: orElse(number, 0) });
+  return value => {
+    const page = read(value);
+    if (!page) return undefined;
+    const sent = (value as { items?: unknown }).items ?? (page.totalItemCount ? undefined : []);
+    if (!Array.isArray(sent)) return undefined;
+    return { ...page, totalItemCount: page.items.length && page.totalItemCount - (sent.length - page.items.length) };
+  };
+};
+
 export const largeCover = orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' });
 
 const filterNode: Reader<FilterNode<string>> = record<FilterNode<string>>({

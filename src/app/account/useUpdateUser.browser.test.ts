@@ -28,7 +28,7 @@ async function startApp(client: QueryClient = createQueryClient()) {
     const [account] = useQuerySelector('Account');
     const { write: writeAccount } = useSlice('Account');
     const [unreadCount] = useQuerySelector('NotificationUnreadCount');
-    const recent = useLoadRecentRead({ categoryIncludes: useQuerySelector('RecentHomeCategoryIncludes')[0], screenName: 'library' });
+    const recent = useLoadRecentRead({ categoryIncludes: useQuerySelector('RecentHomeCategoryIncludes')[0] });
     const followed = useInfiniteUserInterestBookQuery(
       { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, orderFilter: 'TITLE' },
       { placeholderData: kept => kept },
@@ -36,7 +36,7 @@ async function startApp(client: QueryClient = createQueryClient()) {
     return {
       account,
       followed: followed.data?.pages[0]!.userInterestBook.items ?? [],
-      recent: recent.data,
+      recent: recent.books,
       sync,
       unreadCount,
       writeAccount,

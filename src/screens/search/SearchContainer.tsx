@@ -12,7 +12,6 @@ import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { getAdultOption } from '#/models/book/adult-option';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
-import { FatalErrorBoundary } from '#/ui/errors/FatalErrorBoundary';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
@@ -105,52 +104,50 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
   };
 
   return (
-    <FatalErrorBoundary screenName={screenName}>
-      <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen} onLayout={finishRender}>
-        <SearchBar
-          inputRef={search.input}
-          inputValue={keyword}
-          isTyping={isTyping}
-          onChange={search.type}
-          onFocus={search.focus}
-          onPressSubmit={search.submit}
-          onClear={search.clear}
-          onCancel={search.cancel}
-        />
-        <NetworkErrorBoundary
-          isRefreshing={isRefreshing}
-          // The spinner stays until there is something to show.
-          isServiceError={search.isServiceError || isRefreshing}
-          screenName={screenName}
-          onRefresh={() => void refresh()}
-        >
-          <View style={styles.screen}>
-            <View aria-hidden={isTypingPageShown || isResultShown} style={styles.screen}>
-              <SearchLandingPage
-                history={search.history}
-                onPressRecentKeyword={search.pressRecentKeyword}
-                onRemoveHistory={search.removeHistory}
-                onRemoveHistoryAll={search.removeAllHistory}
-                banner={banner}
-                isBannerAwaited={isBannerAwaited}
-                onPressBanner={pressBanner}
-                onPressBackground={search.rest}
-              />
-            </View>
-            {isTypingPageShown && (
-              <ThemedView themeColor={VizeDezoz.bgBase} style={StyleSheet.absoluteFill}>
-                {variant === 'B' ? (
-                  <TypingPageB {...typing} keyword={keyword} onPressShortcut={search.pressShortcut} />
-                ) : (
-                  <TypingPageA {...typing} />
-                )}
-              </ThemedView>
-            )}
-            {isResultShown && <ResultPage url={url} onChangeAdultExclude={chooseAdultExclude} onClose={search.leave} />}
+    <TopSafeView themeColor={VizeDezoz.bgBase} style={styles.screen} onLayout={finishRender}>
+      <SearchBar
+        inputRef={search.input}
+        inputValue={keyword}
+        isTyping={isTyping}
+        onChange={search.type}
+        onFocus={search.focus}
+        onPressSubmit={search.submit}
+        onClear={search.clear}
+        onCancel={search.cancel}
+      />
+      <NetworkErrorBoundary
+        isRefreshing={isRefreshing}
+        // The spinner stays until there is something to show.
+        isServiceError={search.isServiceError || isRefreshing}
+        screenName={screenName}
+        onRefresh={() => void refresh()}
+      >
+        <View style={styles.screen}>
+          <View aria-hidden={isTypingPageShown || isResultShown} style={styles.screen}>
+            <SearchLandingPage
+              history={search.history}
+              onPressRecentKeyword={search.pressRecentKeyword}
+              onRemoveHistory={search.removeHistory}
+              onRemoveHistoryAll={search.removeAllHistory}
+              banner={banner}
+              isBannerAwaited={isBannerAwaited}
+              onPressBanner={pressBanner}
+              onPressBackground={search.rest}
+            />
           </View>
-        </NetworkErrorBoundary>
-      </TopSafeView>
-    </FatalErrorBoundary>
+          {isTypingPageShown && (
+            <ThemedView themeColor={VizeDezoz.bgBase} style={StyleSheet.absoluteFill}>
+              {variant === 'B' ? (
+                <TypingPageB {...typing} keyword={keyword} onPressShortcut={search.pressShortcut} />
+              ) : (
+                <TypingPageA {...typing} />
+              )}
+            </ThemedView>
+          )}
+          {isResultShown && <ResultPage url={url} onChangeAdultExclude={chooseAdultExclude} onClose={search.leave} />}
+        </View>
+      </NetworkErrorBoundary>
+    </TopSafeView>
   );
 }
 

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { UserInterestBookEntry, UserInterestBookQuery, UserInterestBookQueryVariables } from '#/api/graphql';
+import { getNextPage } from '../pages';
 import { applyChange } from './changes';
 import { sortItems } from './orders';
-import { getNextPage, INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from './pages';
+import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from './pages';
 
 const day = (number: number) => new Date(Date.UTC(2026, 0, number)).toISOString();
 

@@ -1,8 +1,9 @@
 import type { UserInterestBookEntry, UserInterestBookQueryVariables } from '#/api/graphql';
 import type { InterestBookChange } from '#/bridges/LibraryBridge';
+import { joinPages } from '../pages';
 import { getTargetBookId, getUpdatedInterestBookItem, isSameSeries } from './items';
 import { sortItems } from './orders';
-import { getNewData, type InterestContentsPages, parseUserInterestBookQueryData } from './pages';
+import { getNewData, type InterestContentsPages } from './pages';
 
 type Entries = readonly UserInterestBookEntry[];
 
@@ -34,7 +35,7 @@ function remove({ items }: List, change: InterestBookChange): Entries {
 }
 
 const changePages = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables, change: (list: List) => Entries) => {
-  const { items, totalItemCount } = parseUserInterestBookQueryData(pages.pages);
+  const { items, totalItemCount } = joinPages(pages.pages);
   return getNewData({ initialVariables: variables, newItems: change({ items, totalItemCount, variables }), totalItemCount });
 };
 

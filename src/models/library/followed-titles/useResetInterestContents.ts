@@ -17,13 +17,18 @@ export function useResetInterestContents() {
     forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey(INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES) });
   }, [client]);
 
-  /** For another user: nothing of the list stays, in any order. */
+  /** Nothing of the list stays, in any order. */
+  const forgetFollowedTitles = useCallback(() => {
+    forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
+    forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey() });
+  }, [client]);
+
+  /** For another user. */
   const resetInterestContentsData = useCallback(() => {
     setFilter(DEFAULT_LIBRARY_FILTER);
     setCategoryIncludes([]);
-    forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
-    forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey() });
-  }, [client, setFilter, setCategoryIncludes]);
+    forgetFollowedTitles();
+  }, [forgetFollowedTitles, setFilter, setCategoryIncludes]);
 
-  return { removeInterestContentsQueries, resetInterestContentsData };
+  return { forgetFollowedTitles, removeInterestContentsQueries, resetInterestContentsData };
 }

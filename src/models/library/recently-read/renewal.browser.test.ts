@@ -15,10 +15,10 @@ beforeEach(async () => {
 
 test('a book closed in the reader is renewed in its place, also while the next page loads', async () => {
   const client = createQueryClient();
-  const view = await runHook(client, () => useLoadRecentRead({ categoryIncludes: [], screenName: 'library' }));
-  await expect.poll(() => view.current.data.length).toBeGreaterThan(0);
-  const { data, listKey } = view.current;
-  const last = data.at(-1)!;
+  const view = await runHook(client, () => useLoadRecentRead({ categoryIncludes: [] }));
+  await expect.poll(() => view.current.books.length).toBeGreaterThan(0);
+  const { books } = view.current;
+  const last = books.at(-1)!;
 
   const synced = new Promise<SyncedBook>(resolve => LibraryBridge.addReadingProgressSyncCompletedEventListener(resolve));
   LibraryBridge.addBookOpenEventListener(LibraryBridge.closeBook);
@@ -29,12 +29,11 @@ test('a book closed in the reader is renewed in its place, also while the next p
   await expect.poll(() => view.current.isFetchingNextPage).toBeTruthy();
   await renewRecentRead(client, closed.id);
 
-  await expect.poll(() => view.current.data.length).toBeGreaterThan(10);
-  const renewed = view.current.data[9]!;
+  await expect.poll(() => view.current.books.length).toBeGreaterThan(10);
+  const renewed = view.current.books[9]!;
   expect(new Date(renewed.readAt).getTime()).toBeGreaterThan(new Date(last.readAt).getTime());
-  // The other rows are not drawn again, and the list stays where it was scrolled to.
-  expect(view.current.data.slice(0, 9).every((record, index) => record === data[index])).toBe(true);
-  expect(view.current.listKey).toBe(listKey);
+  // The other rows are not drawn again.
+  expect(view.current.books.slice(0, 9).every((record, index) => record === books[index])).toBe(true);
 });
 
 const record = (type: ReadRecord['type'], bookId: string, seriesId?: string, readAt = 'old') =>

@@ -15,7 +15,7 @@ import { followUser } from '#/store/late-answers';
 import { listOnce } from '#/models/library/stable-list';
 
 /** A series is listed once, whatever episode of it was read last. */
-const getEntryKey = ({ bookId, bookShell: { book }, type }: ReadRecord) =>
+export const getEntryKey = ({ bookId, bookShell: { book }, type }: Pick<ReadRecord, 'bookId' | 'bookShell' | 'type'>) =>
   type === ReadRecordType.Series && book.categories.some(({ isSeries }) => isSeries) ? (book.series?.id ?? bookId) : bookId;
 
 export const listEntriesOnce = (records: readonly ReadRecord[]): ReadRecord[] => listOnce(records, getEntryKey);
@@ -26,7 +26,7 @@ export const replaceRecord = (records: readonly ReadRecord[], renewed: ReadRecor
   return records.map(record => (replaced.includes(getEntryKey(record)) ? renewed : record));
 };
 
-type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
+export type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
 
 const findLists = (client: QueryClient) => client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() });
 

@@ -5,7 +5,7 @@ import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES as FIRST_PAGE } from '#/model
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
 import { createQueryClient } from '#/store/query-client';
 import { runHook } from '#host/testing/run-hook';
-import { INITIAL_RECENT_READ_QUERY_VARIABLES, useLoadRecentRead } from './useLoadRecentRead';
+import { useLoadRecentRead } from './useLoadRecentRead';
 import { useResetRecentRead } from './useResetRecentRead';
 
 beforeEach(async () => {
@@ -17,15 +17,14 @@ test('lists on screen load to the end, whatever is dropped meanwhile', async () 
   const client = createQueryClient();
   const edited = await runHook(
     client,
-    (categoryIncludes: number[]) =>
-      useLoadRecentRead({ categoryIncludes, enabled: false, isEditMode: true, screenName: 'recent_read_edit' }),
+    (categoryIncludes: number[]) => useLoadRecentRead({ categoryIncludes, enabled: false }),
     [] as number[],
   );
   const drops = await runHook(client, () => ({ ...useResetRecentRead(), ...useResetInterestContents() }));
   const open = () =>
     runHook(client, () => {
       // No list reads more than its data here, so that only an answer draws it anew.
-      const { data: recent } = useInfiniteRecentReadQuery(INITIAL_RECENT_READ_QUERY_VARIABLES);
+      const { data: recent } = useInfiniteRecentReadQuery({ categoryIncludes: [], pagination: FIRST_PAGE.pagination });
       const { data: followed } = useInfiniteUserInterestBookQuery(FIRST_PAGE);
       return { followed, recent };
     });

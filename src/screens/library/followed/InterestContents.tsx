@@ -6,7 +6,9 @@ import { RouteName } from '#/base/route-names';
 import { navigate, push } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
+import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
 import { LibraryTabType } from '#/models/library/library-tabs';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedText } from '#/ui/primitives/ThemedText';
@@ -14,11 +16,11 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useOpenLibraryFilterSheet } from '../filter/useOpenLibraryFilterSheet';
 import { LibraryList } from '../list-frame/LibraryList';
 import { LibraryListSkeleton } from '../list-frame/LibraryListSkeleton';
+import { useLibraryList } from '../list-frame/useLibraryList';
 import { useLogListView } from '../list-frame/useLogListView';
 import { useRemovalToast } from '../list-frame/useRemovalToast';
 import { FollowedTitle } from './FollowedTitle';
 import { OrderButton } from './OrderButton';
-import { useInterestContents } from './useInterestContents';
 import { usePressAlarm } from './usePressAlarm';
 import { useRefetchInterestContents } from './useRefetchInterestContents';
 import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
@@ -36,9 +38,18 @@ interface Props {
 export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const { isFetchingNextPage, isRefreshing, ...followed } = useInterestContents({ isFocusedTab, screenName });
+  const [categoryIncludes] = useQuerySelector('InterestContentsCategoryIncludes');
+  const pages = useLoadInterestContents({ categoryIncludes });
+  const { isFetchingNextPage, isRefreshing, ...followed } = useLibraryList({
+    isCountedByFilter: true,
+    isLogged: isFocusedTab,
+    pages,
+    screenName,
+    target: 'interest',
+    type: LibraryTabType.InterestContents,
+  });
   const { noteOwnScreen } = useLogListView({ isCurrent: isFocused && isFocusedTab, screenName, target: 'interest' });
-  useRefetchInterestContents({ ...followed, isFocusedTab });
+  useRefetchInterestContents({ isFocusedTab, onReload: followed.onReload });
   useRemovalToast('RemoveInterestContentsMessage');
   useSingleRefetchInterestContents(followed);
   const openFilterSheet = useOpenLibraryFilterSheet();
@@ -58,13 +69,13 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
   );
 
   const drawList = () => {
-    if (followed.isLoading || followed.isReloading || followed.isRefetchLoading) return <LibraryListSkeleton />;
+    if (followed.isLoading) return <LibraryListSkeleton />;
     if (followed.isEmptyList) return <NothingFollowed />;
     return (
       <LibraryList
         isFetchingNextPage={isFetchingNextPage}
         isRefreshing={isRefreshing}
-        items={followed.data}
+        items={followed.books}
         listKey={followed.listKey}
         renderItem={renderItem}
         scrollRef={scrollRef}
@@ -81,7 +92,6 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
         onEndReached={followed.onEndReached}
         onPressEdit={initialScrollIndex => {
           noteOwnScreen();
-          const { categoryIncludes } = followed;
           navigate(navigation, RouteName.InterestContentsEditList, { categoryIncludes, initialScrollIndex });
         }}
         onPressFilter={() => {
@@ -96,7 +106,7 @@ export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props)
     <NetworkErrorBoundary
       forceUpdateRequired={isFocusedTab}
       isRefreshing={isRefreshing}
-      isServiceError={followed.isErrorInterestContents}
+      isServiceError={followed.isError}
       onRefresh={followed.onRefresh}
     >
       {drawList()}

@@ -3,6 +3,7 @@ import type { UserInterestBookQueryVariables } from '#/api/graphql';
 import { useInfiniteUserInterestBookQuery } from '#/api/graphql';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from '#/models/library/followed-titles/pages';
+import { joinPages } from '#/models/library/pages';
 import { useSlice } from '#/store/useQuerySelector';
 
 type Change = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables) => InterestContentsPages;
@@ -20,8 +21,10 @@ export function useChangeFollowedTitles() {
     // A list that was never loaded stays so: a single title in it would pass for all of them.
     if (!query?.state.data) return;
     const { dataUpdatedAt, fetchMeta, fetchStatus } = query.state;
-    query.setData(change(query.state.data, variables), { manual: true, updatedAt: dataUpdatedAt });
-    // A load under way would bring back the list that it began with.
-    if (fetchStatus !== 'idle') query.fetch(undefined, { cancelRefetch: true, meta: fetchMeta ?? undefined }).catch(() => {});
+    const changed = change(query.state.data, variables);
+    query.setData(changed, { manual: true, updatedAt: dataUpdatedAt });
+    // A load under way would bring back the list that it began with, and one that holds nothing more has no end to reach.
+    if (fetchStatus === 'idle' && joinPages(changed.pages).items.length > 0) return;
+    query.fetch(undefined, { cancelRefetch: true, meta: fetchMeta ?? undefined }).catch(() => {});
   });
 }

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { host } from '#host';
 import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
-import { useLoadInterestContents } from './useLoadInterestContents';
+import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
 import { usePressAlarm } from './usePressAlarm';
 
 test.each([{}, { status: 500 }])('a bell that is answered late (%o) changes and tells nothing of the next user', async answer => {
@@ -12,17 +12,17 @@ test.each([{}, { status: 500 }])('a bell that is answered late (%o) changes and 
   await host.store.reset();
   await host.user('reader');
   const view = await runOnScreen(() => ({
-    list: useLoadInterestContents({ categoryIncludes: [], screenName: 'library' }),
+    list: useLoadInterestContents({ categoryIncludes: [] }),
     press: usePressAlarm('library'),
   }));
-  await expect.poll(() => view.current.list.data.length).toBe(10);
-  const title = view.current.list.data[0]!;
+  await expect.poll(() => view.current.list.books.length).toBe(10);
+  const title = view.current.list.books[0]!;
   await host.store.answer({ service: 'graphql', path: 'ModifyNewBookNotificationUse' }, { ...answer, delay: 1500, times: 1 });
   const pressed = view.current.press(title, 0);
   // Who follows the same titles.
   await host.user('unverified');
   await pressed;
   await pause(50);
-  expect(view.current.list.data[0]).toEqual(title);
+  expect(view.current.list.books[0]).toEqual(title);
   expect(page.getByRole('alert').elements()).toEqual([]);
 });

@@ -6,6 +6,8 @@ import { navigate } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { LibraryTabType } from '#/models/library/library-tabs';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
+import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
@@ -13,13 +15,13 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useOpenLibraryFilterSheet } from '../filter/useOpenLibraryFilterSheet';
 import { LibraryList } from '../list-frame/LibraryList';
 import { LibraryListSkeleton } from '../list-frame/LibraryListSkeleton';
+import { useLibraryList } from '../list-frame/useLibraryList';
 import { useLogListView } from '../list-frame/useLogListView';
 import { useRemovalToast } from '../list-frame/useRemovalToast';
 import { usePressBook } from './press/usePressBook';
 import { usePressReadRecord } from './press/usePressReadRecord';
 import { RecentReadItem } from './RecentReadItem';
 import { useFollowReader } from './useFollowReader';
-import { useRecentBooks } from './useRecentBooks';
 import { useRecentHomeTooltip } from './RecentHomeTooltip';
 
 interface Props {
@@ -34,7 +36,9 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const isCurrent = isFocused && isFocusedTab;
-  const recent = useRecentBooks(screenName);
+  const [categoryIncludes] = useQuerySelector('RecentHomeCategoryIncludes');
+  const pages = useLoadRecentRead({ categoryIncludes });
+  const recent = useLibraryList({ pages, screenName, target: 'recent_read', type: LibraryTabType.RecentHome });
   const { hideTooltip, isTooltipVisible } = useRecentHomeTooltip(isFocused);
   const openFilterSheet = useOpenLibraryFilterSheet();
   const onPressBook = useStableCallback(usePressBook(screenName));
@@ -44,7 +48,7 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const onLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'logged_in' });
 
   const { logView, noteOwnScreen } = useLogListView({ isCurrent, screenName, target: 'recent_read' });
-  useFollowReader({ isCurrent, onBookOpened: hideTooltip, onReload: recent.onRefetchRecentBooks, onReturn: logView });
+  useFollowReader({ isCurrent, onBookOpened: hideTooltip, onReload: recent.onReload, onReturn: logView });
   useRemovalToast('RemoveRecentReadsMessage');
 
   const renderItem = useCallback(
@@ -73,16 +77,16 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
     <NetworkErrorBoundary
       forceUpdateRequired={isFocusedTab}
       isRefreshing={recent.isRefreshing}
-      isServiceError={recent.isErrorRecentBooks || isErrorOwnership}
+      isServiceError={recent.isError || isErrorOwnership}
       onRefresh={recent.onRefresh}
     >
-      {recent.isLoading || recent.isRefetchLoading ? (
+      {recent.isLoading ? (
         <LibraryListSkeleton />
       ) : (
         <LibraryList
           isFetchingNextPage={recent.isFetchingNextPage}
           isRefreshing={recent.isRefreshing}
-          items={recent.data}
+          items={recent.books}
           listKey={recent.listKey}
           renderItem={renderItem}
           scrollRef={scrollRef}
@@ -96,7 +100,6 @@ export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
           onLayout={onLayout}
           onPressEdit={initialScrollIndex => {
             noteOwnScreen();
-            const { categoryIncludes } = recent;
             navigate(navigation, RouteName.RecentReadEditList, { categoryIncludes, initialScrollIndex });
           }}
           onPressFilter={() => {

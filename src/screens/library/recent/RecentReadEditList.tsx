@@ -2,6 +2,7 @@ import { RemoveRecentReadsStatus, useRemoveRecentReadsMutation } from '#/api/gra
 import { useRouteParams, useScreenName } from '#/context/route';
 import { LibraryTabType } from '#/models/library/library-tabs';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
+import { getEntryKey } from '#/models/library/recently-read/renewal';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
 import { followUser } from '#/store/late-answers';
@@ -9,6 +10,7 @@ import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { EditItem } from '../edit/EditItem';
 import { EditScreen } from '../edit/EditScreen';
+import { useGrowingList } from '../edit/useGrowingList';
 import { useLibraryEdit } from '../edit/useLibraryEdit';
 import { describeRecord } from './describe-record';
 
@@ -24,12 +26,8 @@ const renderItem = (item: RecentRecordWithLibraryBook) => <EditedRecord item={it
 export function RecentReadEditList() {
   const { categoryIncludes, initialScrollIndex } = useRouteParams('RecentReadEditList');
   const screenName = useScreenName();
-  const { data, isFetchingNextPage, itemCount, onEndReached } = useLoadRecentRead({
-    categoryIncludes: [...categoryIncludes],
-    enabled: false,
-    isEditMode: true,
-    screenName,
-  });
+  const pages = useLoadRecentRead({ categoryIncludes, enabled: false });
+  const { itemCount, items } = useGrowingList(pages, getEntryKey);
   const { write: setMessage } = useSlice('RemoveRecentReadsMessage');
   const { removeRecentReadQueries } = useResetRecentRead();
   const { mutateAsync } = useRemoveRecentReadsMutation();
@@ -38,7 +36,7 @@ export function RecentReadEditList() {
     categoryIncludes,
     dialog,
     filterCount: itemCount,
-    items: data,
+    items,
     remove: async variables => {
       const isSameUser = followUser();
       const answer = await mutateAsync(variables).catch(() => undefined);
@@ -55,11 +53,11 @@ export function RecentReadEditList() {
     <EditScreen
       edit={edit}
       initialScrollIndex={initialScrollIndex}
-      isFetchingNextPage={isFetchingNextPage}
-      items={data}
+      isFetchingNextPage={pages.isFetchingNextPage}
+      items={items}
       renderItem={renderItem}
       title="최근 본 편집"
-      onEndReached={onEndReached}
+      onEndReached={pages.onEndReached}
     />
   );
 }

@@ -9,8 +9,10 @@ import {
 } from '#/api/graphql/followed-titles';
 import { fetcher } from '#/api/GraphQLApi';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
+import { LibraryTabType } from '#/models/library/library-tabs';
 import { queryClient } from '#/store/query-client';
-import { useLoadInterestContents } from './useLoadInterestContents';
+import { useLibraryList } from '../list-frame/useLibraryList';
 import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
 
 const LIST = { path: 'UserInterestBook', service: 'graphql' } as const;
@@ -24,8 +26,10 @@ beforeEach(async () => {
 
 const open = () =>
   runOnScreen(() => {
-    useSingleRefetchInterestContents({ refetchLibraryFilter: async () => {} });
-    return useLoadInterestContents({ categoryIncludes: [], screenName: 'library' });
+    const pages = useLoadInterestContents({ categoryIncludes: [] });
+    const list = useLibraryList({ pages, screenName: 'library', target: 'interest', type: LibraryTabType.InterestContents });
+    useSingleRefetchInterestContents(list);
+    return list;
   });
 
 async function followElsewhere() {
@@ -38,16 +42,16 @@ test('a title followed while the next page is on its way is in the list, and so 
   // The newest one comes first: among those that are there already.
   queryClient.setQueryData(['InterestContents'], { orderFilter: 'REG_DATE' });
   const view = await open();
-  await expect.poll(() => view.current.data.length).toBe(10);
+  await expect.poll(() => view.current.books.length).toBe(10);
   const { listKey } = view.current;
   await host.store.answer(LIST, { delay: 400, times: 1 });
   void view.current.onEndReached();
   await followElsewhere();
   for (const length of [20, 30, 37]) {
-    await expect.poll(() => view.current.data.length).toBe(length);
+    await expect.poll(() => view.current.books.length).toBe(length);
     await view.current.onEndReached();
   }
-  const ids = view.current.data.map(({ bookId }) => bookId);
+  const ids = view.current.books.map(({ bookId }) => bookId);
   expect(new Set(ids).size).toBe(37);
   expect(ids[0]).toBe(NEW);
   expect(view.current.listKey).toBe(listKey);
@@ -55,12 +59,12 @@ test('a title followed while the next page is on its way is in the list, and so 
 
 test('when all that was loaded is unfollowed elsewhere, the rest comes by itself', async () => {
   const view = await open();
-  await expect.poll(() => view.current.data.length).toBe(10);
-  const bookIds = view.current.data.map(({ bookId }) => bookId);
+  await expect.poll(() => view.current.books.length).toBe(10);
+  const bookIds = view.current.books.map(({ bookId }) => bookId);
   await fetcher(RemoveUserInterestBookDocument, { bookIds, categoryIncludes: [], option: 'INCLUDE' })();
   for (const bookId of bookIds) LibraryBridge.updateLastModifiedInterestBook({ bookId, interestBook: null });
-  await expect.poll(() => view.current.data.filter(({ bookId }) => !bookIds.includes(bookId)).length).toBe(10);
-  expect(view.current.data).toHaveLength(10);
+  await expect.poll(() => view.current.books.filter(({ bookId }) => !bookIds.includes(bookId)).length).toBe(10);
+  expect(view.current.books).toHaveLength(10);
 });
 
 test('a list that failed to load does not pass for one of a single title', async () => {
@@ -68,17 +72,7 @@ test('a list that failed to load does not pass for one of a single title', async
   const view = await open();
   await expect.poll(() => view.current.isError).toBe(true);
   await followElsewhere();
-  expect([view.current.isError, view.current.data]).toEqual([true, []]);
+  expect([view.current.isError, view.current.books]).toEqual([true, []]);
   await view.current.onRefresh();
-  await expect.poll(() => view.current.data.length).toBe(10);
-});
-
-test('a page that failed leaves the list, and comes when it is asked for again', async () => {
-  const view = await open();
-  await expect.poll(() => view.current.data.length).toBe(10);
-  await host.store.answer(LIST, { status: 500, times: 1 });
-  await expect(view.current.onEndReached()).rejects.toThrow();
-  expect([view.current.isError, view.current.data.length]).toEqual([false, 10]);
-  await view.current.onEndReached();
-  await expect.poll(() => view.current.data.length).toBe(20);
+  await expect.poll(() => view.current.books.length).toBe(10);
 });

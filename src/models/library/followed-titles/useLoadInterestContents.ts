@@ -1,0 +1,30 @@
+import { useInfiniteUserInterestBookQuery } from '#/api/graphql';
+import { useQuerySelector } from '#/store/useQuerySelector';
+import { updateSelectedCount } from '../library-filter';
+import { getNextPage, joinPages } from '../pages';
+import { listOnce } from '../stable-list';
+import { useLibraryPages } from '../useLibraryPages';
+import { buildInterestContentsWithLibraryBook } from './items';
+import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from './pages';
+
+const { getKey } = useInfiniteUserInterestBookQuery;
+
+function toBooks({ pages }: InterestContentsPages) {
+  const { items, totalItemCount } = joinPages(pages);
+  return { items: listOnce(items, ({ bookId }) => bookId).map(buildInterestContentsWithLibraryBook), totalItemCount };
+}
+
+/** The followed titles in the chosen order, page by page. Only a list that is `enabled` loads by itself. */
+export function useLoadInterestContents({ categoryIncludes, enabled }: { categoryIncludes: readonly number[]; enabled?: boolean }) {
+  const [orderFilter] = useQuerySelector('InterestContents', ({ orderFilter }) => orderFilter);
+  const [filterCount] = useQuerySelector('InterestContentsLibraryFilter', updateSelectedCount);
+  const variables = { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, categoryIncludes: [...categoryIncludes], orderFilter };
+  const query = useInfiniteUserInterestBookQuery(variables, {
+    enabled,
+    getNextPageParam: (_, pages) => getNextPage(pages),
+    select: toBooks,
+  });
+  const pages = useLibraryPages(getKey(variables), query);
+  // What is followed and unfollowed elsewhere counts at once. The categories may have failed to load.
+  return { ...pages, itemCount: filterCount || pages.itemCount };
+}

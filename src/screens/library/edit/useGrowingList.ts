@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import { listOnce } from '#/models/library/stable-list';
+
+interface Pages<Book> {
+  books: readonly Book[];
+  itemCount: number;
+}
+
+/** For an edit screen: what was listed once stays where it is, whatever the list behind loads or drops meanwhile. */
+export function useGrowingList<Book>({ books, itemCount }: Pages<Book>, keyOf: (book: Book) => string) {
+  const [known, setKnown] = useState({ books, itemCount, items: books });
+  if (known.books !== books) {
+    setKnown({ books, itemCount: itemCount || known.itemCount, items: listOnce([...known.items, ...books], keyOf) });
+  }
+  return { itemCount: itemCount || known.itemCount, items: known.items };
+}
