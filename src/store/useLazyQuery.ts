@@ -8,7 +8,7 @@ import {
   type UseQueryOptions,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
 
@@ -18,8 +18,8 @@ type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
  */
 export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Data>, claims?: () => boolean) {
   const cache = useQueryClient().getQueryCache();
-  const isOwnLoad = useEffectEvent((hash: string) => hash === hashKey(queryKey) && (claims?.() ?? true));
-  const report = useEffectEvent(onSettled);
+  const isOwnLoad = useStableCallback((hash: string) => hash === hashKey(queryKey) && (claims?.() ?? true));
+  const report = useStableCallback(onSettled);
 
   useEffect(() => {
     let isShown = true;
@@ -36,7 +36,7 @@ export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Dat
       isShown = false;
       unsubscribe();
     };
-  }, [cache]);
+  }, [cache, report, isOwnLoad]);
 }
 
 export type LazyQueryOptions<FetchedData, Data, Key extends QueryKey> = Omit<

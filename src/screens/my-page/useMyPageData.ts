@@ -6,7 +6,7 @@ import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';
 import { useLoadWishItemCount } from '#/cart/useLoadWishItemCount';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { useReadSettings } from '#/models/settings/useReadSettings';
 import { useLazyLoadChargeSubscription } from './wallet/useLazyLoadChargeSubscription';
@@ -26,7 +26,7 @@ export function useMyPageData() {
   const { isDoublePoint } = useLoadEventsSchedule();
   const { refetchChargeSubscription, ...subscription } = useLazyLoadChargeSubscription();
 
-  const reload = useEffectEvent(() => {
+  const reload = useStableCallback(() => {
     if (!userIdx) return;
     void refetchWallet();
     // Both may just have begun to load by themselves.
@@ -34,7 +34,7 @@ export function useMyPageData() {
     void refetchWishItemCount({ cancelRefetch: false });
     refetchChargeSubscription();
   });
-  const renew = useEffectEvent(() => {
+  const renew = useStableCallback(() => {
     reload();
     fire(updateAppFeature());
     fire(readSettings());
@@ -44,10 +44,10 @@ export function useMyPageData() {
   useEffect(() => fire(AccountBridge.getUser()), []);
   useEffect(() => {
     if (isFocused) renew();
-  }, [isFocused, userIdx]);
+  }, [isFocused, userIdx, renew]);
   useEffect(() => {
     if (isBack) reload();
-  }, [isBack]);
+  }, [isBack, reload]);
 
   return {
     ...subscription,

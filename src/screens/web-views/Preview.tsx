@@ -9,7 +9,7 @@ import { normalizeUrl } from '#/addresses/normalize-url';
 import { getSignedInUrl } from '#/links/store-session';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { WebView } from '#/web-view/WebView';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { QueryKey } from '#/store/QueryKey';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
@@ -31,7 +31,7 @@ export function Preview() {
   const isForAdults = useIsForAdults(bookId, isAdultsOnly);
   const { isCompactLayout } = useWindowInfo();
   const [url, setUrl] = useState('');
-  const close = useEffectEvent(useCloseScreen());
+  const close = useStableCallback(useCloseScreen());
 
   useEffect(() => {
     if (isForAdults === undefined) return;
@@ -48,7 +48,7 @@ export function Preview() {
     return () => {
       isCurrent = false;
     };
-  }, [bookId, isForAdults, isCompactLayout]);
+  }, [bookId, isForAdults, isCompactLayout, close]);
 
   return (
     <ScreenFrame>

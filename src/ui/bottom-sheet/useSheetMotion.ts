@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { AnimationOptions } from './animation-options';
 import { ScreenState, type StateHeights } from './sheet-gestures';
 
@@ -31,14 +31,14 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
     };
   }, []);
 
-  const open = useEffectEvent(() => {
+  const open = useStableCallback(() => {
     sheetOpacity.set(withTiming(1, fade));
     backdropOpacity.set(withTiming(options.backdropOpacity, fade));
     raised.set(withTiming(heights[target.current], getMove(target.current)));
   });
   const { [ScreenState.HALF]: halfHeight, [ScreenState.FULL]: fullHeight } = heights;
   // Also when the window changes, which gives the sheet other heights.
-  useEffect(() => open(), [halfHeight, fullHeight]);
+  useEffect(() => open(), [halfHeight, fullHeight, open]);
 
   const moveTo = (state: ScreenState, onEnd: (state: ScreenState) => void) => {
     const tell = () => {

@@ -5,7 +5,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { type NotificationsQuery, type NotificationsQueryVariables, type Pages, useInfiniteNotificationsQuery } from '#/api/graphql';
 import { fire } from '#/bridges/host-module';
 import { isIos } from '#/bridges/platform';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { forgetQueries } from '#/store/forget-queries';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
@@ -57,21 +57,21 @@ export function useNotifications(tabId: number, isAlive: boolean) {
 
   // What came since the list was loaded shows as the dot on the tab bar: the list would belie it.
   const [unreadCount] = useQuerySelector('NotificationUnreadCount');
-  const renew = useEffectEvent(() => {
+  const renew = useStableCallback(() => {
     if (items && !isFetching) void refetch();
   });
   useEffect(() => {
     if (isAlive && isFocused && unreadCount > 0) renew();
-  }, [isAlive, isFocused, unreadCount]);
+  }, [isAlive, isFocused, unreadCount, renew]);
 
   const [shown, setShown] = useState(INITIAL_WINDOW);
-  const drop = useEffectEvent(() => {
+  const drop = useStableCallback(() => {
     forgetQueries(client, { queryKey, exact: true });
     setShown(INITIAL_WINDOW);
   });
   useEffect(() => {
     if (!isAlive) drop();
-  }, [isAlive]);
+  }, [isAlive, drop]);
 
   const onScroll = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
     const { height } = layoutMeasurement;

@@ -4,7 +4,6 @@ import { PRODUCT_LIST_DEFAULT_LIMIT, ProductsSortType } from '#/api/product-list
 import { getMoreProducts, type Pagination } from '#/api/products';
 import { sleep } from '#/base/timing';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { useSlice } from '#/store/useQuerySelector';
@@ -142,11 +141,11 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
 
   const getItems = useStableCallback(() => latest.current.items);
 
-  const begin = useEffectEvent(() => {
+  const begin = useStableCallback(() => {
     // The page before may have failed to load any.
     if (latest.current.items.length === 0) void load();
   });
-  useEffect(() => begin(), []);
+  useEffect(() => begin(), [begin]);
 
   return { changeSortType, getItems, load, offset, onScroll, pages, renew, sortType, updateItems };
 }

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { BENEFIT_MARKER, EVENT_RETURN_URL } from '#/addresses/web-urls';
 import { Analytics } from '#/analytics/Analytics';
 import { Logger } from '#/base/Logger';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { getSignedInUrl } from '#/links/store-session';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
@@ -82,8 +81,8 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     finish();
   };
 
-  const leave = useEffectEvent(end);
-  useEffect(() => () => leave(), []);
+  const leave = useStableCallback(end);
+  useEffect(() => () => leave(), [leave]);
 
   const onPressDownloadCoupon = useStableCallback(async ({ isDownloaded, link, message, title }: Coupon) => {
     if (isDownloaded) return ToastHandler.showToast(ToastType.CouponDownloadComplete);
