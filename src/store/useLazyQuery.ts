@@ -73,9 +73,10 @@ export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryK
     (data, error) => {
       if (!onSettled) return;
       if (error) return onSettled(undefined, error);
+      const select = options.select ?? (whole => whole as unknown as Data);
       let selected: Data;
       try {
-        selected = options.select ? options.select(data as FetchedData) : (data as Data);
+        selected = select(data as FetchedData);
       } catch (failure) {
         return onSettled(undefined, failure as Error);
       }

@@ -36,7 +36,8 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
     backdropOpacity.set(withTiming(options.backdropOpacity, fade));
     raised.set(withTiming(heights[target.current], getMove(target.current)));
   });
-  const { [ScreenState.HALF]: halfHeight, [ScreenState.FULL]: fullHeight } = heights;
+  const halfHeight = heights[ScreenState.HALF];
+  const fullHeight = heights[ScreenState.FULL];
   // Also when the window changes, which gives the sheet other heights.
   useEffect(() => open(), [halfHeight, fullHeight, open]);
 

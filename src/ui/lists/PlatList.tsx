@@ -109,7 +109,7 @@ function WindowedList<Item>({
 
   useImperativeHandle(
     ref,
-    () => ({ scrollTo: offset => scroller.current?.scrollTo({ [horizontal ? 'x' : 'y']: offset, animated: false }) }),
+    () => ({ scrollTo: offset => scroller.current?.scrollTo({ ...(horizontal ? { x: offset } : { y: offset }), animated: false }) }),
     [horizontal],
   );
   useLayoutEffect(() => {

@@ -40,7 +40,7 @@ export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, o
     let wasOffline = false;
     return NetInfo.addEventListener(({ isConnected }) => {
       if (isConnected && wasOffline) setFailedSrc(undefined);
-      wasOffline ||= isConnected === false;
+      if (isConnected === false) wasOffline = true;
     });
   }, [isFailed]);
 

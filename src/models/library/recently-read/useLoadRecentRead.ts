@@ -10,6 +10,8 @@ import { useQuerySettled } from '#/store/useLazyQuery';
 import { buildRecentRecordWithLibraryBook } from './items';
 import { listEntriesOnce } from './renewal';
 
+const { getKey } = useInfiniteRecentReadQuery;
+
 const PAGE_SIZE = 10;
 
 export const INITIAL_RECENT_READ_QUERY_VARIABLES: RecentReadQueryVariables = {
@@ -32,7 +34,7 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
   const client = useQueryClient();
   const [isRefreshing, setIsRefreshing] = useState(false);
   const variables = { ...INITIAL_RECENT_READ_QUERY_VARIABLES, categoryIncludes };
-  const queryKey = useInfiniteRecentReadQuery.getKey(variables);
+  const queryKey = getKey(variables);
 
   const query = useInfiniteRecentReadQuery(variables, {
     enabled,
@@ -48,7 +50,7 @@ export function useLoadRecentRead({ categoryIncludes, enabled = true, isEditMode
 
   // The query has turned to its new filter by now: a filter chosen again later loads from the server.
   const filter = categoryIncludes.join();
-  useEffect(() => removeHiddenQueries(client, { queryKey: useInfiniteRecentReadQuery.getKey() }), [client, filter]);
+  useEffect(() => removeHiddenQueries(client, { queryKey: getKey() }), [client, filter]);
 
   useQuerySettled<RecentReadPages>(queryKey, pages => {
     setIsRefreshing(false);

@@ -17,6 +17,8 @@ import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
+const { getKey } = useInfiniteUserInterestBookQuery;
+
 function toList({ pages }: InterestContentsPages) {
   const { items, totalItemCount } = parseUserInterestBookQueryData(pages);
   return { books: listOnce(items.map(buildInterestContentsWithLibraryBook), ({ bookId }) => bookId), totalItemCount };
@@ -49,7 +51,7 @@ export function useLoadInterestContents({
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [listKey, setListKey] = useState(0);
   const variables = { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, categoryIncludes: [...categoryIncludes], orderFilter };
-  const queryKey = useInfiniteUserInterestBookQuery.getKey(variables);
+  const queryKey = getKey(variables);
 
   const query = useInfiniteUserInterestBookQuery(variables, {
     enabled,
@@ -64,7 +66,7 @@ export function useLoadInterestContents({
   // The query has turned to its new list by now: an order or a filter chosen again later loads from the server.
   const list = `${orderFilter} ${categoryIncludes.join()}`;
   useEffect(() => {
-    if (!isEditMode) removeHiddenQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey() });
+    if (!isEditMode) removeHiddenQueries(client, { queryKey: getKey() });
   }, [client, isEditMode, list]);
 
   useQuerySettled<InterestContentsPages>(queryKey, pages => {

@@ -16,6 +16,8 @@ import { useReadNotifications } from './useReadNotifications';
 type NotificationPages = Pages<NotificationsQuery, NotificationsQueryVariables>;
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
+const { getKey } = useInfiniteNotificationsQuery;
+
 const PAGE_SIZE = 50;
 /** So long a page that failed to load isn't asked for again, however much the list is scrolled. */
 const RETRY_PAUSE_MS = 3000;
@@ -39,7 +41,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
   const isFocused = useIsFocused();
   const readNotifications = useReadNotifications();
   const variables = { after: null, limit: PAGE_SIZE, notificationTabId: tabId || null };
-  const queryKey = useInfiniteNotificationsQuery.getKey(variables);
+  const queryKey = getKey(variables);
 
   const query = useInfiniteNotificationsQuery(variables, {
     enabled: isAlive && isFocused,

@@ -46,6 +46,8 @@ interface Options {
 
 /** The episodes of a series in a list that grows at both ends while it is scrolled, and can be had in another order. */
 export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, opened, screenName, viewHeight }: Options) {
+  // `renewRows` calls itself, which the compiler can't read. What others hold on to keeps its identity by itself.
+  'use no memo';
   const { read: readLastRead } = useSlice('LastReadContentsMap');
   const [sortType, setSortType] = useState(opened.sortType);
   const [pages, setPages] = useState(() => {

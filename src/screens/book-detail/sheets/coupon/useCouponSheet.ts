@@ -99,7 +99,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     const wasSignedIn = await isSignedIn();
     if (!(await signIn()) || !isLatest()) return;
     // Whoever has just signed in may have some of the coupons.
-    latest.current.isRefreshDue ||= !wasSignedIn;
+    if (!wasSignedIn) latest.current.isRefreshDue = true;
     latest.current.isBlocking = true;
     InteractionBlockHandler.show({ type: 'spinner' });
     timer.current = setTimeout(fail, PATIENCE_MS);
