@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import babel from '@rolldown/plugin-babel';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Connect, type Plugin } from 'vite';
+import reactCompiler from './scripts/react-compiler.cjs';
 import { createStore } from './store-server/index.ts';
 
 const root = path.dirname(fileURLToPath(import.meta.url));
@@ -111,7 +112,7 @@ export default defineConfig(({ mode }) => ({
     react(),
     babel({
       include: /\/(src|host|bench)\/.*\.tsx?$/,
-      plugins: ['babel-plugin-react-compiler', 'react-native-worklets/plugin'],
+      plugins: [reactCompiler, 'react-native-worklets/plugin'],
     }),
   ],
   optimizeDeps: {

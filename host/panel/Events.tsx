@@ -50,10 +50,13 @@ export function Events({ phone }: { phone: Host }) {
         <Form
           onSend={({ method = '', value = '' }, by) => {
             const [owner = '', name = ''] = method.split('.');
+            const answer = by === 'fail' ? () => Promise.reject(new Error(value)) : valueOf(value);
+            const others = answers.filter(other => other !== method);
+            const set = by === 'own' ? others : [...others, method];
             try {
               if (by === 'own') phone.answer(owner, name);
-              else phone.answer(owner, name, by === 'fail' ? () => Promise.reject(new Error(value)) : valueOf(value));
-              setAnswers([...answers.filter(set => set !== method), ...(by === 'own' ? [] : [method])]);
+              else phone.answer(owner, name, answer);
+              setAnswers(set);
               setFault('');
             } catch (error) {
               setFault((error as Error).message);

@@ -25,6 +25,8 @@ function attach(name: string, ref: Ref<Element>) {
 /** The phone's own view of that name; one that it doesn't have is an empty one. */
 export function requireNativeComponent(name: string): ComponentType<any> {
   function Native({ ref = null, ...props }: { ref?: Ref<Element> }) {
+    // The compiler takes a ref that is handed on for one that is read.
+    'use no memo';
     return createElement(components[name] ?? View, { ...props, ref: useMemo(() => attach(name, ref), [ref]) });
   }
   Native.displayName = name;

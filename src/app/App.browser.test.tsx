@@ -7,7 +7,7 @@ import { page } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
@@ -139,12 +139,12 @@ test('each change of screen is told once, and a book keeps its state until its l
 
 function SendOn() {
   const navigation = useNavigation();
-  const close = useEffectEvent(useCloseScreen());
+  const close = useStableCallback(useCloseScreen());
   useEffect(() => {
     push(navigation, 'QuvoOnly', { genre: 'comic' });
     const timer = setTimeout(() => close(), 50);
     return () => clearTimeout(timer);
-  }, [navigation]);
+  }, [navigation, close]);
   return null;
 }
 

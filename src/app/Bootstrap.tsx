@@ -34,7 +34,7 @@ export function Bootstrap({ children }: PropsWithChildren) {
     const failure = new Promise((_, reject) => otherTasks.forEach(run => run().catch(reject)));
     within(PATIENCE_MS, Promise.race([needed, failure]), 'Start').then(openGate, openGate);
     // The start tasks belong to the process' start and never run again.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   return isReady ? children : null;

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { useEffectEvent } from './useEffectEvent';
+import { useStableCallback } from './useStableCallback';
 import { useSafeIsFocused } from './useSafeIsFocused';
 
 /** Tells when the user comes back to the screen from another one. */
 export function useReturnToScreen(onReturn: () => void): void {
   const isFocused = useSafeIsFocused();
   const wasLeft = useRef(false);
-  const change = useEffectEvent(() => {
+  const change = useStableCallback(() => {
     if (isFocused && wasLeft.current) onReturn();
     wasLeft.current = !isFocused;
   });
-  useEffect(() => change(), [isFocused]);
+  useEffect(() => change(), [isFocused, change]);
 }

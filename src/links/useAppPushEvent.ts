@@ -11,7 +11,7 @@ import type { AppPush } from '#/bridges/app-push';
 import { AppPushBridge } from '#/bridges/AppPushBridge';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
 import { useOpenMessaging } from './useOpenMessaging';
@@ -51,7 +51,7 @@ export function useAppPushEvent(): void {
   const openMessaging = useOpenMessaging(SOURCE);
   useReportPermission();
 
-  const open = useEffectEvent(({ isLocalPush, pushCategory, pushId, pushUrl, title }: AppPush) => {
+  const open = useStableCallback(({ isLocalPush, pushCategory, pushId, pushUrl, title }: AppPush) => {
     if (!pushUrl) return;
     // It would stay over what the push opens.
     ModalHandler.hideModal();
@@ -78,5 +78,5 @@ export function useAppPushEvent(): void {
       })
       .catch(Logger.warn);
     return () => subscriptions.forEach(subscription => subscription.remove());
-  }, []);
+  }, [open]);
 }

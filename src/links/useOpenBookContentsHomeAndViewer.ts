@@ -5,7 +5,7 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { getOwnershipData } from '#/models/book/ownership';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
@@ -47,7 +47,7 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
   };
   const open = (request: BookRequest): Promise<void> => once(request.id, () => load(request));
 
-  const resume = useEffectEvent(async () => {
+  const resume = useStableCallback(async () => {
     const request = pending.current;
     if (!request) return;
     pending.current = undefined;
@@ -59,7 +59,7 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {
     if (isBack) void resume();
-  }, [isBack]);
+  }, [isBack, resume]);
 
   return open;
 }

@@ -5,7 +5,7 @@ import { getPlatformScheme } from '#/addresses/deeplinks';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { followScreen, followUser } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
@@ -35,15 +35,15 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const openLink = useLinkOpenQuvo(screenName);
   const once = useOnceAtATime();
 
-  const hideDialog = useEffectEvent(() => {
+  const hideDialog = useStableCallback(() => {
     const own = [notVerified, ModalType.NeedsReverifyAdult, ModalType.UnknownAdultStatus, ModalType.NetworkError];
     const shown = ModalHandler.getType();
     if (shown && own.includes(shown)) ModalHandler.hideModal();
   });
   useEffect(() => {
     if (isVerified) hideDialog();
-  }, [isVerified]);
-  useEffect(() => navigation.addListener('state', () => hideDialog()), [navigation]);
+  }, [isVerified, hideDialog]);
+  useEffect(() => navigation.addListener('state', () => hideDialog()), [navigation, hideDialog]);
 
   const offerVerification = (type: ModalType, { returnUrl = getPlatformScheme(), onCancel }: Options) => {
     const cancel = () => {

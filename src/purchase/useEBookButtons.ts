@@ -4,7 +4,7 @@ import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
 import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSlice } from '#/store/useQuerySelector';
 import { purchaseLine, remainingLine, rentalLine } from './ebook-prices';
 import { useAdultItem } from './useAdultItem';
@@ -38,7 +38,7 @@ const isUsable = ({ isExpired, isNotForSale, isPurchased, isRented }: MagicBook)
 /** Keeps the page's items in step with the download. */
 function useFollowDownload(selectorKey: string, bookId?: string): void {
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
-  const follow = useEffectEvent((record: DownloadedItem, isStateChanged: boolean) => {
+  const follow = useStableCallback((record: DownloadedItem, isStateChanged: boolean) => {
     if (!isStateChanged) return;
     setProductItems(map => {
       const items = map[selectorKey];
@@ -51,7 +51,7 @@ function useFollowDownload(selectorKey: string, bookId?: string): void {
     const onDownload = (record: DownloadedItem, isStateChanged: boolean) => follow(record, isStateChanged);
     LibraryBridge.addBookDownloadEventListener(bookId, onDownload);
     return () => LibraryBridge.removeBookDownloadEventListener(bookId, onDownload);
-  }, [bookId]);
+  }, [bookId, follow]);
 }
 
 /** The buttons to rent, to buy or to read the book of an e-book's page. */

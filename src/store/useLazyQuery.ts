@@ -8,7 +8,7 @@ import {
   type UseQueryOptions,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useVisit } from './late-answers';
 
 type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
@@ -19,8 +19,8 @@ type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
  */
 export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Data>, claims?: () => boolean) {
   const cache = useQueryClient().getQueryCache();
-  const isOwnLoad = useEffectEvent((hash: string) => hash === hashKey(queryKey) && (claims?.() ?? true));
-  const report = useEffectEvent(onSettled);
+  const isOwnLoad = useStableCallback((hash: string) => hash === hashKey(queryKey) && (claims?.() ?? true));
+  const report = useStableCallback(onSettled);
 
   const visit = useVisit();
   useEffect(() => {
@@ -34,7 +34,7 @@ export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Dat
       // Together with the components' own updates, and outside the load, which a throwing callback would fail.
       notifyManager.schedule(() => isShown() && report(data, error));
     });
-  }, [cache, visit]);
+  }, [cache, visit, isOwnLoad, report]);
 }
 
 export type LazyQueryOptions<FetchedData, Data, Key extends QueryKey> = Omit<
@@ -71,9 +71,10 @@ export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryK
     (data, error) => {
       if (!onSettled) return;
       if (error) return onSettled(undefined, error);
+      const select = options.select ?? (whole => whole as unknown as Data);
       let selected: Data;
       try {
-        selected = options.select ? options.select(data as FetchedData) : (data as Data);
+        selected = select(data as FetchedData);
       } catch (failure) {
         return onSettled(undefined, failure as Error);
       }

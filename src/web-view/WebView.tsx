@@ -8,7 +8,7 @@ import { AccountBridge } from '#/bridges/AccountBridge';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme, useThemeColor } from '#/ui/theme/useColorScheme';
 import { useBackKey } from '#/hooks/useBackKey';
@@ -71,13 +71,13 @@ export function WebView(props: Props) {
   useImperativeHandle(ref, () => ({ onResume: resume }));
   usePageReturn({ visit, close, resume, restart: () => replacePage(page, url) });
 
-  const leaveApp = useEffectEvent(() => {
+  const leaveApp = useStableCallback(() => {
     visit.markLoaded();
     void openBrowser(firstUrl);
   });
   useEffect(() => {
     if (visit.hasLeftApp) leaveApp();
-  }, [visit]);
+  }, [visit, leaveApp]);
 
   useEffect(() => {
     const subscription = AccountBridge.emitter.addListener('accountChanged', () => visit.accountChanged());
@@ -85,8 +85,8 @@ export function WebView(props: Props) {
   }, [visit]);
 
   // A page that is covered loads anew when the user comes back to it: until then it must not ask for a login.
-  const dropUser = useEffectEvent(() => isFocused && page.current?.reload());
-  useEffect(() => AccountBridge.departures.add(() => dropUser()), []);
+  const dropUser = useStableCallback(() => isFocused && page.current?.reload());
+  useEffect(() => AccountBridge.departures.add(() => dropUser()), [dropUser]);
 
   useEffect(() => {
     const refresh = () => page.current?.reload();

@@ -5,7 +5,7 @@ import { isContentsHomeUrl, isLoginUrl, isPreviewUrl, isVerifyAdultUrl } from '#
 import { convertQuvoUrl } from '#/addresses/urls';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSlice } from '#/store/useQuerySelector';
 import { useLoadUrlCallback } from '#/links/useLoadUrlCallback';
 import { addAttribution } from './attribution';
@@ -83,11 +83,11 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   const load = (next: string) => {
     if (isIos() || decide({ url: next })) setSource(next);
   };
-  const loadGiven = useEffectEvent(() => {
+  const loadGiven = useStableCallback(() => {
     // The browser has the first address: loading it here as well would open it twice.
     if (visit.hasLoaded || !visit.hasLeftApp) load(url);
   });
-  useEffect(() => loadGiven(), [url]);
+  useEffect(() => loadGiven(), [url, loadGiven]);
 
   /** Book pages that are left behind in the history are stepped over, each once. Their previews are pages to be seen. */
   const skipped = useRef('');

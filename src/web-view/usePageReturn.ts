@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { PageVisit } from './page-visit';
 
 interface Options {
@@ -27,14 +27,14 @@ export function usePageReturn({ visit, close, resume, restart }: Options) {
     else close();
   };
 
-  const comeBack = useEffectEvent((isFromOutside: boolean) => {
+  const comeBack = useStableCallback((isFromOutside: boolean) => {
     if (!isFocused || !visit.hasLoaded) return;
     if (isFromOutside && visit.isAdultVerificationPending) void finishVerification();
     else if (visit.isOver) close();
     else resume();
   });
-  useEffect(() => comeBack(false), [isFocused]);
+  useEffect(() => comeBack(false), [isFocused, comeBack]);
   useEffect(() => {
     if (isAppBack) comeBack(true);
-  }, [isAppBack]);
+  }, [isAppBack, comeBack]);
 }

@@ -149,9 +149,9 @@ const STATES: Record<string, { id: string; change?: Change; height?: number; isL
   'Before the episodes are there': { id: '20120001', isLoading: true },
 };
 
-function Loaded({ change = data => data, id, ...state }: (typeof STATES)[string]) {
+function Loaded({ change, id, ...state }: (typeof STATES)[string]) {
   const { data } = useQuery({ queryKey: ['gallery', 'page', id], queryFn: () => getBooks(id), select: normalizeContentsHomeData });
-  return data ? <Shown {...state} data={change(data)} /> : null;
+  return data ? <Shown {...state} data={change ? change(data) : data} /> : null;
 }
 
 const Columns = ({ children }: PropsWithChildren) => <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 48 }}>{children}</View>;

@@ -49,10 +49,7 @@ const Intro = (intro: Omit<ComponentProps<typeof ContentsIntro>, 'onPressIntro'>
   <Shown>{report => <ContentsIntro {...intro} onPressIntro={() => report('more')} />}</Shown>
 );
 
-function Reviews({
-  book: { delegateId, rating },
-  change = reviews => reviews,
-}: { change?: (reviews: Review[]) => Review[] } & ContentsHomeData) {
+function Reviews({ book: { delegateId, rating }, change }: { change?: (reviews: Review[]) => Review[] } & ContentsHomeData) {
   const { data, fetchReviews } = useLazyLoadReviews(delegateId);
   const handleReviewLike = usePressReviewLike(delegateId);
   const start = useRef(fetchReviews);
@@ -62,7 +59,7 @@ function Reviews({
       {report => (
         <ReviewSection
           rating={rating}
-          reviews={change(data)}
+          reviews={change ? change(data) : data}
           handlePressReview={(target, id) => report(`${target} ${id ?? ''}`)}
           handleReviewLike={handleReviewLike}
           logSwipeEvent={target => report(`swipe ${target}`)}
@@ -90,12 +87,7 @@ function Shelves({ book, collections }: ContentsHomeData) {
   );
 }
 
-function Preview({
-  book,
-  previewInfo,
-  id = previewInfo.previewBookId,
-  intro = book.introduction.description,
-}: ContentsHomeData & { id?: string; intro?: string }) {
+function Preview({ book, previewInfo, id, intro }: ContentsHomeData & { id?: string; intro?: string }) {
   const page = useRef(0);
   const [canContinue, setCanContinue] = useState(false);
   const place = useSharedValue(420);
@@ -104,9 +96,9 @@ function Preview({
       {report => (
         <View>
           <PreviewContent
-            bookId={id}
+            bookId={id ?? previewInfo.previewBookId}
             file={book.file}
-            intro={intro}
+            intro={intro ?? book.introduction.description}
             previewPageRef={page}
             logPreviewButtonEvent={({ button }) => report(String(button))}
             logPreviewIntroToggleEvent={isOpened => report(isOpened ? 'open' : 'close')}

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { getResourceItems } from '#/api/store-home-views';
 import type { PlainSection } from '#/models/store-home/sections';
 import { QueryKey } from '#/store/QueryKey';
@@ -27,21 +27,20 @@ const KINDS = {
 };
 
 /** Answers are laid into the cache: outside of a screen, and for nobody, these sections load nothing. */
+async function layAnswers(client: QueryClient) {
+  const answer = (await getResourceItems('/v2/book-list?exclusive=1&limit=15&camel_case=true'))!;
+  for (const [name, { count, userId }] of Object.entries(KINDS)) {
+    const items = answer.data.items.slice(0, count);
+    client.setQueryData(QueryKey.AsyncSection(name), { ...answer, data: { items } });
+    const title = { postfix: '님을 위한 추천', userId };
+    client.setQueryData(QueryKey.AiRecommendation(name), { ...answer, data: { items, title } });
+  }
+  return true;
+}
+
 export function Page() {
   const client = useQueryClient();
-  const { data } = useQuery({
-    queryKey: ['gallery', 'late-books'],
-    queryFn: async () => {
-      const answer = (await getResourceItems('/v2/book-list?exclusive=1&limit=15&camel_case=true'))!;
-      for (const [name, { count, userId }] of Object.entries(KINDS)) {
-        const items = answer.data.items.slice(0, count);
-        client.setQueryData(QueryKey.AsyncSection(name), { ...answer, data: { items } });
-        const title = { postfix: '님을 위한 추천', userId };
-        client.setQueryData(QueryKey.AiRecommendation(name), { ...answer, data: { items, title } });
-      }
-      return true;
-    },
-  });
+  const { data } = useQuery({ queryKey: ['gallery', 'late-books'], queryFn: () => layAnswers(client) });
   if (!data) return null;
   return (['AiRecommendation', 'PreExclusive'] as const).flatMap((layout, row) =>
     Object.keys(KINDS).map((name, index) => (

@@ -19,21 +19,19 @@ function varyCarousel<Section extends Carousel>(section: Section, view: string):
   };
 }
 
+const varyBooks = (section: PlainSection<'TopCarouselBook'>, view: string) => ({
+  [`${section.items.length} books`]: section,
+  One: { ...section, items: section.items.slice(0, 1) },
+  None: { ...section, items: [] },
+  Late: asLate(section, view),
+});
+
 export function Page() {
   return (
     <>
       <Sections<PlainSection<'TopCarouselCover'>> layout="TopCarouselCover" view="webtoon" vary={varyCarousel} />
       <Sections<PlainSection<'TopCarouselBanner'>> layout="TopCarouselBanner" view="books" vary={varyCarousel} />
-      <Sections<PlainSection<'TopCarouselBook'>>
-        layout="TopCarouselBook"
-        view="comic-new"
-        vary={(section, view) => ({
-          [`${section.items.length} books`]: section,
-          One: { ...section, items: section.items.slice(0, 1) },
-          None: { ...section, items: [] },
-          Late: asLate(section, view),
-        })}
-      />
+      <Sections<PlainSection<'TopCarouselBook'>> layout="TopCarouselBook" view="comic-new" vary={varyBooks} />
     </>
   );
 }

@@ -14,7 +14,7 @@ import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
 import { initialAccountState } from '#/store/slices';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSlice } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */
@@ -51,10 +51,10 @@ export function useUpdateUser() {
   const { resetRecentHomeData } = useResetRecentRead();
 
   const isBack = useIsAppBecomeActiveState();
-  const refreshOnReturn = useEffectEvent(() => fire(refreshProfile()));
+  const refreshOnReturn = useStableCallback(() => fire(refreshProfile()));
   useEffect(() => {
     if (isBack) refreshOnReturn();
-  }, [isBack]);
+  }, [isBack, refreshOnReturn]);
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
     const last = account.read().user;

@@ -31,7 +31,7 @@ export const RootStackNavigator = memo(function RootStackNavigator({ initialRout
     });
     requestIdleCallback(() => fire(loadScreens()), { timeout: 1000 });
     // Once for each mount: a later change of the mode does not open the app again.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   return (

@@ -9,7 +9,6 @@ import type { Navigator } from '#/context/navigate';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { BottomLine } from '#/ui/primitives/BottomLine';
@@ -25,10 +24,10 @@ const TABS = Object.values(TabBarRouteName);
 function useKeepStoreHomeLoaded(focusedIndex: number): void {
   const { data, refetch } = useLoadNavigation();
   const isMissing = !data;
-  const load = useEffectEvent(() => {
+  const load = useStableCallback(() => {
     if (isMissing) fire(refetch());
   });
-  useEffect(() => load(), [focusedIndex, isMissing]);
+  useEffect(() => load(), [focusedIndex, isMissing, load]);
 
   useLastGenreHomeNavigation();
 }

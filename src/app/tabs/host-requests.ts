@@ -13,18 +13,18 @@ import { navigate, push } from '#/context/navigate';
 import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/data/shelves/author-books';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { followScreen } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 
 type Registration<Payload> = (listener: (payload: Payload) => void) => { remove(): void };
 
 function useHostRequest<Payload>(register: Registration<Payload>, open: (payload: Payload) => unknown): void {
-  const openNow = useEffectEvent(open);
+  const openNow = useStableCallback(open);
   useEffect(() => {
     const subscription = register(payload => fire(openNow(payload)));
     return () => subscription.remove();
-  }, [register]);
+  }, [register, openNow]);
 }
 
 function useOpenAuthorVerticalBookList() {
@@ -51,13 +51,13 @@ function useAuthorBookListRequest(): void {
   });
 
   const hasBooks = sectionList.length > 0;
-  const openIfRequested = useEffectEvent(() => {
+  const openIfRequested = useStableCallback(() => {
     if (!isWaitedFor.current || !hasBooks) return;
     const isSameScreen = isWaitedFor.current();
     isWaitedFor.current = undefined;
     if (isSameScreen) openList({ sectionList, title: ContentsHomeSectionTitle.Author! });
   });
-  useEffect(() => openIfRequested(), [hasBooks, request]);
+  useEffect(() => openIfRequested(), [hasBooks, request, openIfRequested]);
 }
 
 /** Opens what the host asks for: its own screens know none of the app's. */

@@ -11,7 +11,7 @@ import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
 import { followUser } from '#/store/late-answers';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 /** Opens the routes that links ask for past the linking table. */
 export function useDeeplinkFallback(): void {
@@ -28,12 +28,12 @@ export function useDeeplinkFallback(): void {
 
 export function useSilentlyUpdateNotificationUnreadCount(): void {
   const updateUnreadCount = useUpdateNotificationUnreadCount();
-  const update = useEffectEvent(() => fire(updateUnreadCount()));
+  const update = useStableCallback(() => fire(updateUnreadCount()));
   const isBack = useIsAppBecomeActiveState();
-  useEffect(() => update(), []);
+  useEffect(() => update(), [update]);
   useEffect(() => {
     if (isBack) update();
-  }, [isBack]);
+  }, [isBack, update]);
 }
 
 async function renewFollowedTitle({ id, isUseSeries, seriesId }: ClosedBook): Promise<void> {

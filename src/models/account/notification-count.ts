@@ -3,13 +3,13 @@ import { AccountBridge } from '#/bridges/AccountBridge';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useSlice } from '#/store/useQuerySelector';
 
+const QUERY_KEY = useNotificationInfoQuery.getKey();
+
 /** Each load ends in the `NotificationUnreadCount` slice; a failed one as 0. */
 function useLazyLoadNotificationInfo() {
   const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
   const { refetch } = useNotificationInfoQuery(undefined, { enabled: false });
-  useQuerySettled<NotificationInfoQuery>(useNotificationInfoQuery.getKey(), data =>
-    setUnreadCount(data?.notificationInfo?.unreadCount ?? 0),
-  );
+  useQuerySettled<NotificationInfoQuery>(QUERY_KEY, data => setUnreadCount(data?.notificationInfo?.unreadCount ?? 0));
   return { fetchNotificationCount: refetch };
 }
 

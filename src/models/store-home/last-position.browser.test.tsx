@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { render } from '#host/testing/render';
 import { useFollowedGenreHomeNavigation, useLastGenreHomeNavigation } from './last-position';
 
 /** Goes to another genre at the last moment before its follower listens. */
 function Mover() {
   const { updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();
-  const move = useEffectEvent(updateLastGenreHomeTabBar);
-  useEffect(() => void move('select'), []);
+  const move = useStableCallback(updateLastGenreHomeTabBar);
+  useEffect(() => void move('select'), [move]);
   return null;
 }
 
@@ -26,8 +26,8 @@ function Follower() {
 
 function Opener() {
   const { lastGenreHomeNavigation, updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();
-  const open = useEffectEvent(updateLastGenreHomeTabBar);
-  useEffect(() => void open('webtoon'), []);
+  const open = useStableCallback(updateLastGenreHomeTabBar);
+  useEffect(() => void open('webtoon'), [open]);
   return lastGenreHomeNavigation?.tabBar ? <Follower /> : null;
 }
 

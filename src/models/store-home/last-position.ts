@@ -1,6 +1,6 @@
 import { type QueryClient, QueryObserver, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { QueryKey } from '#/store/QueryKey';
 import { Storage } from '#/store/Storage';
 import { generateSubTabMapKey, type LastGenreHomeNavigation } from './navigation-record';
@@ -79,7 +79,7 @@ export function useLastGenreHomeNavigation() {
 /** The last position, whoever changes it. */
 export function useFollowedGenreHomeNavigation() {
   const last = useLastGenreHomeNavigation();
-  const follow = useEffectEvent(last.handleObserver);
-  useEffect(() => follow(), []);
+  const follow = useStableCallback(last.handleObserver);
+  useEffect(() => follow(), [follow]);
   return last;
 }

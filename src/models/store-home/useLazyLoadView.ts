@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { getView, type ViewAnswer } from '#/api/store-home-views';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { ErrorBoundaryQueryCacheScope, QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { buildSections, type GenreHomeSection } from './sections';
@@ -46,10 +46,10 @@ export function useLazyLoadView(resourceUrl = '') {
   );
   const { isMissing, isThere, refetch, sections, viewId } = useView(resourceUrl, addErrorBoundaryQueryCache);
 
-  const noteRecovery = useEffectEvent(removeErrorBoundaryQueryCache);
+  const noteRecovery = useStableCallback(removeErrorBoundaryQueryCache);
   useEffect(() => {
     if (isThere) noteRecovery();
-  }, [isThere]);
+  }, [isThere, noteRecovery]);
 
   return { isMissing, refetch, sections, viewId };
 }

@@ -6,7 +6,7 @@ import { useLoadCartItemCount } from '#/cart/useLoadCartItemCount';
 import { useLoadWishItemCount } from '#/cart/useLoadWishItemCount';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { useReadSettings } from '#/models/settings/useReadSettings';
 import { onNetworkReturn } from '#/ui/network-error/on-network-return';
@@ -27,7 +27,7 @@ export function useMyPageData() {
   const { isDoublePoint } = useLoadEventsSchedule();
   const { refetchChargeSubscription, ...subscription } = useLazyLoadChargeSubscription();
 
-  const reload = useEffectEvent(() => {
+  const reload = useStableCallback(() => {
     if (!userIdx) return;
     void refetchWallet();
     // Both may just have begun to load by themselves.
@@ -35,7 +35,7 @@ export function useMyPageData() {
     void refetchWishItemCount({ cancelRefetch: false });
     refetchChargeSubscription();
   });
-  const renew = useEffectEvent(() => {
+  const renew = useStableCallback(() => {
     reload();
     fire(updateAppFeature());
     fire(readSettings());
@@ -45,13 +45,13 @@ export function useMyPageData() {
   useEffect(() => fire(AccountBridge.getUser()), []);
   useEffect(() => {
     if (isFocused) renew();
-  }, [isFocused, userIdx]);
+  }, [isFocused, userIdx, renew]);
   useEffect(() => {
     if (isFocused) return onNetworkReturn(reload);
-  }, [isFocused]);
+  }, [isFocused, reload]);
   useEffect(() => {
     if (isBack) reload();
-  }, [isBack]);
+  }, [isBack, reload]);
 
   return {
     ...subscription,

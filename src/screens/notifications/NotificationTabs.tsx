@@ -6,7 +6,6 @@ import { fire } from '#/bridges/host-module';
 import { isAndroid } from '#/bridges/platform';
 import type { RouteParams } from '#/context/route-params';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOpenMessaging } from '#/links/useOpenMessaging';
 import { NAVBAR_HEIGHT, TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
@@ -41,10 +40,10 @@ export function NotificationTabs({ link, screenName, tabs, onLayout }: Props) {
     tabs.findIndex(({ name }) => name === link?.tab),
   );
 
-  const followLink = useEffectEvent(() => view.current?.setTabIndex(linkedIndex, 'deeplink'));
+  const followLink = useStableCallback(() => view.current?.setTabIndex(linkedIndex, 'deeplink'));
   useEffect(() => {
     if (link) followLink();
-  }, [link]);
+  }, [link, followLink]);
 
   const onTabViewChanged = (index: number, source?: string) => {
     activateTab(index);

@@ -9,7 +9,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { addAttribution } from '#/web-view/attribution';
 import { PressShield } from '#/web-view/PressShield';
 import type { LoadEvent } from '#/web-view/props';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSlice } from '#/store/useQuerySelector';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -43,8 +43,8 @@ export function PurchaseWebView() {
   useRootView({ alpha: BACKDROP_ALPHA, backgroundTheme: VizeDezoz.black });
   useStatusBar({ backgroundColor: 'transparent', style: 'dark' });
 
-  const prepare = useEffectEvent(() => getCheckoutPage(order, { forceTheme, isCompactLayout }));
-  useEffect(() => void prepare().then(setPage), []);
+  const prepare = useStableCallback(() => getCheckoutPage(order, { forceTheme, isCompactLayout }));
+  useEffect(() => void prepare().then(setPage), [prepare]);
 
   const finishLoad = ({ nativeEvent }: LoadEvent) => {
     addAttribution(webView.current, nativeEvent.url, attributionScript.read());

@@ -4,7 +4,7 @@ import { Logger } from '#/base/Logger';
 import { isIos } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface AutoCharge {
   type?: string;
@@ -21,10 +21,10 @@ export function useCharging(resume: () => void) {
 
   // Android may take the flow for done before the user has come back from it.
   const isBack = useIsAppBecomeActiveState();
-  const resumeOnReturn = useEffectEvent(resumeOnce);
+  const resumeOnReturn = useStableCallback(resumeOnce);
   useEffect(() => {
     if (isBack && !isIos()) resumeOnReturn();
-  }, [isBack]);
+  }, [isBack, resumeOnReturn]);
 
   const charge = async (flow: Promise<unknown>) => {
     isPending.current = true;

@@ -7,7 +7,7 @@ import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { QueryKey } from '#/store/QueryKey';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 /**
  * Closes the screen when the purchase has ended, however it did. An order of episodes takes the stack with the key,
@@ -24,7 +24,7 @@ export function usePurchaseEnd(stackKey?: string) {
     const stack = stacks?.find(state => state?.key === stackKey);
     if (stack && stack.routes.length > 1) navigation.dispatch({ ...StackActions.popToTop(), target: stackKey });
   };
-  const finish = useEffectEvent(({ isComplete, requestData }: PurchaseResult) => {
+  const finish = useStableCallback(({ isComplete, requestData }: PurchaseResult) => {
     if (isComplete) {
       void client.refetchQueries({ queryKey: QueryKey.CartItemCount, exact: true });
       if (requestData?.orderItemType === 'episode') returnToFirstScreen();
@@ -39,12 +39,12 @@ export function usePurchaseEnd(stackKey?: string) {
     isOver.current = true;
     PurchaseHandler.resetEventHandlers();
   };
-  const releaseAtLast = useEffectEvent(release);
+  const releaseAtLast = useStableCallback(release);
   useEffect(() => {
     isOver.current = false;
     PurchaseHandler.addEventHandler(result => finish(result));
     return () => releaseAtLast();
-  }, []);
+  }, [finish, releaseAtLast]);
 
   /** Leaves the checkout; late calls must not end a purchase that came after it. */
   const leave = () => {

@@ -8,7 +8,7 @@ import { sleep } from '#/base/timing';
 import { isAndroidAPIOlderThan29 } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useFeatureFlag } from '#/context/useFeatureFlag';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { getAdultOption } from '#/models/book/adult-option';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
@@ -70,10 +70,10 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
   const isResultShown = !isTyping && url !== '';
 
   const isLandingInSight = isFocused && !keyword && !url;
-  const logBanner = useEffectEvent(() => {
+  const logBanner = useStableCallback(() => {
     if (banner && isLandingInSight) Analytics.logEvent(screenName, 'view', 'banner', describe(banner));
   });
-  useEffect(() => logBanner(), [banner, isLandingInSight]);
+  useEffect(() => logBanner(), [banner, isLandingInSight, logBanner]);
 
   const pressBanner = (pressed: SearchBanner) => {
     void openLink({ url: pressed.landingUrl });

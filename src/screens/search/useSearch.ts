@@ -5,7 +5,7 @@ import type { InstantBook } from '#/api/search';
 import { isAndroid } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useBackKey } from '#/hooks/useBackKey';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { followScreen, followUser } from '#/store/late-answers';
@@ -94,12 +94,12 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     input.current?.blur();
     dispatch({ type: 'rest' });
   };
-  const restWithKeyboard = useEffectEvent(rest);
+  const restWithKeyboard = useStableCallback(rest);
   useEffect(() => {
     if (!isAndroid()) return;
     const subscription = Keyboard.addListener('keyboardDidHide', () => restWithKeyboard());
     return () => subscription.remove();
-  }, []);
+  }, [restWithKeyboard]);
 
   useBackKey(() => {
     if (!isFocused || !url) return false;

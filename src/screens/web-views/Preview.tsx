@@ -9,7 +9,7 @@ import { normalizeUrl } from '#/addresses/normalize-url';
 import { getSignedInUrl } from '#/links/store-session';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { WebView } from '#/web-view/WebView';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { QueryKey } from '#/store/QueryKey';
 import { useVisit } from '#/store/late-answers';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
@@ -33,7 +33,7 @@ export function Preview() {
   const { isCompactLayout } = useWindowInfo();
   const [url, setUrl] = useState('');
   const visit = useVisit();
-  const close = useEffectEvent(useCloseScreen());
+  const close = useStableCallback(useCloseScreen());
 
   useEffect(() => {
     if (isForAdults === undefined) return;
@@ -47,7 +47,7 @@ export function Preview() {
       else close();
     };
     choosePage().catch(() => close());
-  }, [bookId, isForAdults, isCompactLayout, visit]);
+  }, [bookId, isForAdults, isCompactLayout, visit, close]);
 
   return (
     <ScreenFrame>

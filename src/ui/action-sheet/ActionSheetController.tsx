@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { ActionSheet } from './ActionSheet';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
 import { ActionSheetWindow } from './ActionSheetWindow';
@@ -27,7 +27,7 @@ export function ActionSheetController() {
     if (waiting) requestAnimationFrame(waiting.run);
   });
 
-  const onEvent = useEffectEvent((isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => {
+  const onEvent = useStableCallback((isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => {
     const isSettled = latest.current.isOpen === isVisible;
     pending.current = callback && !isSettled ? { whenShown: isVisible, run: callback } : undefined;
     if (request) {
@@ -46,7 +46,7 @@ export function ActionSheetController() {
       ActionSheetHandler.setEvent();
       pending.current = undefined;
     };
-  }, []);
+  }, [onEvent]);
 
   const hide = () => setVisible(false);
 

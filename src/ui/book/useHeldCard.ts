@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Grid {
   /** How many cards make a row. */
@@ -17,14 +17,14 @@ interface Grid {
 export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: number) => void {
   const held = useRef({ card: 0, offset: 0, rest: 0 });
 
-  const hold = useEffectEvent(() => {
+  const hold = useStableCallback(() => {
     const { card, offset, rest } = held.current;
     const next = Math.floor(card / cardCount) * rowLength + rest;
     if (next === offset) return;
     held.current.offset = next;
     scrollTo(next);
   });
-  useLayoutEffect(() => hold(), [cardCount, rowLength]);
+  useLayoutEffect(() => hold(), [cardCount, rowLength, hold]);
 
   return offset => {
     // What comes of holding the card is no scrolling.

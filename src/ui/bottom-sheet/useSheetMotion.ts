@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useVisit } from '#/store/late-answers';
 import type { AnimationOptions } from './animation-options';
 import { ScreenState, type StateHeights } from './sheet-gestures';
@@ -25,14 +25,15 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
     easing: state === ScreenState.NONE ? options.bottomSheetCloseEasing : options.bottomSheetOpenEasing,
   });
 
-  const open = useEffectEvent(() => {
+  const open = useStableCallback(() => {
     sheetOpacity.set(withTiming(1, fade));
     backdropOpacity.set(withTiming(options.backdropOpacity, fade));
     raised.set(withTiming(heights[target.current], getMove(target.current)));
   });
-  const { [ScreenState.HALF]: halfHeight, [ScreenState.FULL]: fullHeight } = heights;
+  const halfHeight = heights[ScreenState.HALF];
+  const fullHeight = heights[ScreenState.FULL];
   // Also when the window changes, which gives the sheet other heights.
-  useEffect(() => open(), [halfHeight, fullHeight]);
+  useEffect(() => open(), [halfHeight, fullHeight, open]);
 
   const moveTo = (state: ScreenState, onEnd: (state: ScreenState) => void) => {
     const isShown = visit.follow();

@@ -1,6 +1,6 @@
 import { memo, type ReactElement, type Ref, startTransition, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { View, type NativeScrollEvent, type ScrollView as ToolkitScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { getItemShift, getItemWindow, type Viewport } from './item-window';
 import { useSwipeLog } from './useSwipeLog';
@@ -109,7 +109,7 @@ function WindowedList<Item>({
 
   useImperativeHandle(
     ref,
-    () => ({ scrollTo: offset => scroller.current?.scrollTo({ [horizontal ? 'x' : 'y']: offset, animated: false }) }),
+    () => ({ scrollTo: offset => scroller.current?.scrollTo({ ...(horizontal ? { x: offset } : { y: offset }), animated: false }) }),
     [horizontal],
   );
   useLayoutEffect(() => {
@@ -122,12 +122,12 @@ function WindowedList<Item>({
     onScroll?.(offset);
   };
   const moved = viewport?.moved ?? 0;
-  const follow = useEffectEvent((by: number) => tellOffset(told.current + by));
+  const follow = useStableCallback((by: number) => tellOffset(told.current + by));
   // The scroll event comes later, and whoever reckons with the new items until then would be far off.
   useLayoutEffect(() => {
     if (moved !== toldMoved.current) follow(moved - toldMoved.current);
     toldMoved.current = moved;
-  }, [moved]);
+  }, [moved, follow]);
 
   const scrolled = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     const offset = horizontal ? contentOffset.x : contentOffset.y;

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { TabBarRouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Scrollable {
   scrollToOffset?(place: { offset: number; animated: boolean }): void;
@@ -14,7 +14,7 @@ export function useScrollToTop<Target extends Scrollable>(
   guard: () => boolean = () => true,
 ): { scrollRef: RefObject<Target | null> } {
   const scrollRef = useRef<Target>(null);
-  const scroll = useEffectEvent((tab: string) => {
+  const scroll = useStableCallback((tab: string) => {
     if (tab !== routeName || !guard()) return;
     const target = scrollRef.current;
     if (target?.scrollToOffset) target.scrollToOffset({ offset: 0, animated: true });
@@ -23,6 +23,6 @@ export function useScrollToTop<Target extends Scrollable>(
   useEffect(() => {
     const subscription = ScreenBridge.registerScrollToTopEventListener(tab => scroll(tab));
     return () => subscription.remove();
-  }, []);
+  }, [scroll]);
   return { scrollRef };
 }

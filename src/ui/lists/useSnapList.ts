@@ -2,7 +2,7 @@ import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { startTransition, useEffect, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import { useEffectRef } from '#/hooks/useEffectRef';
 import { clampPage, getSnapWindow, pageAtOffset, restOffset, snapAfterDrag, type SnapPages } from './snap-pages';
@@ -85,7 +85,7 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
     },
   });
 
-  const align = useEffectEvent(() => {
+  const align = useStableCallback(() => {
     const page = clampPage(pages, Math.floor(firstItem.get() / columnCount));
     const offset = restOffset(pages, page);
     firstItem.set(page * columnCount);
@@ -96,7 +96,7 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
   useEffect(() => {
     const frame = requestAnimationFrame(() => align());
     return () => cancelAnimationFrame(frame);
-  }, [geometry]);
+  }, [geometry, align]);
 
   const window = getSnapWindow(Math.floor(held.from / columnCount), Math.floor(held.to / columnCount), { ...items, columnCount });
   return { panGesture, translateX, ...window };

@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useImperativeHandle, useMemo, useRef, us
 import { PixelRatio, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { Easing, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { BottomSheetGestureDirection } from '#/ui/bottom-sheet/sheet-gestures';
 import { SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import type { PageScroll } from '#/ui/pager/page-moves';
@@ -145,13 +145,13 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
     setMeasured(known => (known[index] === width ? known : { ...known, [index]: width }));
   };
 
-  const reportFirst = useEffectEvent(() => onTabViewChanged?.(firstIndex));
+  const reportFirst = useStableCallback(() => onTabViewChanged?.(firstIndex));
   useEffect(() => {
     const timer = setTimeout(() => reportFirst(), 0);
     return () => clearTimeout(timer);
-  }, []);
+  }, [reportFirst]);
 
-  const realign = useEffectEvent(() => setTabIndex(currentIndex.current));
+  const realign = useStableCallback(() => setTabIndex(currentIndex.current));
   useEffect(() => {
     let frame = 0;
     const timer = setTimeout(() => {
@@ -161,7 +161,7 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
       clearTimeout(timer);
       cancelAnimationFrame(frame);
     };
-  }, [tabWidthMap]);
+  }, [tabWidthMap, realign]);
 
   const range = pages.map((_, index) => index);
   const barHeight = tabHidden || tabTranslucent ? 0 : tabHeight;

@@ -2,7 +2,6 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 're
 import type { View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { COMMON_SECTION_SEPARATOR, NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import type { PreviewPageProps } from '../page-props';
@@ -44,17 +43,17 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
     scrollTo(tab, index);
   };
 
-  const showPreview = useEffectEvent(() => {
+  const showPreview = useStableCallback(() => {
     const header = headerRef.current?.getBoundingClientRect().height ?? headerHeight;
     scrollViewRef.current?.scrollTo({ animated: false, y: getStart(header) });
   });
   // Before it is seen: what the page shows must not move from under the finger.
   useLayoutEffect(() => {
     if (isPreviewVisible) showPreview();
-  }, [isPreviewVisible]);
+  }, [isPreviewVisible, showPreview]);
 
   const isOpened = useRef(false);
-  const open = useEffectEvent(() => {
+  const open = useStableCallback(() => {
     if (isOpened.current) return;
     isOpened.current = true;
     // The header may have grown since.
@@ -63,7 +62,7 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
   });
   useEffect(() => {
     if (isFullyLoaded) open();
-  }, [isFullyLoaded]);
+  }, [isFullyLoaded, open]);
 
   return {
     focusedTab,

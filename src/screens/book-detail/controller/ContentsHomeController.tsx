@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
 import { useDiscountSection } from '#/purchase/useDiscountSection';
@@ -60,14 +59,14 @@ export function ContentsHomeController({ activeKey, bookData, from, target, scre
   if (!isLinkedSettled && !linked.isPending) setIsLinkedSettled(true);
   const { goods, isPending: areGoodsLoading } = useGoods(delegateId);
   const isLoaded = useRef(false);
-  const load = useEffectEvent(() => {
+  const load = useStableCallback(() => {
     fetchReviews();
     if (!isLoaded.current) linked.fetchLinkedContents();
     isLoaded.current = true;
   });
   useEffect(() => {
     if (isFocused || !isLoaded.current) load();
-  }, [isFocused]);
+  }, [isFocused, load]);
 
   const { logSwipeEvent, ...previewLogs } = usePageLog({ bookData, from, screenName, target });
   const { onPressContinueOnViewer, ...presses } = useBookPresses({ bookData, screenName, setBooks, setsPagination });

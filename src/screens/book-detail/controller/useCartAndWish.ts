@@ -6,7 +6,6 @@ import { useAddOrRemoveCart } from '#/cart/useAddOrRemoveCart';
 import { useAddOrRemoveWish } from '#/cart/useAddOrRemoveWish';
 import { useLoadInCart } from '#/cart/useLoadInCart';
 import { useLoadInWish } from '#/cart/useLoadInWish';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -26,13 +25,13 @@ export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName
   const { isInCart, isLoadingCart, refetchInCart } = useLoadInCart(soldId);
   const { isInWish, isLoadingWish, refetchInWish } = useLoadInWish(soldId);
 
-  const renew = useEffectEvent(() => {
+  const renew = useStableCallback(() => {
     void refetchInCart();
     void refetchInWish();
   });
   useEffect(() => {
     if (isFocused) renew();
-  }, [isFocused]);
+  }, [isFocused, renew]);
 
   // The buttons take every press: the second of a hasty pair would add again what is being added.
   const once = useOnceAtATime();

@@ -3,7 +3,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { ServiceType } from '#/analytics/names';
 import { useAddRecentlyViewedBooksMutation } from '#/api/graphql';
 import { getSnakeCase } from '#/base/name-case';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';
 import type { PreviewPageProps } from '../page-props';
 
@@ -33,7 +33,7 @@ export function usePageLog({ bookData, from, target, screenName }: Options): Log
     // A book loaded anew has been looked at anew.
   }, [addRecentlyViewed, book, isOpened, itemId]);
 
-  const logView = useEffectEvent(() => {
+  const logView = useStableCallback(() => {
     const { analyticParams, category } = book;
     Analytics.logViewItem({
       author: book.authors.map(({ name }) => name),
@@ -54,7 +54,7 @@ export function usePageLog({ bookData, from, target, screenName }: Options): Log
       target: getSnakeCase(target),
     });
   });
-  useEffect(() => logView(), []);
+  useEffect(() => logView(), [logView]);
 
   return {
     logAnchorTabOpenEvent: tab => Analytics.logEvent(screenName, 'open', 'tab', { itemId, tab }),

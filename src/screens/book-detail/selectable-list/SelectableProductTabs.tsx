@@ -3,7 +3,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { RouteParams } from '#/context/route-params';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { SelectableProductType } from '#/store/selectable-product-state';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
@@ -39,8 +39,8 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   const types = [...(policy?.rental ? [RENTAL] : []), ...(policy?.purchase ? [PURCHASE] : [])];
   const firstIndex = types.length === 2 && lastPurchasedType === 'purchase' ? 1 : 0;
   // The tabs tell of the first one only later, and the last list may have been left on the other.
-  const showFirst = useEffectEvent(() => types[firstIndex] && updateTab(types[firstIndex]));
-  useLayoutEffect(() => void showFirst(), []);
+  const showFirst = useStableCallback(() => types[firstIndex] && updateTab(types[firstIndex]));
+  useLayoutEffect(() => void showFirst(), [showFirst]);
 
   const onTabViewChanged = (index: number, actionType?: string) => {
     const type = types[index];

@@ -6,7 +6,7 @@ import { RouteName } from '#/base/route-names';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { fire } from '#/bridges/host-module';
 import { navigate } from '#/context/navigate';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
@@ -75,7 +75,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   // Meanwhile the user may have begun the next one.
   useImperativeHandle(ref, () => ({ onSubmitSuccess: () => draft === submitted.current && setDraft('') }));
 
-  const beginRevision = useEffectEvent((comment: CommentItem) => {
+  const beginRevision = useStableCallback((comment: CommentItem) => {
     const revised = unsentRevisions.get(comment.commentId) ?? comment;
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
@@ -83,7 +83,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   });
   useEffect(() => {
     if (editComment) beginRevision(editComment);
-  }, [editComment]);
+  }, [editComment, beginRevision]);
 
   const change = (next: string) => {
     if (isTooLong(next, text)) ModalHandler.showModal(ModalType.OverMaxCommentText);

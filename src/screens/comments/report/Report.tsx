@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ReportReason } from '#/api/comment-records';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { Radio } from '#/ui/primitives/Radio';
@@ -13,8 +13,8 @@ import { ReportReasonText } from '../state/texts';
 /** The content of a report's dialog. It tells its choice at once and whenever it changes. */
 export function Report({ onSelectReason }: { onSelectReason: (reason: ReportReason) => void }) {
   const [choice, setChoice] = useState<ReportReason>(ReportReason.Vulgarism);
-  const tell = useEffectEvent(onSelectReason);
-  useEffect(() => tell(choice), [choice]);
+  const tell = useStableCallback(onSelectReason);
+  useEffect(() => tell(choice), [choice, tell]);
   return (
     <View accessibilityRole="radiogroup" style={styles.reasons}>
       {Object.values(ReportReason).map(reason => {

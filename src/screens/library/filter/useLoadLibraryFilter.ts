@@ -9,6 +9,9 @@ import { LibraryTabType } from '#/models/library/library-tabs';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 
+const RECENT_KEY = useRecentReadFilterQuery.getKey();
+const FOLLOWED_KEY = useUserInterestBookFilterQuery.getKey();
+
 /**
  * Loads a list's genres and categories, and keeps the user's choice among them as far as it still exists. A load that fails
  * leaves what was known: the list can be read without.
@@ -22,8 +25,7 @@ export function useLoadLibraryFilter(type: LibraryTabType) {
   const filter = useSlice(`${type}LibraryFilter`);
   const { write: setCategoryIncludes } = useSlice(`${type}CategoryIncludes`);
 
-  const queryKey = (isRecentHome ? useRecentReadFilterQuery : useUserInterestBookFilterQuery).getKey();
-  useQuerySettled<RecentReadFilterQuery | UserInterestBookFilterQuery>(queryKey, result => {
+  useQuerySettled<RecentReadFilterQuery | UserInterestBookFilterQuery>(isRecentHome ? RECENT_KEY : FOLLOWED_KEY, result => {
     if (!result) return;
     const renewed = renewLibraryFilter(filter.read(), result);
     setCategoryIncludes(getCategoryIncludes(renewed));

@@ -1,6 +1,6 @@
 import { type EventArg, type TabNavigationState, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 type StateEvent = EventArg<'state', false, { state: TabNavigationState<Record<string, object | undefined>> }>;
 
@@ -16,10 +16,10 @@ export function useRefetchInterestContents({ isFocusedTab, onReload }: Options) 
   const navigation = useNavigation();
   const last = useRef({ isFocusedTab, index: LIBRARY });
 
-  const changeTab = useEffectEvent(({ data: { state } }: StateEvent) => {
+  const changeTab = useStableCallback(({ data: { state } }: StateEvent) => {
     const isBack = state.index === LIBRARY && last.current.index !== LIBRARY;
     if (isBack && isFocusedTab && last.current.isFocusedTab) onReload();
     last.current = { isFocusedTab, index: state.index };
   });
-  useEffect(() => navigation.addListener('state' as never, changeTab as never), [navigation]);
+  useEffect(() => navigation.addListener('state' as never, changeTab as never), [navigation, changeTab]);
 }

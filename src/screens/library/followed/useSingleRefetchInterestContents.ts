@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import { type InterestBookChange, LibraryBridge } from '#/bridges/LibraryBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { applyChange } from '#/models/library/followed-titles/changes';
 import { useChangeFollowedTitles } from './useChangeFollowedTitles';
 
 /** Keeps the list in step with what other screens follow, unfollow and read. */
 export function useSingleRefetchInterestContents({ refetchLibraryFilter }: { refetchLibraryFilter: () => Promise<unknown> }): void {
   const changeList = useChangeFollowedTitles();
-  const follow = useEffectEvent((change: InterestBookChange) => {
+  const follow = useStableCallback((change: InterestBookChange) => {
     changeList((pages, variables) => applyChange(pages, variables, change));
     // The number of titles, and whether there are any.
     void refetchLibraryFilter();
   });
-  useEffect(() => LibraryBridge.addLastModifiedInterestBookListener('interestContents', change => follow(change)), []);
+  useEffect(() => LibraryBridge.addLastModifiedInterestBookListener('interestContents', change => follow(change)), [follow]);
 }

@@ -4,7 +4,7 @@ import { Analytics } from '#/analytics/Analytics';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { RouteParams } from '#/context/route-params';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { LibraryTabIndex } from '#/models/library/library-tabs';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -44,7 +44,7 @@ export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, is
     isMovedByLink.current = false;
   };
 
-  const followTab = useEffectEvent((reported: LibraryTabIndex) => {
+  const followTab = useStableCallback((reported: LibraryTabIndex) => {
     ScreenBridge.setStatusBarStyle(barStyle, barColor);
     const tabTitle = titleOf(reported);
     if (reported === currentTab) {
@@ -60,7 +60,7 @@ export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, is
     setIsMagicViewVisible(isDrawnByApp(reported));
     setCurrentTab(reported);
   });
-  const followVisibility = useEffectEvent((isVisible: boolean) => {
+  const followVisibility = useStableCallback((isVisible: boolean) => {
     ScreenBridge.setStatusBarStyle(barStyle, barColor);
     setIsMagicViewVisible(isVisible);
   });
@@ -70,16 +70,16 @@ export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, is
       LibraryBridge.registerMagicViewVisibleUpdateRequiredEventListener(isVisible => followVisibility(isVisible)),
     ];
     return () => subscriptions.forEach(subscription => subscription.remove());
-  }, []);
+  }, [followVisibility, followTab]);
 
-  const move = useEffectEvent(() => {
+  const move = useStableCallback(() => {
     if (!tab) return;
     const target = hasOnlyDownloads ? LibraryTabIndex.Shelf : getAskedTab(tab);
     isMovedByLink.current = !isUserAction && target !== lastAskedTab.current;
     lastAskedTab.current = target;
     LibraryBridge.tabMoveRequired(target);
   });
-  useEffect(() => move(), [isUserAction, randomKey, tab]);
+  useEffect(() => move(), [isUserAction, randomKey, tab, move]);
 
   const isShown = (shown: LibraryTabIndex) => isMagicViewVisible === isDrawnByApp(shown) && currentTab === shown;
   return { currentTab, isShown };

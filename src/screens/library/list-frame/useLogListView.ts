@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Options {
   /** The list is in front. */
@@ -14,17 +14,17 @@ interface Options {
 export function useLogListView({ isCurrent, screenName, target }: Options) {
   const isBackFromOwnScreen = useRef(false);
   const logView = () => Analytics.logEvent(screenName, 'view', target);
-  const noteShown = useEffectEvent(() => {
+  const noteShown = useStableCallback(() => {
     if (!isCurrent) return;
     if (!isBackFromOwnScreen.current) logView();
     isBackFromOwnScreen.current = false;
   });
-  useEffect(() => noteShown(), [isCurrent]);
+  useEffect(() => noteShown(), [isCurrent, noteShown]);
   const isAppBackInFront = useIsAppBecomeActiveState();
-  const noteAppShown = useEffectEvent(() => {
+  const noteAppShown = useStableCallback(() => {
     if (isAppBackInFront && isCurrent) logView();
   });
-  useEffect(() => noteAppShown(), [isAppBackInFront]);
+  useEffect(() => noteAppShown(), [isAppBackInFront, noteAppShown]);
 
   return {
     logView,

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { fire } from '#/bridges/host-module';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { SyncedBook } from '#/bridges/host-contract';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { renewRecentRead } from '#/models/library/recently-read/renewal';
 
 interface Options {
@@ -22,11 +22,11 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
   const needsReload = useRef(false);
   const isOpenedElsewhere = useRef(false);
 
-  const open = useEffectEvent(() => {
+  const open = useStableCallback(() => {
     isOpenedElsewhere.current = !isCurrent;
     if (isCurrent) onBookOpened();
   });
-  const close = useEffectEvent(() => {
+  const close = useStableCallback(() => {
     needsReload.current = !isCurrent;
     if (!isCurrent) return;
     // Whoever is quick is back at the list before the phone tells that the reader was closed.
@@ -45,12 +45,12 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
       LibraryBridge.removeBookCloseEventListener(onClosed);
       LibraryBridge.removeReadingProgressSyncCompletedEventListener(onSynced);
     };
-  }, [client]);
+  }, [client, open, close]);
 
-  const reload = useEffectEvent(() => {
+  const reload = useStableCallback(() => {
     if (!isCurrent || !needsReload.current) return;
     needsReload.current = false;
     onReload();
   });
-  useEffect(() => reload(), [isCurrent]);
+  useEffect(() => reload(), [isCurrent, reload]);
 }

@@ -5,7 +5,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { type NotificationsQuery, type NotificationsQueryVariables, type Pages, useInfiniteNotificationsQuery } from '#/api/graphql';
 import { fire } from '#/bridges/host-module';
 import { isIos } from '#/bridges/platform';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { forgetQueries } from '#/store/forget-queries';
 import { reloadFirstPage } from '#/store/reload-pages';
 import { useQuerySettled } from '#/store/useLazyQuery';
@@ -15,6 +15,8 @@ import { useReadNotifications } from './useReadNotifications';
 
 type NotificationPages = Pages<NotificationsQuery, NotificationsQueryVariables>;
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+const { getKey } = useInfiniteNotificationsQuery;
 
 const PAGE_SIZE = 50;
 /** So long a page that failed to load isn't asked for again, however much the list is scrolled. */
@@ -39,7 +41,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
   const isFocused = useIsFocused();
   const readNotifications = useReadNotifications();
   const variables = { after: null, limit: PAGE_SIZE, notificationTabId: tabId || null };
-  const queryKey = useInfiniteNotificationsQuery.getKey(variables);
+  const queryKey = getKey(variables);
 
   const query = useInfiniteNotificationsQuery(variables, {
     enabled: isAlive && isFocused,
@@ -57,21 +59,21 @@ export function useNotifications(tabId: number, isAlive: boolean) {
 
   // What came since the list was loaded shows as the dot on the tab bar: the list would belie it.
   const [unreadCount] = useQuerySelector('NotificationUnreadCount');
-  const renew = useEffectEvent(() => {
+  const renew = useStableCallback(() => {
     if (items && !isFetching) void refetch();
   });
   useEffect(() => {
     if (isAlive && isFocused && unreadCount > 0) renew();
-  }, [isAlive, isFocused, unreadCount]);
+  }, [isAlive, isFocused, unreadCount, renew]);
 
   const [shown, setShown] = useState(INITIAL_WINDOW);
-  const drop = useEffectEvent(() => {
+  const drop = useStableCallback(() => {
     forgetQueries(client, { queryKey, exact: true });
     setShown(INITIAL_WINDOW);
   });
   useEffect(() => {
     if (!isAlive) drop();
-  }, [isAlive]);
+  }, [isAlive, drop]);
 
   const onScroll = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
     const { height } = layoutMeasurement;

@@ -24,7 +24,7 @@ export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
   return async (): Promise<void> => {
     const isAdult = isVerifiedAdult(account.read());
     const isStillAsked = () => isAdult === isVerifiedAdult(account.read());
-    try {
+    const load = async () => {
       const stored = await Storage.getItem<GenreCategoryChoice>(CHOICE_KEY);
       const params = { isVerifiedAdult: isAdult, platform: getQuvoPlatform(isZelkan) };
       // Whoever asks while an answer is on its way gets the same one. Afterwards the slice has it.
@@ -36,9 +36,10 @@ export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
       if (!answer?.data || !isStillAsked()) return;
       const lists = buildGenreCategory(answer.data);
       setSection(buildSection(lists, stored ?? getDefaultChoice(lists, navigation, lastGenreHomeNavigation)));
-    } catch (error) {
+    };
+    await load().catch(error => {
       Sentry.error(new Error('지많찾 섹션 오류'), { error });
       if (isStillAsked()) setSection({ ...initialContentsSearchGenreCategoryState, isError: true });
-    }
+    });
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { fire } from '#/bridges/host-module';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { useBanner } from './useBanner';
 import { isVerifiedAdult } from '#/models/account/is-verified-adult';
@@ -13,21 +13,21 @@ export function useLandingLoads(isZelkan: boolean) {
   const loadBooks = useLoadFrequentlySearchedBooks(isZelkan);
 
   const load = () => Promise.all([loadBooks(), refetch()]);
-  const loadFirst = useEffectEvent(() => {
+  const loadFirst = useStableCallback(() => {
     const { genreList, isError } = section.read();
     if (!genreList.length && !isError) fire(load());
   });
-  useEffect(() => loadFirst(), []);
+  useEffect(() => loadFirst(), [loadFirst]);
 
   // The ranking goes by the reader, who may sign in or out while it is shown.
   const [isAdult] = useQuerySelector('Account', isVerifiedAdult);
   const isAdultBefore = useRef(isAdult);
-  const loadBooksAnew = useEffectEvent(() => fire(loadBooks()));
+  const loadBooksAnew = useStableCallback(() => fire(loadBooks()));
   useEffect(() => {
     if (isAdult === isAdultBefore.current) return;
     isAdultBefore.current = isAdult;
     loadBooksAnew();
-  }, [isAdult]);
+  }, [isAdult, loadBooksAnew]);
 
   return { banner, isBannerAwaited: !isFetched, load };
 }

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { SubTab } from '#/models/store-home/navigation-record';
 import { type AliveSubTabs, sweepSubTabs, visitSubTab } from './alive-sub-tabs';
 
@@ -23,27 +23,27 @@ export function useAliveSubTabs(tab: { id: Id }, { id: current }: { id: Id }, su
     const ids = [...alive.keys()];
     setAliveIds(last => (ids.length === last.length && ids.every((id, index) => id === last[index]) ? last : ids));
   };
-  const visit = useEffectEvent(() => keep(visitSubTab(visits.current, order, current, Date.now())));
-  const sweep = useEffectEvent(() => keep(sweepSubTabs(visits.current, order, current, Date.now())));
-  const keepCurrentOnly = useEffectEvent(() => keep(new Map([[current, Date.now()]])));
+  const visit = useStableCallback(() => keep(visitSubTab(visits.current, order, current, Date.now())));
+  const sweep = useStableCallback(() => keep(sweepSubTabs(visits.current, order, current, Date.now())));
+  const keepCurrentOnly = useStableCallback(() => keep(new Map([[current, Date.now()]])));
 
   useEffect(() => {
     visits.current = new Map();
   }, [tab.id]);
-  useEffect(() => visit(), [tab.id, current]);
+  useEffect(() => visit(), [tab.id, current, visit]);
 
   useEffect(() => {
     if (!isFocused) return keepCurrentOnly();
     const timer = setInterval(sweep, SWEEP_MS);
     return () => clearInterval(timer);
-  }, [isFocused]);
+  }, [isFocused, sweep, keepCurrentOnly]);
 
   useEffect(() => {
     const subscription = ScreenBridge.registerNavigationChangedEventListener(({ routes }) => {
       if (routes.at(-1)?.name === RouteName.ViewHome) keepCurrentOnly();
     });
     return () => subscription.remove();
-  }, []);
+  }, [keepCurrentOnly]);
 
   return aliveIds;
 }

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import { type GenreHomeNavigation, generateSubTabMapKey, type LastGenreHomeNavigation } from '#/models/store-home/navigation-record';
 import type { GenreHomeViewPagerHandle } from '../pager/pager-props';
@@ -27,7 +27,7 @@ export function useDeeplinkNavigation(
   const isLoaded = Boolean(last.lastGenreHomeNavigation);
   const target = isLoaded && link?.genre && link !== followed ? resolveLink(navigation, link) : undefined;
 
-  const follow = useEffectEvent(() => {
+  const follow = useStableCallback(() => {
     if (!link || !target) return undefined;
     followers.set(link, userIdx);
     setFollowed(link);
@@ -40,7 +40,7 @@ export function useDeeplinkNavigation(
     return () => {
       if (frame !== undefined) cancelAnimationFrame(frame);
     };
-  }, [isLoaded, link, navigation]);
+  }, [isLoaded, link, navigation, follow]);
 
   if (!target) return undefined;
   const { genre, subTab, tab } = target;

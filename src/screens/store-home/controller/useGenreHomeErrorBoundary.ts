@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { QueryObserver, type QueryKey as Key, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { sleep } from '#/base/timing';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { ErrorBoundaryQueryCacheScope, REFRESHING_TIME_MS } from '#/store/QueryKey';
 import type { NetworkErrorHandle } from '#/ui/network-error/NetworkErrorBoundary';
@@ -12,13 +11,13 @@ const queryKey = ErrorBoundaryQueryCacheScope.GenreHome;
 /** Hands on each new list of failed queries. */
 function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): void {
   const client = useQueryClient();
-  const tell = useEffectEvent(onChange);
+  const tell = useStableCallback(onChange);
   useLayoutEffect(() => {
     client.setQueryDefaults(queryKey, { gcTime: Infinity, staleTime: Infinity });
     tell(client.getQueryData<Key[]>(queryKey) ?? []);
     const observer = new QueryObserver<Key[]>(client, { queryKey, enabled: false });
     return observer.subscribe(({ data }) => tell(data ?? []));
-  }, [client]);
+  }, [client, tell]);
 }
 
 /** What makes a failed store home try again by itself: whoever goes elsewhere in it has no use for the old failure. */

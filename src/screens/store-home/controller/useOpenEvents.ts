@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useNotifyRender, useNotifyRenderFinishedEffect } from '#/ui/screen/render-time';
 import { GENRE_CHANGE_KEY } from './useSelectionChanges';
 
@@ -15,13 +15,13 @@ interface Place {
 export function useOpenEvents(screenName: string, place: Place, isLoaded: boolean): void {
   const { currentGenre } = place;
   const isFocused = useIsFocused();
-  const tell = useEffectEvent(() => {
+  const tell = useStableCallback(() => {
     Analytics.logEvent(screenName, 'open', '', { ...place });
     Analytics.logEvent(screenName, 'view', '', { ...place });
   });
   useEffect(() => {
     if (isFocused && isLoaded) tell();
-  }, [currentGenre, isFocused, isLoaded]);
+  }, [currentGenre, isFocused, isLoaded, tell]);
 
   useNotifyRenderFinishedEffect({ condition: isLoaded, key: screenName });
   const { isRenderStarted, notifyRenderFinished } = useNotifyRender();

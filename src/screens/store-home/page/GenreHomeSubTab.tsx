@@ -3,7 +3,6 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView as T
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { SubTab } from '#/models/store-home/navigation-record';
 import { isVerticalScrollWithOptionedTabSection } from '#/models/store-home/section-layouts';
@@ -80,14 +79,14 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     if (isActiveSubTab && resourceUrl) void refetch({ cancelRefetch: false });
   }, [isActiveSubTab, isMissing, refetch, resourceUrl]);
 
-  const matchHeader = useEffectEvent(() => tellHeader(place.current.offset));
+  const matchHeader = useStableCallback(() => tellHeader(place.current.offset));
   useEffect(() => {
     if (isShown) return lookAgain();
     scrollRef.current?.scrollTo({ y: 0, animated: false });
     leave();
     // Whoever swipes back to the page finds it at its top.
     matchHeader();
-  }, [isShown, leave, lookAgain, scrollRef]);
+  }, [isShown, leave, lookAgain, scrollRef, matchHeader]);
 
   const [isLaidOut, setIsLaidOut] = useState(false);
   useEffect(() => {
@@ -96,7 +95,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     // Sections that were drawn meanwhile haven't heard where the page stands.
     const timer = setTimeout(tellSections, 0);
     return () => clearTimeout(timer);
-  }, [handleSubTabScroll, index, isFocusedSubTab, isLaidOut, isShown, tellSections, viewableOffsets]);
+  }, [handleSubTabScroll, index, isFocusedSubTab, isLaidOut, isShown, tellSections, viewableOffsets, matchHeader]);
 
   useEffect(() => {
     if (!isFocusedSubTab) views.forget();

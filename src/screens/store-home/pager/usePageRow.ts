@@ -3,7 +3,6 @@ import { useLayoutEffect, useState } from 'react';
 import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { GENRE_HOME_GENRE_HEIGHT } from '#/ui/layout/sizes';
 import { ACTIVE_OFFSET_X } from '#/ui/lists/swipe';
@@ -44,7 +43,7 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
   const headerProgress = useDerivedValue(() => blendPages(pageLooks.get(), rowPosition.get()));
 
   const [, setDrawnPages] = useState(pages);
-  const startAnew = useEffectEvent(() => {
+  const startAnew = useStableCallback(() => {
     // New labels take on their looks before they are seen only if another drawing follows at once.
     setDrawnPages(pages);
     dragStart.set(null);
@@ -53,7 +52,7 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
     swipePosition.set(initialPage);
     pageLooks.set(restingLooks);
   });
-  useLayoutEffect(() => startAnew(), [pages]);
+  useLayoutEffect(() => startAnew(), [pages, startAnew]);
 
   const report = useStableCallback(onSettled);
   const gesture = useSidewaysPan({

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { RouteName } from '#/base/route-names';
 import { useApp } from '#/context/AppContext';
 import { navigate, push } from '#/context/navigate';
-import { useEffectRef } from '#/hooks/useEffectRef';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import type { SectionProps } from '../sections/section-props';
 import { buildSectionHandlers, type SectionOpeners } from './section-handlers';
@@ -26,12 +26,8 @@ export function useSectionProps(screenName: string, analyticParamsRef: { readonl
     openLink: useLinkOpen(screenName),
     openViewHome: page => push(navigation, RouteName.ViewHome, page),
   };
-  const latestOpeners = useEffectRef(openers);
-  // oxlint-disable-next-line react/refs -- both are read when something is pressed
-  const [handlers] = useState(() => {
-    const getPageParams = () => analyticParamsRef.current;
-    const getOpeners = () => latestOpeners.current;
-    return buildSectionHandlers(screenName, getPageParams, getOpeners);
-  });
+  const getPageParams = useStableCallback(() => analyticParamsRef.current);
+  const getOpeners = useStableCallback(() => openers);
+  const [handlers] = useState(() => buildSectionHandlers(screenName, getPageParams, getOpeners));
   return handlers;
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { sleep } from '#/base/timing';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { GenreHomeNavigation } from '#/models/store-home/navigation-record';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { useUserIdx } from '#/models/account/useUserIdx';
@@ -54,13 +54,13 @@ export function Davavezizi({ genres, header }: Props) {
     setIsServiceError(true);
     setIsRefreshing(false);
   };
-  const giveUp = useEffectEvent(fail);
+  const giveUp = useStableCallback(fail);
   const isBlank = loadedPage === pageKey && !isRendered;
   useEffect(() => {
     if (!isBlank) return;
     const timer = setTimeout(giveUp, PATIENCE_MS);
     return () => clearTimeout(timer);
-  }, [isBlank]);
+  }, [isBlank, giveUp]);
 
   const retry = async () => {
     setIsRefreshing(true);

@@ -5,7 +5,7 @@ import { QUVO_SELECT_DOMAIN } from '#/addresses/web-urls';
 import { isAndroid } from '#/bridges/platform';
 import { LANDING_DAVAVEZIZI_CONTENTS_HOME, landingBookListeners } from '#/context/store-home/open-genre-home';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { Storage } from '#/store/Storage';
 import { Visit } from '#/store/late-answers';
@@ -19,7 +19,7 @@ export function useSelectPage(userIdx: number | undefined, reloadCount: number) 
   const [pageUrl, setPageUrl] = useState('');
   const [isSubscribing, setIsSubscribing] = useState(isAndroid);
 
-  const choose = useEffectEvent(async (isLatest: () => boolean) => {
+  const choose = useStableCallback(async (isLatest: () => boolean) => {
     const waitingId = await Storage.getItem<string>(LANDING_DAVAVEZIZI_CONTENTS_HOME);
     if (!isLatest()) return;
     // The same address again would load nothing.
@@ -48,7 +48,7 @@ export function useSelectPage(userIdx: number | undefined, reloadCount: number) 
       stopWatching();
     };
     // What failed to load may have been the profile too.
-  }, [isFocused, isCompactLayout, userIdx, reloadCount]);
+  }, [isFocused, isCompactLayout, userIdx, reloadCount, choose]);
 
   return { isFocused, isSubscribing, pageUrl };
 }

@@ -3,7 +3,6 @@ import { Analytics } from '#/analytics/Analytics';
 import { PreExclusiveOrder } from '#/api/graphql/enums';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { useApp } from '#/context/AppContext';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
@@ -67,7 +66,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
     setGenre(next);
   };
 
-  const followAccount = useEffectEvent((isUserChanged: boolean) => {
+  const followAccount = useStableCallback((isUserChanged: boolean) => {
     if (!isUserChanged) return;
     // Another choice loads by itself.
     if (!selectedOrder && selectedFilters.length === 0) void list.reload();
@@ -76,7 +75,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
   useEffect(() => {
     const subscription = AccountBridge.addListener((_, isUserChanged) => followAccount(isUserChanged));
     return () => subscription.remove();
-  }, []);
+  }, [followAccount]);
 
   return {
     filters,

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { type UserInterestBookByBookQuery, type UserInterestBookEntry, useUserInterestBookByBookQuery } from '#/api/graphql';
 import { type InterestBookChange, LibraryBridge } from '#/bridges/LibraryBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { getTargetBookId } from '#/models/library/followed-titles/items';
 
 interface Page {
@@ -13,7 +13,7 @@ interface Page {
 /** Keeps what the page knows of its title's follow in step with every change that the app makes or hears of. */
 export function useHearFollowChanges({ bookId, serialId }: Page): void {
   const client = useQueryClient();
-  const follow = useEffectEvent((change: InterestBookChange) => {
+  const follow = useStableCallback((change: InterestBookChange) => {
     const changed = (change.interestBook ?? null) as UserInterestBookEntry | null;
     const isOfSeries = Boolean(serialId) && change.seriesId === serialId;
     // A series is followed as a whole, whichever of its episodes the page was opened with.
@@ -25,5 +25,5 @@ export function useHearFollowChanges({ bookId, serialId }: Page): void {
       return entry ? { userInterestBookByBook: { ...entry, isNotificationOn: changed?.isNotificationOn ?? false } } : known;
     });
   });
-  useEffect(() => LibraryBridge.addLastModifiedInterestBookListener(bookId, change => follow(change)), [bookId]);
+  useEffect(() => LibraryBridge.addLastModifiedInterestBookListener(bookId, change => follow(change)), [bookId, follow]);
 }

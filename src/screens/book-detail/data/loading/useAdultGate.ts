@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
@@ -46,13 +46,13 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
     hasAsked.current = false;
   }, [departures]);
 
-  const pass = useEffectEvent(async (isReturn: boolean) => {
+  const pass = useStableCallback(async (isReturn: boolean) => {
     if (!isFocused || isAdultsOnly === undefined || contentsAvailable) return;
     if (hasAsked.current && !(isReturn && isLoggedIn)) return;
     hasAsked.current = true;
     if (!isAdultsOnly || (await verifyAdult({ onCancel }))) setContentsAvailable(true);
   });
-  useEffect(() => void pass(isBack), [departures, isBack, isFocused, loadedAt]);
+  useEffect(() => void pass(isBack), [departures, isBack, isFocused, loadedAt, pass]);
 
   useEffect(
     () =>

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { sleep } from '#/base/timing';
 import { AccountBridge } from '#/bridges/AccountBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { ModalType } from '#/ui/dialog/contents';
@@ -38,16 +38,16 @@ export function useContentsHomeData(screenName: string, bookId: string) {
   const mirrorShownBook = useDelegateBookObserver(bookId, shownId);
   useEffect(() => (shownId === bookId ? undefined : mirrorShownBook()), [bookId, mirrorShownBook, shownId]);
 
-  const reloadAfterLogin = useEffectEvent(() => {
+  const reloadAfterLogin = useStableCallback(() => {
     reset();
     void refetch();
   });
   useEffect(() => {
     AccountBridge.setContentsHomeLoginEvent(() => reloadAfterLogin());
     return () => AccountBridge.removeContentsHomeLoginEvent();
-  }, []);
+  }, [reloadAfterLogin]);
 
-  const showOffline = useEffectEvent(() => {
+  const showOffline = useStableCallback(() => {
     // Pages below the top one check the connection too.
     if (!navigation.isFocused()) return;
     ModalHandler.addActionButton({ text: '확인', textTheme: VizeDezoz.fillPrimary, onPress: leave }).showModal(ModalType.Offline, {
@@ -57,7 +57,7 @@ export function useContentsHomeData(screenName: string, bookId: string) {
   });
   useEffect(() => {
     if (!isNetworkConnected) showOffline();
-  }, [isNetworkConnected]);
+  }, [isNetworkConnected, showOffline]);
 
   return {
     bookData: data,

@@ -41,40 +41,41 @@ export function useUpdateContentsHomeProductItems(options: Options) {
   );
 
   const apply = async (loaded: LoadedProducts): Promise<void> => {
-    const { isChangedByUser = false, setIsLoading, setPagination, setSortType } = options;
-    setIsLoading?.(true);
+    const { isChangedByUser = false, setPagination, setSortType } = options;
     const isSameUser = followUser();
-    try {
-      const { lastPurchasedBook, lastReadBook, pagination, sellingBooks, ...pricePolicy } = loaded.answer.data;
-      const [items, anonymousTypes, lastRead] = await Promise.all([
-        getSellingBooks(sellingBooks),
-        Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES),
-        findLastRead(delegateId, lastReadBook),
-      ]);
-      // The next user's rows are on their way.
-      if (isOutdated(loaded) || !isSameUser()) return;
+    const { lastPurchasedBook, lastReadBook, pagination, sellingBooks, ...pricePolicy } = loaded.answer.data;
+    const [items, anonymousTypes, lastRead] = await Promise.all([
+      getSellingBooks(sellingBooks),
+      Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES),
+      findLastRead(delegateId, lastReadBook),
+    ]);
+    // The next user's rows are on their way.
+    if (isOutdated(loaded) || !isSameUser()) return;
 
-      const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
-      setPurchasedTypes(map => ({ ...map, [selectorKey]: purchasedType }));
-      setPricePolicies(map => ({ ...map, [selectorKey]: pricePolicy }));
-      setProductItems(map => ({ ...map, [selectorKey]: items }));
-      setPagination?.({ nextPage: pagination?.nextPage ?? null, prevPage: pagination?.prevPage ?? null });
+    const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
+    setPurchasedTypes(map => ({ ...map, [selectorKey]: purchasedType }));
+    setPricePolicies(map => ({ ...map, [selectorKey]: pricePolicy }));
+    setProductItems(map => ({ ...map, [selectorKey]: items }));
+    setPagination?.({ nextPage: pagination?.nextPage ?? null, prevPage: pagination?.prevPage ?? null });
 
-      if (!lastRead) {
-        if (!isChangedByUser) setSortType?.(ProductsSortType.FIRST, loaded.orders.includes(ProductsSortType.FIRST));
-      } else if (lastRead.bookId !== lastReadId.current || !readLastRead()[selectorKey]) {
-        lastReadId.current = lastRead.bookId;
-        setLastReadContents(lastRead);
-      }
-    } finally {
-      setIsLoading?.(false);
+    if (!lastRead) {
+      if (!isChangedByUser) setSortType?.(ProductsSortType.FIRST, loaded.orders.includes(ProductsSortType.FIRST));
+    } else if (lastRead.bookId !== lastReadId.current || !readLastRead()[selectorKey]) {
+      lastReadId.current = lastRead.bookId;
+      setLastReadContents(lastRead);
     }
+  };
+
+  const applyAndTell = (loaded: LoadedProducts): Promise<void> => {
+    const { setIsLoading } = options;
+    setIsLoading?.(true);
+    return apply(loaded).finally(() => setIsLoading?.(false));
   };
 
   /** Whoever waits for an answer may bring it as well: it is applied once. */
   return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
     if (isOutdated(loaded)) return;
-    if (loaded.request !== latest.current.request) latest.current = { applied: apply(loaded), request: loaded.request };
+    if (loaded.request !== latest.current.request) latest.current = { applied: applyAndTell(loaded), request: loaded.request };
     await latest.current.applied;
   });
 }

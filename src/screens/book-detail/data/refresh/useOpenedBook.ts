@@ -1,18 +1,18 @@
 import { useEffect } from 'react';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { OpenedBook } from '#/bridges/host-contract';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { isSameContentsHome } from './is-same-contents-home';
 
 /** Tells when the reader opens a book that belongs to the page. */
 export function useOpenedBook(book: MagicBook, onOpened: (opened: OpenedBook) => void): void {
-  const tell = useEffectEvent((opened: OpenedBook) => {
+  const tell = useStableCallback((opened: OpenedBook) => {
     if (isSameContentsHome(book, opened)) onOpened(opened);
   });
   useEffect(() => {
     const listen = (opened: OpenedBook) => tell(opened);
     LibraryBridge.addBookOpenEventListener(listen);
     return () => LibraryBridge.removeBookOpenEventListener(listen);
-  }, []);
+  }, [tell]);
 }

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useStableCallback } from '#/hooks/useStableCallback';
@@ -50,11 +49,11 @@ export function useRenewal({ book, load, getItems }: Options) {
   });
   const userIdx = useUserIdx();
   const shownUser = useRef(userIdx);
-  const changeUser = useEffectEvent(() => {
+  const changeUser = useStableCallback(() => {
     if (shownUser.current !== userIdx) void renew();
     shownUser.current = userIdx;
   });
-  useEffect(() => changeUser(), [userIdx]);
+  useEffect(() => changeUser(), [userIdx, changeUser]);
 
   const settle = async () => {
     let seen: Promise<unknown> | undefined;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { getReviews, type Review } from '#/api/reviews';
 import { buildSearchQuery } from '#/api/search-query';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { useUserIdx } from '#/models/account/useUserIdx';
@@ -27,12 +27,12 @@ export function useLazyLoadReviews(bookId: string) {
   // Each reader has likes of their own.
   const userIdx = useUserIdx();
   const lastUserIdx = useRef(userIdx);
-  const renew = useEffectEvent(() => {
+  const renew = useStableCallback(() => {
     if (lastUserIdx.current === userIdx) return;
     lastUserIdx.current = userIdx;
     if (isAskedFor.current) void refetch();
   });
-  useEffect(() => renew(), [userIdx]);
+  useEffect(() => renew(), [userIdx, renew]);
 
   return { data, fetchReviews, isPending };
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
 interface Props {
@@ -23,7 +23,7 @@ export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpe
   const [height] = useState(rowsAbove.length * PRODUCT_ITEM_HEIGHT);
   const lowered = useSharedValue(height);
 
-  const end = useEffectEvent(() => {
+  const end = useStableCallback(() => {
     setAbove([]);
     onOpened?.();
   });
@@ -32,7 +32,7 @@ export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpe
     // The first drawing takes its time, which would be missing from the slide.
     const frame = requestAnimationFrame(() => lowered.set(withTiming(0, { duration: durationMs }, () => scheduleOnRN(end))));
     return () => cancelAnimationFrame(frame);
-  }, [durationMs, height, lowered]);
+  }, [durationMs, height, lowered, end]);
 
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: lowered.get() }] }));
   // A finger that scrolls the list meanwhile takes them along.

@@ -4,7 +4,6 @@ import { PRODUCT_LIST_DEFAULT_LIMIT, ProductsSortType } from '#/api/product-list
 import { getMoreProducts, type Pagination } from '#/api/products';
 import { sleep } from '#/base/timing';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { useSlice } from '#/store/useQuerySelector';
@@ -47,6 +46,8 @@ interface Options {
 
 /** The episodes of a series in a list that grows at both ends while it is scrolled, and can be had in another order. */
 export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, opened, screenName, viewHeight }: Options) {
+  // `renewRows` calls itself, which the compiler can't read. What others hold on to keeps its identity by itself.
+  'use no memo';
   const { read: readLastRead } = useSlice('LastReadContentsMap');
   const [sortType, setSortType] = useState(opened.sortType);
   const [pages, setPages] = useState(() => {
@@ -142,11 +143,11 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
 
   const getItems = useStableCallback(() => latest.current.items);
 
-  const begin = useEffectEvent(() => {
+  const begin = useStableCallback(() => {
     // The page before may have failed to load any.
     if (latest.current.items.length === 0) void load();
   });
-  useEffect(() => begin(), []);
+  useEffect(() => begin(), [begin]);
 
   return { changeSortType, getItems, load, offset, onScroll, pages, renew, sortType, updateItems };
 }

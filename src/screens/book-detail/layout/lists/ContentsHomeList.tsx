@@ -5,12 +5,12 @@ import type { PageListsProps } from './page-lists';
 import { PageList } from './PageList';
 
 /** The page in one column. */
-export const ContentsHomeList = ({ children, ...page }: PageListsProps) => (
+export const ContentsHomeList = ({ children, scrollViewRef, ...page }: PageListsProps) => (
   <ThemedView themeColor={VizeDezoz.bgBase} style={styles.page}>
     {page.NavigationBarComponent}
     {page.FixedAnchorTab}
     <PageList
-      ref={page.scrollViewRef}
+      ref={scrollViewRef}
       testID="bookPageList"
       activeKey={page.activeKey}
       minHeight={page.scrollViewMinHeight}

@@ -10,7 +10,7 @@ import type { PageListsProps } from './page-lists';
 import { PageList } from './PageList';
 
 /** The header beside the sections, each in a list of its own. */
-export function ContentsHomeListTablet({ children, ...page }: PageListsProps) {
+export function ContentsHomeListTablet({ children, scrollViewRef, ...page }: PageListsProps) {
   const { bottom, top } = useSafeAreaInsets();
   const barHeight = usePurchaseBarHeight();
   const [width] = useContentsHomeScreenSize();
@@ -34,7 +34,7 @@ export function ContentsHomeListTablet({ children, ...page }: PageListsProps) {
       <View style={[styles.sections, { borderLeftColor }]}>
         {page.FixedAnchorTab}
         <PageList
-          ref={page.scrollViewRef}
+          ref={scrollViewRef}
           testID="bookPageList"
           activeKey={page.activeKey}
           minHeight={page.scrollViewMinHeight}

@@ -3,7 +3,7 @@ import { Dimensions, StyleSheet, View, type ViewProps } from 'react-native';
 import { FlagKey } from '#/api/feature-flags';
 import type { BookFile } from '#/api/resource-book';
 import { useFeatureFlag } from '#/context/useFeatureFlag';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { COMMON_SECTION_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING, PREVIEW_PLACEHOLDER_HEIGHT } from '#/ui/layout/sizes';
 import type { PreviewPageProps } from '../../page-props';
 import { PreviewContentSkeleton } from '../../placeholders/PreviewContentSkeleton';
@@ -55,22 +55,22 @@ export function PreviewContent({
   const isWaiting = !isReady && !hasFailed;
   const box = useRef<View>(null);
   const waitingHeight = useRef(0);
-  const settle = useEffectEvent(() => {
+  const settle = useStableCallback(() => {
     const height = box.current?.getBoundingClientRect().height ?? 0;
     if (!isWaiting) onSettled?.(waitingHeight.current, height);
     waitingHeight.current = height;
   });
-  useLayoutEffect(() => settle(), [isWaiting]);
+  useLayoutEffect(() => settle(), [isWaiting, settle]);
 
-  const allowContinuing = useEffectEvent(setIsContinueOnViewerVisible);
+  const allowContinuing = useStableCallback(setIsContinueOnViewerVisible);
   useEffect(() => {
     const frame = requestAnimationFrame(() => allowContinuing(isReady && !isMoreButtonVisible));
     return () => cancelAnimationFrame(frame);
-  }, [contentHeight, isMoreButtonVisible, isReady]);
+  }, [contentHeight, isMoreButtonVisible, isReady, allowContinuing]);
   useEffect(() => {
     const listener = Dimensions.addEventListener('change', () => allowContinuing(false));
     return () => listener.remove();
-  }, []);
+  }, [allowContinuing]);
 
   const showAll = () => {
     logPreviewButtonEvent({ button: 'read_more' });

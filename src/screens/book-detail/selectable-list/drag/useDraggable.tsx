@@ -100,12 +100,12 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
   });
 
   const move = (y: number) => {
-    hasMoved.current ||= Math.abs(y - fingerY.current) >= TAP_SLOP;
+    if (Math.abs(y - fingerY.current) >= TAP_SLOP) hasMoved.current = true;
     if (!drag.current || !hasMoved.current) return;
     fingerY.current = y;
     reachFinger();
-    if (getEdgeSpeed(y, stripHeight)) timer.current ??= setInterval(scrollOn, SCROLL_INTERVAL_MS);
-    else stopScrolling();
+    if (!getEdgeSpeed(y, stripHeight)) stopScrolling();
+    else if (!timer.current) timer.current = setInterval(scrollOn, SCROLL_INTERVAL_MS);
   };
 
   const pan = usePanGesture({

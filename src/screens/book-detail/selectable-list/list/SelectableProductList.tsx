@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { ProductsSortType } from '#/api/product-list-params';
 import type { Pagination } from '#/api/products';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -66,7 +66,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   const { read } = useSlice('SelectableProduct');
   /** A list that has just opened keeps the rows above its place; later on they are loaded when it is scrolled up. */
   const firstRow = useRef(productItems[0]?.bookId);
-  const renew = useEffectEvent(async () => {
+  const renew = useStableCallback(async () => {
     const first = firstRow.current;
     // Another list may be in front when the answer comes.
     const isSameScreen = followScreen();
@@ -81,7 +81,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   const isDue = useSafeIsFocused() && isInFront && hasOpened && selection.rows === 'outdated';
   useEffect(() => {
     if (isDue) void renew();
-  }, [isDue, userIdx]);
+  }, [isDue, userIdx, renew]);
 
   const { items } = pages;
   // A page that failed to load its rows anew has lost the addresses of more.

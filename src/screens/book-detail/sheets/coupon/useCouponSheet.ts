@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { BENEFIT_MARKER, EVENT_RETURN_URL } from '#/addresses/web-urls';
 import { Analytics } from '#/analytics/Analytics';
 import { Logger } from '#/base/Logger';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { getSignedInUrl } from '#/links/store-session';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
@@ -84,8 +83,8 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     finish();
   };
 
-  const leave = useEffectEvent(end);
-  useEffect(() => () => leave(), []);
+  const leave = useStableCallback(end);
+  useEffect(() => () => leave(), [leave]);
 
   const onPressDownloadCoupon = useStableCallback(async ({ isDownloaded, link, message, title }: Coupon) => {
     if (isDownloaded) return ToastHandler.showToast(ToastType.CouponDownloadComplete);
@@ -101,7 +100,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     const wasSignedIn = await isSignedIn();
     if (!(await signIn()) || !isLatest()) return;
     // Whoever has just signed in may have some of the coupons.
-    latest.current.isRefreshDue ||= !wasSignedIn;
+    if (!wasSignedIn) latest.current.isRefreshDue = true;
     latest.current.isBlocking = true;
     InteractionBlockHandler.show({ type: 'spinner' });
     timer.current = setTimeout(fail, PATIENCE_MS);

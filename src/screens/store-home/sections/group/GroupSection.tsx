@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SectionGroup, SlotItem } from '#/api/store-home-views';
 import { useApp } from '#/context/AppContext';
 import { useLoadGroupSectionItems } from '#/context/store-home/useLoadGroupSectionItems';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { GroupSectionType, type GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
 import { COMMON_SECTION_HORIZONTAL_LIST_HEIGHT } from '#/ui/layout/sizes';
@@ -52,10 +52,10 @@ function GroupContent({
     // Another group is asked for by being shown; this one is only when its books are missing.
     if (isLoadingError && next.groupUnit.id === group.groupUnit.id) void refetch();
   };
-  const showAgain = useEffectEvent(() => show(group));
+  const showAgain = useStableCallback(() => show(group));
   useEffect(() => {
     if (isFocused) showAgain();
-  }, [isFocused]);
+  }, [isFocused, showAgain]);
 
   const pressMore = () => {
     if (type !== GroupSectionType.Keyword) return onPressNavigate(section, group);

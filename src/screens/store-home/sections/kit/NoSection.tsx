@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { GenreHomeSection } from '#/models/store-home/sections';
 import type { ReportSectionHeight } from '../section-props';
 
@@ -10,7 +10,7 @@ interface Props {
 
 /** A section of which there is nothing to draw: the page hears that it takes no place. */
 export function NoSection({ onLayout, section }: Props) {
-  const tell = useEffectEvent(() => onLayout(section, 0));
-  useLayoutEffect(() => tell(), []);
+  const tell = useStableCallback(() => onLayout(section, 0));
+  useLayoutEffect(() => tell(), [tell]);
   return null;
 }

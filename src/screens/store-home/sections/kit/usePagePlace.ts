@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { PageOffsets } from '../../scrolling/useGenreHomeScrollOffsets';
 
 /** Tells a section where its page stands, each time the page tells: `index` is the section's place on it. */
 export function usePagePlace(sectionId: number, follow: (page: PageOffsets, index: number) => void): void {
-  const tell = useEffectEvent(follow);
+  const tell = useStableCallback(follow);
   useEffect(() => {
     const subscription = ScreenBridge.registerGenreHomeScrollOffsetsRequestEventListener(({ subTabOffsets, viewId }) => {
       const page = viewId ? (subTabOffsets as Record<string, PageOffsets>)[viewId] : undefined;
@@ -13,5 +13,5 @@ export function usePagePlace(sectionId: number, follow: (page: PageOffsets, inde
       if (page && index !== undefined) tell(page, index);
     });
     return () => subscription.remove();
-  }, [sectionId]);
+  }, [sectionId, tell]);
 }

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { GenreHomeSection } from '#/models/store-home/sections';
 import type { ReportSectionHeight } from '../section-props';
 import { estimateSectionHeight } from './section-height';
@@ -13,11 +13,11 @@ export function useSectionWrapper(section: GenreHomeSection, onLayout: ReportSec
   const estimated = estimateSectionHeight(section, useWindowInfo());
   const height = estimated === 'auto' ? undefined : estimated;
 
-  const tellEstimate = useEffectEvent(() => {
+  const tellEstimate = useStableCallback(() => {
     if (height !== undefined) onLayout(section, height, true);
   });
   // Before the container is laid out with it, which makes it final.
-  useLayoutEffect(() => tellEstimate(), [height]);
+  useLayoutEffect(() => tellEstimate(), [height, tellEstimate]);
 
   return {
     containerStyle: height === 0 ? EMPTY : { height },

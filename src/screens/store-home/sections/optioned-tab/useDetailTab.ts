@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { OptionedTabSection } from '#/models/store-home/sections';
 import { useVisit } from '#/store/late-answers';
@@ -44,7 +43,7 @@ export function useDetailTab(
     reveal();
   };
 
-  const chooseFirst = useEffectEvent(async () => {
+  const chooseFirst = useStableCallback(async () => {
     const isFirst = choice.follow();
     const stored = await Storage.getItem<StoredTabs>(STORAGE_KEY);
     // A press meanwhile counts more.
@@ -52,7 +51,7 @@ export function useDetailTab(
     const storedTab = shouldPersistUserOptions ? stored?.[storageMapKey]?.detailTab : undefined;
     choose(findFirstTab(detailTabList, { birthYear, currentYear: new Date().getFullYear(), gender, storedTab }));
   });
-  useEffect(() => void chooseFirst(), [birthYear, detailTabList, gender, shouldPersistUserOptions, storageMapKey]);
+  useEffect(() => void chooseFirst(), [birthYear, detailTabList, gender, shouldPersistUserOptions, storageMapKey, chooseFirst]);
 
   /** Chooses a tab and keeps the choice for the next time. */
   const handleDetailTab = async (index: number) => {

@@ -4,7 +4,6 @@ import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import {
@@ -95,15 +94,15 @@ export function useVerticalScrollWithOptionedTab({
 
   // A list without books can't be scrolled, so it would tell nothing of its way back.
   const isEmpty = data.length === 0;
-  const returnToTop = useEffectEvent(() => {
+  const returnToTop = useStableCallback(() => {
     scrollViewRef.current?.scrollTo({ animated: false, y: 0 });
     follow(0);
   });
   useEffect(() => {
     if (isEmpty) returnToTop();
-  }, [isEmpty]);
+  }, [isEmpty, returnToTop]);
 
-  const reset = useEffectEvent((viewId: string) => {
+  const reset = useStableCallback((viewId: string) => {
     const tab = pickDefault(detailTabList);
     if (viewId !== storageMapKey || !tab) return;
     const order = pickDefault(ordersOf(tab));
@@ -116,7 +115,7 @@ export function useVerticalScrollWithOptionedTab({
   useEffect(() => {
     const subscription = ScreenBridge.registerGenreHomeVerticalScrollWithOptionedTabChangedEventListener(viewId => reset(viewId));
     return () => subscription.remove();
-  }, []);
+  }, [reset]);
 
   const { bottom, top } = useSafeAreaInsets();
   const { height } = useWindowInfo();

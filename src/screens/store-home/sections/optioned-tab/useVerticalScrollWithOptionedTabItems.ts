@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useMemo, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { useHeldCard } from '#/ui/book/useHeldCard';
 import { useVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
@@ -32,7 +32,7 @@ export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, 
     scrollTo: y => scrollViewRef.current?.scrollTo({ animated: false, y }),
   });
 
-  const follow = useEffectEvent((offset: number) => {
+  const follow = useStableCallback((offset: number) => {
     holdCard(offset);
     setWindow(known => getRowWindow(offset, rowHeight, viewport.height, known));
   });
@@ -41,7 +41,7 @@ export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, 
       if (event.sectionId === sectionId) follow(event.scrollOffset);
     });
     return () => subscription.remove();
-  }, [sectionId]);
+  }, [sectionId, follow]);
 
   const items = useMemo(() => arrayToDoubleArray(data, rowBookCount), [data, rowBookCount]);
   const coverSize = useMemo(() => ({ height, width }), [height, width]);

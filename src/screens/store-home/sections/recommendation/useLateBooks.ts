@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { getResourceItems } from '#/api/store-home-views';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import type { MagicBook } from '#/models/book/magic-book';
@@ -25,17 +25,17 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   const { retryNetworkCheck } = useNetworkConnected();
   const [, { data, isFetched, refetch }] = useLazyQuery(queryKey, () => getResourceItems(url), { select: readBooks });
 
-  const load = useEffectEvent(async () => {
+  const load = useStableCallback(async () => {
     if (url && (await retryNetworkCheck())) await refetch();
   });
   const isAllowed = isLoggedIn || !needLoginForItemsAsync;
   const isWanted = isFocused && isAllowed;
   useEffect(() => {
     if (isWanted) void load();
-  }, [isWanted, url]);
+  }, [isWanted, url, load]);
   useEffect(() => {
     if (isBack) void load();
-  }, [isBack]);
+  }, [isBack, load]);
 
   const items = data?.items ?? NO_BOOKS;
   // Another list begins at its start; the same one, loaded again, stays as it is.

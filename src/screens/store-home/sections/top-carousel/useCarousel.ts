@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { useEffectEvent } from '#/hooks/useEffectEvent';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { ACTIVE_OFFSET_X, Direction, LOG_SWIPE_THRESHOLD } from '#/ui/lists/swipe';
 import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
@@ -121,7 +120,7 @@ export function useCarousel<Item extends object>({
     },
   });
 
-  const advance = useEffectEvent(() =>
+  const advance = useStableCallback(() =>
     scheduleOnUI(() => {
       'worklet';
       // A finger may have been quicker, and in a window that isn't drawn no slide comes to its end.
@@ -133,13 +132,13 @@ export function useCarousel<Item extends object>({
     if (!isPlaying) return;
     const timer = setInterval(advance, AUTOPLAY_PERIOD);
     return () => clearInterval(timer);
-  }, [isPlaying, itemCount, loopClonesPerSide, screenOrientation, sliderWidth]);
+  }, [isPlaying, itemCount, loopClonesPerSide, screenOrientation, sliderWidth, advance]);
 
   // A row of a new shape takes drags once its owner lets it play.
-  const isStopped = useEffectEvent(() => autoplay === 'stop');
+  const isStopped = useStableCallback(() => autoplay === 'stop');
   useEffect(() => {
     disabledGesture.set(isStopped());
-  }, [disabledGesture, itemCount, loopClonesPerSide, screenOrientation, sliderWidth]);
+  }, [disabledGesture, itemCount, loopClonesPerSide, screenOrientation, sliderWidth, isStopped]);
 
   useEffect(() => {
     const handle: TopCarouselHandle = {

@@ -1,0 +1,19 @@
+// What the React Compiler can't read it leaves as it is, without a word. That breaks a build, unless the function begins
+// with a comment that says why, and 'use no memo'; while developing it is told in the terminal.
+const { readFileSync } = require('node:fs');
+
+const isBuild = (process.env.BABEL_ENV ?? process.env.NODE_ENV) === 'production';
+
+function report(file, { data, detail, fnLoc, kind }) {
+  if (kind !== 'CompileError' && kind !== 'PipelineError') return;
+  const lines = readFileSync(file, 'utf8')
+    .split('\n')
+    .slice(fnLoc.start.line - 1, fnLoc.end.line);
+  if (/\/\/ .+\n\s*'use no memo'/.test(lines.join('\n'))) return;
+  const { line } = (detail?.primaryLocation() ?? fnLoc).start;
+  const message = `${file}:${line}: the React Compiler skips this function: ${detail?.reason ?? data}`;
+  if (isBuild) throw new Error(message);
+  console.warn(message);
+}
+
+module.exports = ['babel-plugin-react-compiler', { logger: { logEvent: report } }];
