@@ -9,11 +9,13 @@ import {
   openApp,
   openBook,
   openLink,
+  outlastHaste,
   pressBookRow,
   reader,
   screens,
   STORE,
   storeRequests,
+  waitInVain,
   webPage,
 } from './phone';
 
@@ -35,8 +37,8 @@ test('whoever signs in at a page for adults and was never verified can be, and s
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.adultsOnly}`);
   await answerPhone(page, '로그인', /새벽달/);
   await expect(page.getByText('성인 인증 안내')).toBeVisible();
-  // The account of the app has changed by then.
-  await page.waitForTimeout(1200);
+  // The account of the app changes meanwhile.
+  await waitInVain(page);
   await expect(page.getByText('712호의 목격자')).toHaveCount(0);
   await page.getByText('성인 인증', { exact: true }).click();
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
@@ -55,9 +57,9 @@ test('a free book that is pressed again while it downloads goes on downloading',
   await page.evaluate(() => window.host.downloads({ seconds: 60 }));
   await pressBookRow(page, '1화');
   await expect(bookRow(page, '1화').getByRole('button', { name: '다운로드 취소' })).toBeVisible();
-  await page.waitForTimeout(500);
+  await outlastHaste(page);
   await pressBookRow(page, '1화');
-  await page.waitForTimeout(300);
+  await waitInVain(page);
   expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toHaveLength(1);
   expect(await nativeCalls(page, 'RNLibraryManager', 'cancelDownloadBook')).toEqual([]);
 });
@@ -76,15 +78,16 @@ test('a second tap on a link in a page opens nothing more', async ({ page }) => 
     [`__navigate('${book}/view')`, 'contents_page'],
   ] as const;
   for (const [tap, screen] of links) {
+    // The cart's own page is gone.
+    await expect(page.locator('iframe')).toHaveCount(1);
     const before = await openings(screen);
     await webPage(page)
       .locator('body')
       .evaluate((_, script) => [0, 150].forEach(delay => setTimeout(script, delay)), tap);
     await expect.poll(() => openings(screen), tap).toBe(before + 1);
-    await page.waitForTimeout(1000);
+    await waitInVain(page);
     expect(await openings(screen), tap).toBe(before + 1);
     await back(page);
-    await page.waitForTimeout(500);
   }
 });
 

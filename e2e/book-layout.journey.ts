@@ -1,6 +1,19 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, back, bookPage, events, expectBookPage, nativeCalls, openApp, openBook, openLink, storeRequests } from './phone';
+import {
+  answerPhone,
+  back,
+  bookPage,
+  events,
+  expectBookPage,
+  nativeCalls,
+  nextAnswer,
+  openApp,
+  openBook,
+  openLink,
+  pressAgain,
+  storeRequests,
+} from './phone';
 
 const offset = (page: Page) => bookPage(page).evaluate(({ scrollTop }) => scrollTop);
 const fixedTab = (page: Page, name: string) => page.getByTestId('fixedAnchorTab').last().getByRole('tab', { name });
@@ -130,22 +143,21 @@ test('the heart shows what the store has, after a login, a change and a failure'
   await openBook(page, EXAMPLE_BOOKS.eBook);
   const heart = page.getByRole('button', { name: '관심 작품' });
   await heart.click();
+  const told = nextAnswer(page, 'query UserInterestBookByBook');
   await answerPhone(page, '로그인', /첫눈/);
   // Who has just signed in sees first whether the title is followed already.
+  await told;
   await expect(heart).toHaveAttribute('aria-selected', 'false');
-  await page.waitForTimeout(1200);
 
-  await heart.click();
+  await pressAgain(heart);
   await expect(heart).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('관심 작품으로 등록되었습니다.')).toBeVisible();
 
   await page.evaluate(() => window.host.store.answer({ service: 'graphql' }, { status: 500, delay: 4000 }));
   const asked = async () =>
     (await storeRequests(page, '/graphql')).filter(({ body }) => JSON.stringify(body).includes('removeUserInterestBook')).length;
-  await page.waitForTimeout(600);
-  await heart.click();
-  await page.waitForTimeout(600);
-  await heart.click();
+  await pressAgain(heart);
+  await pressAgain(heart);
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(heart).toHaveAttribute('aria-selected', 'true');
   expect(await asked()).toBe(1);

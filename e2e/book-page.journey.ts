@@ -11,10 +11,12 @@ import {
   openApp,
   openBook,
   openLink,
+  pressAgain,
   pressBookRow,
   pressInCheckout,
   pressInStoreHome,
   reader,
+  waitInVain,
   webPage,
 } from './phone';
 
@@ -69,7 +71,6 @@ test('a purchase renews the page in front alone, and a page of the same series b
   await expect(page.getByTestId('bookPageList')).toHaveCount(2);
   await expectBookPage(page);
   await expect(bookRow(page, '5화')).toBeVisible();
-  await page.waitForTimeout(1000);
 
   await bookRow(page, '5화').getByRole('button', { name: '다운로드' }).click();
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
@@ -136,7 +137,7 @@ test('an episode is downloaded, read without a network, and the first of its pag
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
   // What can't be renewed stays: the next episode may be downloaded too.
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
   await page.evaluate(() => window.host.online(true));
@@ -168,8 +169,7 @@ test('the bell of a followed title keeps what was chosen, and followers are coun
   await button('관심 작품').click();
   await expectFollowed(true);
   await expect.poll(followers).toBe(before + 1);
-  await page.waitForTimeout(500);
-  await button('새 회차 알림').click();
+  await pressAgain(button('새 회차 알림'));
   await expectFollowed(false);
 
   await back(page);

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, expectBookPage, openBook } from './phone';
+import { back, bookPage, expectBookPage, openBook, pressAgain } from './phone';
 
 const couponLine = (page: Page) => bookPage(page).getByRole('button', { name: /쿠폰/ });
 const coupon = (page: Page, title: string) => page.getByTestId('coupon').filter({ hasText: title });
@@ -15,9 +15,7 @@ test('a coupon taken from the page of a book is shown as taken, to its user alon
     await coupon(page, title).click();
     await expect(coupon(page, title)).toHaveAccessibleName(/받은 쿠폰$/);
   }
-  // A press right after the last one would count as a hasty second one.
-  await page.waitForTimeout(500);
-  await coupon(page, '장르').click();
+  await pressAgain(coupon(page, '장르'));
   await expect(page.getByText('이미 다운로드 받은 쿠폰입니다.')).toBeVisible();
   await back(page);
   await expect(coupon(page, '장르')).toHaveCount(0);

@@ -1,12 +1,13 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { answerPhone, back, bookPage, openApp, openBook, openLink } from './phone';
+import { answerPhone, back, bookPage, openApp, openBook, openLink, pressAgain } from './phone';
 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
 
 /** Of the screen in front: those below stay drawn. */
 const field = (page: Page) => page.getByRole('textbox').last();
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const press = (page: Page, name: string) => button(page, name).click();
 const comment = (page: Page, text: string) => page.getByTestId('comment').filter({ hasText: text }).last();
 const pressAt = (page: Page, text: string, name: string) => comment(page, text).getByRole('button', { name, exact: true }).click();
 
@@ -18,9 +19,7 @@ test('a comment is written, revised, answered by another reader, who then blocks
   await pressAt(page, '등대 불빛이', '수정');
   await expect(field(page)).toHaveValue('등대 불빛이 이렇게 슬플 줄이야');
   await field(page).fill('<b>등대</b> 불빛이 따뜻했어요');
-  // The button takes no second press at once.
-  await page.waitForTimeout(500);
-  await press(page, '수정');
+  await pressAgain(button(page, '수정'));
   await expect(comment(page, '<b>등대</b> 불빛이 따뜻했어요')).toBeVisible();
 
   await page.evaluate(() => window.host.user('newcomer'));
@@ -128,8 +127,7 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   const sendRevision = await holdRequests(page, 'PUT');
   await pressAt(page, '첫 글', '수정');
   await field(page).fill('고친 글');
-  await page.waitForTimeout(500);
-  await press(page, '수정');
+  await pressAgain(button(page, '수정'));
   await comeBack();
   await expect(comment(page, '고친 글')).toBeVisible();
   sendRevision();

@@ -1,5 +1,18 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, inWebPage, lastScreen, nativeCalls, openApp, openLink, openTab, selectedTab, STORE, webPage } from './phone';
+import {
+  answerPhone,
+  back,
+  inWebPage,
+  lastScreen,
+  nativeCalls,
+  openApp,
+  openLink,
+  openTab,
+  selectedTab,
+  STORE,
+  waitInVain,
+  webPage,
+} from './phone';
 
 const WRONG_SENDERS = [
   { url: 'https://evil.example/?return_url=quvo.com/event', text: '상점 밖에' },
@@ -72,7 +85,7 @@ test('only the page of the store site can report a deletion', async ({ page }) =
     await expect(webPage(page).getByText(text)).toBeVisible();
     await inWebPage(page, `app.send('secedeSuccess')`);
   }
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   expect(await deletions(page)).toEqual([]);
   expect(await lastScreen(page)).toBe('secede_webview');
 });

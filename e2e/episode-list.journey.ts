@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, closeReader, openBook, reader, storeRequests } from './phone';
+import { back, bookPage, closeReader, openBook, reader, storeRequests, waitInVain } from './phone';
 
 const list = (page: Page) => page.getByTestId('episodeRows');
 
@@ -20,6 +20,7 @@ async function scroll(page: Page, by: number) {
   await list(page).hover();
   for (let left = Math.abs(by); left > 0; left -= 600) {
     await page.mouse.wheel(0, Math.sign(by) * Math.min(left, 600));
+    // The list draws what comes into sight on the way.
     await page.waitForTimeout(50);
   }
 }
@@ -66,7 +67,7 @@ test('whoever comes back from the reader finds the list where it was, and the pa
   await expect(reader(page)).toBeVisible();
   await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBeGreaterThan(2);
   await closeReader(page);
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   await expect.poll(() => view(page)).toEqual(before);
 
   await back(page);

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, expectBookPage, openApp, openLink, openTab } from './phone';
+import { back, expectBookPage, nextAnswer, openApp, openLink, openTab, outlastHaste, pressAgain } from './phone';
 
 const bells = (page: Page) => page.getByRole('switch', { name: / 신간 알림$/ });
 const expectCount = (page: Page, titles: number) => expect(page.getByText(`${titles}개 작품`, { exact: true })).toBeVisible();
@@ -76,8 +76,7 @@ test('all titles but one are deleted, in spite of a failure on the way', async (
   await remove();
   await expect(page.getByText(/^선택한 7개/)).toBeHidden();
   await expect(boxes.filter({ hasText: '전체 선택 (7)' })).toBeVisible();
-  // The button ignores presses right after the last one.
-  await page.waitForTimeout(500);
+  await outlastHaste(page);
   await remove();
   await expect(page.getByText('삭제되었습니다.')).toBeVisible();
   await expectCount(page, 1);
@@ -105,7 +104,7 @@ test('nor is the next one told what became of them', async ({ page }) => {
   await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RemoveUserInterestBook' }, { delay: 3000 }));
   await press(page, '삭제');
   await expect(page.getByText(/^선택한 1개/)).toBeVisible();
-  const answered = page.waitForResponse(response => response.request().postData()?.includes('mutation RemoveUserInterestBook') ?? false);
+  const answered = nextAnswer(page, 'mutation RemoveUserInterestBook');
   await press(page, '삭제');
   await page.evaluate(() => window.host.user('unverified'));
   await expectCount(page, 8);
@@ -143,21 +142,16 @@ test('the list is there when its categories cannot be counted, and stays when it
 test('a bell turns notices on and off, and stays as it was when it cannot', async ({ page }) => {
   await openFollowedTitles(page, 'newcomer');
   const bell = bells(page).first();
-  const pressBell = async () => {
-    await bell.click();
-    // It ignores a second press right after the first.
-    await page.waitForTimeout(500);
-  };
   const wasOn = (await bell.getAttribute('aria-checked')) === 'true';
-  await pressBell();
+  await pressAgain(bell);
   await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
 
   const answer = { service: 'graphql', path: 'ModifyNewBookNotificationUse' } as const;
   await page.evaluate(to => window.host.store.answer(to, { status: 500, times: 1 }), answer);
-  await pressBell();
+  await pressAgain(bell);
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await page.evaluate(() => window.host.online(false));
-  await pressBell();
+  await pressAgain(bell);
   await expect(page.getByText('네트워크 연결이 필요합니다.')).toBeVisible();
   await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
 

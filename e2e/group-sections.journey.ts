@@ -5,11 +5,12 @@ const KEYWORDS = '키워드로 골라 볼까요';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-/** A section is drawn once the page has come near it. */
-async function scrollTo(page: Page, title: string) {
-  await page.getByText(title).scrollIntoViewIfNeeded();
-  await expect(page.getByText(title)).toBeInViewport();
-}
+/** A section is drawn once the page has come near it, and may be drawn anew as it does. */
+const scrollTo = (page: Page, title: string) =>
+  expect(async () => {
+    await page.getByText(title).scrollIntoViewIfNeeded();
+    await expect(page.getByText(title)).toBeInViewport({ timeout: 1000 });
+  }).toPass();
 
 const chosen = async (page: Page) =>
   (await events(page)).flatMap(([name, params]) => (name === 'genre_home_select_keyword_tab' ? [params.name] : []));

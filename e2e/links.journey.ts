@@ -14,6 +14,7 @@ import {
   steerBeforeStart,
   STORE,
   storeRequests,
+  waitInVain,
 } from './phone';
 
 const encode = encodeURIComponent;
@@ -160,7 +161,7 @@ test('pages and lists of strangers stay outside of the app', async ({ page }) =>
     await follow(page, `quvo://WebView/${encode(address)}`, 'warm');
   }
   await follow(page, `quvo://ViewHome/${encode('../../v2/cart')}/x`, 'warm');
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   expect(await opened()).toEqual([]);
   expect(await storeRequests(page, '/v2/cart')).toEqual([]);
 });
@@ -386,7 +387,7 @@ test('a book to read whose record comes late leaves the user where she has gone 
   await expect.poll(() => lastScreen(page)).toBe('zedare');
   release();
   await expect.poll(() => storeRequests(page, '/v1/books/123')).toHaveLength(1);
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   expect(await lastScreen(page)).toBe('zedare');
 });
 

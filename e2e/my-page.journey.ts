@@ -6,10 +6,13 @@ import {
   holdAnswers,
   holdSignedInAddresses,
   nativeCalls,
+  nextAnswer,
   openApp,
   openTab,
+  pressAgain,
   selectedTab,
   steerBeforeStart,
+  waitInVain,
   webPage,
 } from './phone';
 
@@ -32,8 +35,7 @@ test('a user signs in, charges, looks at what there is, and signs out', async ({
   await button(page, '로그인').click();
   await answerPhone(page, '로그인', '취소');
   await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
-  await page.waitForTimeout(500);
-  await button(page, '로그인').click();
+  await pressAgain(button(page, '로그인'));
   await answerPhone(page, '로그인', /책갈피/);
   await expect(page.getByText('boo*********')).toBeVisible();
   for (const text of ['쿠보캐시 12,400원', '쿠보포인트 3,250원', '쿠폰 4개', '카트 5개', '위시리스트 14개']) {
@@ -43,8 +45,7 @@ test('a user signs in, charges, looks at what there is, and signs out', async ({
   await button(page, '쿠보캐시 충전').click();
   await answerPhone(page, '캐시 충전', '취소');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.waitForTimeout(500);
-  await button(page, '쿠보캐시 충전').click();
+  await pressAgain(button(page, '쿠보캐시 충전'));
   await answerPhone(page, '캐시 충전', /30,000원/);
   await button(page, '쿠보캐시 42,400원').click();
   await expect(webPage(page).getByText('42,400원')).toBeVisible();
@@ -70,11 +71,11 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
   await expect(button(page, '쿠보캐시 0원')).toBeVisible();
   await expect(button(page, '위시리스트 3개')).toBeVisible();
 
-  await page.evaluate(async () => {
-    await window.host.store.reset();
-    window.host.background();
-  });
-  await page.waitForTimeout(300);
+  await page.evaluate(() => window.host.store.reset());
+  // What the app does in the background shows that it knows.
+  const isKnown = page.waitForRequest(/\/v2\/feature-flag$/);
+  await page.evaluate(() => window.host.background());
+  await isKnown;
   await page.evaluate(() => window.host.foreground());
   await expect(button(page, '쿠보캐시 5,000원')).toBeVisible();
 
@@ -84,9 +85,7 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
   await webPage(page).getByLabel('새 비밀번호').fill('dawn moon');
   await webPage(page).getByRole('button', { name: '변경하기' }).click();
   await webPage(page).getByRole('button', { name: '닫기' }).click();
-  // A press so soon after the last one would count as the second of a hasty pair.
-  await page.waitForTimeout(500);
-  await button(page, '내 정보').click();
+  await pressAgain(button(page, '내 정보'));
   await answerPhone(page, '비밀번호 확인', '확인');
   await expect(page.getByText('내 정보 관리')).toBeVisible();
 });
@@ -104,16 +103,17 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await expect(button(page, '쿠폰 4개')).toBeVisible();
   await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 3000, times: 1 }));
   await button(page, '쿠폰 4개').click();
-  await page.waitForTimeout(600);
-  await button(page, '쿠폰 4개').click();
+  await pressAgain(button(page, '쿠폰 4개'));
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
   await back(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 3000, times: 1 }));
+  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 2000, times: 1 }));
+  const answered = nextAnswer(page, 'query Me');
   await button(page, '쿠폰 4개').click();
   await openTab(page, '검색');
-  await page.waitForTimeout(4000);
+  await answered;
+  await waitInVain(page);
   await expect(selectedTab(page)).toHaveText('검색');
   expect(await chosen(page)).toEqual(['zedare_select_coupon']);
 
@@ -125,7 +125,7 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await openTab(page, '검색');
   await expect(selectedTab(page)).toHaveText('검색');
   await releaseAddress();
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
   // So may be what the cart's page is told about the phone.
@@ -138,7 +138,7 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await openTab(page, '검색');
   await expect(selectedTab(page)).toHaveText('검색');
   await releaseState();
-  await page.waitForTimeout(2000);
+  await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
   // One that never answers keeps nobody signed in.

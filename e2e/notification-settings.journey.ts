@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, openApp, openLink, storeRequests } from './phone';
+import { back, openApp, openLink, storeRequests, waitInVain } from './phone';
 
 const AGREEMENT = '/v1/user-marketing-agreement';
 const row = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
@@ -41,8 +41,7 @@ test('a waiting consent goes to nobody else when another user signs in', async (
   await email.click();
   await page.evaluate(() => window.host.user('newcomer'));
   await expect.poll(sent).toBe(1);
-  // Longer than the second consent, had it been sent, would need.
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   expect(await sent()).toBe(1);
   await expect(benefit).toBeChecked();
   await expect(email).not.toBeChecked();

@@ -1,5 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, holdSignedInAddresses, openApp, openLink, openTab, selectedTab } from './phone';
+import {
+  back,
+  events,
+  expectBookPage,
+  holdSignedInAddresses,
+  openApp,
+  openLink,
+  openTab,
+  pressAgain,
+  selectedTab,
+  waitInVain,
+} from './phone';
 
 const list = (page: Page) => page.getByTestId('notificationList').first();
 const notifications = (page: Page) => list(page).getByRole('button');
@@ -80,11 +91,10 @@ test('a page that is slow to open comes once, and never over what the user has g
   const pages = page.locator('iframe');
   let release = await holdSignedInAddresses(page);
   await coupon.click();
-  await page.waitForTimeout(600);
-  await coupon.click();
+  await pressAgain(coupon);
   await release();
   await expect(pages).toHaveCount(1);
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await expect(pages).toHaveCount(1);
   await back(page);
   await expect(pages).toHaveCount(0);
@@ -94,6 +104,6 @@ test('a page that is slow to open comes once, and never over what the user has g
   await openTab(page, '검색');
   await expect(selectedTab(page)).toHaveText('검색');
   await release();
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await expect(pages).toHaveCount(0);
 });

@@ -1,4 +1,4 @@
-import { expect, type FrameLocator, type Page } from '@playwright/test';
+import { expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 import type { host } from '../host/host';
 
 export type Host = typeof host;
@@ -33,8 +33,31 @@ export const STORE = 'https://quvo.com.localhost';
 /** A link that comes from outside while the app runs. */
 export const openLink = (page: Page, url: string) => page.evaluate(link => window.host.link(link), url);
 
-/** A press that follows another within half a second is taken for its repetition. */
-export const outlastHaste = (page: Page) => page.waitForTimeout(600);
+/**
+ * A press that follows another within half a second is taken for its repetition. The page itself measures it: a busy one runs
+ * late, but its timers end in their order.
+ */
+export const outlastHaste = (page: Page) => page.evaluate(() => new Promise(resolve => setTimeout(resolve, 500)));
+
+/** Presses what was pressed just now, or what has come up since, so that it counts as a press of its own. */
+export async function pressAgain(target: Locator) {
+  await expect(target).toBeVisible();
+  await outlastHaste(target.page());
+  await target.click();
+}
+
+/** Both taps of a hasty finger, which come as soon after each other on a busy machine. */
+export async function doubleTap(target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const page = target.page();
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  const first = tap();
+  await page.waitForTimeout(200);
+  await Promise.all([first, tap()]);
+}
+
+/** As long as what must not happen would need: no state tells that nothing follows. */
+export const waitInVain = (page: Page) => page.waitForTimeout(1000);
 
 /** The page of a book in front. */
 export const bookPage = (page: Page) => page.getByTestId('bookPageList').last();
@@ -111,12 +134,7 @@ export async function swipe(page: Page, from: { x: number; y: number }, by: { x?
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 
 /** Presses a button of the checkout, not as hastily as a second press on what has opened it. */
-export async function pressInCheckout(page: Page, name: string) {
-  const button = webPage(page).getByRole('button', { name, exact: true });
-  await expect(button).toBeVisible();
-  await outlastHaste(page);
-  await button.click();
-}
+export const pressInCheckout = (page: Page, name: string) => pressAgain(webPage(page).getByRole('button', { name, exact: true }));
 
 /** Pays for what is in the cart, from the toast that names it, and comes back to what was in front. */
 export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
@@ -155,6 +173,10 @@ export const holdSignedInAddresses = (page: Page) => holdAnswers(page, 'RNAccoun
 /** What the store was asked for at the path so far. */
 export const storeRequests = (page: Page, path: string) =>
   page.evaluate(async wanted => (await window.host.store.requests()).filter(request => request.path === wanted), path);
+
+/** The store's next answer to an operation, such as "query Me". */
+export const nextAnswer = (page: Page, operation: string) =>
+  page.waitForResponse(response => new RegExp(`${operation}\\b`).test(response.request().postData() ?? ''));
 
 /** Names and parameters of the analytics events so far; none while the page still loads. */
 export const events = (page: Page) =>

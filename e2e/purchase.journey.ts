@@ -5,6 +5,7 @@ import {
   back,
   bookRow,
   closeReader,
+  doubleTap,
   events,
   expectBookPage,
   holdAnswers,
@@ -13,21 +14,21 @@ import {
   nativeCalls,
   openBook,
   openLink,
+  outlastHaste,
+  pressAgain,
   pressBookRow,
   pressInCheckout,
   reader,
   storeRequests,
+  waitInVain,
   webPage,
 } from './phone';
 
 const EBOOK = EXAMPLE_BOOKS.eBook;
 const WEBTOON = '20020001';
 
-/** A button of the page's bar or of a dialog. What was just pressed takes no second press for half a second. */
-const press = async (page: Page, name: string) => {
-  await page.waitForTimeout(500);
-  await page.getByText(name, { exact: true }).last().click();
-};
+/** A button of the page's bar or of a dialog. */
+const press = (page: Page, name: string) => pressAgain(page.getByText(name, { exact: true }).last());
 const inBar = (page: Page, name: string) => page.getByTestId('purchaseBar').last().getByText(name, { exact: true });
 const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
 
@@ -170,7 +171,7 @@ test('two presses to buy open one checkout', async ({ page }) => {
   await expectNoCheckout(page);
 
   // Two fingers at once.
-  await page.waitForTimeout(500);
+  await outlastHaste(page);
   const [rent, buy] = await Promise.all(['대여', '소장'].map(name => page.getByText(name, { exact: true }).last().elementHandle()));
   await page.evaluate(buttons => buttons.forEach(button => (button as HTMLElement).click()), [rent!, buy!]);
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
@@ -187,7 +188,7 @@ test('two presses on the back key leave the checkout and nothing else', async ({
       setTimeout(() => document.querySelector('iframe') && window.host.back(), wait);
     }, pause);
     await expectNoCheckout(page);
-    await page.waitForTimeout(500);
+    await waitInVain(page);
     await expect(inBar(page, '소장')).toBeVisible();
   }
 });
@@ -201,7 +202,7 @@ test('a page of somebody else in the checkout has no say', async ({ page }) => {
   await inWebPage(page, `__navigate('https://evil.example/')`);
   // It has sent its messages by then, a reported purchase and a close among them.
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
   expect(await downloads(page)).toEqual([]);
   expect(await countEvents(page, 'steal')).toBe(0);
@@ -235,8 +236,7 @@ test('a free download that is stopped stays stopped', async ({ page }) => {
   await page.evaluate(() => window.host.downloads({ seconds: 60 }));
   const button = (name: string) => bookRow(page, '1화').getByRole('button', { name, exact: true });
   await button('다운로드').click();
-  await page.waitForTimeout(500);
-  await button('다운로드 취소').click();
+  await pressAgain(button('다운로드 취소'));
   await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'cancelDownloadBook')).toEqual([[WEBTOON]]);
   await expect(button('다운로드')).toBeVisible();
   expect(await downloads(page)).toHaveLength(1);
@@ -310,14 +310,10 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
 
 test('a double tap on the price opens the checkout, and presses nothing in it', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'newcomer' });
-  const { x, y, width, height } = (await page.getByTestId('purchaseBar').getByText('소장', { exact: true }).boundingBox())!;
-  for (const pause of [250, 0]) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await page.waitForTimeout(pause);
-  }
+  await doubleTap(inBar(page, '소장'));
   const pay = webPage(page).getByRole('button', { name: '카드로 결제' });
   await expect(pay).toBeVisible();
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   await expect(pay).toBeVisible();
   expect(await storeRequests(page, '/inapp/checkout/pay')).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { events, openApp, pressInStoreHome, screens, storeRequests } from './phone';
+import { events, openApp, pressInStoreHome, screens, storeRequests, waitInVain } from './phone';
 
 const LIST = '/v2/book-list';
 const EMPTY = '필터에 해당하는 작품이 없습니다.';
@@ -82,7 +82,7 @@ test('late, failing and empty answers', async ({ page }) => {
   await tab(page, '전체').click();
   await expect(first).toHaveText(usual, { useInnerText: true });
   await expect.poll(async () => (await choices(page)).includes('f10 weekly')).toBe(true);
-  await page.waitForTimeout(300);
+  await waitInVain(page);
   await expect(first).toHaveText(usual, { useInnerText: true });
 
   // A page that fails takes nothing away, isn't asked for at each step, and comes with the next scrolling.

@@ -4,12 +4,16 @@ import {
   closeReader,
   expectBookPage,
   nativeCalls,
+  nextAnswer,
   openApp,
   openTab,
+  outlastHaste,
+  pressAgain,
   pressBookRow,
   pressInCheckout,
   reader,
   storeRequests,
+  waitInVain,
   webPage,
 } from './phone';
 
@@ -84,9 +88,7 @@ test('a press on a series says so when the store cannot tell its episodes', asyn
   const progress = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
   await progress.click();
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
-  // A press right after the last one doesn't count.
-  await page.waitForTimeout(500);
-  await progress.click();
+  await pressAgain(progress);
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
 });
 
@@ -99,10 +101,12 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await expect(page.getByText('성인 재인증 안내')).toHaveCount(0);
 
   // The user goes away while the store is asked.
-  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { delay: 3000 }));
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { delay: 2000 }));
+  const answered = nextAnswer(page, 'query Ownerships');
   await press('숨은 방');
   await page.getByTestId('library-tab-1').click();
-  await page.waitForTimeout(4000);
+  await answered;
+  await waitInVain(page);
   await page.getByTestId('library-tab-0').click();
   expect(await openedBooks(page)).toEqual([]);
 
@@ -117,11 +121,13 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   // So it does while the store is still asked for the episodes of the first.
   await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { delay: 6000 }));
   const asked = page.waitForRequest(/serials\/current/);
+  const told = page.waitForResponse(/serials\/current/);
   await press('만두 가게 삼대');
   await asked;
   await press('온실의 고백');
   await expect(reader(page)).toBeVisible();
-  await page.waitForTimeout(4000);
+  await told;
+  await waitInVain(page);
   await closeReader(page);
   await expect(page.getByText('다음편', { exact: true })).toHaveCount(0);
 });
@@ -175,7 +181,7 @@ test('a second tap at the same place chooses nothing from the sheet that the fir
   // Whoever waits presses again, just when it is there.
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
   await tap();
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
   expect(await openedBooks(page)).toEqual([]);
   await expect(page.locator('iframe')).toHaveCount(0);
@@ -198,7 +204,7 @@ test('books taken out of the recently read ones are gone, and no others', async 
   await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RemoveRecentReads' }, { status: 500, times: 1 }));
   await remove(page);
   await expect(page.getByText('전체 선택 (2)')).toBeVisible();
-  await page.waitForTimeout(500);
+  await outlastHaste(page);
   await remove(page);
   await expect(page.getByText('최근 본 작품에서 삭제했습니다.')).toBeVisible();
   await expect(page.getByText('9개 작품')).toBeVisible();

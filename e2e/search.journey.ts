@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, openApp, storeRequests, swipe, webPage } from './phone';
+import { back, doubleTap, events, expectBookPage, openApp, storeRequests, swipe, waitInVain, webPage } from './phone';
 
 const field = (page: Page) => page.getByPlaceholder('제목, 작가, 출판사 검색');
 const landing = (page: Page) => page.getByText('지금 많이 찾는 작품');
@@ -184,22 +184,15 @@ test('a double tap on a recent keyword searches it, and one that takes it away l
     await back(page);
     await expect(landing(page)).toBeVisible();
   }
-  const doubleTap = async (name: string) => {
-    const { x, y, width, height } = (await button(page, name).boundingBox())!;
-    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-    await tap();
-    await page.waitForTimeout(200);
-    await tap();
-  };
-  await doubleTap('겨울');
+  await doubleTap(button(page, '겨울'));
   await expect(results(page)).toBeVisible();
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await expect(page.getByTestId('bookPageList')).toHaveCount(0);
   await back(page);
 
-  await doubleTap('겨울 삭제');
+  await doubleTap(button(page, '겨울 삭제'));
   await expect(button(page, '겨울')).toHaveCount(0);
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   await expect(button(page, '여름')).toBeVisible();
   await expect(field(page)).toHaveValue('');
 

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, holdAnswers, nativeCalls, openApp, openLink, screens } from './phone';
+import { answerPhone, back, holdAnswers, nativeCalls, openApp, openLink, screens, waitInVain } from './phone';
 
 const row = (page: Page, role: 'button' | 'radio' | 'switch', name: string | RegExp) => page.getByRole(role, { name });
 const textColour = (page: Page, text: string) =>
@@ -63,7 +63,7 @@ test('the lock opens after the check alone, once, and over no other screen', asy
   await back(page);
   await expect(lock).toHaveCount(0);
   await release();
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   expect(await nativeCalls(page, 'RNSettingsManager', 'tryVerifyOrSetupPasscode')).toHaveLength(2);
   expect(await screens(page)).not.toContain('lock_settings');
 

@@ -1,15 +1,24 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, events, nativeCalls, openAccountSettings, openApp, openLink, openTab, storeRequests, webPage } from './phone';
+import {
+  answerPhone,
+  back,
+  events,
+  nativeCalls,
+  openAccountSettings,
+  openApp,
+  openLink,
+  openTab,
+  pressAgain,
+  storeRequests,
+  waitInVain,
+  webPage,
+} from './phone';
 
 const button = (page: Page, name: RegExp | string) => page.getByRole('button', { exact: true, name });
 const linked = (page: Page, name: string) => button(page, `${name} 계정 연동 해제`);
 const unlinked = (page: Page, name: string) => button(page, `${name} 계정 연동`);
 
-/** Buttons take no second press right after the first. */
-async function confirm(page: Page) {
-  await page.waitForTimeout(500);
-  await page.getByText('확인', { exact: true }).click();
-}
+const confirm = (page: Page) => pressAgain(page.getByText('확인', { exact: true }));
 
 async function openAccount(page: Page) {
   await openApp(page, { user: 'reader' });
@@ -23,8 +32,7 @@ test('a user gets in by their password, and changes how they sign in', async ({ 
   await button(page, '내 정보').click();
   await answerPhone(page, '비밀번호 확인', '취소');
   await expect(page.getByText('내 정보 관리')).toHaveCount(0);
-  await page.waitForTimeout(500);
-  await button(page, '내 정보').click();
+  await pressAgain(button(page, '내 정보'));
   await answerPhone(page, '비밀번호 확인', '확인');
 
   await unlinked(page, '네이버').click();
@@ -67,8 +75,7 @@ test('a social account of somebody else is refused, and one refused unlink leave
   await expect(linked(page, '구글')).toBeVisible();
   expect(await nativeCalls(page, 'RNSettingsManager', 'tryResetLastLoginMethod')).toEqual([]);
 
-  await page.waitForTimeout(500);
-  await linked(page, '구글').click();
+  await pressAgain(linked(page, '구글'));
   await expect(page.getByText('구글 계정 연동을 해제하시겠습니까?')).toBeVisible();
   await back(page);
   await expect(page.getByText('구글 계정 연동을 해제하시겠습니까?')).toBeHidden();
@@ -81,9 +88,8 @@ test('a link that takes its time is made once, and only for the user who asked f
   await slowly('/api/social/naver/connect');
   await unlinked(page, '네이버').click();
   await answerPhone(page, 'naver 로그인', /내 계정/);
-  await page.waitForTimeout(700);
-  await unlinked(page, '네이버').click();
-  await page.waitForTimeout(300);
+  await pressAgain(unlinked(page, '네이버'));
+  await waitInVain(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await back(page);
   await expect(page.getByText('네이버 계정 연동이 완료되었습니다.')).toBeVisible();
@@ -92,16 +98,16 @@ test('a link that takes its time is made once, and only for the user who asked f
   await openAccountSettings(page);
   await slowly('/api/social/apple/connect');
   await unlinked(page, '애플').click();
+  const asked = page.waitForRequest(/\/apple\/connect$/);
   await answerPhone(page, 'apple 로그인', /내 계정/);
-  await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toHaveLength(2);
-  await page.waitForTimeout(300);
+  await asked;
   await page.evaluate(() => window.host.user('newcomer'));
   await openTab(page, 'MY');
   await button(page, '내 정보').click();
   await answerPhone(page, '비밀번호 확인', '확인');
   await expect(page.getByText('firstsnow', { exact: true })).toBeVisible();
   await expect.poll(() => storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   await expect(unlinked(page, '애플')).toBeVisible();
 
   // Nor does the next user get the account that the last one signed in with.

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { nativeCalls, openApp, openLink, screens, selectedTab, steerBeforeStart, swipe } from './phone';
+import { expectBookPage, nativeCalls, openApp, openLink, screens, selectedTab, steerBeforeStart, swipe, waitInVain } from './phone';
 
 test('starts signed out on the store home, and on the tab of the last time', async ({ page }) => {
   await openApp(page);
@@ -62,10 +62,9 @@ test('a failure in the whole app is reported once and leaves a way back', async 
 
 test('on iOS a swipe from the edge closes a book', async ({ page }) => {
   await openApp(page, { os: 'ios' });
-  await page.evaluate(() => window.host.emit('RNScreenManager', 'contentsHomeRequest', { bookId: '100' }));
+  await page.evaluate(() => window.host.emit('RNScreenManager', 'contentsHomeRequest', { bookId: '20050001' }));
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
-  // The page has moved in.
-  await page.waitForTimeout(800);
+  await expectBookPage(page);
 
   await swipe(page, { x: 5, y: 400 }, { x: 335 });
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
@@ -79,7 +78,7 @@ test('a screen whose code is still on its way opens once it is there; a link tha
   await hold();
   await openApp(page);
   await openLink(page, link);
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   expect(await screens(page)).toEqual(['genre_home']);
   release();
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
@@ -87,6 +86,7 @@ test('a screen whose code is still on its way opens once it is there; a link tha
   await page.evaluate(url => window.host.link(url, 'launch'), link);
   await hold();
   await page.reload();
+  // As long as a start takes.
   await page.waitForTimeout(1500);
   expect(await nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen')).toEqual([]);
   release();

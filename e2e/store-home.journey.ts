@@ -53,6 +53,19 @@ test('from the first start to a book, and back to where page and row were', asyn
   await expect.poll(() => book.boundingBox()).toEqual(place);
 });
 
+test('of two genres pressed before the first is drawn the last one opens, though it was the one left', async ({ page }) => {
+  await openApp(page);
+  await expectSection(page, FIRST_ROW);
+  const genres = await Promise.all(
+    ['도서', '웹툰'].map(name => storeHomeHeader(page).getByRole('tab', { name, exact: true }).elementHandle()),
+  );
+  await page.evaluate(tabs => tabs.forEach(tab => (tab as HTMLElement).click()), genres);
+  const told = async () => (await events(page)).flatMap(([name, { genre }]) => (name.endsWith('navigation_top') ? [genre] : []));
+  await expect.poll(told).toEqual(['도서', '웹툰']);
+  await expect(storeHomeHeader(page).getByRole('tab', { name: '웹툰', exact: true })).toHaveAttribute('aria-selected', 'true');
+  await expectSection(page, FIRST_ROW);
+});
+
 test('swipe, press and restart: it opens where the reader was', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await expectSection(page, FIRST_ROW);

@@ -114,8 +114,10 @@ test('a coupon is given on the way, and the back key leads past its page', async
   await webPage(page).getByRole('link', { name: '쿠폰 받기' }).click();
   await page.getByRole('button', { name: '확인' }).click();
   await expect(webPage(page).getByRole('heading', { name: '만 원 쿠폰 도착' })).toBeVisible();
+  // What is left goes once the page before it has loaded.
+  const left = await page.locator('iframe').elementHandle();
   await back(page);
-  await page.waitForTimeout(500);
+  await left!.waitForElementState('hidden');
   await back(page);
   await expect(page.locator('iframe')).toHaveCount(0);
   await openLink(page, `quvo://WebView/${encodeURIComponent(`${STORE}/coupon`)}`);

@@ -17,10 +17,15 @@ test('a finger on a cover turns the covers sideways and moves the page up; cover
   const { y: top } = (await covers.boundingBox())!;
   await swipeCovers(5, -300);
   await expect.poll(async () => (await covers.boundingBox())!.y).toBeLessThan(top - 200);
-  await swipeCovers(0, -300);
-  await expect(covers).not.toBeInViewport();
+  // While the page still moves a finger only stops it.
+  await expect(async () => {
+    await swipeCovers(0, -300);
+    await expect(covers).not.toBeInViewport({ timeout: 1000 });
+  }).toPass();
+  // The last turn has ended by then.
   await page.waitForTimeout(1500);
   const resting = await covers.innerText();
+  // Longer than covers in sight rest.
   await page.waitForTimeout(5500);
   // It ends with the number of the cover that is in front.
   expect(await covers.innerText()).toBe(resting);

@@ -11,6 +11,7 @@ import {
   openLink,
   STORE,
   storeRequests,
+  waitInVain,
   webPage,
 } from './phone';
 
@@ -76,7 +77,7 @@ test('what a page asks for opens, though the page closes itself at once', async 
   const release = await holdSignedInAddresses(page);
   await inWebPage(page, `setTimeout(() => { app.send('openAdultVerify'); app.send('close'); })`);
   await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toContainEqual([expect.stringContaining('verify-adult')]);
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   await release();
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
   await page.getByText('앱으로 돌아가기').click();
@@ -118,7 +119,7 @@ test('a tablet that is turned stays at the payment', async ({ page }) => {
   await cart.getByRole('button', { name: '구매하기' }).click();
   await expect(cart.getByRole('button', { name: '카드로 결제' })).toBeVisible();
   await page.setViewportSize({ width: 1180, height: 820 });
-  await page.waitForTimeout(1000);
+  await waitInVain(page);
   await cart.getByRole('button', { name: '카드로 결제' }).click();
   await expect(cart.getByText('결제가 완료되었습니다.')).toBeVisible();
 });
@@ -150,7 +151,7 @@ test('only a long pull towards the other tab leaves the cart', async ({ page }) 
   await pull(-50);
   await pull(150);
   // The wish list's page would load with the first swipe.
-  await page.waitForTimeout(500);
+  await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(1);
   await pull(-150);
   await expect(webPage(page).getByRole('heading', { name: '위시리스트' })).toBeInViewport();

@@ -5,15 +5,16 @@ import path from 'node:path';
 import { findChromium } from './chromium.mjs';
 
 const env = { ...process.env, CHROMIUM: await findChromium() };
-const total = { passed: 0, failed: [] };
+const total = { passed: 0, failed: [], retried: [] };
 let isBroken = false;
 
 function run(command, args, resultFile, count) {
   const { status } = spawnSync('npx', [command, ...args], { stdio: 'inherit', env: { ...env, ...resultFile.env } });
   if (status !== 0) isBroken = true;
-  const { passed, failed } = count(JSON.parse(readFileSync(resultFile.path, 'utf8')));
+  const { passed, failed, retried } = count(JSON.parse(readFileSync(resultFile.path, 'utf8')));
   total.passed += passed;
   total.failed.push(...failed);
+  total.retried.push(...retried);
 }
 
 /** A file that breaks before its first test has failed too. */
@@ -23,6 +24,12 @@ function failedInFile({ name, status, message, assertionResults }) {
   if (status === 'failed' && failed.length === 0) return [`${file}\n${message}`];
   return failed.map(({ fullName, failureMessages }) => `${file} › ${fullName}\n${failureMessages.join('\n')}`);
 }
+
+/** What passed all the same keeps the errors of its first try. */
+const retriedInFile = ({ name, assertionResults }) =>
+  assertionResults
+    .filter(({ status, failureMessages }) => status === 'passed' && failureMessages.length > 0)
+    .map(({ fullName }) => `${path.relative('.', name)} › ${fullName}`);
 
 const failedInSuite = ({ suites = [], specs }) => [
   ...specs
@@ -34,20 +41,36 @@ const failedInSuite = ({ suites = [], specs }) => [
   ...suites.flatMap(failedInSuite),
 ];
 
+const retriedInSuite = ({ suites = [], specs }) => [
+  ...specs
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, line, title }) => `${file}:${line} › ${title}`),
+  ...suites.flatMap(retriedInSuite),
+];
+
 mkdirSync('.cache', { recursive: true });
 run(
   'vitest',
   ['run', '--reporter=default', '--reporter=json', '--outputFile.json=.cache/vitest.json', ...process.argv.slice(2)],
   { path: '.cache/vitest.json' },
-  ({ numPassedTests, testResults }) => ({ passed: numPassedTests, failed: testResults.flatMap(failedInFile) }),
+  ({ numPassedTests, testResults }) => ({
+    passed: numPassedTests,
+    failed: testResults.flatMap(failedInFile),
+    retried: testResults.flatMap(retriedInFile),
+  }),
 );
 run(
   'playwright',
   ['test', '--reporter=list,json'],
   { path: '.cache/journeys.json', env: { PLAYWRIGHT_JSON_OUTPUT_NAME: '.cache/journeys.json' } },
-  ({ stats, suites }) => ({ passed: stats.expected + stats.flaky, failed: suites.flatMap(failedInSuite) }),
+  ({ stats, suites }) => ({
+    passed: stats.expected + stats.flaky,
+    failed: suites.flatMap(failedInSuite),
+    retried: suites.flatMap(retriedInSuite),
+  }),
 );
 
+if (total.retried.length > 0) console.log(`\nPassed only on a second try:\n${total.retried.join('\n')}`);
 // Last, where nobody has to look for them.
 for (const failure of total.failed) console.log(`\n✗ ${failure}`);
 console.log(`\n${total.passed} passed, ${total.failed.length} failed`);

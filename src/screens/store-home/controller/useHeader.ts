@@ -33,12 +33,14 @@ export function useHeader({ last, navigation, position, screenName }: Options) {
   const genreList = navigation.tabBar;
   const subTabs = entryOf(navigation.subTabMap, generateSubTabMapKey(currentGenre, currentTab.title)) ?? [];
 
-  const place = { currentGenre, currentSubTab: currentSubTab.title, currentTab: currentTab.title };
+  const subTab = currentSubTab.title;
+  const tab = currentTab.title;
+  const place = { currentGenre, currentSubTab: subTab, currentTab: tab };
   // Handlers read it at the moment of an event, when it still names what the event leaves.
   const analyticParamsRef = useRef(place);
   useLayoutEffect(() => {
-    analyticParamsRef.current = place;
-  });
+    analyticParamsRef.current = { currentGenre, currentSubTab: subTab, currentTab: tab };
+  }, [currentGenre, subTab, tab]);
 
   const { cartItemCount } = useLoadCartItemCount();
   const openCart = usePressCart(screenName);

@@ -34,9 +34,9 @@ export function useSelectionChanges({
 
   const onPressGenre = ({ title: genre }: Pick<Entry, 'title'>) => {
     const tabs = entryOf(navigation.tabMap, genre);
-    if (!tabs) return;
-    notifyRenderStarted(GENRE_CHANGE_KEY);
     const left = analyticParamsRef.current;
+    if (!tabs || left.currentGenre === genre) return;
+    notifyRenderStarted(GENRE_CHANGE_KEY);
     const next = last.updateLastGenreHomeTabBar(genre);
     const firstTab = tabs[0]!;
     const tab = entryOf(next.tabMap, genre) ?? firstTab.title;

@@ -18,7 +18,7 @@ interface Props {
   onPress(entry: Entry, index: number): void;
 }
 
-/** A genre or a tab. The current one can't be pressed. */
+/** A genre or a tab. Even the current one takes presses: another may have been chosen that isn't drawn yet. */
 export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, index, isCurrent, onLabelLayout, onPress, textStyle }: Props) {
   const { title } = entry;
   const white = useThemeColor(VizeDezoz.white);
@@ -32,7 +32,7 @@ export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, inde
   const font = buildFontStyle(textStyle);
 
   return (
-    <Pressable accessibilityRole="tab" aria-selected={isCurrent} onPress={isCurrent ? undefined : () => onPress(entry, index)}>
+    <Pressable accessibilityRole="tab" aria-selected={isCurrent} onPress={() => onPress(entry, index)}>
       {/* Hidden below the bold text, where two weights would fray; not by the look, which follows a frame later. */}
       <View aria-hidden style={[styles.below, { opacity: isCurrent ? 0 : 1 }]}>
         <AnimatedText style={[font, plainLook]}>{title}</AnimatedText>
