@@ -1,9 +1,9 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
-import babel from '@rolldown/plugin-babel';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Connect, type Plugin } from 'vite';
+import { compiledModules } from './compiled-modules.mts';
 import { createStore } from './store-server/index.ts';
 
 const root = path.dirname(fileURLToPath(import.meta.url));
@@ -30,6 +30,18 @@ const VENDORS: Record<string, string> = {
 function storeServer(): Plugin {
   const mount = (server: { middlewares: Connect.Server }) => void server.middlewares.use(createStore());
   return { name: 'store-server', configureServer: mount, configurePreviewServer: mount };
+}
+
+/** While developing, the app comes bundled: hundreds of requests took seconds. A page waits until there is something to answer. */
+function bundledPages(): Plugin {
+  return {
+    name: 'bundled-pages',
+    configureServer({ environments: { client }, middlewares }) {
+      middlewares.use((_request, _response, next) => {
+        void (client.bundledDev?.['waitForInitialBuildFinish']() ?? Promise.resolve()).then(() => next(), next);
+      });
+    },
+  };
 }
 
 /**
@@ -103,17 +115,7 @@ export default defineConfig(({ mode }) => ({
     global: 'globalThis',
     'process.env.NODE_ENV': JSON.stringify(mode === 'production' ? 'production' : 'development'),
   },
-  plugins: [
-    storeServer(),
-    phoneFiles(),
-    toolkit(),
-    requiredPictures(),
-    react(),
-    babel({
-      include: /\/(src|host|bench)\/.*\.tsx?$/,
-      plugins: ['babel-plugin-react-compiler', 'react-native-worklets/plugin'],
-    }),
-  ],
+  plugins: [bundledPages(), storeServer(), phoneFiles(), toolkit(), requiredPictures(), react(), compiledModules()],
   optimizeDeps: {
     rolldownOptions: { plugins: [phoneFiles()], resolve: { extensions } },
     // One copy of the phone for everybody: bundled with a library it would be a second one.
@@ -155,4 +157,6 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: { input: [at('host/index.html'), at('host/gallery/gallery.html')] },
   },
   server: { port: 5173, strictPort: false },
+  // Tests bring their own pages.
+  experimental: { bundledDev: mode !== 'test' },
 }));

@@ -1,0 +1,47 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import path from 'node:path';
+import babel from '@rolldown/plugin-babel';
+import type { Plugin } from 'vite';
+
+const folder = path.join(import.meta.dirname, '.cache/compiled');
+const hash = (...parts: string[]) => createHash('sha1').update(parts.join('\0')).digest('hex');
+
+/** Besides a module's own text, all that decides what becomes of it: the packages, this file, and the kind of build. */
+const packages = readFileSync(path.join(import.meta.dirname, 'package-lock.json'), 'utf8');
+const options = readFileSync(path.join(import.meta.dirname, 'compiled-modules.mts'), 'utf8');
+
+/**
+ * The React Compiler takes most of the time of a start: it works in several threads, and what it has made of a module is
+ * kept until the module changes.
+ */
+export async function compiledModules() {
+  const plugin = await babel({
+    include: /\/(src|host|bench)\/.*\.tsx?$/,
+    plugins: ['babel-plugin-react-compiler', 'react-native-worklets/plugin'],
+    parallel: Math.max(1, availableParallelism() - 1),
+  });
+  const transform = plugin.transform as Extract<Plugin['transform'], { handler: unknown }>;
+  const compile = transform.handler;
+  mkdirSync(folder, { recursive: true });
+
+  transform.handler = async function (code, id, ...rest) {
+    const build = `${process.env.NODE_ENV} ${process.env.BABEL_ENV}`;
+    const file = path.join(folder, hash(id, build));
+    const key = hash(packages, options, code);
+    try {
+      const kept = JSON.parse(readFileSync(file, 'utf8'));
+      if (kept.key === key) return kept.result;
+    } catch {
+      // Never compiled so far.
+    }
+    const result = await compile.call(this, code, id, ...rest);
+    // Another process may read it meanwhile.
+    const draft = `${file}.${process.pid}`;
+    writeFileSync(draft, JSON.stringify({ key, result }));
+    renameSync(draft, file);
+    return result;
+  };
+  return plugin;
+}
