@@ -8,9 +8,10 @@ import type { Plugin } from 'vite';
 const folder = path.join(import.meta.dirname, '.cache/compiled');
 const hash = (...parts: string[]) => createHash('sha1').update(parts.join('\0')).digest('hex');
 
-/** Besides a module's own text, all that decides what becomes of it: the packages, this file, and the kind of build. */
-const packages = readFileSync(path.join(import.meta.dirname, 'package-lock.json'), 'utf8');
-const options = readFileSync(path.join(import.meta.dirname, 'compiled-modules.mts'), 'utf8');
+/** Besides a module's own text, all that decides what becomes of it, and the kind of build: the packages and this file. */
+const toolchain = hash(
+  ...['package-lock.json', 'compiled-modules.mts'].map(file => readFileSync(path.join(import.meta.dirname, file), 'utf8')),
+);
 
 /**
  * The React Compiler takes most of the time of a start: it works in several threads, and what it has made of a module is
@@ -29,7 +30,7 @@ export async function compiledModules() {
   transform.handler = async function (code, id, ...rest) {
     const build = `${process.env.NODE_ENV} ${process.env.BABEL_ENV}`;
     const file = path.join(folder, hash(id, build));
-    const key = hash(packages, options, code);
+    const key = hash(toolchain, code);
     try {
       const kept = JSON.parse(readFileSync(file, 'utf8'));
       if (kept.key === key) return kept.result;
