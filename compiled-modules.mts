@@ -5,7 +5,6 @@ import path from 'node:path';
 import babel from '@rolldown/plugin-babel';
 import type { Plugin } from 'vite';
 
-const folder = path.join(import.meta.dirname, '.cache/compiled');
 const hash = (...parts: string[]) => createHash('sha1').update(parts.join('\0')).digest('hex');
 
 /** Besides a module's own text, all that decides what becomes of it, and the kind of build: the packages and this file. */
@@ -17,7 +16,8 @@ const toolchain = hash(
  * The React Compiler takes most of the time of a start: it works in several threads, and what it has made of a module is
  * kept until the module changes.
  */
-export async function compiledModules() {
+export async function compiledModules(cacheDir: string) {
+  const folder = path.join(cacheDir, 'compiled');
   const plugin = await babel({
     include: /\/(src|host|bench)\/.*\.tsx?$/,
     plugins: ['babel-plugin-react-compiler', 'react-native-worklets/plugin'],

@@ -9,6 +9,7 @@ import { createStore } from './store-server/index.ts';
 const root = path.dirname(fileURLToPath(import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
 const at = (...parts: string[]) => path.join(root, ...parts);
+const cacheDir = at('.cache', process.env.VITE_CACHE ?? 'vite');
 
 /** Vendors' packages that only run on a phone; the browser build records their calls instead. */
 const VENDORS: Record<string, string> = {
@@ -93,7 +94,7 @@ function requiredPictures(): Plugin {
 export default defineConfig(({ mode }) => ({
   root: at('host'),
   publicDir: false as const,
-  cacheDir: at('.cache', process.env.VITE_CACHE ?? 'vite'),
+  cacheDir,
   resolve: {
     alias: [
       { find: /^react-native-webview$/, replacement: at('host/views/web-view.tsx') },
@@ -115,7 +116,7 @@ export default defineConfig(({ mode }) => ({
     global: 'globalThis',
     'process.env.NODE_ENV': JSON.stringify(mode === 'production' ? 'production' : 'development'),
   },
-  plugins: [bundledPages(), storeServer(), phoneFiles(), toolkit(), requiredPictures(), react(), compiledModules()],
+  plugins: [bundledPages(), storeServer(), phoneFiles(), toolkit(), requiredPictures(), react(), compiledModules(cacheDir)],
   optimizeDeps: {
     rolldownOptions: { plugins: [phoneFiles()], resolve: { extensions } },
     // One copy of the phone for everybody: bundled with a library it would be a second one.
