@@ -1,15 +1,15 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
-import babel from '@rolldown/plugin-babel';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Connect, type Plugin } from 'vite';
-import reactCompiler from './scripts/react-compiler.cjs';
+import { compiledModules } from './compiled-modules.mts';
 import { createStore } from './store-server/index.ts';
 
 const root = path.dirname(fileURLToPath(import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
 const at = (...parts: string[]) => path.join(root, ...parts);
+const cacheDir = at('.cache', process.env.VITE_CACHE ?? 'vite');
 
 /** Vendors' packages that only run on a phone; the browser build records their calls instead. */
 const VENDORS: Record<string, string> = {
@@ -31,6 +31,18 @@ const VENDORS: Record<string, string> = {
 function storeServer(): Plugin {
   const mount = (server: { middlewares: Connect.Server }) => void server.middlewares.use(createStore());
   return { name: 'store-server', configureServer: mount, configurePreviewServer: mount };
+}
+
+/** While developing, the app comes bundled: hundreds of requests took seconds. A page waits until there is something to answer. */
+function bundledPages(): Plugin {
+  return {
+    name: 'bundled-pages',
+    configureServer({ environments: { client }, middlewares }) {
+      middlewares.use((_request, _response, next) => {
+        void (client.bundledDev?.['waitForInitialBuildFinish']() ?? Promise.resolve()).then(() => next(), next);
+      });
+    },
+  };
 }
 
 /**
@@ -82,7 +94,7 @@ function requiredPictures(): Plugin {
 export default defineConfig(({ mode }) => ({
   root: at('host'),
   publicDir: false as const,
-  cacheDir: at('.cache', process.env.VITE_CACHE ?? 'vite'),
+  cacheDir,
   resolve: {
     alias: [
       { find: /^react-native-webview$/, replacement: at('host/views/web-view.tsx') },
@@ -104,17 +116,7 @@ export default defineConfig(({ mode }) => ({
     global: 'globalThis',
     'process.env.NODE_ENV': JSON.stringify(mode === 'production' ? 'production' : 'development'),
   },
-  plugins: [
-    storeServer(),
-    phoneFiles(),
-    toolkit(),
-    requiredPictures(),
-    react(),
-    babel({
-      include: /\/(src|host|bench)\/.*\.tsx?$/,
-      plugins: [reactCompiler, 'react-native-worklets/plugin'],
-    }),
-  ],
+  plugins: [bundledPages(), storeServer(), phoneFiles(), toolkit(), requiredPictures(), react(), compiledModules(cacheDir)],
   optimizeDeps: {
     rolldownOptions: { plugins: [phoneFiles()], resolve: { extensions } },
     // One copy of the phone for everybody: bundled with a library it would be a second one.
@@ -156,4 +158,6 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: { input: [at('host/index.html'), at('host/gallery/gallery.html')] },
   },
   server: { port: 5173, strictPort: false },
+  // Tests bring their own pages.
+  experimental: { bundledDev: mode !== 'test' },
 }));

@@ -1,14 +1,32 @@
-import { expect, test } from '@playwright/test';
+import { expect, test, type Page } from '@playwright/test';
 import { lastScreen, selectedTab } from './phone';
+
+/** Keeps all code back until the returned function is called. */
+async function holdCode(page: Page) {
+  let letCodeCome = () => {};
+  const codeMayCome = new Promise<void>(resolve => (letCodeCome = resolve));
+  await page.route('**/*.js', async route => {
+    await codeMayCome;
+    await route.continue();
+  });
+  return letCodeCome;
+}
 
 test.describe('in a wide window', () => {
   test.use({ viewport: { width: 1440, height: 900 } });
 
   test("a reader's phone stands beside its controls, which lead into the store", async ({ page }) => {
-    await page.goto('/');
+    const letCodeCome = await holdCode(page);
+    await page.goto('/', { waitUntil: 'commit' });
+    const heading = page.getByRole('heading', { name: 'A bookstore in a phone' });
+    await expect(heading).toBeVisible();
+    const place = await heading.boundingBox();
+    letCodeCome();
     const phone = page.frameLocator('iframe[title="Phone"]');
     await expect(selectedTab(phone)).toHaveText('홈', { timeout: 20_000 });
     await expect(page.getByLabel('Signed in')).toHaveValue('reader');
+    expect(await heading.boundingBox()).toEqual(place);
+    await expect(page.getByRole('button', { name: 'Expire token' })).toBeHidden();
     await expect(page.getByPlaceholder('Filter')).toHaveCount(0);
     expect(await page.locator('iframe').boundingBox()).toMatchObject({ width: 390, height: 844 });
 
@@ -31,12 +49,7 @@ test("in a narrow window the phone is all there is, and it is a reader's", async
 });
 
 test('the launch screen is there before any code, and goes when the app has opened', async ({ page }) => {
-  let letCodeCome = () => {};
-  const codeMayCome = new Promise<void>(resolve => (letCodeCome = resolve));
-  await page.route('**/*.js', async route => {
-    await codeMayCome;
-    await route.continue();
-  });
+  const letCodeCome = await holdCode(page);
   await page.goto('/?app=bare', { waitUntil: 'commit' });
   const launchScreen = page.getByRole('status', { name: 'books' });
   await expect(launchScreen).toBeVisible();

@@ -1,6 +1,7 @@
 // What the React Compiler can't read it leaves as it is, without a word. That breaks a build, unless the function begins
 // with a comment that says why, and 'use no memo'; while developing it is told in the terminal.
 const { readFileSync } = require('node:fs');
+const compiler = require('babel-plugin-react-compiler').default;
 
 const isBuild = (process.env.BABEL_ENV ?? process.env.NODE_ENV) === 'production';
 
@@ -16,4 +17,9 @@ function report(file, { data, detail, fnLoc, kind }) {
   console.warn(message);
 }
 
-module.exports = ['babel-plugin-react-compiler', { logger: { logEvent: report } }];
+module.exports = (...args) => ({
+  ...compiler(...args),
+  pre() {
+    this.opts = { logger: { logEvent: report } };
+  },
+});

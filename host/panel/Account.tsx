@@ -18,12 +18,6 @@ export function Account({ phone }: { phone: Host }) {
           ))}
         </select>
       </Field>
-      <div className="buttons">
-        <button onClick={() => void phone.store.expireToken()} title="The next requests answer 401 until the phone renews its token">
-          Expire token
-        </button>
-        <button onClick={() => void phone.store.expireToken(true)}>Expire, refuse renewal</button>
-      </div>
     </Section>
   );
 }

@@ -1,10 +1,11 @@
 import settings from 'app-settings';
-import { useState, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import type { Device } from '../phone/device';
 import { Account } from './Account';
 import type { Host } from './Desk';
 import { Events } from './Events';
 import { Choice, Field, Form, Section } from './parts';
+import { PhoneFaults } from './PhoneFaults';
 import { StoreFaults } from './StoreFaults';
 
 const SIZES: Record<string, [number, number]> = {
@@ -33,7 +34,6 @@ interface Props {
 
 export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props) {
   const device = useSyncExternalStore(phone.watchDevice, () => phone.device());
-  const [areDownloadsFailing, setFailing] = useState(false);
 
   /** What the app reads once, at its start. */
   const rebuild = (change: Partial<Device>) => {
@@ -93,15 +93,6 @@ export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props
           value={device.isOnline ? 'on' : 'off'}
           options={{ on: 'Online', off: 'Offline' }}
           onChange={value => phone.online(value === 'on')}
-        />
-        <Choice
-          label="Downloads"
-          value={areDownloadsFailing ? 'fail' : 'work'}
-          options={{ work: 'Work', fail: 'Fail' }}
-          onChange={value => {
-            setFailing(value === 'fail');
-            phone.downloads({ fail: value === 'fail' });
-          }}
         />
         <Field label="Screen">
           <select
@@ -173,6 +164,7 @@ export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props
       </Section>
 
       <Events phone={phone} />
+      <PhoneFaults phone={phone} />
       <StoreFaults phone={phone} />
       <button className="fold" aria-expanded={isLogOpen} onClick={onToggleLog}>
         Log

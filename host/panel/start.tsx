@@ -1,5 +1,4 @@
 import { createRoot } from 'react-dom/client';
-import '../fonts.css';
 import './panel.css';
 import { Desk } from './Desk';
 

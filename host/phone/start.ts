@@ -1,4 +1,3 @@
-import '../fonts.css';
 import '../host';
 import { AppRegistry } from 'react-native';
 import { ROOT_COMPONENT } from '#/bridges/host-contract';
@@ -6,6 +5,7 @@ import { ffid, isNobodys, signedInUser, signIn } from '../modules/account-manage
 import { mountShell } from '../shell/mount';
 import { asked } from './address';
 import { launch } from './launch';
+import { loadFirstPictures } from './pictures';
 
 mountShell(true);
 
@@ -13,7 +13,7 @@ mountShell(true);
 const isBare = new URLSearchParams(window.location.search).get('app') === 'bare';
 const user = asked.get('user') ?? (isNobodys() && !isBare ? 'reader' : null);
 // The app's own code loads meanwhile, as it does on a phone.
-const [, isSignedIn] = await Promise.all([import('../../index.js'), user ? signIn(user) : signedInUser() !== null]);
+const [, isSignedIn] = await Promise.all([import('../../index.js'), user ? signIn(user) : signedInUser() !== null, loadFirstPictures()]);
 
 AppRegistry.runApplication(ROOT_COMPONENT, {
   rootTag: document.getElementById('root'),

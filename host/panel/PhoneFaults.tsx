@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import type { Host } from './Desk';
+import { Choice, Section } from './parts';
+
+export function PhoneFaults({ phone }: { phone: Host }) {
+  const [downloads, setDownloads] = useState<'work' | 'fail'>('work');
+  return (
+    <Section title="Phone fault" isFolded>
+      <Choice
+        label="Downloads"
+        value={downloads}
+        options={{ work: 'Work', fail: 'Fail' }}
+        onChange={value => {
+          setDownloads(value);
+          phone.downloads({ fail: value === 'fail' });
+        }}
+      />
+      <div className="buttons">
+        <button onClick={() => void phone.store.expireToken()} title="The next requests answer 401 until the phone renews its token">
+          Expire token
+        </button>
+        <button onClick={() => void phone.store.expireToken(true)}>Expire, refuse renewal</button>
+      </div>
+    </Section>
+  );
+}

@@ -1,0 +1,14 @@
+import { Images } from '#/ui/images';
+
+const IN_BARS = /^(iconTabBar|buttonCart|buttonBubble|buttonGenreCategoryList|iconPaginationSlash|iconOnePick|iconArrowDownThin9)/;
+
+/** A phone has the app's pictures at hand; a browser would show those of the first screen after its texts. */
+export const loadFirstPictures = () =>
+  Promise.allSettled(
+    Object.entries(Images).map(async ([name, asset]) => {
+      if (!IN_BARS.test(name) || !('single' in asset)) return;
+      const picture = new window.Image();
+      picture.src = String(asset.single);
+      await picture.decode();
+    }),
+  );
