@@ -91,11 +91,13 @@ export async function removeReply(lists: Lists, replyId: Id): Promise<Id | undef
     lists,
     replyCount(commentId, count => count - 1),
   );
-  const isDeleted = await tryChange(
-    lists,
-    isDone => replyDeletion(replyId, isDone),
-    () => deleteReply(bookId, commentId, replyId),
-  );
+  const isDeleted = await tryChange(lists, {
+    name: `reply/${replyId}`,
+    before: false,
+    after: true,
+    changeTo: isDone => replyDeletion(replyId, isDone),
+    send: () => deleteReply(bookId, commentId, replyId),
+  });
   if (!isDeleted)
     showChange(
       lists,
