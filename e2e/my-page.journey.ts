@@ -92,9 +92,11 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
 
 test('what the user has comes with the network', async ({ page }) => {
   await steerBeforeStart(page, host => host.online(false));
-  await openMyPage(page, { user: 'reader' });
+  await openMyPage(page, { channel: 'one', user: 'reader' });
   await expect(button(page, '쿠보캐시 0원')).toBeVisible();
+  await expect(page.getByLabel('포인트 2배')).toHaveCount(0);
   await page.evaluate(() => window.host.online(true));
+  await expect(page.getByLabel('포인트 2배')).toBeVisible();
   for (const text of ['쿠보캐시 12,400원', '카트 5개', '위시리스트 14개']) await expect(button(page, text)).toBeVisible();
 });
 

@@ -239,3 +239,22 @@ test('all books but one are taken out, then the last', async ({ page }) => {
   await remove(page);
   await expect(page.getByText('최근 본 작품이 없습니다.')).toBeVisible();
 });
+
+test('a series that was read on until a moment before is taken out, or kept, as it was ticked', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  const series = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
+  await series.getByTestId('readProgress').click();
+  await page.getByText('다음편', { exact: true }).click();
+  await expect(reader(page)).toBeVisible();
+  // The list learns of the episode only while it is edited.
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RecentReadRecordByBookId' }, { delay: 2500 }));
+  const renewed = page.waitForResponse(response => response.request().postData()?.includes('query RecentReadRecordByBookId') ?? false);
+  await closeReader(page);
+  await openEdit(page);
+  await page.getByText('전체 선택').click();
+  await tick(page, '만두 가게 삼대');
+  await renewed;
+  await remove(page);
+  await expect(page.getByText('1개 작품')).toBeVisible();
+  await expect(series).toBeVisible();
+});

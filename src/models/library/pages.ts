@@ -11,8 +11,9 @@ export type LibraryPages<Entry = unknown> = Pages<Answer<Entry>, { pagination: t
 /** All pages as one. */
 export function joinPages<Entry>(answers: readonly Answer<Entry>[]): LibraryPage<Entry> {
   const pages = answers.flatMap(answer => Object.values(answer));
-  // Each page tells the total anew; the last one knows best.
-  return { items: pages.flatMap(({ items }) => items), totalItemCount: pages.at(-1)?.totalItemCount ?? 0 };
+  const items = pages.flatMap(page => page.items);
+  // Each page tells the total anew, and the last one knows best; but one that comes empty tells none.
+  return { items, totalItemCount: Math.max(pages.at(-1)?.totalItemCount ?? 0, items.length) };
 }
 
 /**

@@ -24,7 +24,7 @@ export function useMyPageData() {
   const { wallet, refetchWallet } = useLazyLoadWallet();
   const { cartItemCount, refetchCartItemCount } = useLoadCartItemCount();
   const { wishItemCount, refetchWishItemCount } = useLoadWishItemCount();
-  const { isDoublePoint } = useLoadEventsSchedule();
+  const { isDoublePoint, retryEventsSchedule } = useLoadEventsSchedule();
   const { refetchChargeSubscription, ...subscription } = useLazyLoadChargeSubscription();
 
   const reload = useStableCallback(() => {
@@ -34,6 +34,7 @@ export function useMyPageData() {
     void refetchCartItemCount({ cancelRefetch: false });
     void refetchWishItemCount({ cancelRefetch: false });
     refetchChargeSubscription();
+    retryEventsSchedule();
   });
   const renew = useStableCallback(() => {
     reload();

@@ -164,6 +164,15 @@ test('a comment or reply written before the last page has come repeats nothing',
   await Promise.all([loadComment(screen.replies), loadReplies(screen.replies, 0)]);
   await screen.registerReply('답글');
   expect(read()[1].replies!.at(-1)).toMatchObject({ content: '답글' });
+  const count = read()[1].comment!.replyCount;
+
+  // One that is refused doesn't pass for the same text further down.
+  screen.replies.updateState({ replies: read()[1].replies!.slice(0, 50) });
+  await host.store.answer({ method: 'POST', service: 'reading' }, { status: 500, times: 1 });
+  shownToasts();
+  await screen.registerReply('답글');
+  expect([read()[1].comment!.replyCount, shownToasts()]).toEqual([count, ['InterestContentsError']]);
+
   await loadReplies(screen.replies, 50);
   const { comment, isLast, replies } = read()[1];
   expect([isLast, replies!.length, new Set(replies!.map(({ replyId }) => replyId)).size]).toEqual([

@@ -32,25 +32,8 @@ export function showChange({ comments, replies }: Lists, change: Change): void {
   replies.changeReplies(change);
 }
 
-/**
- * Shows a change at once, and undoes it if the store refuses. Whether it stands; on a phone that has passed to another
- * user there is nobody to tell.
- */
-export async function tryChange(lists: Lists, changeTo: (isDone: boolean) => Change, send: () => Promise<unknown>): Promise<boolean> {
-  const isSameUser = followUser();
-  const change = changeTo(true);
-  showChange(lists, change);
-  const isAccepted = await noteUntilRefused(change, send).then(
-    () => true,
-    () => false,
-  );
-  if (isAccepted || !isSameUser()) return isAccepted && isSameUser();
-  showChange(lists, changeTo(false));
-  await tellFailure();
-  return false;
-}
-
-interface Turn<Value> {
+interface Step<Value> {
+  /** Of what is changed, which may be changed again before the store has answered. */
   name: string;
   before: Value;
   after: Value;
@@ -69,10 +52,10 @@ interface Course {
 const courses = new Map<string, Course>();
 
 /**
- * For what can be changed again before the store has answered. Each change shows at once, and its request waits for those
- * before it; after the last one the store's word holds. Whether the store took this one.
+ * Each change shows at once, and its request waits for those before it; after the last one the store's word holds. Whether
+ * the store took this one; on a phone that has passed to another user there is nobody to tell.
  */
-export async function tryInTurn<Value>(lists: Lists, { name, before, after, changeTo, send }: Turn<Value>): Promise<boolean> {
+export async function tryChange<Value>(lists: Lists, { name, before, after, changeTo, send }: Step<Value>): Promise<boolean> {
   const isSameUser = followUser();
   const key = `${AccountBridge.userIdx}/${name}`;
   const course = courses.get(key) ?? { agreed: before, sent: Promise.resolve() };
@@ -95,7 +78,7 @@ export async function tryInTurn<Value>(lists: Lists, { name, before, after, chan
     () => false,
   );
   course.sent = sent;
-  const isAccepted = await sent;
+  const isAccepted = (await sent) && isSameUser();
   if (course.sent !== sent) return isAccepted;
   courses.delete(key);
   if (course.agreed === after || !isSameUser()) return isAccepted;

@@ -1,6 +1,6 @@
 import { deleteLikeComment, likeComment } from '#/api/comments';
 import { like } from '../state/changes';
-import { findComment, type Lists, tryInTurn, useLists } from './lists';
+import { findComment, type Lists, tryChange, useLists } from './lists';
 
 type Id = string | number;
 
@@ -8,7 +8,7 @@ async function toggleLike(lists: Lists, commentId: Id) {
   const comment = findComment(lists, commentId);
   if (!comment) return;
   const isLiked = !comment.isLikedComment;
-  await tryInTurn(lists, {
+  await tryChange(lists, {
     name: `like/${commentId}`,
     before: !isLiked,
     after: isLiked,

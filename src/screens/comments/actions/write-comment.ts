@@ -10,7 +10,7 @@ import { findMyComment, loadCount, type MyComment } from '../loading/book-data';
 import { deletion, isSameId, isShown, revision, type Text } from '../state/changes';
 import { bookVisit } from '../state/comment-slice';
 import type { CommentOperations } from '../state/useComment';
-import { type Lists, tryChange, tryInTurn } from './lists';
+import { type Lists, tryChange } from './lists';
 
 type Id = string | number;
 
@@ -51,7 +51,7 @@ export function changeComment(lists: Lists, comment: CommentItem, content: strin
       Logger.error('Revise comment error', error);
       throw error;
     });
-  return tryInTurn(lists, {
+  return tryChange(lists, {
     name: `text/${commentId}`,
     before: comment as Text,
     after: text,
@@ -66,11 +66,13 @@ export async function removeComment(lists: Lists, commentId: Id): Promise<void> 
   if (!bookId) return;
   const isSameVisit = bookVisit.follow();
   comments.changeCount(-1);
-  const isDeleted = await tryChange(
-    lists,
-    isDone => deletion(commentId, isDone),
-    () => deleteComment(bookId, commentId),
-  );
+  const isDeleted = await tryChange(lists, {
+    name: `comment/${commentId}`,
+    before: false,
+    after: true,
+    changeTo: isDone => deletion(commentId, isDone),
+    send: () => deleteComment(bookId, commentId),
+  });
   if (!isDeleted && isSameVisit()) comments.changeCount(1);
   countAnew(comments);
   if (isDeleted) ToastHandler.showToast(ToastType.RemoveComment);

@@ -3,6 +3,7 @@ import { nameWriters } from '#/api/comment-writers';
 import { deleteReply, getComment, getCommentReplies, PAGE_SIZE, registerReply } from '#/api/comments';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { followUser, isSignedInAs } from '#/store/late-answers';
+import type { CommentRepliesState } from '#/store/slices';
 import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
@@ -21,26 +22,28 @@ async function countAnew(lists: Lists, bookId: Id, commentId: Id): Promise<void>
     );
 }
 
-/** The user's reply of that text among the last ones, but for those in `known`. */
-async function findReply(bookId: Id, commentId: Id, content: string, known: ReadonlySet<Id>) {
+/** The last page of them, of which none may be on screen yet. */
+async function getLastReplies(bookId: Id, commentId: Id): Promise<readonly CommentReplyItem[]> {
   const comment = await getComment(bookId, commentId);
   const page = await getCommentReplies(bookId, commentId, Math.max(0, (comment?.replyCount ?? 0) - PAGE_SIZE));
-  const isSent = (reply: CommentReplyItem) =>
-    isSignedInAs(reply.userIdx) && !known.has(reply.replyId) && reply.content.trim() === content.trim();
-  const reply = page?.items.findLast(isSent);
-  return reply ? { reply } : null;
+  return page?.items ?? [];
 }
 
 /** Replies that the store may or may not have, its answer having been lost, with those that stood there before. */
 const uncertain = new Map<string, ReadonlySet<Id>>();
 
 /** What has arrived though the phone heard nothing of it is not sent a second time. Nothing when it doesn't stand. */
-async function sendReply(bookId: Id, commentId: Id, content: string, replies: readonly CommentReplyItem[]) {
+async function sendReply(bookId: Id, commentId: Id, content: string, { isLast, replies = [] }: CommentRepliesState) {
   const key = JSON.stringify([AccountBridge.userIdx, String(commentId), content.trim()]);
-  const known = uncertain.get(key) ?? new Set(replies.map(({ replyId }) => replyId));
-  const find = () => findReply(bookId, commentId, content, known);
   const isSameUser = followUser();
   try {
+    const known = uncertain.get(key) ?? new Set((isLast ? replies : await getLastReplies(bookId, commentId)).map(({ replyId }) => replyId));
+    const find = async () => {
+      const isSent = (reply: CommentReplyItem) =>
+        isSignedInAs(reply.userIdx) && !known.has(reply.replyId) && reply.content.trim() === content.trim();
+      const reply = (await getLastReplies(bookId, commentId)).findLast(isSent);
+      return reply ? { reply } : null;
+    };
     const found = uncertain.has(key) ? await find() : null;
     if (!isSameUser()) return null;
     uncertain.set(key, known);
@@ -55,10 +58,11 @@ async function sendReply(bookId: Id, commentId: Id, content: string, replies: re
 /** Gives the comment's id once the reply stands. */
 export async function addReply(lists: Lists, content: string): Promise<Id | undefined> {
   const { replies } = lists;
-  const { bookId, commentId, replies: known = [] } = replies.read();
+  const open = replies.read();
+  const { bookId, commentId } = open;
   if (!bookId || !commentId) return undefined;
   const isSameUser = followUser();
-  const answer = await sendReply(bookId, commentId, content, known);
+  const answer = await sendReply(bookId, commentId, content, open);
   if (!isSameUser()) return undefined;
   if (!answer) {
     await tellFailure();
@@ -73,8 +77,8 @@ export async function addReply(lists: Lists, content: string): Promise<Id | unde
 
   const { reply } = answer;
   const [named = reply] = reply ? await nameWriters([reply]).catch(() => []) : [];
-  const open = replies.read();
-  const isMissing = isSameId(open.commentId, commentId) && !open.replies?.some(({ replyId }) => replyId === named?.replyId);
+  const now = replies.read();
+  const isMissing = isSameId(now.commentId, commentId) && !now.replies?.some(({ replyId }) => replyId === named?.replyId);
   if (named && isMissing && isSameUser()) replies.updateReplies([named]);
   return commentId;
 }
@@ -87,11 +91,13 @@ export async function removeReply(lists: Lists, replyId: Id): Promise<Id | undef
     lists,
     replyCount(commentId, count => count - 1),
   );
-  const isDeleted = await tryChange(
-    lists,
-    isDone => replyDeletion(replyId, isDone),
-    () => deleteReply(bookId, commentId, replyId),
-  );
+  const isDeleted = await tryChange(lists, {
+    name: `reply/${replyId}`,
+    before: false,
+    after: true,
+    changeTo: isDone => replyDeletion(replyId, isDone),
+    send: () => deleteReply(bookId, commentId, replyId),
+  });
   if (!isDeleted)
     showChange(
       lists,

@@ -146,3 +146,20 @@ test('blank space is no content', async () => {
   expect(onSubmit).not.toHaveBeenCalled();
   expect(document.activeElement).not.toBe(field.element());
 });
+
+test('a refused revision is there again though the one before it was taken meanwhile', async () => {
+  await host.store.answer(REVISION, { status: 500 });
+  await host.store.answer(REVISION, { delay: 1000, status: 204, times: 1 });
+  show();
+  for (const letter of ['1', '2']) {
+    await press('고치기');
+    await expect.element(page.getByRole('button', { name: '수정' })).toBeVisible();
+    await userEvent.keyboard(letter);
+    await pause(PRESS_THROTTLE_MS);
+    await press('수정');
+    await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
+  }
+  await expect.element(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+  await press('고치기');
+  await expect.poll(text).toBe('잘 봤어요12');
+});

@@ -112,7 +112,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   };
 
   const sendRevision = async ({ commentId }: CommentItem) => {
-    if (await revise(text, isSpoiler)) unsentRevisions.delete(commentId);
+    // The next one may be on its way, and be refused.
+    if ((await revise(text, isSpoiler)) && unsentRevisions.get(commentId)?.content === text) unsentRevisions.delete(commentId);
   };
 
   const submit = () => {

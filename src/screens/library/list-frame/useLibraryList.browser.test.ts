@@ -115,3 +115,15 @@ test.each(LISTS)('$path: a load that fails leaves what was there, and can be rep
   expect([view.current.isError, view.current.listKey]).toEqual([false, listKey]);
   expect(view.current.books).toBe(books);
 });
+
+test.each(LISTS)('$path: a list whose rest has gone on the server ends there, and counts what it holds', async list => {
+  await answer(list.filter, { status: 500 });
+  const view = await runOnScreen(list.useList);
+  await expect.poll(() => view.current.books.length).toBe(10);
+  const query = list.path[0]!.toLowerCase() + list.path.slice(1);
+  await answer(list.path, { body: { data: { [query]: { items: [], totalItemCount: 9 } } }, times: 1 });
+  await view.current.onEndReached();
+  await host.store.clearRequests();
+  await view.current.onEndReached();
+  expect([view.current.books.length, view.current.itemCount, await requestsOf(list.path)]).toEqual([10, 10, 0]);
+});

@@ -28,6 +28,11 @@ export function RecentReadEditList() {
   const screenName = useScreenName();
   const pages = useLoadRecentRead({ categoryIncludes, enabled: false });
   const { itemCount, items } = useGrowingList(pages, getEntryKey);
+  /** The store knows a series by the episode that was read last, which may have changed since it was listed here. */
+  const findLatestId = (bookId: string) => {
+    const listed = items.find(item => item.bookId === bookId);
+    return pages.books.find(book => listed && getEntryKey(book) === getEntryKey(listed))?.bookId ?? bookId;
+  };
   const { write: setMessage } = useSlice('RemoveRecentReadsMessage');
   const { removeRecentReadQueries } = useResetRecentRead();
   const { mutateAsync } = useRemoveRecentReadsMutation();
@@ -39,7 +44,7 @@ export function RecentReadEditList() {
     items,
     remove: async variables => {
       const isSameUser = followUser();
-      const answer = await mutateAsync(variables).catch(() => undefined);
+      const answer = await mutateAsync({ ...variables, bookIds: variables.bookIds.map(findLatestId) }).catch(() => undefined);
       if (answer?.removeRecentReads?.status !== RemoveRecentReadsStatus.Success || !isSameUser()) return false;
       setMessage(answer.removeRecentReads.message ?? '');
       // The list behind loads anew, whether or not there is something to tell.
