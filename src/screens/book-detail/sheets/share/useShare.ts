@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { Share } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { FlagKey } from '#/api/feature-flags';
@@ -7,11 +8,12 @@ import { isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
 import type { RouteParams } from '#/context/route-params';
 import { useFeatureFlag } from '#/context/useFeatureFlag';
+import { appNavigation } from '#/store/late-answers';
 
 const openShareDialog = (url: string, title: string) =>
   isIos() ? Share.share({ url }) : Share.share({ message: url, title }, { dialogTitle: `<${title}>(을)를 공유합니다` });
 
-/** Hands an invite link for the book to the system's share dialog. Goes on when the screen that asked for it has gone. */
+/** Hands an invite link for the book to the system's share dialog, which opens over the page that the sheet was on. */
 export function useShare({
   bookId,
   categoryId,
@@ -20,11 +22,14 @@ export function useShare({
   genre,
   parentCategoryName,
 }: RouteParams['ContentsHomeShareSheet']) {
+  const navigation = useNavigation();
   const screenName = useScreenName();
   const linkType = useFeatureFlag(FlagKey.AppGenerateInviteUrlType);
 
   return async () => {
     Analytics.logEvent(screenName, 'select', 'share', { itemId: delegateId });
+    // The sheet is on its way out, and the page under it comes to the front.
+    const places = navigation.getState()?.routes.slice(-2) ?? [];
     const request = {
       campaign: 'Contents Home Share',
       source: 'Inapp Share',
@@ -34,7 +39,7 @@ export function useShare({
     };
     try {
       const url = await Analytics.generateInviteUrl(request, linkType);
-      if (!url) return;
+      if (!url || !places.some(({ key }) => key === appNavigation.getCurrentRoute()?.key)) return;
       const { action } = await openShareDialog(url, displayTitle);
       if (action !== Share.sharedAction) return;
       Analytics.logShare({
