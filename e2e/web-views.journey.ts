@@ -309,6 +309,29 @@ for (const os of ['android', 'ios']) {
   });
 }
 
+test('the browser opens after a login that had the whole screen', async ({ page }) => {
+  await openApp(page);
+  for (const path of ['order/checkout/cash', 'account/verify-adult']) {
+    await page.evaluate(async () => {
+      await window.host.user(null);
+      window.host.clear();
+      window.host.answer('RNAccountManager', 'tryLogin', async () => {
+        window.host.background();
+        await window.host.user('unverified');
+        window.host.foreground();
+        return true;
+      });
+    });
+    const release = await holdSignedInAddresses(page);
+    await open(page, 'WebView', `${STORE}/${path}`);
+    await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toHaveLength(1);
+    await release();
+    await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
+    await expect(page.getByRole('button', { name: '뒤로 가기' })).toHaveCount(0);
+    expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([[`${STORE}/${path}`]]);
+  }
+});
+
 test('an address outside of the store opens in the browser once, and the screen goes with it', async ({ page }) => {
   await openApp(page);
   await open(page, 'WebView', 'https://somewhere.example/');

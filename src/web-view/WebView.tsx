@@ -63,8 +63,7 @@ export function WebView(props: Props) {
   const handleMessage = usePageMessages({
     webViewCallbackValues,
     onMessage,
-    onPageBegan: url => visit.pageBegan(url),
-    onContentLoaded: () => visit.markLoaded(),
+    visit,
     close,
     post,
   });
@@ -73,7 +72,7 @@ export function WebView(props: Props) {
 
   const leaveApp = useEffectEvent(() => {
     visit.markLoaded();
-    void openBrowser(firstUrl);
+    visit.opens(openBrowser(firstUrl));
   });
   useEffect(() => {
     if (visit.hasLeftApp) leaveApp();
