@@ -43,7 +43,6 @@ async function load(url: string, { from = 'webview', ...given }: Partial<UrlRequ
     handleInteractionBlock: isBlocked => told('block', isBlocked),
     isBackToScreenWhenOutlinkRedirectionInFirstLoad: false,
     onLogin: (...outcome) => told('login', ...outcome),
-    onOpenBrowser: () => {},
     onRedirectAppPage: () => told('app page'),
     onRedirectVorpaApp: () => told('vorpa'),
     onUpdateAdultVerificationState: () => told('adult'),

@@ -37,8 +37,6 @@ export interface UrlRequest {
   isAskedByStore: boolean;
   /** The outcome of a login or sign-up that the address started, and the page to go on with. */
   onLogin: (isLoggedIn: boolean, returnUrl?: string) => void;
-  /** The address goes to the browser, after a login where one is needed. */
-  onOpenBrowser: (opened: Promise<void>) => void;
   /** An adult-verification page went to the browser. */
   onUpdateAdultVerificationState: () => void;
   /** A book, an event or the deletion of the account opened in a screen of its own. */
@@ -130,13 +128,13 @@ export function useLoadUrlCallback(from: string) {
       return false;
     }
     if (isCashChargeUrl(url)) {
-      request.onOpenBrowser(openBrowser(url));
+      void openBrowser(url);
       return false;
     }
     if (isAskedByStore && tryOpenAutoCharge(url)) return false;
     if (isAllowedInWebView(url) || isWebViewPages(url) || isWebViewPages(getRedirectUriOrReturnUrl(url))) return true;
     if (isVerifyAdultUrl(url)) request.onUpdateAdultVerificationState();
-    request.onOpenBrowser(openBrowser(url));
+    void openBrowser(url);
     return false;
   };
 }

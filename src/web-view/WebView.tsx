@@ -63,7 +63,8 @@ export function WebView(props: Props) {
   const handleMessage = usePageMessages({
     webViewCallbackValues,
     onMessage,
-    visit,
+    onPageBegan: url => visit.pageBegan(url),
+    onContentLoaded: () => visit.markLoaded(),
     close,
     post,
   });
@@ -72,7 +73,7 @@ export function WebView(props: Props) {
 
   const leaveApp = useEffectEvent(() => {
     visit.markLoaded();
-    visit.opens(openBrowser(firstUrl));
+    void openBrowser(firstUrl);
   });
   useEffect(() => {
     if (visit.hasLeftApp) leaveApp();

@@ -20,8 +20,6 @@ export class PageVisit {
   isStoreInFront = true;
   /** The first address opened outside of the app. */
   readonly hasLeftApp: boolean;
-  /** What the page asked for last, while that waits for a login or its address. */
-  opening: Promise<void> | undefined;
   private isFirstPageElsewhere = false;
 
   constructor(firstUrl: string) {
@@ -33,20 +31,6 @@ export class PageVisit {
   /** There is nothing here to come back to. */
   get isOver(): boolean {
     return this.hasLeftApp || this.isFirstPageElsewhere;
-  }
-
-  opens(opened: Promise<void>): void {
-    this.opening = opened;
-    const end = () => {
-      if (this.opening === opened) this.opening = undefined;
-    };
-    opened.then(end, end);
-  }
-
-  takeOpening(): Promise<void> | undefined {
-    const { opening } = this;
-    this.opening = undefined;
-    return opening;
   }
 
   accountChanged(): void {

@@ -66,7 +66,6 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       },
       isBackToScreenWhenOutlinkRedirectionInFirstLoad: visit.hasLeftApp,
       onLogin: finishLogin,
-      onOpenBrowser: opened => visit.opens(opened),
       onRedirectAppPage: leaveFirstPage,
       onRedirectVorpaApp: close,
       onUpdateAdultVerificationState: () => visit.adultVerificationOpened(),

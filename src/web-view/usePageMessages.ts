@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
@@ -24,14 +25,15 @@ import {
   WebViewNavigationCallback,
   writeAppMessage,
 } from './page-messages';
-import type { PageVisit } from './page-visit';
 
 interface Options {
   /** Names that the screen itself understands. */
   webViewCallbackValues: readonly string[];
   /** The screen's handler: true when it dealt with the message. */
   onMessage?: (event: WebViewMessageEvent) => boolean | void;
-  visit: PageVisit;
+  /** A page has replaced the last one. */
+  onPageBegan: (url: string) => void;
+  onContentLoaded: () => void;
   close: () => void;
   post: (message: string) => void;
 }
@@ -43,16 +45,23 @@ function showToast([text, options]: unknown[]): void {
 }
 
 /** Carries out what store pages ask of the app. */
-export function usePageMessages({ webViewCallbackValues, onMessage, visit, close, post }: Options) {
+export function usePageMessages({ webViewCallbackValues, onMessage, onPageBegan, onContentLoaded, close, post }: Options) {
   const screenName = useScreenName();
   const navigation = useNavigation();
   const pressCart = usePressCart(screenName);
   const openLink = useLinkOpenQuvo(screenName);
 
+  /** What the page asked for last, while that waits for its address. */
+  const opening = useRef<Promise<void>>(undefined);
+
+  const openFromPage = (opened: Promise<void>) => {
+    opening.current = opened;
+  };
   /** A page may close itself as soon as it has asked for another: that one opens first, else it would be lost. A second press doesn't wait. */
   const closeAfterwards = () => {
-    const opening = visit.takeOpening();
-    if (opening) void opening.then(close, close);
+    const opened = opening.current;
+    opening.current = undefined;
+    if (opened) void opened.then(close, close);
     else close();
   };
 
@@ -74,9 +83,9 @@ export function usePageMessages({ webViewCallbackValues, onMessage, visit, close
         return Analytics.logPageView(screenName, args[0] as EventParams | undefined);
       case WebViewCallback.OPEN_CART:
         // After a second tap the cart is in front.
-        return navigation.isFocused() && visit.opens(pressCart());
+        return navigation.isFocused() && openFromPage(pressCart());
       case WebViewCallback.OPEN_ADULT_VERIFY:
-        return visit.opens(openLink({ isLoggedIn: true, url: generateVerifyAdultUrl(getPlatformScheme()), useSsoLink: true }));
+        return openFromPage(openLink({ isLoggedIn: true, url: generateVerifyAdultUrl(getPlatformScheme()), useSsoLink: true }));
       case WebViewCallback.OPEN_SHARE:
         return shareLink(normalizeShareUrl((args[0] as { url?: string } | undefined)?.url ?? ''));
       case WebViewNavigationCallback.CLOSE:
@@ -88,8 +97,8 @@ export function usePageMessages({ webViewCallbackValues, onMessage, visit, close
 
   return (event: WebViewMessageEvent): void => {
     const message = parsePageMessage(event.nativeEvent.data);
-    if (message?.name === WebViewLoadEvent.PAGE_BEGAN) return visit.pageBegan(event.nativeEvent.url);
-    if (message?.messageId && message.name === WebViewLoadEvent.CONTENT_LOADED) visit.markLoaded();
+    if (message?.name === WebViewLoadEvent.PAGE_BEGAN) return onPageBegan(event.nativeEvent.url);
+    if (message?.messageId && message.name === WebViewLoadEvent.CONTENT_LOADED) onContentLoaded();
     if (!message || !isFromStore(event)) return;
     const isHandled = onMessage?.(event) === true;
     if (handleAirbridgeCallback(event) || message.name === WebViewLoadEvent.CONTENT_LOADED) return;

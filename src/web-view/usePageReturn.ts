@@ -29,12 +29,9 @@ export function usePageReturn({ visit, close, resume, restart }: Options) {
 
   const comeBack = useEffectEvent((isFromOutside: boolean) => {
     if (!isFocused || !visit.hasLoaded) return;
-    const isFromVerification = isFromOutside && visit.isAdultVerificationPending;
-    if (!isFromVerification && !visit.isOver) return resume();
-    // The user is back from a login: the browser is still to open, and wouldn't without this screen.
-    if (isFromOutside && visit.opening) return;
-    if (isFromVerification) void finishVerification();
-    else close();
+    if (isFromOutside && visit.isAdultVerificationPending) void finishVerification();
+    else if (visit.isOver) close();
+    else resume();
   });
   useEffect(() => comeBack(false), [isFocused]);
   useEffect(() => {

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Share } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { FlagKey } from '#/api/feature-flags';
@@ -8,7 +7,7 @@ import { isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
 import type { RouteParams } from '#/context/route-params';
 import { useFeatureFlag } from '#/context/useFeatureFlag';
-import { appNavigation } from '#/store/late-answers';
+import { followScreen } from '#/store/late-answers';
 
 const openShareDialog = (url: string, title: string) =>
   isIos() ? Share.share({ url }) : Share.share({ message: url, title }, { dialogTitle: `<${title}>(을)를 공유합니다` });
@@ -22,14 +21,12 @@ export function useShare({
   genre,
   parentCategoryName,
 }: RouteParams['ContentsHomeShareSheet']) {
-  const navigation = useNavigation();
   const screenName = useScreenName();
   const linkType = useFeatureFlag(FlagKey.AppGenerateInviteUrlType);
 
   return async () => {
     Analytics.logEvent(screenName, 'select', 'share', { itemId: delegateId });
-    // The sheet is on its way out, and the page under it comes to the front.
-    const places = navigation.getState()?.routes.slice(-2) ?? [];
+    const isSameScreen = followScreen();
     const request = {
       campaign: 'Contents Home Share',
       source: 'Inapp Share',
@@ -39,7 +36,7 @@ export function useShare({
     };
     try {
       const url = await Analytics.generateInviteUrl(request, linkType);
-      if (!url || !places.some(({ key }) => key === appNavigation.getCurrentRoute()?.key)) return;
+      if (!url || !isSameScreen()) return;
       const { action } = await openShareDialog(url, displayTitle);
       if (action !== Share.sharedAction) return;
       Analytics.logShare({
