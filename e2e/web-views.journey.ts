@@ -81,6 +81,13 @@ test('what a page asks for opens, though the page closes itself at once', async 
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
   await page.getByText('앱으로 돌아가기').click();
   await expect(page.locator('iframe')).toHaveCount(0);
+
+  await openLink(page, 'quvo://EventWebView/first-snow');
+  await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  await inWebPage(page, `setTimeout(() => { app.send('openCart'); app.send('close'); })`);
+  await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
+  await back(page);
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('the cart and the wish list lead to each other, and an order to its end', async ({ page }) => {
