@@ -38,6 +38,18 @@ test('the browser stays closed, and no password is asked for, once the reader ha
   );
 });
 
+test('a page that one user asked for does not open in the browser as the next one', async () => {
+  await host.user('reader');
+  const view = await runOnScreen(useOpenBrowser);
+  host.clear();
+  host.answer('RNAccountManager', 'getSsoProxy', async (address: string) => {
+    await host.user('newcomer');
+    return address;
+  });
+  await view.current('https://quvo.com.localhost/order/checkout/cash');
+  expect(host.calls('Linking')).toEqual([]);
+});
+
 test('a book that waited for the verification leaves the reader where she has gone to', async () => {
   await host.user('unverified');
   const view = await runOnScreen(() => ({ app: useApp(), open: useOpenBookContentsHomeAndViewer('app_push') }), [RouteName.Settings]);
