@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { answerPhone, back, bookPage, events, nativeCalls, openBook, swipe } from './phone';
+import { answerPhone, back, bookPage, events, lastScreen, nativeCalls, openBook, openLink, swipe } from './phone';
 
 const handle = (page: Page) => page.getByTestId('bottomSheetIndicator');
 const sheetTop = async (page: Page) => Math.round((await handle(page).boundingBox())?.y ?? -1);
@@ -41,7 +41,7 @@ test('a book’s sheet tells all of it: it is raised by reading on, and its tabs
   await expect(bookPage(page)).toBeVisible();
 });
 
-test('a book is shared once, however often the row is pressed, and not at all without a link', async ({ page }) => {
+test('a book is shared once, however often the row is pressed, and not at all without a link or from another screen', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'reader' });
   const share = async () => {
     await page.getByRole('button', { name: '공유', exact: true }).click();
@@ -54,6 +54,17 @@ test('a book is shared once, however often the row is pressed, and not at all wi
     ),
   );
   await share();
+  await page.evaluate(() =>
+    window.host.answer('appsflyer', 'generateInviteLink', (_params: object, onSuccess: (link: string) => void) =>
+      Object.assign(window, { bringLateLink: () => onSuccess('https://onelink.example/late') }),
+    ),
+  );
+  await share();
+  await page.waitForFunction('window.bringLateLink');
+  await openLink(page, 'quvo://CustomerCenter');
+  await expect.poll(() => lastScreen(page)).toBe('customer_center');
+  await page.evaluate('window.bringLateLink()');
+  await back(page);
   await page.evaluate(() => window.host.answer('appsflyer', 'generateInviteLink'));
   await share();
   await answerPhone(page, '<여름의 발음>(을)를 공유합니다', '복사하기');
@@ -61,5 +72,5 @@ test('a book is shared once, however often the row is pressed, and not at all wi
     [{ message: expect.stringMatching(/^https:\/\/onelink/), title: '여름의 발음' }, expect.anything()],
   ]);
   const shared = async () => (await events(page)).flatMap(([name]) => (name.includes('share') ? [name] : []));
-  await expect.poll(shared).toEqual(['share_sheet_select_share', 'share_sheet_select_share', 'share_item']);
+  await expect.poll(shared).toEqual([...Array(3).fill('share_sheet_select_share'), 'share_item']);
 });

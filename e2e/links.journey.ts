@@ -5,9 +5,11 @@ import {
   answerPhone,
   back,
   events,
+  holdSignedInAddresses,
   lastScreen,
   nativeCalls,
   openApp,
+  openLink,
   openTab,
   screens,
   selectedTab,
@@ -280,6 +282,20 @@ test("a push to a foreign page opens the browser, without the user's session", a
     expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([]);
     await page.evaluate(() => window.host.foreground());
   }
+});
+
+test('a push that brings the reader back from the browser opens, though the page that led there closes meanwhile', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://WebView/${encode(`${STORE}/order/checkout/cash`)}`);
+  await expect(page.getByRole('button', { name: '앱으로 돌아가기' })).toBeVisible();
+  const release = await holdSignedInAddresses(page);
+  await page.evaluate(url => {
+    window.host.foreground();
+    window.host.push({ url, category: 'notice' });
+  }, `${STORE}/event/spring-sale`);
+  await expect.poll(() => lastScreen(page)).toBe('genre_home');
+  await release();
+  await expect.poll(() => lastScreen(page)).toBe('event_page');
 });
 
 /** What the host's own screens ask the app to open. */

@@ -82,6 +82,13 @@ test('what a page asks for opens, though the page closes itself at once', async 
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
   await page.getByText('앱으로 돌아가기').click();
   await expect(page.locator('iframe')).toHaveCount(0);
+
+  await openLink(page, 'quvo://EventWebView/first-snow');
+  await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
+  await inWebPage(page, `setTimeout(() => { app.send('openCart'); app.send('close'); })`);
+  await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
+  await back(page);
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('the cart and the wish list lead to each other, and an order to its end', async ({ page }) => {
@@ -309,6 +316,29 @@ for (const os of ['android', 'ios']) {
     await expect(home(page)).toBeVisible();
   });
 }
+
+test('the browser opens after a login that had the whole screen', async ({ page }) => {
+  await openApp(page);
+  for (const path of ['order/checkout/cash', 'account/verify-adult']) {
+    await page.evaluate(async () => {
+      await window.host.user(null);
+      window.host.clear();
+      window.host.answer('RNAccountManager', 'tryLogin', async () => {
+        window.host.background();
+        await window.host.user('unverified');
+        window.host.foreground();
+        return true;
+      });
+    });
+    const release = await holdSignedInAddresses(page);
+    await open(page, 'WebView', `${STORE}/${path}`);
+    await expect.poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toHaveLength(1);
+    await release();
+    await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
+    await expect(page.getByRole('button', { name: '뒤로 가기' })).toHaveCount(0);
+    expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([[`${STORE}/${path}`]]);
+  }
+});
 
 test('an address outside of the store opens in the browser once, and the screen goes with it', async ({ page }) => {
   await openApp(page);

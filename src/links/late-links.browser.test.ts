@@ -38,6 +38,18 @@ test('the browser stays closed, and no password is asked for, once the reader ha
   );
 });
 
+test('a page that one user asked for does not open in the browser as the next one', async () => {
+  await host.user('reader');
+  const view = await runOnScreen(useOpenBrowser);
+  host.clear();
+  host.answer('RNAccountManager', 'getSsoProxy', async (address: string) => {
+    await host.user('newcomer');
+    return address;
+  });
+  await view.current('https://quvo.com.localhost/order/checkout/cash');
+  expect(host.calls('Linking')).toEqual([]);
+});
+
 test('a book that waited for the verification leaves the reader where she has gone to', async () => {
   await host.user('unverified');
   const view = await runOnScreen(() => ({ app: useApp(), open: useOpenBookContentsHomeAndViewer('app_push') }), [RouteName.Settings]);
@@ -57,4 +69,18 @@ test('a book that waited for the verification leaves the reader where she has go
   // It would ask for the book anew, and open it.
   await expect.poll(async () => (await host.store.requests()).filter(({ path }) => path === '/v1/books/123')).toHaveLength(1);
   expect(view.route.name).toBe(RouteName.Settings);
+});
+
+test('whoever goes back from a book that a link opened to be read is not asked to buy it', async () => {
+  await host.user('reader');
+  const view = await runOnScreen(() => useOpenBookContentsHomeAndViewer('app_push'), [RouteName.ContentsHomeStack]);
+  for (const id of ['20050001', '20110001']) {
+    await view.current({ from: 'app_push', id });
+    expect(view.route.params).toMatchObject({ params: { id } });
+    // The second one is stayed with.
+    if (id === '20050001') view.goBack();
+  }
+  const asked = () => host.calls('RNLibraryManager').flatMap(({ args, method }) => (method === 'tryPurchaseBook' ? [args[0]] : []));
+  await expect.poll(asked).toContain('20110001');
+  expect(asked()).toEqual(['20110001']);
 });

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { getBooks } from '#/api/books';
 import { AdultVerificationStatus } from '#/api/graphql';
+import { RouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
+import { whenScreensAreThere } from '#/context/navigate';
+import type { RouteParams } from '#/context/route-params';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { getOwnershipData } from '#/models/book/ownership';
@@ -9,7 +12,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
-import { followScreen, followUser } from '#/store/late-answers';
+import { appNavigation, followScreen, followUser } from '#/store/late-answers';
 import { useVerifyAdult } from './useVerifyAdult';
 
 /** The host's purchase flow waits until the page has slid in. */
@@ -18,6 +21,12 @@ const PAGE_TRANSITION_MS = 500;
 interface BookRequest {
   id: string;
   from: string;
+}
+
+/** Whoever has gone back while the page slid in doesn't want to read any more. */
+function isPageInFront(id: string): boolean {
+  const page = appNavigation.getRootState()?.routes.at(-1)?.params as RouteParams['ContentsHomeStack'] | undefined;
+  return page?.screen === RouteName.ContentsHome && page.params.id === id;
 }
 
 /**
@@ -43,7 +52,8 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
     }
     openBook({ id, from });
     if (!canBeRead) return;
-    setTimeout(() => LibraryBridge.tryPurchase({ bookId: id, from, needsOpenBook: true }), PAGE_TRANSITION_MS);
+    const read = () => isPageInFront(id) && LibraryBridge.tryPurchase({ bookId: id, from, needsOpenBook: true });
+    whenScreensAreThere(() => setTimeout(read, PAGE_TRANSITION_MS));
   };
   const open = (request: BookRequest): Promise<void> => once(request.id, () => load(request));
 

@@ -1,16 +1,17 @@
 import { isQuvoUrl } from '#/addresses/urls';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
-import { followScreen } from '#/store/late-answers';
+import { followScreen, followUser } from '#/store/late-answers';
 import { openOutside } from './open-outside';
 import { getSignedInUrl } from './store-session';
 
 async function openInBrowser(url: string): Promise<void> {
   const isSameScreen = followScreen();
   if (!isQuvoUrl(url) || !(await signIn())) return openOutside(url);
+  const isSameUser = followUser();
   try {
     const address = (await getSignedInUrl(url)) || url;
-    if (isSameScreen()) await openOutside(address);
+    if (isSameScreen() && isSameUser()) await openOutside(address);
   } catch {
     // The host reports its own failures; without its answer nothing opens.
   }

@@ -24,11 +24,25 @@ export const appNavigation = createNavigationContainerRef<Record<string, object 
 
 const getFrontScreen = () => appNavigation.current?.getCurrentRoute()?.key;
 
+/** Screens that have closed themselves, with the one under each. */
+const successors = new Map<string, string>();
+
+/** For a screen that closes itself, as sheets and pages do: what is waited for on it is waited for on the one under it. */
+export function handOverScreen(close: () => void): void {
+  const closed = getFrontScreen();
+  close();
+  const next = getFrontScreen();
+  if (closed && next && closed !== next) successors.set(closed, next);
+}
+
 /** Guards what opens over the screen in front: the user may have gone on to another one. Dialogs are no screens. */
 export function followScreen(): () => boolean {
-  const screen = getFrontScreen();
-  // What a link asks for as the app starts is older than the first screen.
-  return () => screen === undefined || screen === getFrontScreen();
+  let screen = getFrontScreen();
+  return () => {
+    while (screen && successors.has(screen)) screen = successors.get(screen);
+    // What a link asks for as the app starts is older than the first screen.
+    return screen === undefined || screen === getFrontScreen();
+  };
 }
 
 /** Guards what belongs to the book, the list or the choice that is shown: whoever turns to another one ends the visit. */

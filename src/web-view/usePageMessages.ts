@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
@@ -51,20 +50,6 @@ export function usePageMessages({ webViewCallbackValues, onMessage, onPageBegan,
   const pressCart = usePressCart(screenName);
   const openLink = useLinkOpenQuvo(screenName);
 
-  /** What the page asked for last, while that waits for its address. */
-  const opening = useRef<Promise<void>>(undefined);
-
-  const openFromPage = (opened: Promise<void>) => {
-    opening.current = opened;
-  };
-  /** A page may close itself as soon as it has asked for another: that one opens first, else it would be lost. A second press doesn't wait. */
-  const closeAfterwards = () => {
-    const opened = opening.current;
-    opening.current = undefined;
-    if (opened) void opened.then(close, close);
-    else close();
-  };
-
   const tellAbilities = ({ messageId }: WebViewMessage) => {
     const list = [...Object.values(WebViewCallback), WebViewNavigationCallback.CLOSE, ...webViewCallbackValues];
     post(writeAppMessage(`${WebViewCallback.IN_APP_INFO}/${messageId}`, [{ deviceId: ConstantsBridge.getDeviceId(), list }]));
@@ -83,13 +68,13 @@ export function usePageMessages({ webViewCallbackValues, onMessage, onPageBegan,
         return Analytics.logPageView(screenName, args[0] as EventParams | undefined);
       case WebViewCallback.OPEN_CART:
         // After a second tap the cart is in front.
-        return navigation.isFocused() && openFromPage(pressCart());
+        return navigation.isFocused() && pressCart();
       case WebViewCallback.OPEN_ADULT_VERIFY:
-        return openFromPage(openLink({ isLoggedIn: true, url: generateVerifyAdultUrl(getPlatformScheme()), useSsoLink: true }));
+        return openLink({ isLoggedIn: true, url: generateVerifyAdultUrl(getPlatformScheme()), useSsoLink: true });
       case WebViewCallback.OPEN_SHARE:
         return shareLink(normalizeShareUrl((args[0] as { url?: string } | undefined)?.url ?? ''));
       case WebViewNavigationCallback.CLOSE:
-        return isHandled || closeAfterwards();
+        return isHandled || close();
       default:
         return isHandled || Sentry.error(new Error(`Unknown WebViewCallback: ${name}`));
     }

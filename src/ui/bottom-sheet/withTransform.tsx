@@ -5,6 +5,7 @@ import { useAnimatedStyle } from 'react-native-reanimated';
 import { Analytics } from '#/analytics/Analytics';
 import { isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { handOverScreen } from '#/store/late-answers';
 import { inFront } from '#/ui/screen/in-front';
 import { LandscapeSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
@@ -85,7 +86,7 @@ export function withTransform(Frame: SheetFrame) {
       isClosing.current = true;
       motion.fadeOut(() => {
         if (closeBottomSheet) closeBottomSheet();
-        else if (navigation.canGoBack()) navigation.goBack();
+        else if (navigation.canGoBack()) handOverScreen(() => navigation.goBack());
       });
     };
 

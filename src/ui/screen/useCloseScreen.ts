@@ -1,4 +1,5 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { handOverScreen } from '#/store/late-answers';
 
 /**
  * Leaves the screen of the caller, and only that one: what comes late must not close the screen that has opened over it
@@ -7,11 +8,12 @@ import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 export function useCloseScreen() {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return (): void => {
+  const close = (): void => {
     const state = navigation.getState();
     if (!navigation.canGoBack() || !state?.routes.some(route => route.key === key)) return;
     if (state.type === 'stack' && state.routes[0]?.key !== key) {
       navigation.dispatch({ ...StackActions.pop(), source: key, target: state.key });
     } else if (navigation.isFocused()) navigation.goBack();
   };
+  return () => handOverScreen(close);
 }

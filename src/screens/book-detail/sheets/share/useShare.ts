@@ -7,11 +7,12 @@ import { isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
 import type { RouteParams } from '#/context/route-params';
 import { useFeatureFlag } from '#/context/useFeatureFlag';
+import { followScreen } from '#/store/late-answers';
 
 const openShareDialog = (url: string, title: string) =>
   isIos() ? Share.share({ url }) : Share.share({ message: url, title }, { dialogTitle: `<${title}>(을)를 공유합니다` });
 
-/** Hands an invite link for the book to the system's share dialog. Goes on when the screen that asked for it has gone. */
+/** Hands an invite link for the book to the system's share dialog, which opens over the page that the sheet was on. */
 export function useShare({
   bookId,
   categoryId,
@@ -25,6 +26,7 @@ export function useShare({
 
   return async () => {
     Analytics.logEvent(screenName, 'select', 'share', { itemId: delegateId });
+    const isSameScreen = followScreen();
     const request = {
       campaign: 'Contents Home Share',
       source: 'Inapp Share',
@@ -34,7 +36,7 @@ export function useShare({
     };
     try {
       const url = await Analytics.generateInviteUrl(request, linkType);
-      if (!url) return;
+      if (!url || !isSameScreen()) return;
       const { action } = await openShareDialog(url, displayTitle);
       if (action !== Share.sharedAction) return;
       Analytics.logShare({
