@@ -24,7 +24,7 @@ export function useShare({
   const screenName = useScreenName();
   const linkType = useFeatureFlag(FlagKey.AppGenerateInviteUrlType);
 
-  return async () => {
+  const share = async () => {
     Analytics.logEvent(screenName, 'select', 'share', { itemId: delegateId });
     const isSameScreen = followScreen();
     const request = {
@@ -34,21 +34,18 @@ export function useShare({
       fallbackUrl: `/books/${bookId}`,
       navigation: { screen: RouteName.ContentsHome, params: [bookId, 'share'] },
     };
-    try {
-      const url = await Analytics.generateInviteUrl(request, linkType);
-      if (!url || !isSameScreen()) return;
-      const { action } = await openShareDialog(url, displayTitle);
-      if (action !== Share.sharedAction) return;
-      Analytics.logShare({
-        itemCategory: categoryId,
-        itemGenre: genre,
-        itemId: delegateId,
-        itemName: displayTitle,
-        itemParentCategory: parentCategoryName,
-        url,
-      });
-    } catch (error) {
-      Logger.warn(error);
-    }
+    const url = await Analytics.generateInviteUrl(request, linkType);
+    if (!url || !isSameScreen()) return;
+    const { action } = await openShareDialog(url, displayTitle);
+    if (action !== Share.sharedAction) return;
+    Analytics.logShare({
+      itemCategory: categoryId,
+      itemGenre: genre,
+      itemId: delegateId,
+      itemName: displayTitle,
+      itemParentCategory: parentCategoryName,
+      url,
+    });
   };
+  return () => share().catch((error: unknown) => Logger.warn(error));
 }
