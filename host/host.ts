@@ -2,9 +2,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import './modules/index';
 // Here already, so that their answers can be set before the app asks.
 import './vendors/index';
-import { emitAny, nativeCalls } from './native/modules';
 import { signIn, userName, watchUser } from './modules/account-manager';
 import { push } from './modules/app-push-manager';
+import { emitAny, nativeCalls } from './native/modules';
 import { answerable, clearAnswers, setAnswer } from './phone/answers';
 import { downloads } from './phone/books';
 import { changeDevice, device, watchDevice, type Theme } from './phone/device';

@@ -1,6 +1,6 @@
 import { device } from './phone/device';
-import { webUserAgent } from './phone/web-user-agent';
 import { storePath } from './phone/store';
+import { webUserAgent } from './phone/web-user-agent';
 
 /** The edge of the phone's network: every address of the outside world is answered by the stand-in store. */
 

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Account } from './accounts.ts';
 import type { Service } from './control.ts';
 import type { Place } from './hosts.ts';
-import type { Account } from './accounts.ts';
 import type { Reader } from './readers/reader.ts';
 import type { World } from './world.ts';
 

@@ -1,14 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { STORE_PATH, type Service } from './control.ts';
 import { answerControl } from './control-calls.ts';
+import { STORE_PATH, type Service } from './control.ts';
 import { parseBody, readBody, send, type Answer, type Call } from './exchange.ts';
 import { answerGraphQl, operationNameOf } from './graphql/answer.ts';
 import { placeOf, serviceOf } from './hosts.ts';
 import { answerPage } from './pages/answer.ts';
 import { answerPicture } from './pictures/answer.ts';
 import { answerReadingData } from './rest/comments.ts';
-import { answerAccount, answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
 import { answerSearch } from './rest/searches.ts';
+import { answerAccount, answerBookData, answerDebugView, answerWebApi } from './rest/small-services.ts';
 import { answerStoreApi } from './rest/store-api.ts';
 import { readerOf, record, takeForced, worldOf } from './world.ts';
 

@@ -1,7 +1,7 @@
 import { QueryClientProvider, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
-import { AdultVerificationStatus } from '#/api/graphql/enums';
 import { getBooks } from '#/api/books';
+import { AdultVerificationStatus } from '#/api/graphql/enums';
 import type { ResourceBook } from '#/api/resource-book';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';

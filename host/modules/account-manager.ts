@@ -1,9 +1,9 @@
 import settings from 'app-settings';
 import type { Control } from '../../store-server/control';
+import { defineModule, emit } from '../native/modules';
 import { forgetLibrary } from '../phone/books';
 import { remembered, rememberedId } from '../phone/memory';
 import { askStore } from '../phone/store';
-import { defineModule, emit } from '../native/modules';
 import { present } from '../shell/sheets';
 
 type User = Control['login'][1];

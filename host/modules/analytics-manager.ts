@@ -1,5 +1,5 @@
-import { deviceId } from './constants';
 import { defineModule } from '../native/modules';
+import { deviceId } from './constants';
 
 defineModule('RNAnalyticsManager', {
   constants: {

@@ -1,7 +1,7 @@
+import { defineModule, emit } from '../native/modules';
 import { device } from '../phone/device';
 import { remembered } from '../phone/memory';
 import { notification } from '../phone/notification';
-import { defineModule, emit } from '../native/modules';
 import { present } from '../shell/sheets';
 import { deviceId } from './constants';
 

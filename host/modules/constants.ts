@@ -1,6 +1,6 @@
+import { defineModule } from '../native/modules';
 import { device } from '../phone/device';
 import { rememberedId } from '../phone/memory';
-import { defineModule } from '../native/modules';
 
 export const deviceId = rememberedId('device-id', 'phone-');
 

@@ -1,5 +1,5 @@
-import { Image } from '../toolkit/image';
 import { defineModule } from '../native/modules';
+import { Image } from '../toolkit/image';
 
 defineModule('RNLargeImageLoader', {
   ask: {

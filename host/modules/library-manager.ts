@@ -1,9 +1,9 @@
-import * as books from '../phone/books';
-import { closeBook, readBook } from '../phone/reader';
 import { defineModule } from '../native/modules';
+import * as books from '../phone/books';
 import { storeDomain } from '../phone/device';
-import { openPage } from '../shell/web-window';
+import { closeBook, readBook } from '../phone/reader';
 import { scrollShelfToTop, SHELF, showLibraryTab } from '../phone/shelf';
+import { openPage } from '../shell/web-window';
 
 /** A book that isn't owned is bought in the store's own checkout, unless it is there to try. */
 async function purchase(id: string, needsOpenBook: boolean): Promise<boolean> {

@@ -1,5 +1,5 @@
-import { device, watchDevice } from '../phone/device';
 import { defineAnyModule, emitAny } from '../native/modules';
+import { device, watchDevice } from '../phone/device';
 
 const connection = () => {
   const { isOnline } = device();

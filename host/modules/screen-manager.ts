@@ -1,12 +1,12 @@
 import type { AutoChargeKind } from '../../store-server/readers/reader';
-import { renewUser } from './account-manager';
+import { defineModule, emit } from '../native/modules';
 import { changeDevice, device, windowInfo } from '../phone/device';
 import { launch } from '../phone/launch';
 import { askStore } from '../phone/store';
-import { defineModule, emit } from '../native/modules';
-import { confirm, present } from '../shell/sheets';
 import { hideLaunchScreen, screen, showOnScreen } from '../shell/screen';
+import { confirm, present } from '../shell/sheets';
 import { openPage } from '../shell/web-window';
+import { renewUser } from './account-manager';
 
 /** Sets the screen's background while it has one, as "#aarrggbb". */
 const cssColour = (colour: string) => colour.replace(/^#(..)(.{6})$/, '#$2$1');

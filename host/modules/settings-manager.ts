@@ -1,9 +1,9 @@
 import type { HostSettings } from '#/bridges/host-contract';
-import { changeDevice, device, watchDevice } from '../phone/device';
+import { defineModule } from '../native/modules';
 import { freeBooks, kept } from '../phone/books';
+import { changeDevice, device, watchDevice } from '../phone/device';
 import { launch } from '../phone/launch';
 import { forgetAppStorage, remembered } from '../phone/memory';
-import { defineModule } from '../native/modules';
 import { confirm, present } from '../shell/sheets';
 import { signIn } from './account-manager';
 

@@ -11,8 +11,8 @@ import { Lock } from './Lock';
 import { Reader } from './Reader';
 import { screen, showOnScreen } from './screen';
 import { Sheets } from './Sheets';
-import { WebWindowView } from './WebWindowView';
 import { webWindow } from './web-window';
+import { WebWindowView } from './WebWindowView';
 
 /** Everything that the phone itself draws over the app. */
 export function Shell({ isWhole }: { isWhole: boolean }) {

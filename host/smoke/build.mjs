@@ -1,7 +1,7 @@
 import path from 'node:path';
 import { unstable_buildBundleWithConfig as build } from '@react-native/community-cli-plugin';
-import output from 'metro/private/shared/output/bundle';
 import { loadConfig } from 'metro-config';
+import output from 'metro/private/shared/output/bundle';
 import pickFile from 'react-native-reanimated/jest/resolver.js';
 
 /** Files are compiled once for both platforms: that takes most of the time, and they can ask where they are as they run. */

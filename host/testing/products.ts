@@ -1,5 +1,5 @@
-import type { ProductsResponse } from '#/api/products';
 import { getBooks } from '#/api/books';
+import type { ProductsResponse } from '#/api/products';
 
 /** For tests: answers of the store that list episodes of one series. */
 export async function episodesOf(id: string) {

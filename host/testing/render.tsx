@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { afterEach } from 'vitest';
 import type { WindowInfo } from '#/context/screen-layout';
 import { useWindowInfoDispatch } from '#/context/WindowInfo';
-import { notePress } from '#/ui/primitives/repeated-press';
 import { queryClient } from '#/store/query-client';
+import { notePress } from '#/ui/primitives/repeated-press';
 import { AppContexts } from '../AppContexts';
 import { openWindow } from './open-window';
 

@@ -1,9 +1,9 @@
-import { comeToForeground, goToBackground } from './system';
 import { called } from '../native/modules';
 import { isAnswerable } from '../phone/answers';
 import { remembered } from '../phone/memory';
 import { present } from '../shell/sheets';
 import { openPage, webWindow } from '../shell/web-window';
+import { comeToForeground, goToBackground } from './system';
 
 const SCHEMES = ['quvo:', 'quvoappstore:', 'quvoonestore:', 'quvoplaystore:'];
 

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebView, type WebViewProps } from 'react-native-webview';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { host } from '#host';
 import { openWindow } from '../testing/open-window';
 

@@ -1,5 +1,5 @@
-import { QUVO_DOMAIN } from './build-environment';
 import { buildSettings } from '#/base/settings';
+import { QUVO_DOMAIN } from './build-environment';
 
 /** The store server: versioned REST paths and GraphQL. */
 export const VADOZIZEZ_SERVER_API_URL = `https://api.${QUVO_DOMAIN}`;

@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
+import { host } from '#host';
 import { getCustomSchemes, getDeeplinkSchemes, isCustomScheme, isDeeplink, resolveDeeplink } from './deeplinks';
 
 beforeEach(() => host.reset());

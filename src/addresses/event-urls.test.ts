@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { expect, test } from 'vitest';
+import { host } from '#host';
 import { generateEventUrl, getEventId, isEventUrl, normalizeEventUrl } from './event-urls';
 import { unreadableAddresses } from './unreadable';
 

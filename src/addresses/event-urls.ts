@@ -1,9 +1,9 @@
-import { unreadableAddresses } from './unreadable';
 import { QUVO_DOMAIN } from './build-environment';
+import { normalizeUrl } from './normalize-url';
+import { isPathSegment, pathSegment } from './path-segment';
+import { unreadableAddresses } from './unreadable';
 import { MATCH_EVENT_PAGE } from './url-patterns';
 import { convertQuvoUrl, isQuvoUrl, parseUrl } from './urls';
-import { isPathSegment, pathSegment } from './path-segment';
-import { normalizeUrl } from './normalize-url';
 
 const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
 

@@ -1,6 +1,6 @@
-import { host } from '#host';
-import '#/analytics/Crashlytics';
 import { beforeEach, expect, test } from 'vitest';
+import '#/analytics/Crashlytics';
+import { host } from '#host';
 import { normalizeKeywordFinderUrl, normalizeShareUrl, normalizeUrl } from './normalize-url';
 
 const STORE = 'https://quvo.com.localhost';

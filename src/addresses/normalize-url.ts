@@ -1,9 +1,9 @@
 import { URL, URLSearchParams } from 'react-native-url-polyfill';
-import { unreadableAddresses } from './unreadable';
 import { decamelize } from '#/base/key-case';
-import { convertQuvoUrl } from './urls';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos, isOneStore } from '#/bridges/platform';
+import { unreadableAddresses } from './unreadable';
+import { convertQuvoUrl } from './urls';
 
 /** What a store page in the app is told of who shows it. */
 export interface InAppOptions {

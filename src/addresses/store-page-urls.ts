@@ -1,11 +1,11 @@
+import { buildSettings } from '#/base/settings';
+import { getQuvoPlatform } from '#/bridges/platform';
 import { VADOZIZEZ_SERVER_API_URL } from './base-urls';
 import { QUVO_DOMAIN } from './build-environment';
 import { getPlatformScheme } from './deeplinks';
+import { normalizeUrl } from './normalize-url';
 import { pathSegment } from './path-segment';
 import { ACCOUNT_VERITY_PAGE } from './web-urls';
-import { buildSettings } from '#/base/settings';
-import { getQuvoPlatform } from '#/bridges/platform';
-import { normalizeUrl } from './normalize-url';
 
 export const generateVerifyAdultUrl = (returnUrl: string): string =>
   `https://${QUVO_DOMAIN}/${ACCOUNT_VERITY_PAGE}?return_url=${returnUrl}&return_url_at_cancel=${getPlatformScheme()}`;

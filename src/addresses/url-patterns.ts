@@ -1,7 +1,7 @@
 import { URL } from 'react-native-url-polyfill';
+import { buildSettings } from '#/base/settings';
 import { QUVO_DOMAIN } from './build-environment';
 import { CART_PAYMENT_REDIRECT_URL, HELP_DESK_HOST, PAYMENT_REFUND_REDIRECT_URL, QUVO_SELECT_DOMAIN } from './web-urls';
-import { buildSettings } from '#/base/settings';
 
 // Each finds its page anywhere in a text and captures the page's id. Preview and viewer addresses also match the
 // book detail page's pattern: test those first.

@@ -1,5 +1,5 @@
-import { QUVO_DOMAIN } from './build-environment';
 import { buildSettings } from '#/base/settings';
+import { QUVO_DOMAIN } from './build-environment';
 
 const onStore = (path: string) => `https://${QUVO_DOMAIN}${path}`;
 

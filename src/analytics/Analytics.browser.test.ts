@@ -1,7 +1,7 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
 import { Storage } from '#/store/Storage';
+import { host } from '#host';
 import { AnalyticsController } from './Analytics';
 
 const methods = (vendor?: string) => host.vendors(vendor).map(call => call.method);

@@ -1,6 +1,6 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
+import { host } from '#host';
 import { Analytics } from './Analytics';
 import { AnalyticsBridge } from './AnalyticsBridge';
 

@@ -1,7 +1,7 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
 import { buildSettings } from '#/base/settings';
+import { host } from '#host';
 import { AnalyticsController } from './Analytics';
 import { CrossEmitter } from './CrossEmitter';
 import { AmplitudeAnalytics } from './members/AmplitudeAnalytics';

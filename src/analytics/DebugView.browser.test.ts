@@ -1,8 +1,8 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Logger } from '#/base/Logger';
-import { DebugView } from './DebugView';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
+import { DebugView } from './DebugView';
 
 const posts = async () => (await host.store.requests()).filter(request => request.service === 'debug-view');
 

@@ -1,5 +1,5 @@
-import { AppPushBridge } from '#/bridges/AppPushBridge';
 import { Logger } from '#/base/Logger';
+import { AppPushBridge } from '#/bridges/AppPushBridge';
 
 /** Attribution vendors notice an uninstall by a push that no longer arrives: they need each token. */
 export function followPushToken(register: (token: string) => void): void {

@@ -1,6 +1,6 @@
 import axios, { AxiosError } from 'axios';
-import { Api } from '#/api/Api';
 import { QUVO_GRAPHQL_SERVER_API_URL } from '#/addresses/base-urls';
+import { Api } from '#/api/Api';
 import { addHttpBreadcrumb, report, reportAndThrow } from '#/api/http-reports';
 import type { Reader } from '#/api/readers';
 import { Logger } from '#/base/Logger';

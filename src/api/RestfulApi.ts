@@ -1,9 +1,9 @@
 import { AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { Api, INCOMPLETE } from '#/api/Api';
 import { addHttpBreadcrumb, getFullUrl } from '#/api/http-reports';
-import { camelize, decamelize } from '#/base/key-case';
 import type { Reader } from '#/api/readers';
 import { defaultValidation, type Validation } from '#/api/response-validation';
+import { camelize, decamelize } from '#/base/key-case';
 
 interface RestfulOptions<Result> {
   /** A path below the client's base URL, or a whole address given by the server. */

@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
 import { AccountApi } from './services';
 
 const fromReporter = (method: string) => host.vendors('sentry').filter(call => call.method === method);

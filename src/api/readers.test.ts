@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { list, record } from './readers';
 import { resourceBook } from './resource-book';
 import { storeAnswer } from './services';
-import { list, record } from './readers';
 
 vi.mock('#/api/RestfulApi', () => ({ RestfulApi: class {} }));
 

@@ -1,6 +1,6 @@
-import { host } from '#host';
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
 import { fetcher } from './GraphQLApi';
 import { DavoziradIda, ReadingDataApi, SearchApi } from './services';

@@ -1,10 +1,10 @@
-import { host } from '#host';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
+import type { LaunchValues } from '#/bridges/host-contract';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
@@ -13,12 +13,12 @@ import { intiSettingState } from '#/store/slices';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 // The code of all screens takes longer to be served here than the tests wait.
 import './navigation/screens';
-import type { LaunchValues } from '#/bridges/host-contract';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { App } from './App';
 import { CONTENTS_HOME_ROUTES } from './navigation/book-routes';
 import { ROOT_ROUTES } from './navigation/routes';
 import { TAB_ENTRIES } from './tabs/tab-entries';
-import { pause } from '#host/testing/pause';
 
 let root: Root;
 

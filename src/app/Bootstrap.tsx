@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useLayoutEffect, useState } from 'react';
 import { within } from '#/base/timing';
+import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
 import { useWindowInfoEvent } from '#/context/WindowInfo';
 import { readLaunchLink } from '#/links/linking';
 import { useUpdateUser } from './account/useUpdateUser';
-import { useUpdateAppFeature } from '#/context/useUpdateAppFeature';
 import { useSettings } from './settings-sync';
 import { useInitializeAirbridgeJavaScript } from './start-tasks/attribution-script';
 import { useInitializeInterestContents } from './start-tasks/followed-order';

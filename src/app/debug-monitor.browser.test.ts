@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { expect, test } from 'vitest';
+import { host } from '#host';
 
 test('the monitor shows the build and the device', async () => {
   host.device({ channel: 'one', appId: 'com.quvo.books.dev' });

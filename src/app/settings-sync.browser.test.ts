@@ -1,13 +1,13 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import type { HostSettings } from '#/bridges/host-contract';
 import { createQueryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { useSettings } from './settings-sync';
-import { pause } from '#host/testing/pause';
 
 const STORED: HostSettings = {
   ...intiSettingState,

@@ -3,10 +3,10 @@ import { useLayoutEffect, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { isShallowEqual } from '#/base/value-tests';
+import type { HostSettings } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { SettingsBridge } from '#/bridges/SettingsBridge';
-import type { HostSettings } from '#/bridges/host-contract';
 import { intiSettingState } from '#/store/slices';
 
 const queryKey = ['Settings'];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { checkCases } from '#host/testing/check-cases';
-import { colorToRgba, getRandomIconThemeColorKeys } from './colour';
 import { arrayToDoubleArray } from './array-to-double-array';
+import { colorToRgba, getRandomIconThemeColorKeys } from './colour';
 
 checkCases('colours', [
   [colorToRgba('#FF0000'), 'rgba(255, 0, 0, 1)'],

@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
 import { AccountBridge } from './AccountBridge';
 
 beforeEach(() => host.reset());

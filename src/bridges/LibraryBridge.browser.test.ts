@@ -1,7 +1,7 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LibraryBridge } from './LibraryBridge';
+import { host } from '#host';
 import type { DownloadedItem } from './host-contract';
+import { LibraryBridge } from './LibraryBridge';
 
 const called = (module: string, method: string) =>
   host

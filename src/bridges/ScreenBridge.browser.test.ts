@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
 import { ScreenBridge } from './ScreenBridge';
 
 beforeEach(() => host.reset());

@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
+import { host } from '#host';
 import { getQuvoPlatform, isAndroidAPIOlderThan29 } from './platform';
 
 beforeEach(() => host.reset());

@@ -1,12 +1,12 @@
-import { Analytics } from '#/analytics/Analytics';
 import { CART_URL, WISH_URL } from '#/addresses/web-urls';
+import { Analytics } from '#/analytics/Analytics';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
+import { signIn } from '#/models/account/sign-in';
+import { followScreen } from '#/store/late-answers';
 import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
 import { useColorScheme } from '#/ui/theme/useColorScheme';
-import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { signIn } from '#/models/account/sign-in';
-import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
-import { followScreen } from '#/store/late-answers';
 
 function useOpenOwnList(screenName: string) {
   const once = useOnceAtATime();

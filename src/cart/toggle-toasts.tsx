@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
-import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { NetworkWarning } from '#/ui/network-error/network-warning';
+import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { ToastRightButton } from './ToastRightButton';
 
 type ToggleToastType = 'Cart' | 'Wish';

@@ -1,9 +1,9 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { QueryKey } from '#/store/QueryKey';
-import { ToastType } from '#/ui/toast/contents';
+import { addCart, type CartSelection, removeCart } from '#/api/cart';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { followUser } from '#/store/late-answers';
-import { addCart, type CartSelection, removeCart } from '#/api/cart';
+import { QueryKey } from '#/store/QueryKey';
+import { ToastType } from '#/ui/toast/contents';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 
 const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';

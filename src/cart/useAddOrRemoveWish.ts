@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, useWishlistQuery } from '#/api/graphql';
-import { ToastType } from '#/ui/toast/contents';
-import { isSignedIn, signIn } from '#/models/account/sign-in';
 import type { CartSelection } from '#/api/cart';
+import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, useWishlistQuery } from '#/api/graphql';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { followUser } from '#/store/late-answers';
+import { ToastType } from '#/ui/toast/contents';
 import { showRefusal, showToggleToast } from './toggle-toasts';
 import { getWishQueryVariables } from './useLoadInWish';
 

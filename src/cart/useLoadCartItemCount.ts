@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { getCartCount } from '#/api/cart';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { QueryKey } from '#/store/QueryKey';
 import { useSlice } from '#/store/useQuerySelector';
-import { getCartCount } from '#/api/cart';
 
 /** How many books the signed-in user has in the cart. */
 export function useLoadCartItemCount() {

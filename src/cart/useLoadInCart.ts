@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { QueryKey } from '#/store/QueryKey';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { getInCart } from '#/api/cart';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { QueryKey } from '#/store/QueryKey';
 
 /** Whether the signed-in user has the book in the cart. */
 export function useLoadInCart(bookId: string) {

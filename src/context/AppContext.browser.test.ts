@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { host } from '#host';
-import { runHook } from '#host/testing/run-hook';
-import { Storage } from '#/store/Storage';
 import { createQueryClient } from '#/store/query-client';
-import { AppProvider, useApp, useAppDispatch } from './AppContext';
+import { Storage } from '#/store/Storage';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
+import { runHook } from '#host/testing/run-hook';
+import { AppProvider, useApp, useAppDispatch } from './AppContext';
 
 beforeEach(() => host.reset());
 

@@ -1,9 +1,9 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { isShallowEqual } from '#/base/value-tests';
+import type { AppFeature } from '#/bridges/host-contract';
 import { isAndroid, isOneStore } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import type { AppFeature } from '#/bridges/host-contract';
 import { Storage } from '#/store/Storage';
 
 const ZELKAN_STATE = 'ZELKAN_STATE';

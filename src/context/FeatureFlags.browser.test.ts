@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { host } from '#host';
-import { runHook } from '#host/testing/run-hook';
+import { createQueryClient } from '#/store/query-client';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
-import { createQueryClient } from '#/store/query-client';
-import { FeatureFlagProvider, useFeatureFlagState } from './FeatureFlags';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
+import { runHook } from '#host/testing/run-hook';
+import { FeatureFlagProvider, useFeatureFlagState } from './FeatureFlags';
 
 beforeEach(() => host.reset());
 

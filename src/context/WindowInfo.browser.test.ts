@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { host } from '#host';
-import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
-import { useSafeAreaInsets, useWindowInfo, useWindowInfoEvent, WindowInfoProvider } from './WindowInfo';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
+import { runHook } from '#host/testing/run-hook';
+import { useSafeAreaInsets, useWindowInfo, useWindowInfoEvent, WindowInfoProvider } from './WindowInfo';
 
 beforeEach(() => host.reset());
 

@@ -1,8 +1,8 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { Sentry } from '#/analytics/Sentry';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { buildWindowInfo, type WindowInfo } from './screen-layout';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
+import { buildWindowInfo, type WindowInfo } from './screen-layout';
 
 /** A rotation sends its events in bursts; each redraws every screen. */
 const EVENT_PAUSE_MS = 500;

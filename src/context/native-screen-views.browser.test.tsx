@@ -1,10 +1,10 @@
-import { host } from '#host';
 import { useEffect, useRef } from 'react';
 import { type HostInstance, requireNativeComponent } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { ScreenViewManagerProvider, useNativeScreenView, useScreenViewManagerDispatch } from './native-screen-views';
-import { pause } from '#host/testing/pause';
 
 const NativeView = requireNativeComponent('RNLargeImageView');
 const Commands = { attach: 'attach', viewAppear: 'viewAppear', viewDisappear: 'viewDisappear' };

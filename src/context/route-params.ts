@@ -1,8 +1,8 @@
-import type { KeywordInfo } from '#/api/books';
 import type { ContentsHomeSectionType } from '#/analytics/names';
+import type { KeywordInfo } from '#/api/books';
 import type { ProductsSortType } from '#/api/product-list-params';
-import type { SectionGroup } from '#/api/store-home-views';
 import type { Pagination, PricePolicy } from '#/api/products';
+import type { SectionGroup } from '#/api/store-home-views';
 import type { CommentsStackRouteName, ContentsHomeStackRouteName, SettingsRouteName, TabBarRouteName } from '#/base/route-names';
 import type { ContentsNotice } from '#/models/book/contents-home-data';
 import type { Coupon } from '#/models/book/coupons';

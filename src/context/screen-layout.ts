@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
-import { SCREEN_LAYOUT_LARGE_LOWER_BOUND, SCREEN_LAYOUT_REGULAR_LOWER_BOUND, ScreenLayout } from '#/bridges/ScreenBridge';
 import type { HostWindow } from '#/bridges/host-contract';
+import { SCREEN_LAYOUT_LARGE_LOWER_BOUND, SCREEN_LAYOUT_REGULAR_LOWER_BOUND, ScreenLayout } from '#/bridges/ScreenBridge';
 
 export interface WindowInfo extends HostWindow {
   deviceRotation?: unknown;

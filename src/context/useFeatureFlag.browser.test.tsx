@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { host } from '#host';
 import { FlagKey } from '#/api/feature-flags';
-import { QueryKey } from '#/store/QueryKey';
-import { queryClient } from '#/store/query-client';
-import { render } from '#host/testing/render';
 import { useFeatureFlag } from '#/context/useFeatureFlag';
+import { queryClient } from '#/store/query-client';
+import { QueryKey } from '#/store/QueryKey';
+import { host } from '#host';
+import { render } from '#host/testing/render';
 
 beforeEach(() => {
   host.reset();

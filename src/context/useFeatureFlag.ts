@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type FlagKey, getFeatureFlag } from '#/api/feature-flags';
-import { useFeatureFlagState } from './FeatureFlags';
 import { QueryKey } from '#/store/QueryKey';
+import { useFeatureFlagState } from './FeatureFlags';
 
 /** Tells the server, once, that the flag was looked at. */
 const useLogFeatureFlag = (flagKey: FlagKey) =>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { createQueryClient } from '#/store/query-client';
 import { until } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
-import { createQueryClient } from '#/store/query-client';
 import { useDebounceValue } from './useDebounceValue';
 
 afterEach(() => void vi.useRealTimers());

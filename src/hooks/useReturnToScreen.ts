@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { useStableCallback } from './useStableCallback';
 import { useSafeIsFocused } from './useSafeIsFocused';
+import { useStableCallback } from './useStableCallback';
 
 /** Tells when the user comes back to the screen from another one. */
 export function useReturnToScreen(onReturn: () => void): void {

@@ -7,9 +7,9 @@ import {
   isVorpaDeeplink,
   resolveDeeplink,
 } from '#/addresses/deeplinks';
-import { camelize } from '#/base/key-case';
-import { entryOf } from '#/base/entry-of';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
+import { entryOf } from '#/base/entry-of';
+import { camelize } from '#/base/key-case';
 import { Logger } from '#/base/Logger';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';

@@ -1,11 +1,11 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
 import { RouteName } from '#/base/route-names';
 import { useApp } from '#/context/AppContext';
-import { queryClient } from '#/store/query-client';
 import { appNavigation } from '#/store/late-answers';
+import { queryClient } from '#/store/query-client';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { host } from '#host';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { OWNER_CHECKS } from './owner-checks';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';

@@ -1,5 +1,5 @@
-import { fetcher } from '#/api/GraphQLApi';
 import { meAnswer, MeDocument } from '#/api/graphql';
+import { fetcher } from '#/api/GraphQLApi';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { SettingsBridge } from '#/bridges/SettingsBridge';

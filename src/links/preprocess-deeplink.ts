@@ -1,4 +1,5 @@
 import { DeeplinkAction, filterLinkingNotToHandle } from '#/addresses/deeplinks';
+import { parseParams } from '#/addresses/free-charging';
 import { type ParsedUrl, parseUrl } from '#/addresses/urls';
 import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
@@ -10,7 +11,6 @@ import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { DeeplinkFallback } from './DeeplinkFallback';
-import { parseParams } from '#/addresses/free-charging';
 import { openOutside } from './open-outside';
 import { WebViewBridge } from './WebViewBridge';
 

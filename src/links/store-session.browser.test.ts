@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { expect, test } from 'vitest';
+import { host } from '#host';
 import { getSignedInUrl } from './store-session';
 
 const STORE = 'https://quvo.com.localhost';

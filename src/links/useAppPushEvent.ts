@@ -1,10 +1,10 @@
 import axios from 'axios';
 import { useEffect, useRef } from 'react';
-import { Analytics } from '#/analytics/Analytics';
-import { UserProperty } from '#/analytics/user-property';
 import { isDeeplink } from '#/addresses/deeplinks';
 import { convertQuvoUrl } from '#/addresses/urls';
 import { PUSH_LANDING_PAGE_URL } from '#/addresses/web-urls';
+import { Analytics } from '#/analytics/Analytics';
+import { UserProperty } from '#/analytics/user-property';
 import { getShortDateString } from '#/base/date';
 import { Logger } from '#/base/Logger';
 import type { AppPush } from '#/bridges/app-push';

@@ -1,16 +1,16 @@
 import { resolveDeeplink } from '#/addresses/deeplinks';
+import { campaignQuery, type NormalizeOptions, normalizeUrl } from '#/addresses/normalize-url';
+import { getUrlType } from '#/addresses/page-kinds';
 import { AppPagePaths, WebViewPages } from '#/addresses/web-view-pages';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { isSignedIn } from '#/models/account/sign-in';
+import { followScreen, followUser } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { isSignedIn } from '#/models/account/sign-in';
-import { useOnceAtATime } from '#/hooks/useOnceAtATime';
-import { campaignQuery, type NormalizeOptions, normalizeUrl } from '#/addresses/normalize-url';
 import { openOutside } from './open-outside';
-import { getUrlType } from '#/addresses/page-kinds';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
-import { followScreen, followUser } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 interface Link {

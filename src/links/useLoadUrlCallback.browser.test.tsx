@@ -1,10 +1,10 @@
-import { host } from '#host';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { queryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { host } from '#host';
 import { render } from '#host/testing/render';
 import { type UrlRequest, useLoadUrlCallback } from './useLoadUrlCallback';
 

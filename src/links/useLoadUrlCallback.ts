@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { URLSearchParams } from 'react-native-url-polyfill';
-import { RouteNameEventScreenMap } from '#/analytics/names';
-import { camelize } from '#/base/key-case';
+import { getEventId, isEventUrl } from '#/addresses/event-urls';
+import { getRedirectUriOrReturnUrl } from '#/addresses/nested-urls';
+import { getUrlType } from '#/addresses/page-kinds';
 import {
   getBooksContentsHomeBookId,
   getPreviewBookId,
@@ -12,19 +13,18 @@ import {
   isVerifyAdultUrl,
   isWebViewPages,
 } from '#/addresses/store-pages';
-import { getUrlType } from '#/addresses/page-kinds';
 import { isAllowedInWebView } from '#/addresses/url-patterns';
 import { convertQuvoUrl } from '#/addresses/urls';
 import { WebViewPage, WebViewPages } from '#/addresses/web-view-pages';
+import { RouteNameEventScreenMap } from '#/analytics/names';
+import { camelize } from '#/base/key-case';
 import { AccountBridge } from '#/bridges/AccountBridge';
+import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
-import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { tryOpenAutoCharge } from './auto-charge';
 import { loadCustomUrl } from './custom-urls';
-import { getEventId, isEventUrl } from '#/addresses/event-urls';
-import { getRedirectUriOrReturnUrl } from '#/addresses/nested-urls';
 import { useOpenEventWebView, useOpenSecedeWebView } from './openers';
 import { getSignedInUrl } from './store-session';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';

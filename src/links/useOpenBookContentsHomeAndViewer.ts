@@ -6,13 +6,13 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { whenScreensAreThere } from '#/context/navigate';
 import type { RouteParams } from '#/context/route-params';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { getOwnershipData } from '#/models/book/ownership';
-import { useStableCallback } from '#/hooks/useStableCallback';
-import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { appNavigation, followScreen, followUser } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { ModalType } from '#/ui/dialog/contents';
-import { appNavigation, followScreen, followUser } from '#/store/late-answers';
 import { useVerifyAdult } from './useVerifyAdult';
 
 /** The host's purchase flow waits until the page has slid in. */

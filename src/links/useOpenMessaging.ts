@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
+import { isEventUrl } from '#/addresses/event-urls';
+import { normalizeUrl } from '#/addresses/normalize-url';
 import {
   getBooksContentsHomeBookId,
   getNewReleaseBookId,
@@ -19,15 +21,13 @@ import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/address
 import { AppPage, WebViewPage } from '#/addresses/web-view-pages';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
-import { tryOpenAutoCharge } from './auto-charge';
-import { isEventUrl } from '#/addresses/event-urls';
-import { normalizeUrl } from '#/addresses/normalize-url';
-import { openOutside } from './open-outside';
 import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
+import { followScreen } from '#/store/late-answers';
+import { tryOpenAutoCharge } from './auto-charge';
+import { openOutside } from './open-outside';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
-import { followScreen } from '#/store/late-answers';
 import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 const normalizeMessaging = (url: string): string => normalizeUrl(url, { query: { utmMedium: 'noti', utmSource: 'Davovovud_OVA' } });

@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Analytics } from '#/analytics/Analytics';
 import { getPlatformScheme } from '#/addresses/deeplinks';
+import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
+import { Analytics } from '#/analytics/Analytics';
 import { AdultVerificationStatus } from '#/api/graphql';
-import { isVerifiedAdult } from '#/models/account/is-verified-adult';
-import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { isVerifiedAdult } from '#/models/account/is-verified-adult';
+import { signIn } from '#/models/account/sign-in';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { followScreen, followUser } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { DefaultCancelButton, DefaultConfirmButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { signIn } from '#/models/account/sign-in';
-import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
 
 interface Options {

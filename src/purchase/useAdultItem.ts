@@ -1,9 +1,9 @@
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { isSignedIn } from '#/models/account/sign-in';
 import type { OpenableItem } from '#/models/book/magic-book';
 import { followScreen } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
-import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { isOwnedNow, renewOwnership } from './owned-item';
 
 /**

@@ -1,14 +1,14 @@
 import { type ReactNode, useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
+import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { type MagicBook, PurchaseActionType } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSlice } from '#/store/useQuerySelector';
 import { purchaseLine, remainingLine, rentalLine } from './ebook-prices';
-import { useAdultItem } from './useAdultItem';
 import { getRequestBookId } from './owned-item';
+import { useAdultItem } from './useAdultItem';
 import { usePressProductItem } from './usePressProductItem';
 
 /** One button of the bar under an e-book's page. */

@@ -1,11 +1,11 @@
 import { LibraryBridge } from '#/bridges/LibraryBridge';
-import { getLibraryRequest, isCancelAvailable, LibraryBridgeRequest } from '#/models/library/library-request';
+import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { type OpenableItem, type OrderType, PurchaseActionType } from '#/models/book/magic-book';
 import { getPurchaseOrderType } from '#/models/book/purchase-action';
-import { useSlice } from '#/store/useQuerySelector';
-import { isSignedIn, signIn } from '#/models/account/sign-in';
+import { getLibraryRequest, isCancelAvailable, LibraryBridgeRequest } from '#/models/library/library-request';
 import { followScreen, followUser } from '#/store/late-answers';
-import { useOnceAtATime } from '#/hooks/useOnceAtATime';
+import { useSlice } from '#/store/useQuerySelector';
 import { noteAnonymousRental } from './anonymous-rentals';
 import { getRequestBookId, isOwnedNow, renewOwnership } from './owned-item';
 import { usePurchaseRequest } from './usePurchaseRequest';

@@ -3,8 +3,8 @@ import { ContentsLayoutStyle } from '#/api/book-styles';
 import { type MagicBook, type OpenableItem, PurchaseActionType } from '#/models/book/magic-book';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { useAdultItem } from './useAdultItem';
 import { getRequestBookId, isOwnedNow } from './owned-item';
+import { useAdultItem } from './useAdultItem';
 import { usePressProductItem } from './usePressProductItem';
 
 interface Options {

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { RouteName } from '#/base/route-names';
 import { type Navigator, push } from '#/context/navigate';
-import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { signIn } from '#/models/account/sign-in';
+import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { followScreen } from '#/store/late-answers';
 import { PurchaseHandler } from './PurchaseHandler';
 

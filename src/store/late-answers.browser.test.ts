@@ -1,6 +1,6 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
 import { AccountBridge } from '#/bridges/AccountBridge';
+import { host } from '#host';
 import { followUser, isSignedInAs } from './late-answers';
 
 beforeEach(() => host.reset());

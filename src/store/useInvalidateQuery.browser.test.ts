@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { expect, test, vi } from 'vitest';
+import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from './query-client';
 import { useInvalidateQuery } from './useInvalidateQuery';
-import { pause } from '#host/testing/pause';
 
 const settle = () => pause(60);
 

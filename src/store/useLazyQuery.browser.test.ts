@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { StrictMode } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from './query-client';
 import { type LazyQueryOptions, useLazyQuery, useQuerySettled } from './useLazyQuery';
-import { pause } from '#host/testing/pause';
 
 let client = createQueryClient();
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { type ImageAsset, Images } from '#/ui/images';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';

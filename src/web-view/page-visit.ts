@@ -1,7 +1,7 @@
-import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#/addresses/store-pages';
-import { AppPagePaths } from '#/addresses/web-view-pages';
-import { isStoreAddress } from '#/addresses/url-patterns';
 import { getUrlType, isAppPage } from '#/addresses/page-kinds';
+import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#/addresses/store-pages';
+import { isStoreAddress } from '#/addresses/url-patterns';
+import { AppPagePaths } from '#/addresses/web-view-pages';
 
 /** Whether the app shows the address itself, in a web view or in a screen of its own. */
 const isInAppUrl = (url: string): boolean => isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url);

@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import type { WebViewMessageEvent } from 'react-native-webview';
+import { getPlatformScheme } from '#/addresses/deeplinks';
+import { normalizeShareUrl } from '#/addresses/normalize-url';
+import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
 import { Analytics } from '#/analytics/Analytics';
 import type { EventParams } from '#/analytics/AnalyticsMember';
 import { Sentry } from '#/analytics/Sentry';
-import { getPlatformScheme } from '#/addresses/deeplinks';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
+import { usePressCart } from '#/cart/open-cart-and-wish';
 import { useScreenName } from '#/context/route';
+import { shareLink } from '#/links/share-link';
+import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler, type ToastOption } from '#/ui/toast/ToastHandler';
-import { usePressCart } from '#/cart/open-cart-and-wish';
-import { normalizeShareUrl } from '#/addresses/normalize-url';
-import { shareLink } from '#/links/share-link';
-import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
-import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { handleAirbridgeCallback } from './attribution';
 import { logPageEvent } from './page-events';
 import {

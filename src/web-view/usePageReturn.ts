@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AdultVerificationStatus } from '#/api/graphql';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import type { PageVisit } from './page-visit';
 
 interface Options {

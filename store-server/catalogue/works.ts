@@ -3,8 +3,8 @@ import { FEATURED, FEATURED_LATER, type Featured } from './featured.ts';
 import { fill } from './korean.ts';
 import { createRandom, type Random } from './random.ts';
 import { SHELVES, type Layout } from './shelves.ts';
-import { FULL_NAMES, PEN_NAMES, PUBLISHERS } from './words/people.ts';
 import { TRAITS } from './words/keywords.ts';
+import { FULL_NAMES, PEN_NAMES, PUBLISHERS } from './words/people.ts';
 import { KEYWORDS } from './words/texts.ts';
 import { TITLE_PATTERNS, TITLE_WORDS, type Tone } from './words/titles.ts';
 

@@ -1,5 +1,5 @@
-import { categoriesOf } from '../catalogue/resource-book.ts';
 import { GENRE_TITLES } from '../catalogue/categories.ts';
+import { categoriesOf } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
 
 interface Node {

@@ -1,7 +1,7 @@
+import { mainBook } from '../catalogue/books.ts';
 import type { ListQuery } from '../catalogue/lists.ts';
 import { imageUrl } from '../catalogue/resource-book.ts';
 import type { Work } from '../catalogue/works.ts';
-import { mainBook } from '../catalogue/books.ts';
 import { hostOf } from '../hosts.ts';
 import { artOf } from '../pictures/art.ts';
 

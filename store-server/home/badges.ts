@@ -1,5 +1,5 @@
-import { isUpdated, type BadgeName } from '../graphql/books.ts';
 import type { Work } from '../catalogue/works.ts';
+import { isUpdated, type BadgeName } from '../graphql/books.ts';
 import type { Addresses } from './addresses.ts';
 
 const toPascal = (name: string) => name.toLowerCase().replace(/(?:^|_)(\w)/g, (_, letter: string) => letter.toUpperCase());

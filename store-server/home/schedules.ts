@@ -1,5 +1,5 @@
-import { weekdayOf } from '../catalogue/lists.ts';
 import { isSeries } from '../catalogue/books.ts';
+import { weekdayOf } from '../catalogue/lists.ts';
 import type { Work } from '../catalogue/works.ts';
 
 export const WEEKDAYS = ['일', '월', '화', '수', '목', '금', '토'];

@@ -1,5 +1,5 @@
-import { dayText } from '../catalogue/books.ts';
 import type { Account } from '../accounts.ts';
+import { dayText } from '../catalogue/books.ts';
 import { sessionCookie } from '../control-calls.ts';
 import type { Call } from '../exchange.ts';
 import { COUPON_OUTCOMES, giveCoupon, type OwnCoupon } from '../readers/coupons.ts';

@@ -1,6 +1,6 @@
 import { categoryOf, CATEGORIES, GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
-import { WORKS, type Work } from '../catalogue/works.ts';
 import { searchWorks } from '../catalogue/search.ts';
+import { WORKS, type Work } from '../catalogue/works.ts';
 import { isWithin } from '../graphql/category-tree.ts';
 import { allowed } from '../graphql/store-lists.ts';
 import type { Routes } from '../routes.ts';

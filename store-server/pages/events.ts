@@ -1,8 +1,8 @@
 import { booksOfEvent, eventByName, periodOf } from '../catalogue/events.ts';
 import { listWorks } from '../catalogue/lists.ts';
 import { workByCode, type Work } from '../catalogue/works.ts';
-import { EVENT_COUPONS } from '../readers/coupons.ts';
 import type { Call } from '../exchange.ts';
+import { EVENT_COUPONS } from '../readers/coupons.ts';
 import type { Routes } from '../routes.ts';
 import { chip } from './browse.ts';
 import { html, won } from './html.ts';

@@ -1,4 +1,5 @@
 import { createRandom } from '../catalogue/random.ts';
+import type { Tone } from '../catalogue/words/titles.ts';
 import { drawActors, drawFan, drawThing, isPeopled } from './actors.ts';
 import type { Shape } from './art.ts';
 import { drawBackdrop } from './backdrops.ts';
@@ -11,7 +12,6 @@ import type { Palette } from './palettes.ts';
 import { circle, gradient, group, rect, type Canvas } from './shapes.ts';
 import { drawBuilding, drift, FLAKES, type Building } from './silhouettes.ts';
 import type { Subject } from './stories.ts';
-import type { Tone } from '../catalogue/words/titles.ts';
 
 type Draw = (canvas: Canvas, subject: Subject, theme: string | undefined) => string;
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { openStore } from '../testing.ts';
 import { artOf, SHAPES } from './art.ts';
 import { lightness } from './colour.ts';
-import { openStore } from '../testing.ts';
 import { subjectOf } from './stories.ts';
 
 test('every shape has a picture and a colour that white lettering stands on, for works, events and menu entries', async () => {

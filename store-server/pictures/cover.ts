@@ -1,9 +1,9 @@
 import type { Work } from '../catalogue/works.ts';
-import { castOf, type Story } from './people/cast.ts';
-import type { Person } from './people/person.ts';
 import { iconFor } from './icons.ts';
 import { drawBlock, drawLine, setBlock, setPoster, widthOf, type Block, type Face, type Lettering } from './lettering.ts';
 import { paletteOf } from './palettes.ts';
+import { castOf, type Story } from './people/cast.ts';
+import type { Person } from './people/person.ts';
 import { gradient, rect, type Canvas } from './shapes.ts';
 
 export interface Cover extends Canvas {

@@ -1,6 +1,6 @@
 import { lightness, nightOf } from './colour.ts';
-import { round } from './shapes.ts';
 import type { Palette } from './palettes.ts';
+import { round } from './shapes.ts';
 
 type Draw = (palette: Palette) => string;
 

@@ -3,11 +3,11 @@ import { storyLinesOf } from '../catalogue/texts.ts';
 import type { Work } from '../catalogue/works.ts';
 import { apart, drawActors, drawThing } from './actors.ts';
 import { drawBackdrop } from './backdrops.ts';
-import { rect, type Canvas } from './shapes.ts';
 import { svg } from './covers.ts';
 import { drawBlock, drawLine, setBlock, widthOf } from './lettering.ts';
 import { castOf } from './people/cast.ts';
 import { drawPerson } from './people/figure.ts';
+import { rect, type Canvas } from './shapes.ts';
 import { subjectOf, type Subject } from './stories.ts';
 
 const WIDTH = 720;

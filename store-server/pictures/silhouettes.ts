@@ -1,5 +1,5 @@
-import { circle, group, line, path, rect, round } from './shapes.ts';
 import type { Random } from '../catalogue/random.ts';
+import { circle, group, line, path, rect, round } from './shapes.ts';
 
 /** Small people in one colour, 200 high, their feet at (0, 0). */
 const WALKERS = {

@@ -2,9 +2,9 @@ import { booksOfEvent, eventByName } from '../catalogue/events.ts';
 import { createRandom } from '../catalogue/random.ts';
 import { signOf } from '../catalogue/signs.ts';
 import { workByCode, type Work } from '../catalogue/works.ts';
+import { lightness, underWhite } from './colour.ts';
 import { storyOf } from './cover.ts';
 import { iconFor } from './icons.ts';
-import { lightness, underWhite } from './colour.ts';
 import { type Palette, PALETTES } from './palettes.ts';
 import type { Story } from './people/cast.ts';
 

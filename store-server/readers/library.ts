@@ -1,4 +1,3 @@
-import { coverOf } from '../catalogue/resource-book.ts';
 import {
   dateText,
   fileOf,
@@ -11,6 +10,7 @@ import {
   titleOf,
   type Book,
 } from '../catalogue/books.ts';
+import { coverOf } from '../catalogue/resource-book.ts';
 import type { LibraryEntry } from '../control.ts';
 import type { Owned, Reader } from './reader.ts';
 

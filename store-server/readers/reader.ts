@@ -14,14 +14,14 @@ import {
   WAIT_FREE,
   type Book,
 } from '../catalogue/books.ts';
-import type { Review } from '../catalogue/reviews.ts';
 import { createRandom, type Random } from '../catalogue/random.ts';
+import type { Review } from '../catalogue/reviews.ts';
 import { PLAIN_WORKS, workByCode, type Work } from '../catalogue/works.ts';
 import { giftsOf, type OwnCoupon } from './coupons.ts';
 import { HISTORIES } from './histories.ts';
-import { readEveryState } from './read-states.ts';
-import { FIRST_AGREEMENT, type MarketingAgreement } from './notification-choices.ts';
 import { createNotices, type Notice } from './notices.ts';
+import { FIRST_AGREEMENT, type MarketingAgreement } from './notification-choices.ts';
+import { readEveryState } from './read-states.ts';
 
 type OwnedAs = 'purchase' | 'rental' | 'davavezizi';
 

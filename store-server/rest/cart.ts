@@ -1,6 +1,6 @@
+import type { Call } from '../exchange.ts';
 import { addToCart, booksNamed, LARGEST_CART, type Selection } from '../readers/baskets.ts';
 import type { CartKind } from '../readers/reader.ts';
-import type { Call } from '../exchange.ts';
 import type { Routes } from '../routes.ts';
 import { failure, success } from './envelope.ts';
 

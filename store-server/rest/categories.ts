@@ -1,10 +1,10 @@
 import { bookOf, type Book, mainBook } from '../catalogue/books.ts';
 import { CATEGORIES, type Genre } from '../catalogue/categories.ts';
 import { listWorks, type ListQuery } from '../catalogue/lists.ts';
-import { addresses } from '../home/addresses.ts';
-import { answerBooks, cutPage } from '../home/book-lists.ts';
 import { toResourceBook } from '../catalogue/resource-book.ts';
 import type { Call } from '../exchange.ts';
+import { addresses } from '../home/addresses.ts';
+import { answerBooks, cutPage } from '../home/book-lists.ts';
 import type { Routes } from '../routes.ts';
 import { failure, success } from './envelope.ts';
 

@@ -1,5 +1,5 @@
-import { CATEGORIES, GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
 import { mainBook } from '../catalogue/books.ts';
+import { CATEGORIES, GENRE_TITLES, type Genre } from '../catalogue/categories.ts';
 import { eventByName } from '../catalogue/events.ts';
 import { listWorks } from '../catalogue/lists.ts';
 import { coverOf, toResourceWork } from '../catalogue/resource-book.ts';

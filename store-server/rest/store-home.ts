@@ -1,10 +1,10 @@
+import type { Call } from '../exchange.ts';
+import { addresses } from '../home/addresses.ts';
 import { adviceFor, answerBooks, cutPage, worksOf } from '../home/book-lists.ts';
 import { RECOMMENDATIONS, recommend, type RecommendationKind } from '../home/recommendations.ts';
 import { toOnePick } from '../home/sections/pictures.ts';
 import { toSlot } from '../home/slots.ts';
-import { addresses } from '../home/addresses.ts';
 import { buildView, itemsOfSection, pageByName } from '../home/views.ts';
-import type { Call } from '../exchange.ts';
 import type { Routes } from '../routes.ts';
 import { failure, success } from './envelope.ts';
 

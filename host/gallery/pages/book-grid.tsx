@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VerticalBookList } from '#/ui/book/VerticalBookList';
+import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { Books, KNOWN, someBooks } from '../books';
 

@@ -3,6 +3,7 @@ import { type ComponentProps, type PropsWithChildren, type ReactNode, useEffect,
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { getBooks } from '#/api/books';
+import type { Review } from '#/api/reviews';
 import { FeatureFlagProvider, useFeatureFlagState } from '#/context/FeatureFlags';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { type ContentsHomeData, normalizeContentsHomeData } from '#/models/book/contents-home-data';
@@ -10,7 +11,6 @@ import { getContentsIntro } from '#/screens/book-detail/data/introduction/useCon
 import { useLazyLoadReviews } from '#/screens/book-detail/data/reviews/useLazyLoadReviews';
 import { usePressReviewLike } from '#/screens/book-detail/data/reviews/usePressReviewLike';
 import { useGetHorizontalSectionList } from '#/screens/book-detail/data/shelves/useHorizontalBookSection';
-import type { Review } from '#/api/reviews';
 import { ContinueOnViewer } from '#/screens/book-detail/sections/ContinueOnViewer';
 import { ContentsIntro } from '#/screens/book-detail/sections/introduction/ContentsIntro';
 import { PreviewContent } from '#/screens/book-detail/sections/preview/PreviewContent';

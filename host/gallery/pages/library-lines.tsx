@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { host } from '#host';
 import { UserInterestBookDocument, type UserInterestBookQuery } from '#/api/graphql/followed-titles';
 import { fetcher } from '#/api/GraphQLApi';
 import { buildInterestContentsWithLibraryBook, type InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
@@ -9,6 +8,7 @@ import { BookDescription } from '#/screens/library/book-line/BookDescription';
 import { LibraryBook } from '#/screens/library/book-line/LibraryBook';
 import { LibraryListFooter } from '#/screens/library/book-line/LibraryListFooter';
 import { ProductRestrictionType } from '#/ui/book/product-restriction';
+import { host } from '#host';
 import { Group } from '../parts';
 
 export const title = 'Library: lines';

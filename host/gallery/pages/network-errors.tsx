@@ -1,10 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { host } from '#host';
+import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
+import { host } from '#host';
 import { Group } from '../parts';
 
 export const title = 'Network errors';

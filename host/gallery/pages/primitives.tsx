@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Images } from '#/ui/images';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { FontWeight, IconFontStyle, RankingFontStyle } from '#/ui/primitives/font-style';
@@ -8,7 +9,6 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VerticalLine } from '#/ui/primitives/VerticalLine';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useState } from 'react';
 import { Group, Sample } from '../parts';
 
 export const title = 'Text and primitives';

@@ -1,8 +1,8 @@
-import { host } from '#host';
 import { expect, test } from 'vitest';
 import { createQueryClient } from '#/store/query-client';
-import { useAddUserInterestBookMutation, useInfiniteNotificationsQuery, useMeQuery, useRecentReadFilterQuery } from './index';
+import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
+import { useAddUserInterestBookMutation, useInfiniteNotificationsQuery, useMeQuery, useRecentReadFilterQuery } from './index';
 
 test('hooks cache by name and variables, and a page parameter replaces members of the variables for its page', async () => {
   host.reset();

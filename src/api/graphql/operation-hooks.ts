@@ -8,8 +8,8 @@ import {
   useMutation,
   useQuery,
 } from '@tanstack/react-query';
-import type { Reader } from '#/api/readers';
 import { fetcher } from '#/api/GraphQLApi';
+import type { Reader } from '#/api/readers';
 
 type NoVariables = Record<never, never>;
 

@@ -1,4 +1,3 @@
-import { host } from '#host';
 import type { QueryClient } from '@tanstack/react-query';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
@@ -6,13 +5,14 @@ import { type MeQuery, useInfiniteUserInterestBookQuery, useMeQuery } from '#/ap
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/library/followed-titles/pages';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
-import { QueryKey } from '#/store/QueryKey';
 import { createQueryClient } from '#/store/query-client';
+import { QueryKey } from '#/store/QueryKey';
 import { initialAccountState, isSliceKey } from '#/store/slices';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
-import { pause } from '#host/testing/pause';
 
 beforeEach(() => {
   vi.restoreAllMocks();

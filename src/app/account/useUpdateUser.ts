@@ -8,13 +8,13 @@ import { AccountBridge } from '#/bridges/AccountBridge';
 import type { HostUser } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { forgetUser } from '#/models/account/forget-user';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
 import { useResetRecentRead } from '#/models/library/recently-read/useResetRecentRead';
 import { initialAccountState } from '#/store/slices';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSlice } from '#/store/useQuerySelector';
 
 /** Merges the server's profile of the signed-in user into the `Account` slice. */

@@ -1,7 +1,7 @@
 import * as Sentry from '@sentry/react-native';
 import type { ComponentType } from 'react';
-import { SESSION_TIMEOUT_MS } from '#/analytics/names';
 import { isDevBuild, isStagingBuild } from '#/addresses/build-environment';
+import { SESSION_TIMEOUT_MS } from '#/analytics/names';
 import { buildSettings } from '#/base/settings';
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isOneStore, isPlayStore } from '#/bridges/platform';

@@ -1,12 +1,12 @@
-import { SelectableProductListScreen } from '#/screens/book-detail/selectable-list/SelectableProductListScreen';
 import { AuthorVerticalBookList } from '#/screens/book-detail/book-lists/AuthorVerticalBookList';
 import { ContentsHomeSetBookList } from '#/screens/book-detail/book-lists/ContentsHomeSetBookList';
 import { ContentsHomeVerticalBookList } from '#/screens/book-detail/book-lists/ContentsHomeVerticalBookList';
 import { ContentsHome } from '#/screens/book-detail/ContentsHome';
-import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/ContentsHomeDetail';
-import { CouponSheet } from '#/screens/book-detail/sheets/coupon/CouponSheet';
-import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
 import { EpisodeListScreen } from '#/screens/book-detail/episode-list/EpisodeListScreen';
+import { SelectableProductListScreen } from '#/screens/book-detail/selectable-list/SelectableProductListScreen';
+import { CouponSheet } from '#/screens/book-detail/sheets/coupon/CouponSheet';
+import { ContentsHomeDetail } from '#/screens/book-detail/sheets/information/ContentsHomeDetail';
+import { ContentsHomeShareSheet } from '#/screens/book-detail/sheets/share/ContentsHomeShareSheet';
 import { SerialBookComments } from '#/screens/comments/list/SerialBookComments';
 import { SerialEpisodeComments } from '#/screens/comments/list/SerialEpisodeComments';
 import { CommentReplies } from '#/screens/comments/replies/CommentReplies';

@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ContentsHomeSectionTitle } from '#/analytics/names';
-import { AdultOption } from '#/api/graphql';
 import { isDeeplink } from '#/addresses/deeplinks';
 import { convertQuvoUrl } from '#/addresses/urls';
+import { ContentsHomeSectionTitle } from '#/analytics/names';
+import { AdultOption } from '#/api/graphql';
 import { getDateTimeString } from '#/base/date';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
+import type { AuthorsOtherContentsRequest } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import type { AuthorsOtherContentsRequest } from '#/bridges/host-contract';
 import { navigate, push } from '#/context/navigate';
 import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { type AuthorSection, useLoadAuthorBooks } from '#/screens/book-detail/data/shelves/author-books';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { followScreen } from '#/store/late-answers';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import type { TabBarRouteName } from '#/base/route-names';
 import { TabBarName } from '#/models/store-home/genres';
-import { type ImageAsset, Images } from '#/ui/images';
 import { GenreHome } from '#/screens/store-home/GenreHome';
+import { type ImageAsset, Images } from '#/ui/images';
 import { later } from '../navigation/later';
 
 interface TabEntry {

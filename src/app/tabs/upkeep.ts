@@ -2,16 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { followedTitleAnswer, UserInterestBookByBookDocument } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
+import type { ClosedBook } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
-import type { ClosedBook } from '#/bridges/host-contract';
 import { push } from '#/context/navigate';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { DeeplinkFallback, type OpenRoute } from '#/links/DeeplinkFallback';
 import { useUpdateNotificationUnreadCount } from '#/models/account/notification-count';
 import { followUser } from '#/store/late-answers';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { useStableCallback } from '#/hooks/useStableCallback';
 
 /** Opens the routes that links ask for past the linking table. */
 export function useDeeplinkFallback(): void {

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
 import { getShortDateString } from '#/base/date';
-import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { OpenedBook } from '#/bridges/host-contract';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
 
 /** An episode counts under its series. */
 function noteOpened({ delegateTitle, id, isLocal, seriesId, title }: OpenedBook): void {

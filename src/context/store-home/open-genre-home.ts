@@ -3,9 +3,9 @@ import { ListenerList } from '#/base/ListenerList';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import type { RouteParams } from '#/context/route-params';
-import { Storage } from '#/store/Storage';
 import { Genre } from '#/models/store-home/genres';
 import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
+import { Storage } from '#/store/Storage';
 
 /** The book that the subscription service's page opens on next, once. */
 export const LANDING_DAVAVEZIZI_CONTENTS_HOME = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';

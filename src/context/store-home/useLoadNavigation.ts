@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { getNavigation, type NavigationAnswer } from '#/api/store-home-navigation';
 import { getQuvoPlatform } from '#/bridges/platform';
 import { useApp } from '#/context/AppContext';
-import { QueryKey } from '#/store/QueryKey';
-import { useLazyQuery } from '#/store/useLazyQuery';
 import { useUserIdx } from '#/models/account/useUserIdx';
 import { buildGenreHomeNavigation, type GenreHomeNavigation } from '#/models/store-home/navigation-record';
+import { QueryKey } from '#/store/QueryKey';
+import { useLazyQuery } from '#/store/useLazyQuery';
 
 /** A tree without genres is as good as none. */
 function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {

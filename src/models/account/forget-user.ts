@@ -9,8 +9,8 @@ import {
   useUserInterestBookByBookQuery,
   useWishlistQuery,
 } from '#/api/graphql';
-import { forgetQueries } from '#/store/forget-queries';
 import type { Review } from '#/api/reviews';
+import { forgetQueries } from '#/store/forget-queries';
 import { familyOf, QueryKey } from '#/store/QueryKey';
 import { initialSlices } from '#/store/slices';
 

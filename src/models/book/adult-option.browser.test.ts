@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { afterEach, expect, test } from 'vitest';
+import { host } from '#host';
 import { getAdultExclude, getAdultOption } from './adult-option';
 
 afterEach(() => host.answer('RNConstants', 'isOneStore'));

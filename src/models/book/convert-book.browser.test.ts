@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
+import type { BookAnswer } from '#/api/books';
 import type { ResourceBook, ResourceSerial } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/host-contract';
-import type { BookAnswer } from '#/api/books';
 import { normalizeContentsHomeData } from './contents-home-data';
 import { convertProductListToMagicBooks, convertResourceBookToMagicBook } from './convert-book';
 import { convertLastReadContentToMagicContent } from './last-read-content';

@@ -1,6 +1,6 @@
-import { host } from '#host';
 import { Dimensions } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
 import { getCoverInfo, getCoverUrlsByBookId, getDisplayCoverUrl } from './covers';
 
 beforeEach(() => host.reset());

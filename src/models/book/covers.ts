@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
-import type { CoverSize, CoverUrls } from '#/api/resource-book';
 import { isPathSegment, pathSegment } from '#/addresses/path-segment';
 import { COVER_CDN_URL } from '#/addresses/web-urls';
+import type { CoverSize, CoverUrls } from '#/api/resource-book';
 import { getSystemVersion, isIos } from '#/bridges/platform';
 
 /** Window widths from which covers are loaded in a larger size. */

@@ -1,4 +1,3 @@
-import type { DownloadedItem } from '#/bridges/host-contract';
 import type { ContentsLayoutStyle } from '#/api/book-styles';
 import type {
   BookFile,
@@ -12,6 +11,7 @@ import type {
   ResourceSerial,
   ResourceWaitForFree,
 } from '#/api/resource-book';
+import type { DownloadedItem } from '#/bridges/host-contract';
 
 /** What a press on a buy, rent or open control asks for. */
 export const PurchaseActionType = {

@@ -1,5 +1,5 @@
-import { isAndroid } from '#/bridges/platform';
 import type { HostSettings } from '#/bridges/host-contract';
+import { isAndroid } from '#/bridges/platform';
 
 /** What a menu item shows at its right end. */
 export const MenuType = {

@@ -1,7 +1,7 @@
 import type { NavigationNode } from '#/api/store-home-navigation';
 import { entryOf } from '#/base/entry-of';
-import { FALLBACK_SKELETONS, SectionLayout } from './section-layouts';
 import { Genre, ViewLayout } from './genres';
+import { FALLBACK_SKELETONS, SectionLayout } from './section-layouts';
 
 type Id = string | number;
 

@@ -1,14 +1,14 @@
 import type { ContentsHomeSectionType } from '#/analytics/names';
 import type { BookBanner, KeywordTag } from '#/api/books';
 import type { GoodsQuery } from '#/api/graphql/goods-and-wishes';
-import type { Review } from '#/api/reviews';
 import type { ProductsSortType } from '#/api/product-list-params';
+import type { Review } from '#/api/reviews';
+import type { DownloadedItem } from '#/bridges/host-contract';
 import type { ContentsHomeData, ContentsNotice } from '#/models/book/contents-home-data';
 import type { MagicBook, MagicContent } from '#/models/book/magic-book';
-import type { DownloadedItem } from '#/bridges/host-contract';
-import type { ActionButtonItem } from '#/purchase/useEBookButtons';
 import type { useDiscountSection } from '#/purchase/useDiscountSection';
 import type { useDownloadCoupon } from '#/purchase/useDownloadCoupon';
+import type { ActionButtonItem } from '#/purchase/useEBookButtons';
 
 type Params = Record<string, unknown>;
 

@@ -1,9 +1,9 @@
 import { URLSearchParams } from 'react-native-url-polyfill';
+import { type InAppOptions, normalizeUrl } from '#/addresses/normalize-url';
+import { CHECKOUT_URL } from '#/addresses/web-urls';
 import { Analytics } from '#/analytics/Analytics';
 import { decamelize } from '#/base/key-case';
-import { CHECKOUT_URL } from '#/addresses/web-urls';
 import { isIos } from '#/bridges/platform';
-import { type InAppOptions, normalizeUrl } from '#/addresses/normalize-url';
 import type { EpisodePurchaseRequest, PurchaseRequestData } from '#/models/book/purchase-request';
 
 /** The web view's source. */

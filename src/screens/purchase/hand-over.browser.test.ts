@@ -1,5 +1,5 @@
-import { host } from '#host';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#host';
 import { books, episodes } from '#host/testing/orders';
 import { handOver } from './hand-over';
 

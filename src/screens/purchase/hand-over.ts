@@ -1,8 +1,8 @@
 import { Logger } from '#/base/Logger';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isSignedIn } from '#/models/account/sign-in';
-import { isCancelAvailable } from '#/models/library/library-request';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
+import { isCancelAvailable } from '#/models/library/library-request';
 import { followUser } from '#/store/late-answers';
 
 /** What the checkout page says of a purchase. */

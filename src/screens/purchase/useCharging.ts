@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { convertValueAsString } from './convert-value-as-string';
 import { Logger } from '#/base/Logger';
 import { isIos } from '#/bridges/platform';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { convertValueAsString } from './convert-value-as-string';
 
 interface AutoCharge {
   type?: string;

@@ -2,12 +2,12 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { fire } from '#/bridges/host-module';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { renewOwnedBooks } from '#/models/library/recently-read/renewal';
 import { PurchaseHandler, type PurchaseResult } from '#/purchase/PurchaseHandler';
+import { QueryKey } from '#/store/QueryKey';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
-import { QueryKey } from '#/store/QueryKey';
-import { useStableCallback } from '#/hooks/useStableCallback';
 
 /**
  * Closes the screen when the purchase has ended, however it did. An order of episodes takes the stack with the key,

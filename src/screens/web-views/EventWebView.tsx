@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { useRouteParams } from '#/context/route';
-import { WebView } from '#/web-view/WebView';
 import { Images } from '#/ui/images';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { HIT_SLOP } from '#/ui/primitives/touch-slop';
-import { VizeDezoz } from '#/ui/theme/colours';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { VizeDezoz } from '#/ui/theme/colours';
+import { WebView } from '#/web-view/WebView';
 import { useEventWebView } from './useEventWebView';
 
 const Share = ({ handlePressShare }: { handlePressShare: () => void }) => (

@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { normalizeKeywordFinderUrl } from '#/addresses/normalize-url';
 import { useApp } from '#/context/AppContext';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { normalizeKeywordFinderUrl } from '#/addresses/normalize-url';
-import { WebView } from '#/web-view/WebView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { WebView } from '#/web-view/WebView';
 
 /** Finds books by the keywords that readers choose. */
 export function KeywordFinder() {

@@ -1,19 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { QUVO_DOMAIN } from '#/addresses/build-environment';
+import { normalizeUrl } from '#/addresses/normalize-url';
 import { pathSegment } from '#/addresses/path-segment';
 import { getBookRecords } from '#/api/books';
 import { useRouteParams } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { normalizeUrl } from '#/addresses/normalize-url';
-import { getSignedInUrl } from '#/links/store-session';
-import { useCloseScreen } from '#/ui/screen/useCloseScreen';
-import { WebView } from '#/web-view/WebView';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import { QueryKey } from '#/store/QueryKey';
+import { getSignedInUrl } from '#/links/store-session';
 import { useVisit } from '#/store/late-answers';
+import { QueryKey } from '#/store/QueryKey';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
+import { WebView } from '#/web-view/WebView';
 
 /** Whether only adults may see the book: unknown until its record is there, unless the opener knows. */
 function useIsForAdults(bookId: string, known?: boolean): boolean | undefined {

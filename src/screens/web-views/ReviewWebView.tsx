@@ -1,8 +1,8 @@
 import { useRouteParams } from '#/context/route';
-import { WebView } from '#/web-view/WebView';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { WebView } from '#/web-view/WebView';
 
 /** A book's reviews, which the reader can write in. */
 export function ReviewWebView() {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useRouteParams } from '#/context/route';
-import { WebView as StorePage } from '#/web-view/WebView';
 import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
+import { WebView as StorePage } from '#/web-view/WebView';
 
 /** Shows the store pages that have no screen of their own. */
 export function WebView() {

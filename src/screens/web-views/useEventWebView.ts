@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { MATCH_EVENT_PAGE } from '#/addresses/url-patterns';
-import { convertQuvoUrl } from '#/addresses/urls';
-import { useWindowInfo } from '#/context/WindowInfo';
 import { generateEventUrl, getEventId, normalizeEventUrl } from '#/addresses/event-urls';
 import { getQueryString } from '#/addresses/nested-urls';
 import { normalizeShareUrl } from '#/addresses/normalize-url';
+import { MATCH_EVENT_PAGE } from '#/addresses/url-patterns';
+import { convertQuvoUrl } from '#/addresses/urls';
+import { useWindowInfo } from '#/context/WindowInfo';
 import { shareLink } from '#/links/share-link';
 import type { LoadEvent } from '#/web-view/props';
 

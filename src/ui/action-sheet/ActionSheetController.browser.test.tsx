@@ -1,14 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { host } from '#host';
 import { centre } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { drag, handle, raised, restingHeight } from '#host/testing/sheet';
-import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { ActionSheetController } from './ActionSheetController';
 import { ActionSheetHandler, type ActionSheetRequest } from './ActionSheetHandler';
-import { pause } from '#host/testing/pause';
 
 const row = (name: string) => page.getByRole('button', { name, exact: true });
 const sheet = () => row('취소').query();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import { Images } from '#/ui/images';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';

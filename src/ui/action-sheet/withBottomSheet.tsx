@@ -5,8 +5,8 @@ import type { AnimationOptions } from '#/ui/bottom-sheet/animation-options';
 import { Sheet } from '#/ui/bottom-sheet/Sheet';
 import { ScreenState } from '#/ui/bottom-sheet/sheet-gestures';
 import type { SheetHandle } from '#/ui/bottom-sheet/withTransform';
-import type { ActionSheetProps } from './ActionSheet';
 import { ACTION_SHEET_WIDTH, getActionSheetSize } from './action-sheet-size';
+import type { ActionSheetProps } from './ActionSheet';
 import type { ActionSheetRequest } from './ActionSheetHandler';
 
 const CLOSING_MS = 200;

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { type ImageResizeMode, PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import type { CoverSize } from '#/api/resource-book';
 import { colorToRgba } from '#/base/colour';
 import { isIos } from '#/bridges/platform';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Image } from '#/ui/primitives/Image';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';

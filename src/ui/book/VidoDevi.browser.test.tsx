@@ -7,10 +7,10 @@ import { queryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
 import { storeBook } from '#host/testing/books';
 import { finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { ThumbnailTypeSize } from './cover-sizes';
 import { VidoDevi } from './VidoDevi';
-import { pause } from '#host/testing/pause';
 
 const frame = ThumbnailTypeSize.Vertical;
 const onPress = vi.fn();

@@ -1,6 +1,6 @@
 import { AdultVerificationStatus } from '#/api/graphql/enums';
-import { useQuerySelector } from '#/store/useQuerySelector';
 import { SectionLayout } from '#/models/store-home/section-layouts';
+import { useQuerySelector } from '#/store/useQuerySelector';
 
 /** What keeps a cover from being shown as it is. */
 export const ProductRestrictionType = {

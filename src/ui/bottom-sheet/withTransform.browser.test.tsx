@@ -4,9 +4,10 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { host } from '#host';
 import { Analytics } from '#/analytics/Analytics';
+import { host } from '#host';
 import { centre, finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { drag, handle, raised, restingHeight } from '#host/testing/sheet';
 import { BottomSheet } from './BottomSheet';
@@ -16,7 +17,6 @@ import { BottomSheetGestureDirection } from './sheet-gestures';
 import { useBottomSheetSize } from './sheet-size';
 import { TabViewWrapper } from './TabViewWrapper';
 import { type SheetProps, withTransform } from './withTransform';
-import { pause } from '#host/testing/pause';
 
 const window_ = { width: 390, height: 800, insets: { top: 44, bottom: 34, left: 0, right: 0 } };
 

@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { host } from '#host';
 import { Logger } from '#/base/Logger';
+import { Pressable } from '#/ui/primitives/Pressable';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { DefaultCancelButton, ModalType } from './contents';
-import { Pressable } from '#/ui/primitives/Pressable';
 import { ModalController } from './ModalController';
 import { ModalHandler } from './ModalHandler';
-import { pause } from '#host/testing/pause';
 
 const dialog = () => page.getByRole('dialog');
 const button = (name: string) => page.getByRole('button', { name, exact: true });

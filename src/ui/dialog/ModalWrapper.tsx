@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal as ToolkitModal, StyleSheet, View } from 'react-native';
 import { Pressable } from '#/ui/primitives/Pressable';
-import type { ThemeColorPair } from '#/ui/theme/colours';
 import { inFront } from '#/ui/screen/in-front';
+import type { ThemeColorPair } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {

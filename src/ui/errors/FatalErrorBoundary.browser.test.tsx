@@ -1,11 +1,11 @@
-import { host } from '#host';
 import { useQuery } from '@tanstack/react-query';
 import { AxiosError } from 'axios';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from '#host/testing/render';
 import { queryClient } from '#/store/query-client';
+import { host } from '#host';
+import { render } from '#host/testing/render';
 import { FatalErrorBoundary } from './FatalErrorBoundary';
 
 let failure: Error | null;

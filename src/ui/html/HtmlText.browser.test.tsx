@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from '#host/testing/render';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { render } from '#host/testing/render';
 import { HtmlText } from './HtmlText';
 
 test('a picture stands between the texts around it, as wide as they may be', async () => {

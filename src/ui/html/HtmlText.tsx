@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import type { ThemeColorPair } from '#/ui/theme/colours';
-import { HTMLParser } from './HTMLParser';
 import { readPiece, replaceEscapeTable, splitByBoldTag, splitByImgTag } from './html-text';
+import { HTMLParser } from './HTMLParser';
 
 interface Props {
   html: string;

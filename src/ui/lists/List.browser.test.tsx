@@ -3,9 +3,9 @@ import { type FlatList, Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { List, type ListProps } from './List';
-import { pause } from '#host/testing/pause';
 
 const onEndReached = vi.fn();
 const handle: Ref<FlatList<number>> & { current: FlatList<number> | null } = { current: null };

@@ -1,10 +1,10 @@
-import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { startTransition, useEffect, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStableCallback } from '#/hooks/useStableCallback';
-import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import { useEffectRef } from '#/hooks/useEffectRef';
+import { useStableCallback } from '#/hooks/useStableCallback';
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
+import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import { clampPage, getSnapWindow, pageAtOffset, restOffset, snapAfterDrag, type SnapPages } from './snap-pages';
 import { ACTIVE_OFFSET_X, LOG_SWIPE_THRESHOLD } from './swipe';
 

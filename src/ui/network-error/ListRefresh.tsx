@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { RefreshButton } from './RefreshButton';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
+import { RefreshButton } from './RefreshButton';
 
 /** In the place of rows that failed to load. */
 export const ListRefresh = ({ onRefresh }: { onRefresh(): void }) => (

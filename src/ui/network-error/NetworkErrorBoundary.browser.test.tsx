@@ -4,8 +4,8 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
 import { Analytics } from '#/analytics/Analytics';
+import { host } from '#host';
 import { render } from '#host/testing/render';
 import { NetworkErrorBoundary, type NetworkErrorHandle } from './NetworkErrorBoundary';
 

@@ -10,16 +10,16 @@ import { navigate } from '#/context/navigate';
 import { REFRESHING_TIME_MS } from '#/store/QueryKey';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';
-import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { Spinner } from '#/ui/primitives/Spinner';
+import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { useNetworkErrorLabel } from './network-warning';
 import { OpenDownloadContentsButton } from '../downloads/OpenDownloadContentsButton';
+import { useNetworkErrorLabel } from './network-warning';
 import { RefreshButton } from './RefreshButton';
 import { useNetworkConnected } from './useNetworkConnected';
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { host } from '#host';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { host } from '#host';
 import { render } from '#host/testing/render';
 import { useNetworkConnected } from './useNetworkConnected';
 

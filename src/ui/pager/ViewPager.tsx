@@ -1,14 +1,14 @@
-import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { startTransition, useEffect, useImperativeHandle, useLayoutEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { useEffectRef } from '#/hooks/useEffectRef';
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useEffectRef } from '#/hooks/useEffectRef';
 import { pageAfterDrag, readDrag, type PageScroll } from './page-moves';
 import { useSidewaysPan } from './useSidewaysPan';
 

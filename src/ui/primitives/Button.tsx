@@ -1,12 +1,12 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View, type PressableProps, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
+import { VizeDezoz, type ThemeColorPair } from '#/ui/theme/colours';
+import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { FontWeight } from './font-style';
 import { Pressable } from './Pressable';
 import { ThemedText } from './ThemedText';
 import { ThemedView } from './ThemedView';
 import { HIT_SLOP } from './touch-slop';
-import { VizeDezoz, type ThemeColorPair } from '#/ui/theme/colours';
-import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 export interface ButtonTheme {
   backgroundTheme: ThemeColorPair;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ThemedView } from './ThemedView';
 import type { ThemeColorPair } from '#/ui/theme/colours';
+import { ThemedView } from './ThemedView';
 
 interface Props {
   themeColor: ThemeColorPair;

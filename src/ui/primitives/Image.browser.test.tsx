@@ -2,9 +2,9 @@ import { NavigationContext } from '@react-navigation/native';
 import type { ContextType } from 'react';
 import { expect, test } from 'vitest';
 import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { Image } from './Image';
-import { pause } from '#host/testing/pause';
 
 const url = (id: string) => `https://img.quvo.com.localhost/cover/${id}/large`;
 

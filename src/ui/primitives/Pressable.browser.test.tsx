@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { Pressable, PRESS_THROTTLE_MS } from './Pressable';
 import { expectRepeatedPress } from './repeated-press';
-import { pause } from '#host/testing/pause';
 
 function draw(props: Parameters<typeof Pressable>[0]) {
   render(

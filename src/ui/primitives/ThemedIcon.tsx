@@ -1,8 +1,8 @@
 import { Children, cloneElement, isValidElement, type ReactElement } from 'react';
 import { View, type ColorValue, type ViewProps } from 'react-native';
-import { withMemoRef } from './withMemoRef';
 import type { ThemeColorPair } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { withMemoRef } from './withMemoRef';
 
 interface Props extends ViewProps {
   width: number;

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import type { ToastPosition } from '#/ui/toast/ToastHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
+import type { ToastPosition } from '#/ui/toast/ToastHandler';
 import { PortraitSafeView, TopSafeView } from './SafeViews';
 import { useRootView } from './useRootView';
 import { useStatusBar } from './useStatusBar';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { host } from '#host';
 import { Logger } from '#/base/Logger';
-import { QueryKey } from '#/store/QueryKey';
 import { queryClient } from '#/store/query-client';
+import { QueryKey } from '#/store/QueryKey';
+import { host } from '#host';
 import { render } from '#host/testing/render';
 import { useNotifyRender, useNotifyRenderFinishedCallback, useNotifyRenderStarted } from './render-time';
 

@@ -1,9 +1,9 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { host } from '#host';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { host } from '#host';
 import { render } from '#host/testing/render';
 import { useRootView } from './useRootView';
 import { useToastPosition } from './useToastPosition';

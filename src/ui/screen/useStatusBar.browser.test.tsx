@@ -1,11 +1,11 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { host } from '#host';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { useStatusBar } from './useStatusBar';
-import { pause } from '#host/testing/pause';
 
 const Stack = createStackNavigator<{ Library: undefined; Settings: undefined }>();
 const navigation = createNavigationContainerRef<{ Library: undefined; Settings: undefined }>();

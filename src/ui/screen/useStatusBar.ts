@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useScreenName } from '#/context/route';
+import { useEffectRef } from '#/hooks/useEffectRef';
 import { ActionSheetHandler } from '#/ui/action-sheet/ActionSheetHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor, useThemeConditions } from '#/ui/theme/useColorScheme';
-import { useEffectRef } from '#/hooks/useEffectRef';
 
 interface StatusBar {
   backgroundColor?: string;

@@ -8,9 +8,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { useFollowedState } from '#/hooks/useFollowedState';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { SWIPE_TAB_HEIGHT, SWIPE_TAB_INDICATOR_HEIGHT } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
 import { FontWeight } from '#/ui/primitives/font-style';

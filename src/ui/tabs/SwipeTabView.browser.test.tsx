@@ -3,10 +3,10 @@ import { ScrollView, Text, View } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { BottomSheetGestureDirection } from '../bottom-sheet/sheet-gestures';
 import { SwipeTabView } from './SwipeTabView';
-import { pause } from '#host/testing/pause';
 
 const reports = vi.fn();
 const mounted = new Set<string>();

@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
+import { runHook } from '#host/testing/run-hook';
 import { useAliveTab } from './useAliveTab';
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));

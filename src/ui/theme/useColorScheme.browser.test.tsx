@@ -1,12 +1,12 @@
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
 import { queryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { useColorScheme } from './useColorScheme';
-import { pause } from '#host/testing/pause';
 
 const Scheme = () => <Text testID="scheme">{useColorScheme()}</Text>;
 const scheme = () => expect.element(page.getByTestId('scheme'));

@@ -1,6 +1,6 @@
-import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { cancelAnimation, useSharedValue, withDelay, withSequence, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 
 const TimingConfig = { duration: 360, easing: SLIDE_EASING };
 

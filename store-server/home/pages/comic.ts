@@ -1,6 +1,6 @@
+import { late } from '../scene.ts';
 import { books, fresh, grid, hooked, ranking, reading, recommendations, topBooks } from '../sections/books.ts';
 import { footer, keywordGroups, keywords, menu } from '../sections/groups.ts';
-import { late } from '../scene.ts';
 import { carousel, covers, events, eventStack, gradientBanner, onePicks, topBanners } from '../sections/pictures.ts';
 import { AUDIENCES, tabs } from '../sections/tabs.ts';
 import type { Tab } from './page.ts';

@@ -1,3 +1,4 @@
+import { late } from '../scene.ts';
 import {
   books,
   elsewhere,
@@ -12,7 +13,6 @@ import {
   topBooks,
 } from '../sections/books.ts';
 import { footer, keywordGroups, keywords, menu } from '../sections/groups.ts';
-import { late } from '../scene.ts';
 import { carousel, covers, events, eventStack, gradientBanner, onePicks, topBanners, topCovers } from '../sections/pictures.ts';
 import { AUDIENCES, tabs } from '../sections/tabs.ts';
 import type { Tab } from './page.ts';

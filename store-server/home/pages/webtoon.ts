@@ -1,3 +1,4 @@
+import { late } from '../scene.ts';
 import {
   books,
   elsewhere,
@@ -14,7 +15,6 @@ import {
 import { daily, footer, keywordGroups, keywords, menu } from '../sections/groups.ts';
 import { carousel, covers, events, eventStack, gradientBanner, onePicks, originals, topBanners, topCovers } from '../sections/pictures.ts';
 import { AUDIENCES, tabs } from '../sections/tabs.ts';
-import { late } from '../scene.ts';
 import type { Tab } from './page.ts';
 
 const genre = 'webtoon';

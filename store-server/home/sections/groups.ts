@@ -1,9 +1,9 @@
-import type { ListQuery } from '../../catalogue/lists.ts';
 import type { Genre } from '../../catalogue/categories.ts';
+import type { ListQuery } from '../../catalogue/lists.ts';
 import type { MenuName } from '../../catalogue/signs.ts';
 import { MENUS } from '../menus.ts';
-import { today, WEEKDAYS } from '../schedules.ts';
 import type { Section } from '../scene.ts';
+import { today, WEEKDAYS } from '../schedules.ts';
 import { numbered } from './books.ts';
 
 const bothWays = (url: (query: ListQuery) => string) => ({ adultInclude: url({}), adultExclude: url({ adult: 0 }) });

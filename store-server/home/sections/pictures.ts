@@ -8,8 +8,8 @@ import { artOf, type Shape } from '../../pictures/art.ts';
 import { carouselBadges } from '../badges.ts';
 import { toListBook } from '../book-lists.ts';
 import { hooksOf, onTwoLines } from '../hooks.ts';
-import { frequencyOf } from '../schedules.ts';
 import type { Scene, Section } from '../scene.ts';
+import { frequencyOf } from '../schedules.ts';
 import { numbered } from './books.ts';
 
 const creditsOf = ({ authors, publisher }: Work) => [`© ${authors.map(({ name }) => name).join('·')}/${publisher}`];

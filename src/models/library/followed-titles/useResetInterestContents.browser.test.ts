@@ -1,7 +1,7 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
 import { useInfiniteUserInterestBookQuery } from '#/api/graphql';
 import { createQueryClient } from '#/store/query-client';
+import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES as FIRST_PAGE } from './pages';
 import { useResetInterestContents } from './useResetInterestContents';

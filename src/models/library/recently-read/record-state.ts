@@ -1,6 +1,6 @@
 import { ExtendedOwnershipType } from '#/api/graphql';
-import type { LibraryBook } from '#/models/library/library-book';
 import { getOwnershipData } from '#/models/book/ownership';
+import type { LibraryBook } from '#/models/library/library-book';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { LatestOwnership } from './items';
 

@@ -1,9 +1,9 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
 import type { ReadRecord } from '#/api/graphql';
-import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { SyncedBook } from '#/bridges/host-contract';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { createQueryClient } from '#/store/query-client';
+import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { listEntriesOnce, renewRecentRead, replaceRecord } from './renewal';
 import { useLoadRecentRead } from './useLoadRecentRead';

@@ -11,8 +11,8 @@ import {
   useRecentReadRecordByBookIdQuery,
 } from '#/api/graphql';
 import { fetcher } from '#/api/GraphQLApi';
-import { followUser } from '#/store/late-answers';
 import { listOnce } from '#/models/library/stable-list';
+import { followUser } from '#/store/late-answers';
 
 /** A series is listed once, whatever episode of it was read last. */
 export const getEntryKey = ({ bookId, bookShell: { book }, type }: Pick<ReadRecord, 'bookId' | 'bookShell' | 'type'>) =>

@@ -1,9 +1,9 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
 import { useInfiniteRecentReadQuery, useInfiniteUserInterestBookQuery } from '#/api/graphql';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES as FIRST_PAGE } from '#/models/library/followed-titles/pages';
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
 import { createQueryClient } from '#/store/query-client';
+import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { useLoadRecentRead } from './useLoadRecentRead';
 import { useResetRecentRead } from './useResetRecentRead';

@@ -9,11 +9,11 @@ import { useVerticalBook } from '#/ui/book/useVerticalBook';
 import { VerticalBookList } from '#/ui/book/VerticalBookList';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { NavigationBar } from '#/ui/screen/NavigationBar';
+import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { SWIPE_TAB_MIN_WIDTH } from '#/ui/tabs/SwipeTab';
 import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { NavigationBar } from '#/ui/screen/NavigationBar';
-import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 
 /** The works of a book's authors, a tab for each author. */
 export function AuthorVerticalBookList() {

@@ -9,8 +9,8 @@ import { forgetUser } from '#/models/account/forget-user';
 import { queryClient } from '#/store/query-client';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
-import { render } from '#host/testing/render';
 import { pause } from '#host/testing/pause';
+import { render } from '#host/testing/render';
 import { ContentsHomeSetBookList } from './ContentsHomeSetBookList';
 import { ContentsHomeVerticalBookList } from './ContentsHomeVerticalBookList';
 

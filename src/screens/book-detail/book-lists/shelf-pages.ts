@@ -1,10 +1,10 @@
-import { convertListBooks } from '#/models/book/convert-book';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { getCollectionBooksV1, getMoreCollectionBooksV1 } from '#/api/collections';
 import type { Pagination } from '#/api/products';
 import { getMoreSerialBooks, getSerialBooks } from '#/api/related-books';
 import type { ResourceBook } from '#/api/resource-book';
 import { buildSearchQuery } from '#/api/search-query';
+import { convertListBooks } from '#/models/book/convert-book';
 import type { BookPage } from '#/models/book/useBookPages';
 import { QueryKey } from '#/store/QueryKey';
 import type { VerticalBookSortType } from '#/ui/book/book-sort';

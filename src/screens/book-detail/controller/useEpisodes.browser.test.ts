@@ -1,8 +1,4 @@
-import { host } from '#host';
-import { storeBook } from '#host/testing/books';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { useNavigation } from '@react-navigation/native';
-import { EXAMPLE_BOOKS } from '../../../../store-server/catalogue/example-books';
 import { flushSync } from 'react-dom';
 import { beforeEach, expect, test } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
@@ -10,8 +6,12 @@ import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import { forgetUser } from '#/models/account/forget-user';
 import { queryClient } from '#/store/query-client';
-import { useEpisodes } from './useEpisodes';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
 import { pause } from '#host/testing/pause';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { EXAMPLE_BOOKS } from '../../../../store-server/catalogue/example-books';
+import { useEpisodes } from './useEpisodes';
 
 const webtoon = await storeBook('20010001');
 const PRODUCTS = { path: '/v1/products' };

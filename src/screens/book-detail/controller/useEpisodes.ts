@@ -2,17 +2,18 @@ import { useEffect, useRef, useState } from 'react';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import { ProductsSortType } from '#/api/product-list-params';
 import type { Pagination } from '#/api/products';
-import { OpenFrom } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
+import { OpenFrom } from '#/bridges/LibraryBridge';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';
 import { useProduct } from '#/purchase/useProduct';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
-import { useLazyLoadLastReadingRecord } from '../data/loading/useLazyLoadLastReadingRecord';
 import { useLazyLoadBook } from '../data/loading/useLazyLoadBook';
+import { useLazyLoadLastReadingRecord } from '../data/loading/useLazyLoadLastReadingRecord';
 import { useLazyLoadSetBooks } from '../data/loading/useLazyLoadSetBooks';
 import { useLazyLoadProducts } from '../data/products/useLazyLoadProducts';
 import { useProductList } from '../data/products/useProductList';
@@ -21,7 +22,6 @@ import { useRenewal } from '../data/refresh/useRenewal';
 import { useUpdateLastReadContentsOnBookOpen } from '../data/refresh/useUpdateLastReadContentsOnBookOpen';
 import type { BookPageProps } from '../page-props';
 import { getTotalCountUnitText } from './total-count-text';
-import { useUserIdx } from '#/models/account/useUserIdx';
 
 /** Quick changes of the order end in one load. */
 const SORT_DELAY_MS = 200;

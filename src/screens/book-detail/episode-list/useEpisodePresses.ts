@@ -1,5 +1,5 @@
-import { OpenFrom } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
+import { OpenFrom } from '#/bridges/LibraryBridge';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem } from '#/models/book/ownership';

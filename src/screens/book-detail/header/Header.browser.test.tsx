@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from '#host/testing/render';
 import { BookBannerStyle } from '#/api/book-styles';
 import { getBooks } from '#/api/books';
 import { type ContentsHomeData, normalizeContentsHomeData } from '#/models/book/contents-home-data';
+import { render } from '#host/testing/render';
 import type { NoticeContext } from '../page-props';
 import { Header } from './Header';
 

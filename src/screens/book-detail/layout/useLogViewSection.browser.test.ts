@@ -1,9 +1,9 @@
 import { makeMutable } from 'react-native-reanimated';
 import { expect, test, vi } from 'vitest';
-import { runHook } from '#host/testing/run-hook';
 import { Analytics } from '#/analytics/Analytics';
 import type { SectionEventEnum } from '#/analytics/names';
 import { createQueryClient } from '#/store/query-client';
+import { runHook } from '#host/testing/run-hook';
 import type { SectionMeasure } from '../sections/SectionLayoutWrapper';
 import { useLogViewSection } from './useLogViewSection';
 

@@ -1,6 +1,6 @@
 import type { SharedValue } from 'react-native-reanimated';
-import { useFollowedState } from '#/hooks/useFollowedState';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
+import { useFollowedState } from '#/hooks/useFollowedState';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { getHeaderHeight } from '../header/header-sizes';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
@@ -7,7 +8,6 @@ import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { PortraitSafeView } from '#/ui/screen/SafeViews';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { useSafeAreaInsets } from '#/context/WindowInfo';
 
 /** Stands in for the page of a book that the store no longer sells. */
 export function NotForSaleBook() {

@@ -1,5 +1,5 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { ThemedView } from '#/ui/primitives/ThemedView';

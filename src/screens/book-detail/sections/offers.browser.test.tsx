@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { getLinkedContents } from '#/api/linked-contents';
 import { storeBook } from '#host/testing/books';
 import { render } from '#host/testing/render';
-import { getLinkedContents } from '#/api/linked-contents';
 import { DiscountSection } from '../episodes/discount/DiscountSection';
 import { GoodsSection } from './goods/GoodsSection';
 import { convertLinkedContents } from './linked-contents/convert-linked-contents';

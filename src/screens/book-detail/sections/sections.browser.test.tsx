@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import { getBooks } from '#/api/books';
 import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
+import { host } from '#host';
+import { render } from '#host/testing/render';
 import type { ContentsHomeSection } from '../page-props';
 import { ContentsIntro } from './introduction/ContentsIntro';
 import { RelatedSetBook } from './related-sets/RelatedSetBook';

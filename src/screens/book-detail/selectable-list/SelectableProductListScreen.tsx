@@ -7,8 +7,8 @@ import { useNotifyRenderStarted } from '#/ui/screen/render-time';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { getTotalCountUnitText } from '../controller/total-count-text';
 import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
-import { hasSelection } from './selection/selection-state';
 import { SelectableProductTabs } from './SelectableProductTabs';
+import { hasSelection } from './selection/selection-state';
 
 /** Episodes of a series to be picked, and rented or bought together. */
 export function SelectableProductListScreen() {

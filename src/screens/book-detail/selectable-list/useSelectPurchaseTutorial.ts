@@ -2,8 +2,8 @@ import { type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { Storage } from '#/store/Storage';
 import { followScreen } from '#/store/late-answers';
+import { Storage } from '#/store/Storage';
 
 /** Lets the phone explain the list once it has come to rest. */
 export function useSelectPurchaseTutorial(): void {

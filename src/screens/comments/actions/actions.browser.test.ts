@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { host } from '#host';
-import { runHook } from '#host/testing/run-hook';
 import { CommentSortType, ReportReason } from '#/api/comment-records';
 import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
+import { host } from '#host';
+import { runHook } from '#host/testing/run-hook';
 import { loadAllComments } from '../loading/comment-pages';
 import { loadComment, loadReplies } from '../loading/reply-data';
 import { isShown } from '../state/changes';

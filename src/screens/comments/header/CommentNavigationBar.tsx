@@ -1,7 +1,7 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { CommentSortType } from '#/api/comment-records';
-import { FontWeight } from '#/ui/primitives/font-style';
 import { Dot } from '#/ui/primitives/Dot';
+import { FontWeight } from '#/ui/primitives/font-style';
 import { DOUBLE_TAP_MS, Pressable } from '#/ui/primitives/Pressable';
 import { ThemedIcon } from '#/ui/primitives/ThemedIcon';
 import { ThemedText } from '#/ui/primitives/ThemedText';

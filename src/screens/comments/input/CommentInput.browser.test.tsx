@@ -11,9 +11,9 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ToastController } from '#/ui/toast/ToastController';
 import { host } from '#host/host';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { CommentInput, type CommentInputHandle } from './CommentInput';
-import { pause } from '#host/testing/pause';
 
 const COMMENT: CommentItem = {
   commentId: 7,

@@ -1,7 +1,7 @@
+import type { CommentSortType } from '#/api/comment-records';
+import { getNumberWithComma } from '#/base/price-and-count-text';
 import { useScreenName } from '#/context/route';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
-import { getNumberWithComma } from '#/base/price-and-count-text';
-import type { CommentSortType } from '#/api/comment-records';
 import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { NetworkErrorBoundary } from '#/ui/network-error/NetworkErrorBoundary';
 import { KeyboardAvoidingView } from '#/ui/primitives/KeyboardAvoidingView';

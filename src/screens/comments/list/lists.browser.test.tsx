@@ -2,10 +2,10 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { createStackNavigator } from '@react-navigation/stack';
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import { queryClient } from '#/store/query-client';
 import { initialAccountState } from '#/store/slices';
+import { host } from '#host';
+import { render } from '#host/testing/render';
 import { CommentReplies } from '../replies/CommentReplies';
 import { SerialBookComments } from './SerialBookComments';
 import { SerialEpisodeComments } from './SerialEpisodeComments';

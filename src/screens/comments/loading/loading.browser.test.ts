@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { host } from '#host';
-import { runHook } from '#host/testing/run-hook';
 import { CommentSortType } from '#/api/comment-records';
 import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
+import { host } from '#host';
+import { runHook } from '#host/testing/run-hook';
 import { useComment } from '../state/useComment';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { useGetCommentsCount, useGetMyComment } from './useBookData';

@@ -1,6 +1,6 @@
 import type { CommentItem } from '#/api/comment-records';
-import { type CommentState, initialCommentState, type Slices } from '#/store/slices';
 import { Visit } from '#/store/late-answers';
+import { type CommentState, initialCommentState, type Slices } from '#/store/slices';
 import type { Change } from './changes';
 
 export interface SliceAccess<Name extends keyof Slices> {

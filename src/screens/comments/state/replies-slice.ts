@@ -1,6 +1,6 @@
 import type { CommentReplyItem } from '#/api/comment-records';
-import { type CommentRepliesState, initialCommentRepliesState } from '#/store/slices';
 import { Visit } from '#/store/late-answers';
+import { type CommentRepliesState, initialCommentRepliesState } from '#/store/slices';
 import type { Change } from './changes';
 import type { SliceAccess } from './comment-slice';
 

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useUserIdx } from '#/models/account/useUserIdx';
-import { useQuerySelector } from '#/store/useQuerySelector';
 import type { Visit } from '#/store/late-answers';
+import { useQuerySelector } from '#/store/useQuerySelector';
 
 class Turn {
   #isWanted = () => false;

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { LibraryTabType } from '#/models/library/library-tabs';
-import { queryClient } from '#/store/query-client';
 import { DEFAULT_LIBRARY_FILTER } from '#/store/library-filter-state';
+import { queryClient } from '#/store/query-client';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { useLibraryEdit } from './useLibraryEdit';
 
 const remove = vi.fn(async () => false);

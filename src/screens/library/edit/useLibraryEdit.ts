@@ -7,9 +7,9 @@ import { getRemoveLibraryBooksVariables, type LibrarySelection, type LibraryTabT
 import { useSlice } from '#/store/useQuerySelector';
 import { DefaultCancelButton, type ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { VizeDezoz } from '#/ui/theme/colours';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
+import { VizeDezoz } from '#/ui/theme/colours';
 import { countSelected, toggleAll, toggleItem } from './edit-selection';
 import { createSelectionStore } from './selection-store';
 

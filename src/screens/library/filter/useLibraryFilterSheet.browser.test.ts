@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { createQueryClient } from '#/store/query-client';
 import { DEFAULT_LIBRARY_FILTER } from '#/store/library-filter-state';
+import { createQueryClient } from '#/store/query-client';
 import { useSlice } from '#/store/useQuerySelector';
 import { runHook } from '#host/testing/run-hook';
 import { getFilterSheetSize } from './filter-sheet-size';

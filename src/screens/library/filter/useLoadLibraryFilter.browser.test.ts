@@ -1,8 +1,8 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
 import { getCategoryIncludes } from '#/models/library/library-filter';
 import { createQueryClient } from '#/store/query-client';
 import { useSlice } from '#/store/useQuerySelector';
+import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
 import { useLoadLibraryFilter } from './useLoadLibraryFilter';
 

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
 import { host } from '#host';
 import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
-import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
 import { usePressAlarm } from './usePressAlarm';
 
 test.each([{}, { status: 500 }])('a bell that is answered late (%o) changes and tells nothing of the next user', async answer => {

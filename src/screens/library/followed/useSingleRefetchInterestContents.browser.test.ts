@@ -1,6 +1,4 @@
-import { host } from '#host';
 import { beforeEach, expect, test } from 'vitest';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import {
   AddUserInterestBookDocument,
   RemoveUserInterestBookDocument,
@@ -12,6 +10,8 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
 import { LibraryTabType } from '#/models/library/library-tabs';
 import { queryClient } from '#/store/query-client';
+import { host } from '#host';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { useLibraryList } from '../list-frame/useLibraryList';
 import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
 

@@ -5,8 +5,8 @@ import { isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { LIBRARY_TAB_HEIGHT } from '#/ui/layout/sizes';
-import { LazyView, type LazyViewHandle } from '#/ui/pager/LazyView';
 import { NeedAuthorization } from '#/ui/login/NeedAuthorization';
+import { LazyView, type LazyViewHandle } from '#/ui/pager/LazyView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { Analytics } from '#/analytics/Analytics';
 import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
 import { LibraryTabType } from '#/models/library/library-tabs';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
 import { queryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { host } from '#host';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { useLibraryList } from './useLibraryList';
 
 const screenName = 'library';

@@ -20,9 +20,9 @@ import { useLogListView } from '../list-frame/useLogListView';
 import { useRemovalToast } from '../list-frame/useRemovalToast';
 import { usePressBook } from './press/usePressBook';
 import { usePressReadRecord } from './press/usePressReadRecord';
+import { useRecentHomeTooltip } from './RecentHomeTooltip';
 import { RecentReadItem } from './RecentReadItem';
 import { useFollowReader } from './useFollowReader';
-import { useRecentHomeTooltip } from './RecentHomeTooltip';
 
 interface Props {
   /** The library's tab in front is this one. */

@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { type DownloadedItem, DownloadState } from '#/bridges/host-contract';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { DownloadProgress } from '#/ui/downloads/DownloadProgress';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';

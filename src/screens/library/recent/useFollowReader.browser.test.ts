@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { createQueryClient } from '#/store/query-client';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
-import { createQueryClient } from '#/store/query-client';
 import { useFollowReader } from './useFollowReader';
 
 beforeEach(() => host.reset());

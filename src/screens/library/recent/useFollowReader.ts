@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import type { SyncedBook } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
-import type { SyncedBook } from '#/bridges/host-contract';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { renewRecentRead } from '#/models/library/recently-read/renewal';
 

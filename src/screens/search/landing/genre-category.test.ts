@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { SearchChoice } from '#/store/slices';
 import { buildGenreHomeNavigation } from '#/models/store-home/navigation-record';
+import type { SearchChoice } from '#/store/slices';
 import { buildGenreCategory, buildSection, chooseCategory, chooseGenre, getDefaultChoice, getNeighbourGenre } from './genre-category';
 
 const genre = (id: string, title: string, categories: string[]) => ({

@@ -1,10 +1,10 @@
 import type { SearchedGenre } from '#/api/search';
+import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import {
   type GenreHomeNavigation,
   getCurrentGenreHomeNavigation,
   type LastGenreHomeNavigation,
 } from '#/models/store-home/navigation-record';
-import { convertResourceBookToMagicBook } from '#/models/book/convert-book';
 import type { SearchChoice, SearchGenreCategoryState } from '#/store/slices';
 
 type Lists = Pick<SearchGenreCategoryState, 'bookListMap' | 'categoryListMap' | 'genreList'>;

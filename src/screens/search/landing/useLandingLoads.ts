@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { fire } from '#/bridges/host-module';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { useBanner } from './useBanner';
-import { isVerifiedAdult } from '#/models/account/is-verified-adult';
 import { useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
 
 /** Loads the landing page anew. A press on the tab does so too, but links and the phone open the tab without one. */

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { host } from '#host';
-import { runHook } from '#host/testing/run-hook';
 import { createQueryClient } from '#/store/query-client';
 import { Storage } from '#/store/Storage';
+import { host } from '#host';
+import { runHook } from '#host/testing/run-hook';
 import { useHistory } from './useHistory';
 
 beforeEach(() => host.reset());

@@ -7,12 +7,12 @@ import { Images } from '#/ui/images';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
+import { PressableBackground } from '#/ui/primitives/PressableBackground';
 import { Switch } from '#/ui/primitives/Switch';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
-import { PressableBackground } from '#/ui/primitives/PressableBackground';
 import { SectionTitle } from '../SectionTitle';
 import type { TypingPageProps } from './typing-props';
 

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import { Storage } from '#/store/Storage';
-import { DeveloperSettings } from './DeveloperSettings';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
+import { render } from '#host/testing/render';
+import { DeveloperSettings } from './DeveloperSettings';
 
 afterEach(host.reset);
 

@@ -3,9 +3,9 @@ import { afterEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { host } from '#host';
 import { FRONT_SCREEN } from '#host/testing/front-screen';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { DownloadSettings } from './DownloadSettings';
-import { pause } from '#host/testing/pause';
 
 afterEach(host.reset);
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
+import type { HostSettings } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
-import type { HostSettings } from '#/bridges/host-contract';
 import { useApp } from '#/context/AppContext';
 import { ModeSettingMenu } from '#/models/settings/settings-menu';
 import { Visit } from '#/store/late-answers';

@@ -5,8 +5,8 @@ import { useApp } from '#/context/AppContext';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { PasswordSettingMenu } from '#/models/settings/settings-menu';
 import { useReadSettings } from '#/models/settings/useReadSettings';
-import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
+import { SettingMenu } from '#/ui/settings-menu/SettingMenu';
 import { useSettingSwitches } from '../useSettingSwitches';
 
 const { Footer, Items, Title } = PasswordSettingMenu;

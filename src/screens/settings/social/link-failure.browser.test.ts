@@ -1,9 +1,9 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { expect, test, vi } from 'vitest';
-import { host } from '#host';
 import { Analytics } from '#/analytics/Analytics';
 import { SocialProvider } from '#/api/graphql/enums';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { host } from '#host';
 import { handleLinkFailure } from './link-failure';
 
 const answered = (status: number, data: unknown) => new AxiosError('refused', '', undefined, {}, { data, status } as AxiosResponse);

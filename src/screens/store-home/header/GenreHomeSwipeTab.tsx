@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import type { SubTab } from '#/models/store-home/navigation-record';
-import { getHeaderDepth } from '../header-depth';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
+import { getHeaderDepth } from '../header-depth';
 import { GenreHomeGenreWrapper } from './genre-bar/GenreHomeGenreWrapper';
 import { GenreHomeTabWrapper } from './GenreHomeTabWrapper';
 import { GenreHomeSubTabWrapper } from './sub-tab-bar/GenreHomeSubTabWrapper';

@@ -7,8 +7,8 @@ import Animated, {
   useAnimatedScrollHandler,
   useSharedValue,
 } from 'react-native-reanimated';
-import { useFollowedState } from '#/hooks/useFollowedState';
 import { useWindowInfo } from '#/context/WindowInfo';
+import { useFollowedState } from '#/hooks/useFollowedState';
 import { GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH } from '#/ui/layout/sizes';
 import { MaskedViewGradient } from './MaskedViewGradient';
 

@@ -9,10 +9,10 @@ import { isVerticalScrollWithOptionedTabSection } from '#/models/store-home/sect
 import { useLazyLoadView } from '#/models/store-home/useLazyLoadView';
 import { useScrollToTop } from '#/ui/lists/useScrollToTop';
 import { ScrollView } from '#/ui/primitives/ScrollView';
+import { getHeaderDepth } from '../header-depth';
 import type { SectionProps } from '../sections/section-props';
 import { GenreHomeSubTabView } from './GenreHomeSubTabView';
 import { usePacedScroll } from './usePacedScroll';
-import { getHeaderDepth } from '../header-depth';
 import { usePageViewport } from './usePageViewport';
 import { useSectionPage } from './useSectionPage';
 

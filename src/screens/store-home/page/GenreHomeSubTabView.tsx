@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import type { GenreHomeSection } from '#/models/store-home/sections';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
+import { getHeaderDepth } from '../header-depth';
 import type { ReportSectionHeight, ScrollEventContext, SectionProps, SectionViewport, TopCarouselHandle } from '../sections/section-props';
 import { GenreHomeSkeleton } from '../skeleton/GenreHomeSkeleton';
-import { getHeaderDepth } from '../header-depth';
 import { PageSections } from './PageSections';
 
 const END_SPACE = 9.5;

@@ -1,9 +1,9 @@
-import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { useLayoutEffect, useState } from 'react';
 import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { GENRE_HOME_GENRE_HEIGHT } from '#/ui/layout/sizes';
 import { ACTIVE_OFFSET_X } from '#/ui/lists/swipe';
 import { pageAfterDrag } from '#/ui/pager/page-moves';

@@ -1,5 +1,5 @@
-import { Analytics } from '#/analytics/Analytics';
 import { SettingsUrl } from '#/addresses/web-urls';
+import { Analytics } from '#/analytics/Analytics';
 import { getSnakeCase } from '#/base/name-case';
 import type { RouteParams } from '#/context/route-params';
 import type { MagicBook } from '#/models/book/magic-book';

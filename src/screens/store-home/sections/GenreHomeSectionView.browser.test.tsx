@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from '#host/testing/render';
 import type { GenreHomeSection } from '#/models/store-home/sections';
+import { render } from '#host/testing/render';
 import { GenreHomeSectionView } from './GenreHomeSectionView';
 import type { SectionProps } from './section-props';
 

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { PlainSection } from '#/models/store-home/sections';
+import { host } from '#host';
+import { render } from '#host/testing/render';
 import { Event } from './event/Event';
 
 afterEach(() => host.store.reset());

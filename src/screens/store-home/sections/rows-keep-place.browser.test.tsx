@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { finger } from '#host/testing/finger';
-import { render } from '#host/testing/render';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { PlainSection } from '#/models/store-home/sections';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { Event } from './event/Event';
 import { QuickMenu } from './quick-menu/QuickMenu';
 

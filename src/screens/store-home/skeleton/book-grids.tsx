@@ -12,9 +12,9 @@ import {
   TAB_BAR_HEIGHT,
   TOOLBAR_HEIGHT,
 } from '#/ui/layout/sizes';
+import { Block } from '#/ui/primitives/Block';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { Block } from '#/ui/primitives/Block';
 import { SUB_TAB_FILTER_HEIGHT } from '../sections/kit/DetailTabText';
 import { repeat, Row } from './parts';
 

@@ -8,9 +8,9 @@ import {
   IMAGE_GRADIENT_BANNER_PADDING_TOP,
   IMAGE_GRADIENT_BANNER_SECTION_HEIGHT,
 } from '#/ui/layout/sizes';
+import { Block } from '#/ui/primitives/Block';
 import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { VizeDezoz } from '#/ui/theme/colours';
-import { Block } from '#/ui/primitives/Block';
 import { TopCarouselCoverGradient } from '../sections/top-carousel/TopCarouselCoverGradient';
 import { TOP_CAROUSEL_BANNER_TABLET_SIZE } from '../sections/top-carousel/useCarousel';
 import { repeat, Row, shareOf } from './parts';

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { entryOf } from '#/base/entry-of';
 import type { SectionLayout } from '#/models/store-home/section-layouts';
-import type { SectionSkeletonProps } from './parts';
 import { SelectionMultilineSkeleton, VerticalScrollWithOptionedTabSkeleton } from './book-grids';
 import {
   GroupSectionSkeleton,
@@ -11,6 +10,7 @@ import {
 } from './book-rows';
 import * as cards from './cards';
 import * as carousels from './carousels';
+import type { SectionSkeletonProps } from './parts';
 
 const EmptySkeleton = () => null;
 

@@ -7,8 +7,8 @@ import { LANDING_DAVAVEZIZI_CONTENTS_HOME, landingBookListeners } from '#/contex
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';
-import { Storage } from '#/store/Storage';
 import { Visit } from '#/store/late-answers';
+import { Storage } from '#/store/Storage';
 
 /** Chooses the page to show: the subscription's home or, once, the book that another part of the app asked for. */
 export function useSelectPage(userIdx: number | undefined, reloadCount: number) {

@@ -1,16 +1,16 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { Analytics } from '#/analytics/Analytics';
+import { normalizeUrl } from '#/addresses/normalize-url';
 import { CART_URL, WISH_URL } from '#/addresses/web-urls';
+import { Analytics } from '#/analytics/Analytics';
 import { useAreFlagsFetched } from '#/context/FeatureFlags';
 import { useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
-import { normalizeUrl } from '#/addresses/normalize-url';
-import type { LoadRequest, ProgressEvent, WebViewHandle } from '#/web-view/props';
 import { QueryKey } from '#/store/QueryKey';
 import { CART_TABLET_LAYOUT_WIDTH } from '#/ui/layout/sizes';
 import { SwipeTabView, type SwipeTabViewHandle } from '#/ui/tabs/SwipeTabView';
 import { useColorScheme } from '#/ui/theme/useColorScheme';
+import type { LoadRequest, ProgressEvent, WebViewHandle } from '#/web-view/props';
 import { CartWishTabIndex, CartWishTabTitle, describePage, getLinkTarget, SWIPE_RANGES } from './cart-and-wish-tabs';
 import { CartWishWebView } from './CartWishWebView';
 

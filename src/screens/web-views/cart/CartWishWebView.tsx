@@ -1,10 +1,10 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useScreenName } from '#/context/route';
 import { useWindowInfo } from '#/context/WindowInfo';
-import type { ProgressEvent, Props as WebViewProps, WebViewHandle } from '#/web-view/props';
-import { WebView } from '#/web-view/WebView';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { LazyView, type LazyViewHandle } from '#/ui/pager/LazyView';
+import type { ProgressEvent, Props as WebViewProps, WebViewHandle } from '#/web-view/props';
+import { WebView } from '#/web-view/WebView';
 import { CartWishWebViewCallback, reportPurchase } from './purchase-reports';
 
 interface Props extends Pick<WebViewProps, 'url' | 'onLoadProgress' | 'onShouldStartLoadWithRequest'> {

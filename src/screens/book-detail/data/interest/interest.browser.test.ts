@@ -1,6 +1,3 @@
-import { host } from '#host';
-import { storeBook } from '#host/testing/books';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { RemoveUserInterestBookDocument } from '#/api/graphql/followed-titles';
@@ -8,8 +5,11 @@ import { fetcher } from '#/api/GraphQLApi';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { Storage } from '#/store/Storage';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { useInterestContentsStatus } from './useInterestContentsStatus';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
 import { pause } from '#host/testing/pause';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { useInterestContentsStatus } from './useInterestContentsStatus';
 
 const book = await storeBook('20020001');
 const tell = vi.spyOn(LibraryBridge, 'updateLastModifiedInterestBook');

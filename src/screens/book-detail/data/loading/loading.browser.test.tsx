@@ -1,5 +1,3 @@
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
@@ -10,6 +8,8 @@ import { queryClient } from '#/store/query-client';
 import { QueryKey } from '#/store/QueryKey';
 import { ModalController } from '#/ui/dialog/ModalController';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
+import { host } from '#host';
+import { render } from '#host/testing/render';
 import { getDelegateBooks } from './delegate-book';
 import { useContentsHomeData } from './useContentsHomeData';
 import { useLazyLoadBook } from './useLazyLoadBook';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useVerifyAdult } from '#/links/useVerifyAdult';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { useUserIdx } from '#/models/account/useUserIdx';

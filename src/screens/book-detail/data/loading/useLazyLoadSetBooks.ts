@@ -1,7 +1,7 @@
 import type { Pagination } from '#/api/products';
+import type { SellingBook } from '#/api/products';
 import { getSets, type SetsResponse } from '#/api/sets';
 import type { DownloadedItem } from '#/bridges/host-contract';
-import type { SellingBook } from '#/api/products';
 import { convertProductListToMagicBooks } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';

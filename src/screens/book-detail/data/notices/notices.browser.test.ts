@@ -1,13 +1,13 @@
-import { storeBook } from '#host/testing/books';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import type { BookBanner } from '#/api/books';
 import { RouteName } from '#/base/route-names';
 import type { ContentsNotice } from '#/models/book/contents-home-data';
+import { storeBook } from '#host/testing/books';
+import { pause } from '#host/testing/pause';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { getContentsIntro, useContentsIntro } from '../introduction/useContentsIntro';
 import { useContentsNotice } from './useContentsNotice';
-import { pause } from '#host/testing/pause';
 
 const book = await storeBook('20050001');
 const logEvent = vi.spyOn(Analytics, 'logEvent');

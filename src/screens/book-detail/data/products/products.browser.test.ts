@@ -1,14 +1,14 @@
-import { host } from '#host';
-import { episodesOf } from '#host/testing/products';
-import { runHook } from '#host/testing/run-hook';
 import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ProductsSortType } from '#/api/product-list-params';
-import { pause } from '#host/testing/pause';
 import { forgetUser } from '#/models/account/forget-user';
-import { Storage } from '#/store/Storage';
 import { createQueryClient } from '#/store/query-client';
+import { Storage } from '#/store/Storage';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
+import { episodesOf } from '#host/testing/products';
+import { runHook } from '#host/testing/run-hook';
 import { useLazyLoadProducts } from './useLazyLoadProducts';
 import { useUpdateContentsHomeProductItems } from './useUpdateContentsHomeProductItems';
 

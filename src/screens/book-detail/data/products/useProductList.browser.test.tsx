@@ -1,6 +1,3 @@
-import { host } from '#host';
-import { storeBook } from '#host/testing/books';
-import { render } from '#host/testing/render';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
@@ -11,6 +8,9 @@ import type { Pagination } from '#/api/products';
 import type { MagicBook } from '#/models/book/magic-book';
 import { queryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { render } from '#host/testing/render';
 import type { ProductListContext } from '../../page-props';
 import { useLazyLoadProducts } from './useLazyLoadProducts';
 import { useProductList } from './useProductList';

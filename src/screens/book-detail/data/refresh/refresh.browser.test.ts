@@ -1,8 +1,3 @@
-import { host } from '#host';
-import { storeBook } from '#host/testing/books';
-import { pause } from '#host/testing/pause';
-import { runHook } from '#host/testing/run-hook';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { useNavigation } from '@react-navigation/native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ContentsLayoutStyle } from '#/api/book-styles';
@@ -11,6 +6,11 @@ import { navigate } from '#/context/navigate';
 import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { pause } from '#host/testing/pause';
+import { runHook } from '#host/testing/run-hook';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { useRenewal } from './useRenewal';
 import { useUpdateLastReadContentsOnBookOpen } from './useUpdateLastReadContentsOnBookOpen';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { ClosedBook } from '#/bridges/host-contract';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { isSameContentsHome } from './is-same-contents-home';

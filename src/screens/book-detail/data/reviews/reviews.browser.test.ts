@@ -1,12 +1,12 @@
-import { host } from '#host';
-import { pause } from '#host/testing/pause';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Analytics } from '#/analytics/Analytics';
 import { RouteName } from '#/base/route-names';
 import { forgetUser } from '#/models/account/forget-user';
 import { queryClient } from '#/store/query-client';
+import { host } from '#host';
+import { pause } from '#host/testing/pause';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { useLazyLoadReviews } from './useLazyLoadReviews';
 import { usePressReview } from './usePressReview';
 import { usePressReviewLike } from './usePressReviewLike';

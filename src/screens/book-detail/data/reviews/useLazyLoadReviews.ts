@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { getReviews, type Review } from '#/api/reviews';
 import { buildSearchQuery } from '#/api/search-query';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
-import { useUserIdx } from '#/models/account/useUserIdx';
 
 async function loadReviews(bookId: string): Promise<Review[]> {
   const terms = { book: [bookId], buyer_only: ['1'], order: ['like'], spoiler: ['0'], status: ['visible'] };

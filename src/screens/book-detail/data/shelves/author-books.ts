@@ -1,10 +1,10 @@
-import { convertListBooks } from '#/models/book/convert-book';
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { type AuthorBooks, getAuthorBooks } from '#/api/authors';
 import type { AdultOption } from '#/api/graphql';
 import type { ResourceAuthor } from '#/api/resource-book';
 import { buildSearchQuery } from '#/api/search-query';
+import { convertListBooks } from '#/models/book/convert-book';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { AuthorRole } from '#/ui/book/author-roles';

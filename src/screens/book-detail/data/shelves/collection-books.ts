@@ -1,10 +1,10 @@
-import { convertListBooks } from '#/models/book/convert-book';
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import type { BookCollection } from '#/api/books';
 import { type CollectionBooks, getCollectionBooksV1 } from '#/api/collections';
 import { buildSearchQuery } from '#/api/search-query';
+import { convertListBooks } from '#/models/book/convert-book';
 import { QueryKey } from '#/store/QueryKey';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import type { ContentsHomeSection } from '../../page-props';

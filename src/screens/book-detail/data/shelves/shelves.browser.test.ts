@@ -1,11 +1,11 @@
-import { host } from '#host';
-import { storeBook } from '#host/testing/books';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import { getBooks } from '#/api/books';
 import { RouteName } from '#/base/route-names';
 import type { MagicBook } from '#/models/book/magic-book';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { useGoods } from './useGoods';
 import { useHorizontalBookSection } from './useHorizontalBookSection';
 import { useLazyLoadLinkedContents } from './useLazyLoadLinkedContents';

@@ -1,4 +1,3 @@
-import { convertListBooks } from '#/models/book/convert-book';
 import { useQuery } from '@tanstack/react-query';
 import { CONTENTS_HOME_HORIZONTAL_LIST_LENGTH, ContentsHomeSectionTitle, ContentsHomeSectionType } from '#/analytics/names';
 import type { AdultOption } from '#/api/graphql';
@@ -11,6 +10,7 @@ import {
   type SerialBooks,
 } from '#/api/related-books';
 import { buildSearchQuery } from '#/api/search-query';
+import { convertListBooks } from '#/models/book/convert-book';
 import { QueryKey } from '#/store/QueryKey';
 import { VerticalBookSortType } from '#/ui/book/book-sort';
 import type { ContentsHomeSection } from '../../page-props';

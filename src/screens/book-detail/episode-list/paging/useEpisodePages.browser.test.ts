@@ -1,12 +1,12 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { host } from '#host';
-import { storeBook } from '#host/testing/books';
-import { runHook } from '#host/testing/run-hook';
 import { ProductsSortType } from '#/api/product-list-params';
 import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
-import { useEpisodePages } from './useEpisodePages';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
 import { pause } from '#host/testing/pause';
+import { runHook } from '#host/testing/run-hook';
+import { useEpisodePages } from './useEpisodePages';
 
 const book = await storeBook('20010001');
 const VIEW = 700;

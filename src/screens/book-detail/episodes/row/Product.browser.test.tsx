@@ -1,14 +1,14 @@
 import { type ComponentProps, useEffect, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { storeBook } from '#host/testing/books';
-import { render } from '#host/testing/render';
-import { ProductsSortType } from '#/api/product-list-params';
 import { ContentsLayoutStyle } from '#/api/book-styles';
+import { ProductsSortType } from '#/api/product-list-params';
 import type { DownloadedItem, DownloadState } from '#/bridges/host-contract';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem, getOwnershipData } from '#/models/book/ownership';
+import { host } from '#host';
+import { storeBook } from '#host/testing/books';
+import { render } from '#host/testing/render';
 import { Product } from './Product';
 
 const OLD = '2024-03-05T00:00:00+09:00';

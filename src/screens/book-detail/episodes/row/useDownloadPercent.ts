@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { LibraryBridge } from '#/bridges/LibraryBridge';
 import type { DownloadedItem } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';
+import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isCancelAvailable } from '#/models/library/library-request';
 import { useVisit } from '#/store/late-answers';
 

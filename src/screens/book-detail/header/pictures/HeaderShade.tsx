@@ -1,5 +1,5 @@
-import Animated, { type SharedValue } from 'react-native-reanimated';
 import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue } from 'react-native-reanimated';
 import { LinearGradient } from '#/ui/primitives/LinearGradient';
 import { useHeaderImageGradient, useHeaderStyle } from './header-motion';
 

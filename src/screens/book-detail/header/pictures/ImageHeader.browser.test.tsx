@@ -1,11 +1,11 @@
 import { makeMutable } from 'react-native-reanimated';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import type { MagicBook } from '#/models/book/magic-book';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { centre, finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
-import type { MagicBook } from '#/models/book/magic-book';
 import { getInfoOverlap } from '../header-sizes';
 import { ImageHeader } from './ImageHeader';
 import { calImageSize } from './useCoverImageSize';

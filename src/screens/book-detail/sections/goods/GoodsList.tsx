@@ -4,8 +4,8 @@ import { GOODS_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import type { Goods } from '../../page-props';
 import { useContentWidth, useIsSplitLayout } from '../../useContentsHomeScreenSize';
-import { GoodsItem } from './GoodsItem';
 import { getGoodsSizes } from './goods-sizes';
+import { GoodsItem } from './GoodsItem';
 
 interface Props {
   products: Goods['products'];

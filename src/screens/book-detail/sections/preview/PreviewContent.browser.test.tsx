@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import { FeatureFlagProvider, useFeatureFlagState } from '#/context/FeatureFlags';
-import { PreviewContent } from './PreviewContent';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
+import { render } from '#host/testing/render';
+import { PreviewContent } from './PreviewContent';
 
 const allow = vi.fn<(isVisible: boolean) => void>();
 const log = vi.fn<(pressed: unknown) => void>();

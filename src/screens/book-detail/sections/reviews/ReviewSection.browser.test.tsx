@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import type { Review } from '#/api/reviews';
 import { centre, finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
-import type { Review } from '#/api/reviews';
 import { ReviewSection } from './ReviewSection';
 
 const review = (reviewId: number, change: Partial<Review> = {}): Review => ({

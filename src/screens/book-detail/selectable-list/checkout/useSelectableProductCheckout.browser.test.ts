@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { host } from '#host';
-import { runOnScreen } from '#host/testing/run-on-screen';
 import { queryClient } from '#/store/query-client';
 import { initialSelectableState, type SelectableProductState } from '#/store/selectable-product-state';
 import { initialAccountState, initialSlices } from '#/store/slices';
+import { host } from '#host';
+import { runOnScreen } from '#host/testing/run-on-screen';
 import { EXAMPLE_BOOKS } from '../../../../../store-server/catalogue/example-books';
 import { useSelectableProduct } from '../selection/useSelectableProduct';
 import { useSelectableProductCheckout } from './useSelectableProductCheckout';

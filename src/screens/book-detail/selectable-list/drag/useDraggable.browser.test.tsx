@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { queryClient } from '#/store/query-client';
-import { initialSlices } from '#/store/slices';
 import { type SelectableProductState, SelectableProductType } from '#/store/selectable-product-state';
+import { initialSlices } from '#/store/slices';
 import { storeBook } from '#host/testing/books';
 import { centre, finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { useDraggable } from './useDraggable';
-import { pause } from '#host/testing/pause';
 
 const ROW = 103;
 const book = await storeBook('20010030');

@@ -1,19 +1,19 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { centre, finger } from '#host/testing/finger';
-import { render } from '#host/testing/render';
-import { ProductsSortType } from '#/api/product-list-params';
 import { ContentsLayoutStyle } from '#/api/book-styles';
+import { ProductsSortType } from '#/api/product-list-params';
 import type { MagicBook } from '#/models/book/magic-book';
 import { queryClient } from '#/store/query-client';
 import { type SelectableProductState, SelectableProductType } from '#/store/selectable-product-state';
 import { initialSlices } from '#/store/slices';
+import { host } from '#host';
+import { centre, finger } from '#host/testing/finger';
+import { pause } from '#host/testing/pause';
+import { render } from '#host/testing/render';
 import { loadProducts } from '../../data/products/load-products';
 import { getSellingBooks } from '../../data/products/selling-books';
 import { validateSelectableItem } from '../selection/selectable-item';
 import { SelectableProductList } from './SelectableProductList';
-import { pause } from '#host/testing/pause';
 
 const SERIES = '26490001';
 const { LAST_READ } = ProductsSortType;

@@ -12,8 +12,8 @@ import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { ToastController } from '#/ui/toast/ToastController';
 import { InteractionBlockController } from '#/ui/touch-block/InteractionBlockController';
 import { host } from '#host';
-import { render } from '#host/testing/render';
 import { pause } from '#host/testing/pause';
+import { render } from '#host/testing/render';
 import { CouponSheet } from './CouponSheet';
 
 const BOOK = '20010001';

@@ -8,9 +8,9 @@ import { TabViewWrapper } from '#/ui/bottom-sheet/TabViewWrapper';
 import { IntroTitle } from '../../sections/introduction/IntroTitle';
 import { IntroAuthor, ProfileSection } from './authors';
 import { IntroCategory } from './IntroCategory';
+import { IntroPrices } from './IntroPrices';
 import { ContentsSection, IntroBlocks, IntroItem, IntroText } from './lines';
 import { getPriceLists } from './price-lists';
-import { IntroPrices } from './IntroPrices';
 
 interface Props extends Pick<SheetContentsProps, 'onScrollEndDragContents'> {
   book: MagicBook;

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { PixelRatio, StyleSheet } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import type { SharedValue } from 'react-native-reanimated';
 import { isIos } from '#/bridges/platform';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';

@@ -19,8 +19,8 @@ import { HeaderStrip, useStripScroll } from '../HeaderStrip';
 import { getContentWidth, showSubTab } from '../strip-targets';
 import { useLabelWidths } from '../useLabelWidths';
 import { SUBTAB_PADDING_LEFT, SUBTAB_SEPARATOR } from './bubble';
-import { SubTabLabel } from './SubTabLabel';
 import { GenreHomeTabIndicator } from './GenreHomeTabIndicator';
+import { SubTabLabel } from './SubTabLabel';
 
 /** Where the row of labels stands for the first one. */
 const ZERO_SUBTAB_PADDING_LEFT = 12;

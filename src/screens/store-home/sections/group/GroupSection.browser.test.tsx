@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import type { SlotItem } from '#/api/store-home-views';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
-import { GroupSection } from './GroupSection';
+import { host } from '#host';
 import { pause } from '#host/testing/pause';
+import { render } from '#host/testing/render';
+import { GroupSection } from './GroupSection';
 
 const DAYS = ['월', '화', '수'];
 const pathOf = (day: string) => `/v2/day/${DAYS.indexOf(day)}`;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import type { KeywordItem as Item } from '#/models/store-home/section-items';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';

@@ -1,10 +1,10 @@
+import { getFilling } from '#/models/store-home/section-filling';
 import {
   FORCE_MOUNT_SECTIONS,
   GenreHomeSectionLayoutScheme,
   getSectionLayoutsKey,
   SectionLayout,
 } from '#/models/store-home/section-layouts';
-import { getFilling } from '#/models/store-home/section-filling';
 import type { GenreHomeSection } from '#/models/store-home/sections';
 import { getVerticalBookCoverSize } from '#/ui/book/useVerticalBookCoverSize';
 import {

@@ -1,14 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
+import { View } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { View } from 'react-native';
+import { getView } from '#/api/store-home-views';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { buildSections, type PlainSection } from '#/models/store-home/sections';
 import { host } from '#host/host';
 import { finger } from '#host/testing/finger';
 import { FRONT_SCREEN } from '#host/testing/front-screen';
 import { render } from '#host/testing/render';
-import { getView } from '#/api/store-home-views';
-import { ScreenBridge } from '#/bridges/ScreenBridge';
-import { buildSections, type PlainSection } from '#/models/store-home/sections';
 import { SelectionMultiline } from './SelectionMultiline';
 import { SelectionMultilineWithAi } from './SelectionMultilineWithAi';
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { finger } from '#host/testing/finger';
-import { render } from '#host/testing/render';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { OnePickItem } from '#/models/store-home/section-items';
 import type { PlainSection } from '#/models/store-home/sections';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { OnePick } from './OnePick';
 
 const offsets = new Map<number, number>();

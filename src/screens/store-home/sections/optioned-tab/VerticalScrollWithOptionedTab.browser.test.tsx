@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host';
-import { render } from '#host/testing/render';
 import { getView } from '#/api/store-home-views';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { buildSections, type OptionedTabSection } from '#/models/store-home/sections';
 import { Storage } from '#/store/Storage';
+import { host } from '#host';
+import { render } from '#host/testing/render';
 import { VerticalScrollWithOptionedTab } from './VerticalScrollWithOptionedTab';
 
 const VIEW_ID = 7;

@@ -4,8 +4,8 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { OptionedTabSection } from '#/models/store-home/sections';
 import { useVisit } from '#/store/late-answers';
-import { useQuerySelector } from '#/store/useQuerySelector';
 import { Storage } from '#/store/Storage';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import { findFirstTab, revealTab } from './choice';
 
 const STORAGE_KEY = 'GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_MAP';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import type { PlainSection } from '#/models/store-home/sections';
-import type { LateBookSectionProps } from './AsyncSection';
 import { HorizontalBookSection } from '../books/HorizontalBookSection';
 import { NoSection } from '../kit/NoSection';
+import type { LateBookSectionProps } from './AsyncSection';
 import { LateBooksSkeleton } from './LateBooksSkeleton';
 import { useAiRecommendation } from './useLateBooks';
 

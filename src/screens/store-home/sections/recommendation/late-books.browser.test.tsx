@@ -1,11 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { ScreenBridge } from '#/bridges/ScreenBridge';
+import type { PlainSection } from '#/models/store-home/sections';
 import { host } from '#host';
 import { FRONT_SCREEN } from '#host/testing/front-screen';
 import { render } from '#host/testing/render';
-import { ScreenBridge } from '#/bridges/ScreenBridge';
-import type { PlainSection } from '#/models/store-home/sections';
 import { AsyncSection } from './AsyncSection';
 
 beforeEach(() => () => host.store.reset());

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { host } from '#host/host';
-import { finger } from '#host/testing/finger';
-import { render } from '#host/testing/render';
 import { getView } from '#/api/store-home-views';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { MagicBook } from '#/models/book/magic-book';
 import type { ArtworkItem } from '#/models/store-home/section-items';
 import { buildSections, type PlainSection } from '#/models/store-home/sections';
+import { host } from '#host/host';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import { SelectionCarouselItem } from './SelectionCarouselItem';
 import { SelectionOriginal } from './SelectionOriginal';
 

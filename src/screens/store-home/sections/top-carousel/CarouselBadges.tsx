@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { HAIRLINE } from '#/ui/layout/hairline';
 import type { CarouselItem } from '#/models/store-home/section-items';
+import { HAIRLINE } from '#/ui/layout/hairline';
 import { Image } from '#/ui/primitives/Image';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { useImageSize } from '#/ui/primitives/useImageSize';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page } from 'vitest/browser';
-import { finger } from '#host/testing/finger';
-import { render } from '#host/testing/render';
 import type { CarouselItem } from '#/models/store-home/section-items';
 import type { PlainSection } from '#/models/store-home/sections';
+import { finger } from '#host/testing/finger';
+import { render } from '#host/testing/render';
 import type { TopCarouselHandle } from '../section-props';
 import { TopCarouselBanner } from './TopCarouselBanner';
 import { TopCarouselCover } from './TopCarouselCover';

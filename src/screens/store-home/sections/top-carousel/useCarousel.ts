@@ -1,9 +1,9 @@
-import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { useEffect, useState } from 'react';
 import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 import { ACTIVE_OFFSET_X, Direction, LOG_SWIPE_THRESHOLD } from '#/ui/lists/swipe';
 import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import type { TopCarouselHandle } from '../section-props';
