@@ -9,6 +9,9 @@ const hash = (...parts: string[]) => createHash('sha1').update(parts.join('\0'))
 
 const COMPILER = path.join(import.meta.dirname, 'scripts/react-compiler.cjs');
 
+/** Without hooks and worklets there is nothing to compile. */
+const COMPILED = /\buse[A-Z]|worklet|reanimated|gesture-handler/;
+
 /** Besides a module's own text, all that decides what becomes of it, and the kind of build: the packages and this file. */
 const toolchain = hash(
   ...[path.join(import.meta.dirname, 'package-lock.json'), import.meta.filename, COMPILER].map(file => readFileSync(file, 'utf8')),
@@ -30,6 +33,7 @@ export async function compiledModules(cacheDir: string) {
   mkdirSync(folder, { recursive: true });
 
   transform.handler = async function (code, id, ...rest) {
+    if (id.endsWith('.ts') && !COMPILED.test(code)) return null;
     const build = `${process.env.NODE_ENV} ${process.env.BABEL_ENV}`;
     const file = path.join(folder, hash(id, build));
     const key = hash(toolchain, code);

@@ -53,15 +53,17 @@ function phoneFiles(): Plugin {
   return {
     name: 'phone-files',
     enforce: 'pre',
-    resolveId(source, importer) {
-      if (!importer || !source.startsWith('.')) return null;
-      const endings = /@react-navigation\/(native|stack)\//.test(importer)
-        ? ['.native.js', '.ios.js']
-        : importer.includes('@react-native-community/netinfo/')
-          ? ['.js']
-          : [];
-      const file = path.resolve(path.dirname(importer), source.replace(/\.js$/, ''));
-      return endings.map(ending => file + ending).find(found => existsSync(found)) ?? null;
+    resolveId: {
+      filter: { id: /^\./ },
+      handler(source, importer = '') {
+        const endings = /@react-navigation\/(native|stack)\//.test(importer)
+          ? ['.native.js', '.ios.js']
+          : importer.includes('@react-native-community/netinfo/')
+            ? ['.js']
+            : [];
+        const file = path.resolve(path.dirname(importer), source.replace(/\.js$/, ''));
+        return endings.map(ending => file + ending).find(found => existsSync(found)) ?? null;
+      },
     },
   };
 }
@@ -71,10 +73,12 @@ function toolkit(): Plugin {
   return {
     name: 'toolkit',
     enforce: 'pre',
-    resolveId(source, importer = '') {
-      if (source !== 'react-native') return null;
-      const isOurs = [at('src/'), at('host/'), at('bench/'), at('index.js')].some(place => importer.startsWith(place));
-      return at('host', isOurs ? 'react-native.ts' : 'react-native-for-libraries.ts');
+    resolveId: {
+      filter: { id: /^react-native$/ },
+      handler(_source, importer = '') {
+        const isOurs = [at('src/'), at('host/'), at('bench/'), at('index.js')].some(place => importer.startsWith(place));
+        return at('host', isOurs ? 'react-native.ts' : 'react-native-for-libraries.ts');
+      },
     },
   };
 }
@@ -84,10 +88,10 @@ function requiredPictures(): Plugin {
   return {
     name: 'required-pictures',
     enforce: 'pre',
-    transform: (code, id) =>
-      id.startsWith(at('src')) && code.includes(".png')")
-        ? { code: code.replace(/\brequire\(('[^']+\.png')\)/g, 'new URL($1, import.meta.url).href'), map: null }
-        : null,
+    transform: {
+      filter: { id: /\/src\//, code: /\brequire\('[^']+\.png'\)/ },
+      handler: code => ({ code: code.replace(/\brequire\(('[^']+\.png')\)/g, 'new URL($1, import.meta.url).href'), map: null }),
+    },
   };
 }
 

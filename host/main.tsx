@@ -3,7 +3,5 @@ if (document.documentElement.dataset.shows === 'desk') {
   void import('./panel/stand');
   void import('./panel/start');
 } else {
-  // The app's code comes together with the phone that starts it.
-  void import('../index.js');
   void import('./phone/start');
 }

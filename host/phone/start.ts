@@ -1,4 +1,5 @@
 import '../host';
+import '../../index.js';
 import { AppRegistry } from 'react-native';
 import { ROOT_COMPONENT } from '#/bridges/host-contract';
 import { ffid, isNobodys, signedInUser, signIn } from '../modules/account-manager';
@@ -12,8 +13,7 @@ mountShell(true);
 // A phone to look at belongs to a reader from the start; tests get one that is nobody's.
 const isBare = new URLSearchParams(window.location.search).get('app') === 'bare';
 const user = asked.get('user') ?? (isNobodys() && !isBare ? 'reader' : null);
-// The app's own code loads meanwhile, as it does on a phone.
-const [, isSignedIn] = await Promise.all([import('../../index.js'), user ? signIn(user) : signedInUser() !== null, loadFirstPictures()]);
+const [isSignedIn] = await Promise.all([user ? signIn(user) : signedInUser() !== null, loadFirstPictures()]);
 
 AppRegistry.runApplication(ROOT_COMPONENT, {
   rootTag: document.getElementById('root'),
