@@ -3,7 +3,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Connect, type Plugin } from 'vite';
-import { compiledModules } from './compiled-modules.mts';
+import { compiledModules } from './scripts/compiled-modules.mts';
 import { createStore } from './store-server/index.ts';
 
 const root = path.dirname(fileURLToPath(import.meta.url));

@@ -7,14 +7,14 @@ import type { Plugin } from 'vite';
 
 const hash = (...parts: string[]) => createHash('sha1').update(parts.join('\0')).digest('hex');
 
-const COMPILER = path.join(import.meta.dirname, 'scripts/react-compiler.cjs');
+const COMPILER = path.join(import.meta.dirname, 'react-compiler.cjs');
 
 /** Without hooks and worklets there is nothing to compile. */
 const COMPILED = /\buse[A-Z]|worklet|reanimated|gesture-handler/;
 
 /** Besides a module's own text, all that decides what becomes of it, and the kind of build: the packages and this file. */
 const toolchain = hash(
-  ...[path.join(import.meta.dirname, 'package-lock.json'), import.meta.filename, COMPILER].map(file => readFileSync(file, 'utf8')),
+  ...[path.join(import.meta.dirname, '../package-lock.json'), import.meta.filename, COMPILER].map(file => readFileSync(file, 'utf8')),
 );
 
 /**
