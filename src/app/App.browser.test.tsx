@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -8,6 +8,7 @@ import type { LaunchValues } from '#/bridges/host-contract';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { push } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
+import { appNavigation, followScreen } from '#/store/late-answers';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
@@ -163,6 +164,45 @@ test('a screen that sends on to another at once, and closes below it, counts as 
   expect(views.mock.calls).toEqual([['quvo_only']]);
   subscription.remove();
   route.component = component;
+});
+
+test('what is asked for on a tab that closes itself opens over the one before, and later the tab is as any other', async () => {
+  const tabs = [TAB_ENTRIES.Library, TAB_ENTRIES.ContentsSearch];
+  const components = tabs.map(({ component }) => component);
+  let close = () => {};
+  const ClosingTab = () => {
+    const closeScreen = useCloseScreen();
+    const isFocused = useIsFocused();
+    useEffect(() => {
+      if (isFocused) close = closeScreen;
+    }, [closeScreen, isFocused]);
+    return null;
+  };
+  for (const tab of tabs) Object.assign(tab, { component: ClosingTab });
+  await launch({ lastTabBar: 'Library' });
+  const goTo = async (tab: string) => {
+    host.emit('RNScreenManager', 'tabBarChangeRequest', tab);
+    await settle();
+  };
+
+  await goTo('ContentsSearch');
+  const isWaitedFor = followScreen();
+  close();
+  await settle();
+  expect(appNavigation.getCurrentRoute()?.name).toBe('Library');
+  expect(isWaitedFor()).toBe(true);
+
+  await goTo('ContentsSearch');
+  const isSameScreen = followScreen();
+  expect(isSameScreen()).toBe(true);
+  await goTo('Library');
+  expect(isSameScreen()).toBe(false);
+  close();
+  await settle();
+  expect(appNavigation.getCurrentRoute()?.name).toBe('ContentsSearch');
+  await goTo('ZeDare');
+  expect(isSameScreen()).toBe(false);
+  tabs.forEach((tab, index) => Object.assign(tab, { component: components[index] }));
 });
 
 /** What the host may leave out of its events, down to the whole payload. */

@@ -22,10 +22,15 @@ export const followUser = AccountBridge.followUser;
 /** All screens of the app. */
 export const appNavigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
-const getFrontScreen = () => appNavigation.current?.getCurrentRoute()?.key;
-
 /** Screens that have closed themselves, with the one under each. */
 const successors = new Map<string, string>();
+
+function getFrontScreen(): string | undefined {
+  const screen = appNavigation.current?.getCurrentRoute()?.key;
+  // A tab that closes itself stays, and is there again when the user comes back to it.
+  if (screen) successors.delete(screen);
+  return screen;
+}
 
 /** For a screen that closes itself, as sheets and pages do: what is waited for on it is waited for on the one under it. */
 export function handOverScreen(close: () => void): void {
@@ -39,9 +44,10 @@ export function handOverScreen(close: () => void): void {
 export function followScreen(): () => boolean {
   let screen = getFrontScreen();
   return () => {
+    const front = getFrontScreen();
     while (screen && successors.has(screen)) screen = successors.get(screen);
     // What a link asks for as the app starts is older than the first screen.
-    return screen === undefined || screen === getFrontScreen();
+    return screen === undefined || screen === front;
   };
 }
 
