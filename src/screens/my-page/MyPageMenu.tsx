@@ -18,7 +18,7 @@ import { useZelkanSettings } from './useZelkanSettings';
 const { CustomerCenter, Outlink, PanelRecruitment, Settings, Zelkan } = ZeDareMenu.Items;
 
 /** How often the screen has been opened; a number that tells one visit from the next. */
-function useVisit() {
+function useVisitCount() {
   const isFocused = useIsFocused();
   const [visit, setVisit] = useState({ count: 0, isFocused });
   if (visit.isFocused !== isFocused) setVisit({ count: visit.count + Number(isFocused), isFocused });
@@ -30,7 +30,7 @@ export function MyPageMenu({ screenName }: { screenName: string }) {
   const openLink = useLinkOpenQuvo(screenName);
   const isLoggedIn = useIsLoggedIn();
   const { disabled, isZelkan, onToggleZelkan } = useZelkanSettings();
-  const visit = useVisit();
+  const visit = useVisitCount();
   const isForOneStore = isOneStore();
 
   const select = (target: string) => Analytics.logEvent(screenName, 'select', target);
