@@ -38,8 +38,14 @@ function bundledPages(): Plugin {
   return {
     name: 'bundled-pages',
     configureServer({ environments: { client }, middlewares }) {
+      const { bundledDev } = client;
+      if (bundledDev) {
+        const prepare = bundledDev['prepareOutputForPageLoad'].bind(bundledDev);
+        // A page that is asked for during a restart would end the process; so it gets one that waits for the next build.
+        bundledDev['prepareOutputForPageLoad'] = () => prepare().catch(() => true);
+      }
       middlewares.use((_request, _response, next) => {
-        void (client.bundledDev?.['waitForInitialBuildFinish']() ?? Promise.resolve()).then(() => next(), next);
+        void (bundledDev?.['waitForInitialBuildFinish']() ?? Promise.resolve()).then(() => next(), next);
       });
     },
   };

@@ -43,7 +43,10 @@ export async function compiledModules(cacheDir: string) {
     } catch {
       // Never compiled so far.
     }
-    const result = await compile.call(this, code, id, ...rest);
+    const result = await Promise.resolve(compile.call(this, code, id, ...rest)).catch(error => {
+      // A mistake in the module: where it is says more than the parser's stack.
+      throw error.loc ? Object.assign(error, { stack: '', cause: undefined }) : error;
+    });
     // Another process may read it meanwhile.
     const draft = `${file}.${process.pid}`;
     writeFileSync(draft, JSON.stringify({ key, result }));

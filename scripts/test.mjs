@@ -1,4 +1,5 @@
 // Runs every test: functions in Node, components in a real browser, then the journeys through the built app.
+// `npm test <file>` runs that file alone.
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -7,6 +8,10 @@ import { findChromium } from './chromium.mjs';
 const env = { ...process.env, CHROMIUM: await findChromium() };
 const total = { passed: 0, failed: [], retried: [] };
 let isBroken = false;
+
+const asked = process.argv.slice(2);
+const journeys = asked.filter(argument => /journey|^e2e/.test(argument));
+const others = asked.filter(argument => !journeys.includes(argument));
 
 function run(command, args, resultFile, count) {
   const { status } = spawnSync('npx', [command, ...args], { stdio: 'inherit', env: { ...env, ...resultFile.env } });
@@ -49,26 +54,30 @@ const retriedInSuite = ({ suites = [], specs }) => [
 ];
 
 mkdirSync('.cache', { recursive: true });
-run(
-  'vitest',
-  ['run', '--reporter=default', '--reporter=json', '--outputFile.json=.cache/vitest.json', ...process.argv.slice(2)],
-  { path: '.cache/vitest.json' },
-  ({ numPassedTests, testResults }) => ({
-    passed: numPassedTests,
-    failed: testResults.flatMap(failedInFile),
-    retried: testResults.flatMap(retriedInFile),
-  }),
-);
-run(
-  'playwright',
-  ['test', '--reporter=list,json'],
-  { path: '.cache/journeys.json', env: { PLAYWRIGHT_JSON_OUTPUT_NAME: '.cache/journeys.json' } },
-  ({ stats, suites }) => ({
-    passed: stats.expected + stats.flaky,
-    failed: suites.flatMap(failedInSuite),
-    retried: suites.flatMap(retriedInSuite),
-  }),
-);
+if (others.length > 0 || asked.length === 0) {
+  run(
+    'vitest',
+    ['run', '--reporter=default', '--reporter=json', '--outputFile.json=.cache/vitest.json', ...others],
+    { path: '.cache/vitest.json' },
+    ({ numPassedTests, testResults }) => ({
+      passed: numPassedTests,
+      failed: testResults.flatMap(failedInFile),
+      retried: testResults.flatMap(retriedInFile),
+    }),
+  );
+}
+if (journeys.length > 0 || asked.length === 0) {
+  run(
+    'playwright',
+    ['test', '--reporter=list,json', ...journeys],
+    { path: '.cache/journeys.json', env: { PLAYWRIGHT_JSON_OUTPUT_NAME: '.cache/journeys.json' } },
+    ({ stats, suites }) => ({
+      passed: stats.expected + stats.flaky,
+      failed: suites.flatMap(failedInSuite),
+      retried: suites.flatMap(retriedInSuite),
+    }),
+  );
+}
 
 if (total.retried.length > 0) console.log(`\nPassed only on a second try:\n${total.retried.join('\n')}`);
 // Last, where nobody has to look for them.
