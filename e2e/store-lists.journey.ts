@@ -23,7 +23,12 @@ test('from the store home to the webtoons of another day, and to one of them', a
   const next = days.nth((chosen + 1) % 7);
   await next.click();
   await expect(next).toHaveAttribute('aria-selected', 'true');
-  await books(page).first().click();
+  // The list of the day before stays beside it.
+  const lists = page.getByTestId('cardGrid');
+  await expect.poll(() => lists.count()).toBeGreaterThan(1);
+  const list = chosen < 6 ? lists.last() : lists.first();
+  await expect.poll(async () => (await list.boundingBox())?.x).toBe(0);
+  await list.getByRole('button').first().click();
   await expectBookPage(page);
   await back(page);
   await expect(next).toHaveAttribute('aria-selected', 'true');
