@@ -1,5 +1,6 @@
 import { expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 import type { host } from '../host/host';
+import type { Match, Reply } from '../store-server/control';
 
 export type Host = typeof host;
 
@@ -169,6 +170,15 @@ export async function holdAnswers(page: Page, module: string, method: string, an
 
 /** So it does with the addresses that sign the user in to a page of the store. */
 export const holdSignedInAddresses = (page: Page) => holdAnswers(page, 'RNAccountManager', 'getSsoProxy');
+
+/** The store keeps the requests waiting, until the returned function is called. */
+export async function holdStore(page: Page, match: Match, reply: Reply = {}) {
+  const release = await page.evaluateHandle(([match, reply]) => window.host.store.hold(match, reply), [match, reply] as const);
+  return () => release.evaluate(call => call());
+}
+
+/** Waits until so many requests are kept waiting. */
+export const expectHeld = (page: Page, count = 1) => expect.poll(() => page.evaluate(() => window.host.store.held())).toBe(count);
 
 /** What the store was asked for at the path so far. */
 export const storeRequests = (page: Page, path: string) =>

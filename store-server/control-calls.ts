@@ -5,7 +5,7 @@ import type { Answer, Call } from './exchange.ts';
 import { libraryOf, toLibraryEntry } from './readers/library.ts';
 import { autoChargeOf, changeAutoCharge, charge } from './readers/orders.ts';
 import { readBook } from './readers/reader.ts';
-import { accountsOf, readerOf } from './world.ts';
+import { accountsOf, Hold, readerOf } from './world.ts';
 
 type Calls = {
   [K in keyof Control]: (sent: Control[K][0], call: Call) => { result: Control[K][1]; headers?: Record<string, string> } | null;
@@ -25,8 +25,19 @@ const CALLS: Calls = {
     world.forced.push({ match, reply, left: reply.times ?? Infinity });
     return { result: null };
   },
+  hold: ({ match, reply }, { world }) => {
+    const hold = new Hold();
+    world.forced.push({ match, reply, hold, left: reply.times ?? Infinity });
+    return { result: world.holds.push(hold) - 1 };
+  },
+  release: ({ hold }, { world }) => {
+    world.holds[hold]?.release();
+    return { result: null };
+  },
+  held: (_, { world }) => ({ result: world.holds.flatMap(({ waiting }) => waiting ?? []).length }),
   reset: (_, { world }) => {
     world.forced.length = 0;
+    world.holds.forEach(hold => hold.release());
     return { result: null };
   },
   users: (_, { world }) => ({ result: accountsOf(world).map(({ name, label }) => ({ name, label })) }),

@@ -68,7 +68,13 @@ export interface Control {
   requests: [void, StoreRequest[]];
   'clear-requests': [Record<string, never>, null];
   answer: [{ match: Match; reply: Reply }, null];
-  /** Takes back every `answer`; users and their data stay. */
+  /** As `answer`, but what it fits waits until the number that comes back is released. */
+  hold: [{ match: Match; reply: Reply }, number];
+  /** What waits is answered, and what follows waits no more. */
+  release: [{ hold: number }, null];
+  /** How many requests wait now. */
+  held: [void, number];
+  /** Takes back every `answer` and `hold`; users and their data stay. */
   reset: [Record<string, never>, null];
   users: [void, { name: string; label: string }[]];
   /** Sets or drops the session cookie; answers the signed-in user as the phone's account module gives it. */

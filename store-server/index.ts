@@ -80,6 +80,7 @@ async function handle(request: IncomingMessage, response: ServerResponse) {
     path,
     operation: service === 'graphql' ? operationNameOf(body) : undefined,
   });
+  await forced?.hold?.pass();
   if (forced?.delay) await new Promise(resolve => setTimeout(resolve, forced.delay));
   const isForced = forced && (forced.drop || forced.status !== undefined || forced.body !== undefined);
   const result = isForced ? { status: forced.status, body: forced.body, headers: forced.headers } : await answer(call);

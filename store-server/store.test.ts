@@ -94,6 +94,15 @@ test('forced answers reach only what they name, as often as they say, and everyt
   expect((await phone.control('requests')).body[0]!.body).toMatchObject({ operationName: 'Me' });
 });
 
+test.each(['release', 'reset'] as const)('a held request waits for the %s, and those that follow wait no more', async name => {
+  const hold = (await phone.control('hold', { match: { path: '/v2/cart/1' }, reply: { status: 503 } })).body;
+  const held = phone.api('/v2/cart/1');
+  await expect.poll(async () => (await phone.control('held')).body, { timeout: 20_000 }).toBe(1);
+  expect((await phone.control('requests')).body).toEqual([]);
+  await (name === 'release' ? phone.control(name, { hold }) : phone.control(name, {}));
+  expect([(await held).status, (await phone.api('/v2/cart/1')).status]).toEqual([503, name === 'release' ? 503 : 404]);
+});
+
 test('two phones have two worlds', async () => {
   const other = store.phone();
   await other.control('login', { user: 'newcomer' });

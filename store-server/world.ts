@@ -3,9 +3,23 @@ import type { Match, Reply, StoreRequest } from './control.ts';
 import type { Comment } from './readers/comments.ts';
 import { createGuest, createReader, type Reader } from './readers/reader.ts';
 
+/** Keeps requests waiting until it is released. */
+export class Hold {
+  /** Null once it is released. */
+  waiting: (() => void)[] | null = [];
+
+  pass = () => new Promise<void>(resolve => (this.waiting ? this.waiting.push(resolve) : resolve()));
+
+  release() {
+    this.waiting?.forEach(goOn => goOn());
+    this.waiting = null;
+  }
+}
+
 interface ForcedAnswer {
   match: Match;
   reply: Reply;
+  hold?: Hold;
   left: number;
 }
 
@@ -15,6 +29,7 @@ export interface World {
   base: string;
   requests: StoreRequest[];
   forced: ForcedAnswer[];
+  holds: Hold[];
   isTokenExpired: boolean;
   isRenewalRefused: boolean;
   readers: Map<string, Reader>;
@@ -33,6 +48,7 @@ export function worldOf(base: string): World {
       base,
       requests: [],
       forced: [],
+      holds: [],
       isTokenExpired: false,
       isRenewalRefused: false,
       readers: new Map(),
@@ -85,5 +101,5 @@ export function takeForced(
   if (!forced) return null;
   forced.left -= 1;
   if (forced.left <= 0) world.forced.splice(world.forced.indexOf(forced), 1);
-  return forced.reply;
+  return { ...forced.reply, hold: forced.hold };
 }

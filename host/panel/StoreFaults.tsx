@@ -19,8 +19,9 @@ export function StoreFaults({ phone }: { phone: Host }) {
                   ...(delay && { delay: Number(delay) }),
                   ...(body && { body: valueOf(body) }),
                 };
-          void phone.store.answer({ service: service as Service, ...(path && { path }) }, reply);
-          const what = by === 'drop' ? 'dropped' : [status, delay && `after ${delay} ms`].filter(Boolean).join(' ');
+          void phone.store[by === 'hold' ? 'hold' : 'answer']({ service: service as Service, ...(path && { path }) }, reply);
+          const what =
+            by === 'drop' ? 'dropped' : [status, delay && `after ${delay} ms`, by === 'hold' && 'held'].filter(Boolean).join(' ');
           setFaults([...faults, `${service} ${path || '(all)'}: ${what}`]);
         }}
       >
@@ -45,6 +46,7 @@ export function StoreFaults({ phone }: { phone: Host }) {
         </Field>
         <div className="buttons">
           <button>Answer so</button>
+          <button value="hold">Hold until taken back</button>
           <button value="drop">Drop connection</button>
         </div>
       </Form>

@@ -23,6 +23,16 @@ export const store = {
   requests: () => askStore('requests'),
   clearRequests: () => askStore('clear-requests', {}),
   answer: (match: Match, reply: Reply) => askStore('answer', { match, reply }),
+  /**
+   * As `answer`, but the requests wait until the returned function is called. A browser has six lines to a server: whoever
+   * keeps as many waiting can't be heard any more.
+   */
+  async hold(match: Match, reply: Reply = {}) {
+    const hold = await askStore('hold', { match, reply });
+    return () => askStore('release', { hold });
+  },
+  /** How many requests wait now. */
+  held: () => askStore('held'),
   reset: () => askStore('reset', {}),
   users: () => askStore('users'),
   expireToken: (refuse = false) => askStore('expire', { refuse }),
