@@ -4,7 +4,6 @@ import { rmSync } from 'node:fs';
 import path from 'node:path';
 
 const RUNS = 3;
-const AIMS = { 'clean checkout': 5, afterwards: 3 };
 const CACHE = 'bench';
 const root = path.dirname(import.meta.dirname);
 
@@ -37,12 +36,12 @@ async function start(browser) {
 
 export default async function ({ browser }) {
   console.log(`from "npm start" to the store home on screen, median of ${RUNS}`);
-  for (const [state, aim] of Object.entries(AIMS)) {
+  for (const state of ['clean checkout', 'afterwards']) {
     const times = [];
     for (let run = 0; run < RUNS; run++) {
       if (state === 'clean checkout') rmSync(path.join(root, '.cache', CACHE), { recursive: true, force: true });
       times.push(await start(browser));
     }
-    console.log(`  ${state.padEnd(15)} ${times.toSorted((a, b) => a - b)[1].toFixed(1)} s, aim ${aim} s`);
+    console.log(`  ${state.padEnd(15)} ${times.toSorted((a, b) => a - b)[1].toFixed(1)} s`);
   }
 }
