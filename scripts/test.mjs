@@ -1,22 +1,25 @@
 // Runs every test: functions in Node, components in a real browser, then the journeys through the built app.
 // `npm test <file>` runs that file alone.
 import { spawnSync } from 'node:child_process';
-import { mkdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { findChromium } from './chromium.mjs';
 
 const env = { ...process.env, CHROMIUM: await findChromium() };
-const total = { passed: 0, failed: [], retried: [] };
-let isBroken = false;
+const total = { passed: 0, failed: [], retried: [], broken: [] };
 
 const asked = process.argv.slice(2);
 const journeys = asked.filter(argument => /journey|^e2e/.test(argument));
 const others = asked.filter(argument => !journeys.includes(argument));
 
 function run(command, args, resultFile, count) {
+  // A run that writes none isn't counted by the one before.
+  rmSync(resultFile.path, { force: true });
   const { status } = spawnSync('npx', [command, ...args], { stdio: 'inherit', env: { ...env, ...resultFile.env } });
-  if (status !== 0) isBroken = true;
+  if (!existsSync(resultFile.path)) return void total.broken.push(command);
   const { passed, failed, retried } = count(JSON.parse(readFileSync(resultFile.path, 'utf8')));
+  // No test is to blame where a server doesn't start, or something is thrown beside the tests.
+  if (status !== 0 && failed.length === 0) total.broken.push(command);
   total.passed += passed;
   total.failed.push(...failed);
   total.retried.push(...retried);
@@ -82,5 +85,6 @@ if (journeys.length > 0 || asked.length === 0) {
 if (total.retried.length > 0) console.log(`\nPassed only on a second try:\n${total.retried.join('\n')}`);
 // Last, where nobody has to look for them.
 for (const failure of total.failed) console.log(`\n✗ ${failure}`);
-console.log(`\n${total.passed} passed, ${total.failed.length} failed`);
-process.exit(isBroken || total.failed.length > 0 ? 1 : 0);
+const broken = total.broken.length > 0 ? `The run of ${total.broken.join(' and ')} BROKE, as told above. Apart from that: ` : '';
+console.log(`\n${broken}${total.passed} passed, ${total.failed.length} failed`);
+process.exit(broken || total.failed.length > 0 ? 1 : 0);
