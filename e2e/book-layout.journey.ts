@@ -6,6 +6,7 @@ import {
   bookPage,
   events,
   expectBookPage,
+  holdStore,
   nativeCalls,
   nextAnswer,
   openApp,
@@ -96,7 +97,7 @@ for (const [name, user, id] of [
 test('a preview that fails late leaves the episodes under it where they are', async ({ page }) => {
   await openApp(page, { user: 'newcomer' });
   const path = `/api/books/${EXAMPLE_BOOKS.previewOnPage}/in-app-preview/images`;
-  await page.evaluate(path => window.host.store.answer({ path }, { delay: 6000, status: 500 }), path);
+  const release = await holdStore(page, { path }, { status: 500 });
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.previewOnPage}`);
   await expectBookPage(page);
   await expect(bookPage(page)).toHaveCSS('overflow-y', 'auto');
@@ -104,6 +105,7 @@ test('a preview that fails late leaves the episodes under it where they are', as
   const place = async () => Math.round((await toolbar.boundingBox())!.y);
   await bookPage(page).evaluate((list, distance) => list.scrollBy({ top: distance, behavior: 'instant' }), (await place()) - 400);
   await expect.poll(place).toBe(400);
+  await release();
   await expect(bookPage(page).getByText('이미지 로딩 실패')).toBeAttached();
   expect(await place()).toBe(400);
 });
@@ -153,11 +155,12 @@ test('the heart shows what the store has, after a login, a change and a failure'
   await expect(heart).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('관심 작품으로 등록되었습니다.')).toBeVisible();
 
-  await page.evaluate(() => window.host.store.answer({ service: 'graphql' }, { status: 500, delay: 4000 }));
+  const release = await holdStore(page, { service: 'graphql' }, { status: 500 });
   const asked = async () =>
     (await storeRequests(page, '/graphql')).filter(({ body }) => JSON.stringify(body).includes('removeUserInterestBook')).length;
   await pressAgain(heart);
   await pressAgain(heart);
+  await release();
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(heart).toHaveAttribute('aria-selected', 'true');
   expect(await asked()).toBe(1);

@@ -7,6 +7,7 @@ import {
   buyCart,
   closeReader,
   expectBookPage,
+  holdStore,
   nativeCalls,
   openApp,
   openBook,
@@ -89,18 +90,22 @@ test('a purchase renews the page in front alone, and a page of the same series b
 });
 
 test('whoever comes back from the cart is not sold the book again, however long the store takes to tell', async ({ page }) => {
-  const answer = (reply: object) => page.evaluate(given => window.host.store.answer({ path: '/v1/products' }, given), reply);
+  const PRODUCTS = { path: '/v1/products' };
   const bar = page.getByTestId('purchaseBar');
   await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'newcomer' });
   await expect(bar).toContainText('10,080원');
   await bar.getByRole('button', { name: '카트' }).click();
   await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
-  await buyCart(page, () => answer({ delay: 4000, status: 500 }));
+  let release!: () => Promise<unknown>;
+  await buyCart(page, async () => (release = await holdStore(page, PRODUCTS, { status: 500 })));
   await expect(bar).not.toContainText('원');
-  await answer({ delay: 2000 });
+  await release();
+  await expect(bar).toContainText('새로고침');
+  release = await holdStore(page, PRODUCTS);
   await bar.getByText('새로고침').click();
   await expect(bar).not.toContainText('새로고침');
   await expect(bar).not.toContainText('원');
+  await release();
   await expect(bar).toContainText('바로 보기');
 });
 
@@ -113,12 +118,13 @@ test('a volume that was bought on another page is read by a press that comes bef
     .click({ position: { x: 27, y: 51 } });
   await page.getByTestId('selectionBar').last().getByTestId('button').click();
   await expect(webPage(page).getByText('카드로 결제')).toBeVisible();
-  await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { delay: 3000 }));
+  const release = await holdStore(page, { path: '/v1/products' });
   await pressInCheckout(page, '카드로 결제');
   await expect(page.locator('iframe')).toHaveCount(0);
   await expectBookPage(page);
   await expect(bookRow(page, '1권')).toHaveText(/구매$/);
   await pressBookRow(page, '1권');
+  await release();
   await expect(reader(page)).toBeVisible();
   await expect(page.getByText('이미 구매한 작품입니다.')).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, expectBookPage, openBook, pressAgain } from './phone';
+import { back, bookPage, expectBookPage, holdStore, openBook, pressAgain } from './phone';
 
 const couponLine = (page: Page) => bookPage(page).getByRole('button', { name: /쿠폰/ });
 const coupon = (page: Page, title: string) => page.getByTestId('coupon').filter({ hasText: title });
@@ -27,7 +27,7 @@ test('a coupon taken from the page of a book is shown as taken, to its user alon
 
 test('a coupon page that hangs can be left, and the app goes on', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader' });
-  await page.evaluate(() => window.host.store.answer({ path: '/coupon/issue' }, { delay: 60_000 }));
+  await holdStore(page, { path: '/coupon/issue' });
   await couponLine(page).click();
   await coupon(page, '장르').click();
   await expect(spinner(page)).toBeVisible();

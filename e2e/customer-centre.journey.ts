@@ -2,6 +2,8 @@ import { expect, type Page, test } from '@playwright/test';
 import {
   answerPhone,
   back,
+  expectHeld,
+  holdStore,
   inWebPage,
   lastScreen,
   nativeCalls,
@@ -64,13 +66,15 @@ test('a deleted account leaves the screen and the phone, and can never sign in a
 test('whoever leaves while the account is being deleted is signed out all the same', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openDeletion(page);
-  await page.evaluate(() => window.host.store.answer({ method: 'POST', path: '/account/secede' }, { delay: 5000 }));
+  const release = await holdStore(page, { method: 'POST', path: '/account/secede' });
   await webPage(page).getByRole('button', { name: '탈퇴하기' }).click();
   await expect(webPage(page).getByRole('button', { name: '취소' })).toBeDisabled();
+  await expectHeld(page);
   for (const left of [1, 0]) {
     await back(page);
     await expect(page.locator('iframe')).toHaveCount(left);
   }
+  await release();
   await expect.poll(async () => (await page.evaluate(() => window.host.store.users())).some(({ name }) => name === 'reader')).toBe(false);
   await openTab(page, 'MY');
   await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, bookPage, closeReader, openBook, reader, storeRequests, waitInVain } from './phone';
+import { back, bookPage, closeReader, expectHeld, holdStore, openBook, reader, storeRequests, waitInVain } from './phone';
 
 const list = (page: Page) => page.getByTestId('episodeRows');
 
@@ -32,16 +32,15 @@ async function openList(page: Page) {
   await expect.poll(() => view(page)).toMatchObject({ numbers: expect.arrayContaining([1500, 1506]), y: 0 });
 }
 
-const slowly = (page: Page, delay: number) =>
-  page.evaluate(ms => window.host.store.answer({ path: '/v1/products' }, { delay: ms, times: 1 }), delay);
-
 test('an order that is changed while a page loads shows no row of the one before', async ({ page }) => {
   await openList(page);
-  await slowly(page, 2000);
+  const release = await holdStore(page, { path: '/v1/products' }, { times: 1 });
   await page.evaluate(() => window.host.store.clearRequests());
   await scroll(page, 3600);
+  await expectHeld(page);
   await page.getByText('최신순', { exact: true }).last().click();
   await expect.poll(async () => (await view(page)).numbers[0]).toBe(3000);
+  await release();
   await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBe(2);
 
   await scroll(page, 52 * 103);

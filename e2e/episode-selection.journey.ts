@@ -6,6 +6,7 @@ import {
   bookRow,
   buyCart,
   expectBookPage,
+  holdStore,
   openBook,
   openLink,
   pressInCheckout,
@@ -81,7 +82,7 @@ test('a series whose totals are slow is not counted by those of the last one', a
   await allMark(page, '소장').click();
   await expect(bar(page)).toContainText('전권 할인 소장');
   await back(page);
-  await page.evaluate(path => window.host.store.answer({ path }, { delay: 600_000 }), `/v1/checkout/serials/${next}/episodes`);
+  await holdStore(page, { path: `/v1/checkout/serials/${next}/episodes` });
 
   await openNextBook(page, next);
   await openList(page, '소장');
@@ -164,9 +165,11 @@ test('whoever comes back from the cart is offered nothing at an old price, on no
   await allMark(page, '소장').click();
   await tick(page, '소장', 4);
   await expect(bar(page)).toContainText('총 118화 소장56,500원');
-  await buyCart(page, () => answer(TOTALS, { delay: 2000, times: 2 }));
+  let release!: () => Promise<unknown>;
+  await buyCart(page, async () => (release = await holdStore(page, { path: TOTALS })));
   await expect(allMark(page, '소장')).toBeDisabled();
   await expect(bar(page)).not.toContainText('원');
+  await release();
   await expect(bar(page)).toContainText('총 117화 소장56,000원');
   await answer(TOTALS, { status: 500 });
   await openNextBook(page, EXAMPLE_BOOKS.romanceSeries);
@@ -175,11 +178,12 @@ test('whoever comes back from the cart is offered nothing at an old price, on no
   await expect(allMark(page, '소장')).toBeDisabled();
 
   // The list below knows it as well, even to a press that comes before its answer.
-  await answer('/v1/products', { delay: 1500 });
+  release = await holdStore(page, { path: '/v1/products' });
   await back(page);
   const list = page.getByTestId('episodeRows').first();
   await expect.poll(async () => (await list.boundingBox())?.x).toBe(0);
   await list.getByText(/ 6화$/).dblclick();
+  await release();
   await expect(reader(page)).toBeVisible();
   await expect(page.getByText('이미 구매한 작품입니다.')).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, expectBookPage, nextAnswer, openApp, openLink, openTab, outlastHaste, pressAgain } from './phone';
+import { back, expectBookPage, expectHeld, holdStore, nextAnswer, openApp, openLink, openTab, outlastHaste, pressAgain } from './phone';
 
 const bells = (page: Page) => page.getByRole('switch', { name: / 신간 알림$/ });
 const expectCount = (page: Page, titles: number) => expect(page.getByText(`${titles}개 작품`, { exact: true })).toBeVisible();
@@ -101,13 +101,15 @@ test('nor is the next one told what became of them', async ({ page }) => {
   await openFollowedTitles(page, 'reader');
   await press(page, '편집');
   await page.getByRole('checkbox').nth(1).click();
-  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RemoveUserInterestBook' }, { delay: 3000 }));
+  const release = await holdStore(page, { service: 'graphql', path: 'RemoveUserInterestBook' });
   await press(page, '삭제');
   await expect(page.getByText(/^선택한 1개/)).toBeVisible();
   const answered = nextAnswer(page, 'mutation RemoveUserInterestBook');
   await press(page, '삭제');
+  await expectHeld(page);
   await page.evaluate(() => window.host.user('unverified'));
   await expectCount(page, 8);
+  await release();
   await answered;
   // A toast waits for the screen to slide away, and rests for two seconds.
   await page.waitForTimeout(1500);

@@ -5,6 +5,7 @@ import {
   events,
   holdAnswers,
   holdSignedInAddresses,
+  holdStore,
   nativeCalls,
   nextAnswer,
   openApp,
@@ -103,17 +104,20 @@ test('what the user has comes with the network', async ({ page }) => {
 test('a slow server is asked once, and opens nothing over the tab that the user has gone to', async ({ page }) => {
   await openMyPage(page, { user: 'reader' });
   await expect(button(page, '쿠폰 4개')).toBeVisible();
-  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 3000, times: 1 }));
+  let release = await holdStore(page, { path: 'Me' }, { times: 1 });
   await button(page, '쿠폰 4개').click();
   await pressAgain(button(page, '쿠폰 4개'));
+  await release();
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
   await back(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 2000, times: 1 }));
+  release = await holdStore(page, { path: 'Me' }, { times: 1 });
   const answered = nextAnswer(page, 'query Me');
   await button(page, '쿠폰 4개').click();
   await openTab(page, '검색');
+  await expect(selectedTab(page)).toHaveText('검색');
+  await release();
   await answered;
   await waitInVain(page);
   await expect(selectedTab(page)).toHaveText('검색');
@@ -144,7 +148,7 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await expect(page.locator('iframe')).toHaveCount(0);
 
   // One that never answers keeps nobody signed in.
-  await page.evaluate(() => window.host.store.answer({ path: 'Me' }, { delay: 60_000 }));
+  await holdStore(page, { path: 'Me' });
   await openTab(page, 'MY');
   await button(page, '로그아웃').click();
   await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, openApp, openLink, storeRequests, waitInVain } from './phone';
+import { back, expectHeld, holdStore, openApp, openLink, storeRequests, waitInVain } from './phone';
 
 const AGREEMENT = '/v1/user-marketing-agreement';
 const row = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
@@ -9,9 +9,10 @@ test('of two consents pressed quickly neither is taken back, and a refused one i
   await openLink(page, 'quvo://NotificationSettings');
   const [benefit, email] = [row(page, '혜택 푸시 알림'), row(page, '혜택 이메일 알림')];
   await expect(benefit).toBeChecked();
-  await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { delay: 800, times: 1 }), AGREEMENT);
+  const release = await holdStore(page, { method: 'POST', path: AGREEMENT }, { times: 1 });
   await benefit.click();
   await email.click();
+  await release();
   await expect(page.getByText(/혜택 이메일 알림 수신이 동의 처리되었습니다. \(동의일: /)).toBeVisible();
   await expect(email).toBeChecked();
   await expect(benefit).not.toBeChecked();
@@ -35,11 +36,13 @@ test('a waiting consent goes to nobody else when another user signs in', async (
   await openLink(page, 'quvo://NotificationSettings');
   const [benefit, email] = [row(page, '혜택 푸시 알림'), row(page, '혜택 이메일 알림')];
   await expect(benefit).toBeChecked();
-  await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { delay: 4000, times: 1 }), AGREEMENT);
+  const release = await holdStore(page, { method: 'POST', path: AGREEMENT }, { times: 1 });
   const sent = async () => (await storeRequests(page, AGREEMENT)).filter(({ method }) => method === 'POST').length;
   await benefit.click();
   await email.click();
+  await expectHeld(page);
   await page.evaluate(() => window.host.user('newcomer'));
+  await release();
   await expect.poll(sent).toBe(1);
   await waitInVain(page);
   expect(await sent()).toBe(1);

@@ -8,7 +8,9 @@ import {
   doubleTap,
   events,
   expectBookPage,
+  expectHeld,
   holdAnswers,
+  holdStore,
   inWebPage,
   lastScreen,
   nativeCalls,
@@ -285,9 +287,10 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
   await page.evaluate(async () => {
     await window.host.store.reset();
     await window.host.store.clearRequests();
-    await window.host.store.answer({ method: 'POST', path: '/v2/cart' }, { delay: 1000, times: 1 });
   });
+  let release = await holdStore(page, { method: 'POST', path: '/v2/cart' });
   await toggle('카트').dblclick();
+  await release();
   await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
   await expect(toggle('카트')).toHaveAttribute('aria-selected', 'true');
   expect((await storeRequests(page, '/v2/cart')).map(({ method }) => method)).toEqual(['POST']);
@@ -295,14 +298,12 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
   // An answer that comes after the user has changed says nothing of the next one's cart.
   await toggle('카트').click();
   await expect(toggle('카트')).toHaveAttribute('aria-selected', 'false');
-  await page.evaluate(async () => {
-    await window.host.store.clearRequests();
-    await window.host.store.answer({ method: 'POST', path: '/v2/cart' }, { delay: 3000, times: 1 });
-  });
-  const asked = page.waitForRequest(/\/v2\/cart$/);
+  await page.evaluate(() => window.host.store.clearRequests());
+  release = await holdStore(page, { method: 'POST', path: '/v2/cart' });
   await toggle('카트').click();
-  await asked;
+  await expectHeld(page);
   await page.evaluate(() => window.host.user('reader'));
+  await release();
   await expect.poll(() => storeRequests(page, '/v2/cart')).toHaveLength(1);
   await back(page);
   await expect(toggle('카트 5')).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { events, openApp, pressInStoreHome, screens, storeRequests, waitInVain } from './phone';
+import { events, expectHeld, holdStore, openApp, pressInStoreHome, screens, storeRequests, waitInVain } from './phone';
 
 const LIST = '/v2/book-list';
 const EMPTY = '필터에 해당하는 작품이 없습니다.';
@@ -76,11 +76,13 @@ test('late, failing and empty answers', async ({ page }) => {
   const usual = await first.innerText();
 
   // The answer for the first press comes long after that for the second.
-  await answer({ delay: 1500, times: 1 });
+  const release = await holdStore(page, { path: LIST }, { times: 1 });
   await tab(page, '10대 여성').click();
   await expect(book(page, 1)).toHaveCount(0);
+  await expectHeld(page);
   await tab(page, '전체').click();
   await expect(first).toHaveText(usual, { useInnerText: true });
+  await release();
   await expect.poll(async () => (await choices(page)).includes('f10 weekly')).toBe(true);
   await waitInVain(page);
   await expect(first).toHaveText(usual, { useInnerText: true });

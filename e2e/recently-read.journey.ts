@@ -3,6 +3,8 @@ import {
   back,
   closeReader,
   expectBookPage,
+  expectHeld,
+  holdStore,
   nativeCalls,
   nextAnswer,
   openApp,
@@ -101,31 +103,35 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await expect(page.getByText('성인 재인증 안내')).toHaveCount(0);
 
   // The user goes away while the store is asked.
-  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { delay: 2000 }));
+  let release = await holdStore(page, { service: 'graphql', path: 'Ownerships' });
   const answered = nextAnswer(page, 'query Ownerships');
   await press('숨은 방');
+  await expectHeld(page);
   await page.getByTestId('library-tab-1').click();
+  await release();
   await answered;
   await waitInVain(page);
   await page.getByTestId('library-tab-0').click();
   expect(await openedBooks(page)).toEqual([]);
 
   // Of two presses the last one counts.
+  release = await holdStore(page, { service: 'graphql', path: 'Ownerships' });
   await press('숨은 방');
   await press('온실의 고백');
+  await release();
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
   expect(await openedBooks(page)).toEqual(['20040002']);
   await expect(page.locator('iframe')).toHaveCount(0);
 
   // So it does while the store is still asked for the episodes of the first.
-  await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { delay: 6000 }));
-  const asked = page.waitForRequest(/serials\/current/);
+  release = await holdStore(page, { path: '/v1/books/serials/current' });
   const told = page.waitForResponse(/serials\/current/);
   await press('만두 가게 삼대');
-  await asked;
+  await expectHeld(page);
   await press('온실의 고백');
   await expect(reader(page)).toBeVisible();
+  await release();
   await told;
   await waitInVain(page);
   await closeReader(page);
@@ -247,12 +253,13 @@ test('a series that was read on until a moment before is taken out, or kept, as 
   await page.getByText('다음편', { exact: true }).click();
   await expect(reader(page)).toBeVisible();
   // The list learns of the episode only while it is edited.
-  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RecentReadRecordByBookId' }, { delay: 2500 }));
+  const release = await holdStore(page, { service: 'graphql', path: 'RecentReadRecordByBookId' });
   const renewed = page.waitForResponse(response => response.request().postData()?.includes('query RecentReadRecordByBookId') ?? false);
   await closeReader(page);
   await openEdit(page);
   await page.getByText('전체 선택').click();
   await tick(page, '만두 가게 삼대');
+  await release();
   await renewed;
   await remove(page);
   await expect(page.getByText('1개 작품')).toBeVisible();

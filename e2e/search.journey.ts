@@ -1,5 +1,17 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, doubleTap, events, expectBookPage, openApp, storeRequests, swipe, waitInVain, webPage } from './phone';
+import {
+  back,
+  doubleTap,
+  events,
+  expectBookPage,
+  expectHeld,
+  holdStore,
+  openApp,
+  storeRequests,
+  swipe,
+  waitInVain,
+  webPage,
+} from './phone';
 
 const field = (page: Page) => page.getByPlaceholder('제목, 작가, 출판사 검색');
 const landing = (page: Page) => page.getByText('지금 많이 찾는 작품');
@@ -63,12 +75,12 @@ test('any text reaches the store whole, and only the last one is answered', asyn
   await expect(webPage(page).getByText(`‘${odd}’에 대한 결과가 없습니다.`)).toBeVisible();
   expect(await keywords(page, '/inapp/search', 'q')).toEqual([odd]);
 
-  await page.evaluate(() => window.host.store.answer({ path: '/search' }, { delay: 4000, times: 1 }));
-  const asked = page.waitForRequest(request => request.url().includes(encodeURIComponent('장강')));
+  const release = await holdStore(page, { path: '/search' }, { times: 1 });
   await field(page).fill('장강');
-  await asked;
+  await expectHeld(page);
   await field(page).fill('겨울 대공의');
   await expect(page.getByRole('button', { name: /^겨울 대공의 늦가을/ })).toBeVisible();
+  await release();
   await expect.poll(() => keywords(page, '/search', 'keyword')).toEqual([odd, '겨울 대공의', '장강']);
   await expect(page.getByRole('button', { name: /^장강/ })).toBeHidden();
 });
@@ -97,12 +109,13 @@ test('the page of results closes itself and tells whom it shows what is for adul
 
 test('a banner that comes late finds its place kept', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  await page.evaluate(() => window.host.store.answer({ path: '/api/banners/search-landing-page' }, { delay: 3000 }));
+  const release = await holdStore(page, { path: '/api/banners/search-landing-page' });
   await page.getByRole('tab', { name: '검색' }).click();
   await expect(landing(page)).toBeVisible();
   const banner = page.getByRole('button', { name: /고백 대필소/ });
   await expect(banner).toBeHidden();
   const place = await landing(page).boundingBox();
+  await release();
   await expect(banner).toBeVisible();
   expect(await landing(page).boundingBox()).toEqual(place);
 });

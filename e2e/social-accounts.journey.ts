@@ -3,6 +3,8 @@ import {
   answerPhone,
   back,
   events,
+  expectHeld,
+  holdStore,
   nativeCalls,
   openAccountSettings,
   openApp,
@@ -84,28 +86,28 @@ test('a social account of somebody else is refused, and one refused unlink leave
 
 test('a link that takes its time is made once, and only for the user who asked for it', async ({ page }) => {
   await openAccount(page);
-  const slowly = (path: string) => page.evaluate(match => window.host.store.answer(match, { delay: 2500, times: 1 }), { path });
-  await slowly('/api/social/naver/connect');
+  let release = await holdStore(page, { path: '/api/social/naver/connect' });
   await unlinked(page, '네이버').click();
   await answerPhone(page, 'naver 로그인', /내 계정/);
   await pressAgain(unlinked(page, '네이버'));
   await waitInVain(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await back(page);
+  await release();
   await expect(page.getByText('네이버 계정 연동이 완료되었습니다.')).toBeVisible();
   expect(await nativeCalls(page, 'RNAccountManager', 'tryPlatformLogin')).toHaveLength(1);
 
   await openAccountSettings(page);
-  await slowly('/api/social/apple/connect');
+  release = await holdStore(page, { path: '/api/social/apple/connect' });
   await unlinked(page, '애플').click();
-  const asked = page.waitForRequest(/\/apple\/connect$/);
   await answerPhone(page, 'apple 로그인', /내 계정/);
-  await asked;
+  await expectHeld(page);
   await page.evaluate(() => window.host.user('newcomer'));
   await openTab(page, 'MY');
   await button(page, '내 정보').click();
   await answerPhone(page, '비밀번호 확인', '확인');
   await expect(page.getByText('firstsnow', { exact: true })).toBeVisible();
+  await release();
   await expect.poll(() => storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);
   await waitInVain(page);
   await expect(unlinked(page, '애플')).toBeVisible();

@@ -1,5 +1,18 @@
 import { expect, test } from '@playwright/test';
-import { expectBookPage, nativeCalls, openApp, openLink, screens, selectedTab, steerBeforeStart, swipe, waitInVain } from './phone';
+import {
+  expectBookPage,
+  expectHeld,
+  holdStore,
+  nativeCalls,
+  nextAnswer,
+  openApp,
+  openLink,
+  screens,
+  selectedTab,
+  steerBeforeStart,
+  swipe,
+  waitInVain,
+} from './phone';
 
 test('starts signed out on the store home, and on the tab of the last time', async ({ page }) => {
   await openApp(page);
@@ -31,15 +44,16 @@ test('slow answers to one user never reach the next', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const unread = page.getByTestId('notificationDot');
   await expect(unread).toBeVisible();
-  await page.evaluate(async () => {
-    await window.host.store.answer({ service: 'graphql' }, { delay: 1500 });
-    window.host.background();
-    window.host.foreground();
-    await window.host.user(null);
-  });
+  const release = await holdStore(page, { service: 'graphql', path: 'NotificationInfo' });
+  await page.evaluate(() => window.host.background());
+  await page.evaluate(() => window.host.foreground());
+  await expectHeld(page);
+  await page.evaluate(() => window.host.user(null));
   await expect(unread).toHaveCount(0);
-  // Later than every answer.
-  await page.waitForTimeout(2500);
+  const answered = nextAnswer(page, 'query NotificationInfo');
+  await release();
+  await answered;
+  await waitInVain(page);
   await expect(unread).toHaveCount(0);
 });
 

@@ -1,6 +1,17 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { Host } from './phone';
-import { answerPhone, inWebPage, nativeCalls, openApp, openLink, pressInStoreHome, STORE, storeRequests, webPage } from './phone';
+import {
+  answerPhone,
+  holdStore,
+  inWebPage,
+  nativeCalls,
+  openApp,
+  openLink,
+  pressInStoreHome,
+  STORE,
+  storeRequests,
+  webPage,
+} from './phone';
 
 const SUBSCRIPTION_BOOK = '20050001';
 const BOOK_TITLE = '여름의 발음';
@@ -126,7 +137,7 @@ test('while the site is slow, and when it draws nothing, the other genres stay i
   const answer = (reply: object) => page.evaluate(to => window.host.store.answer({ service: 'other', path: '/' }, to), reply);
   const refresh = page.getByRole('button', { name: '새로고침' });
   await openApp(page, { user: 'reader' });
-  await answer({ delay: 60_000 });
+  await holdStore(page, { service: 'other', path: '/' });
   await pressInStoreHome(page, '셀렉트');
   await expect(page.getByText('요일별')).toHaveCount(0);
   await pressInStoreHome(page, '도서');

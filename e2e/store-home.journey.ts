@@ -2,6 +2,8 @@ import { expect, type Page, test } from '@playwright/test';
 import {
   back,
   events,
+  expectHeld,
+  holdStore,
   nativeCalls,
   openApp,
   openLink,
@@ -106,13 +108,17 @@ test('a page that fails can be tried again, or left: by a link, and by the heade
   await openApp(page, { user: 'reader' });
   await expectSection(page, FIRST_ROW);
   expect(await statusBar(page)).toBe('light');
-  await page.evaluate(path => window.host.store.answer({ path }, { status: 500, delay: 1500 }), DAILY_VIEW);
+  let release = await holdStore(page, { path: DAILY_VIEW }, { status: 500 });
   await pressInStoreHome(page, '요일별');
+  await expectHeld(page);
+  await release();
   const refresh = page.getByRole('button', { name: '새로고침' });
   await expect(refresh).toBeVisible();
   await expect.poll(() => statusBar(page)).toBe('dark');
+  release = await holdStore(page, { path: DAILY_VIEW }, { status: 500 });
   await refresh.click();
   await expect(refresh).toBeHidden();
+  await release();
   await expect(refresh).toBeVisible();
   expect(await storeRequests(page, DAILY_VIEW)).toHaveLength(2);
 

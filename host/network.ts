@@ -67,7 +67,9 @@ function carryXhr({ prototype }: typeof XMLHttpRequest): void {
     const url = String(address);
     if (!isOutside(url)) return (open as Function).call(this, method, url, ...rest);
     asked.set(this, url);
-    return (open as Function).call(this, method, reachable(url), ...rest);
+    (open as Function).call(this, method, reachable(url), ...rest);
+    // A browser's cache lets a request wait for the one before it to the same address; a phone doesn't.
+    setRequestHeader.call(this, 'Cache-Control', 'no-cache');
   } as typeof open;
   prototype.setRequestHeader = function (name, value) {
     const isRefused = name.toLowerCase() === 'user-agent' && asked.has(this);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { useAddOrRemoveWish } from './useAddOrRemoveWish';
@@ -25,19 +26,15 @@ test.each([
   ['RemoveWishlist', true, {}, ['위시리스트에서 삭제했습니다.보기']],
 ])('what came of %s (removing: %s, %o) is told to who asked for it, not to the next user', async (path, isRemoving, answer, told) => {
   const view = await runOnScreen(() => useAddOrRemoveWish(() => {}, isRemoving));
-  const change = async (delay?: number) => {
-    await host.store.answer({ service: 'graphql', path }, { ...answer, delay, times: 1 });
-    host.clear();
-    return view.current(BOOK);
-  };
-  const asked = change(2000);
-  // The press begins with a look at who is signed in.
-  await expect.poll(() => host.calls('RNAccountManager')).not.toEqual([]);
+  const release = await host.store.hold({ service: 'graphql', path }, answer);
+  const asked = view.current(BOOK);
+  await expectHeld();
   await host.user('reader');
+  await release();
   await asked;
   await pause(50);
   expect(toasts()).toEqual([]);
 
-  await change();
+  await view.current(BOOK);
   await expect.poll(toasts).toEqual(told);
 });

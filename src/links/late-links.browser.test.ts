@@ -25,12 +25,13 @@ test('the browser stays closed, and no password is asked for, once the reader ha
   host.clear();
   const sessions: ((address: string) => void)[] = [];
   host.answer('RNAccountManager', 'getSsoProxy', () => new Promise(resolve => sessions.push(resolve)));
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500, times: 1 });
+  const release = await host.store.hold({ service: 'graphql', path: 'Me' }, { times: 1 });
   const opened = view.current('https://quvo.com.localhost/help');
   const confirmed = OWNER_CHECKS.AccountSettings();
   await expect.poll(() => sessions).toHaveLength(1);
   appNavigation.navigate(RouteName.Settings);
   sessions[0]!('https://quvo.com.localhost/sso');
+  await release();
   await opened;
   expect(await confirmed).toBe(false);
   expect([...host.calls('Linking'), ...host.calls('RNScreenManager')].map(({ method }) => method)).not.toEqual(
@@ -59,12 +60,13 @@ test('a book that waited for the verification leaves the reader where she has go
   );
   await view.current.open({ from: 'app_push', id: '123' });
   expect(ModalHandler.getType()).toBe(ModalType.NeedsVerifyAdultForContents);
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { body: me('VERIFIED'), delay: 1000 });
+  const release = await host.store.hold({ service: 'graphql', path: 'Me' }, { body: me('VERIFIED') });
   host.background();
   await expect.poll(() => view.current.app.state).toBe('background');
   host.foreground();
   await expect.poll(() => queryClient.isFetching()).toBeTruthy();
   appNavigation.navigate(RouteName.Settings);
+  await release();
   await expect.poll(() => queryClient.isFetching()).toBe(0);
   // It would ask for the book anew, and open it.
   await expect.poll(async () => (await host.store.requests()).filter(({ path }) => path === '/v1/books/123')).toHaveLength(1);

@@ -7,6 +7,7 @@ import { initialAccountState } from '#/store/slices';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { useVerifyAdult } from './useVerifyAdult';
 
@@ -22,12 +23,12 @@ test.each([
 ])('when %s leaves while the gate is slow, %s neither %s nor counts as verified by it', async (first, next) => {
   await host.user(first);
   const view = await runOnScreen(() => useVerifyAdult('contents_page', ModalType.NeedsVerifyAdultForContents));
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500 });
-  host.clear();
+  const release = await host.store.hold({ service: 'graphql', path: 'Me' });
   const answer = view.current();
-  await expect.poll(() => host.calls('RNAccountManager')).not.toEqual([]);
+  await expectHeld();
   await host.user(next);
   queryClient.setQueryData(['Account'], initialAccountState);
+  await release();
   expect(await answer).toBe(false);
   expect(ModalHandler.getType()).toBeUndefined();
   expect(queryClient.getQueryData(['Account'])).toEqual(initialAccountState);
@@ -39,11 +40,11 @@ test.each(['reader', 'unverified'])('whoever goes on to another screen (%s) is n
     () => ({ navigation: useNavigation(), verify: useVerifyAdult('contents_page', ModalType.NeedsVerifyAdultForContents) }),
     [RouteName.CustomerCenter],
   );
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500 });
-  host.clear();
+  const release = await host.store.hold({ service: 'graphql', path: 'Me' });
   const answer = view.current.verify();
-  await expect.poll(() => host.calls('RNAccountManager')).not.toEqual([]);
+  await expectHeld();
   navigate(view.current.navigation, RouteName.CustomerCenter);
+  await release();
   expect(await answer).toBe(false);
   expect(ModalHandler.getType()).toBeUndefined();
 });

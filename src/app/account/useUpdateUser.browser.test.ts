@@ -10,6 +10,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { initialAccountState, isSliceKey } from '#/store/slices';
 import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { useUpdateUser } from './useUpdateUser';
@@ -100,16 +101,18 @@ test('slow answers to one user never reach the next', async () => {
   const reader = await shownOf(view, 'bookmark@mail.example');
 
   // Everything is asked for once more as the old user and answered only after the change.
-  await host.store.answer({ service: 'graphql' }, { delay: 700 });
+  const release = await host.store.hold({ service: 'graphql' });
   await host.user('reader');
-  void client.refetchQueries({ predicate: ({ queryKey }) => !isSliceKey(queryKey) });
+  await expectHeld(2);
+  void client.refetchQueries({ predicate: ({ queryKey }) => !isSliceKey(queryKey) }, { cancelRefetch: false });
   await expect.poll(() => client.isFetching()).toBe(4);
-  await pause(100);
-  await host.store.answer({ service: 'graphql' }, { delay: 300 });
+  await expectHeld(4);
+  await host.store.answer({ service: 'graphql' }, {});
   await host.user('unverified');
   await expect.poll(() => view.current.account.user?.idx).toBe(3150926);
   const from = view.drawings.length;
   await shownOf(view, 'dawnmoon@mail.example');
+  await release();
   await pause(700);
 
   const seen = view.drawings.slice(from - 1);
@@ -124,13 +127,14 @@ test('slow answers to one user never reach the next', async () => {
 
 test('a profile that still loads when the user changes is not taken for the next one', async () => {
   await host.user('reader');
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 3000, times: 1 });
+  const release = await host.store.hold({ service: 'graphql', path: 'Me' }, { times: 1 });
   const { view } = await startApp();
   await view.current.sync();
-  await pause(50);
+  await expectHeld();
   await host.user('unverified');
   await expect.poll(() => view.current.account.email).toBeTruthy();
-  await pause(3000);
+  await release();
+  await pause(700);
   expect(view.drawings.map(({ account }) => account.email)).not.toContain('bookmark@mail.example');
 });
 
@@ -185,7 +189,7 @@ test('a return to the foreground refreshes the profile once, and signing in agai
 
 test('a profile asked for before a link was made does not undo it, the next one tells what the server knows', async () => {
   await host.user('reader');
-  const { client, view } = await startApp();
+  const { view } = await startApp();
   await view.current.sync();
   await shownOf(view, 'bookmark@mail.example');
   const links = view.current.account.socialAccountStatus;
@@ -195,11 +199,12 @@ test('a profile asked for before a link was made does not undo it, the next one 
     host.foreground();
   };
 
-  await host.store.answer({ service: 'graphql', path: 'Me' }, { delay: 1500, times: 1 });
+  const release = await host.store.hold({ service: 'graphql', path: 'Me' }, { times: 1 });
   await goAndReturn();
-  await expect.poll(() => client.isFetching()).toBeTruthy();
+  await expectHeld();
   view.current.writeAccount(account => ({ ...account, email: 'old', socialAccountStatus: { ...links, NAVER: 'new@naver.example' } }));
   await expect.poll(() => view.drawings.some(({ account }) => account.email === 'old')).toBe(true);
+  await release();
   await expect.poll(() => view.current.account.email).toBe('bookmark@mail.example');
   expect(view.current.account.socialAccountStatus).toEqual({ ...links, NAVER: 'new@naver.example' });
 

@@ -10,7 +10,7 @@ const url = (id: string) => `https://img.quvo.com.localhost/cover/${id}/large`;
 
 test('a picture that is still loading when its screen is left is given up, and asked for again on return', async () => {
   host.reset();
-  await host.store.answer({ path: '/cover/20020001/large' }, { delay: 4000 });
+  const release = await host.store.hold({ path: '/cover/20020001/large' });
   const listeners: Record<string, (() => void)[]> = { focus: [], blur: [] };
   const screen = {
     addListener(event: string, listener: () => void) {
@@ -34,6 +34,7 @@ test('a picture that is still loading when its screen is left is given up, and a
   await expect.poll(shown).toEqual(['20010001']);
   goes('focus');
   await expect.poll(shown).toEqual(['20010001', '20020001']);
+  await release();
 });
 
 test('a picture that failed without a network comes with the network', async () => {

@@ -24,10 +24,14 @@ test('a book closed in the reader is renewed in its place, also while the next p
   LibraryBridge.addBookOpenEventListener(LibraryBridge.closeBook);
   LibraryBridge.tryOpenBook(last.bookId, 'test');
   const closed = await synced;
-  await host.store.answer({ service: 'graphql', path: 'RecentRead' }, { delay: 1000, times: 1 });
+  const release = await host.store.hold({ service: 'graphql', path: 'RecentRead' }, { times: 1 });
+  const asked = async () => (await host.store.requests()).map(({ body }) => (body as { operationName?: string } | null)?.operationName);
   void view.current.onEndReached();
   await expect.poll(() => view.current.isFetchingNextPage).toBeTruthy();
-  await renewRecentRead(client, closed.id);
+  const renewal = renewRecentRead(client, closed.id);
+  await expect.poll(asked).toContain('RecentReadRecordByBookId');
+  await release();
+  await renewal;
 
   await expect.poll(() => view.current.books.length).toBeGreaterThan(10);
   const renewed = view.current.books[9]!;

@@ -33,10 +33,11 @@ test('lists on screen load to the end, whatever is dropped meanwhile', async () 
     () => (drops.current.removeRecentReadQueries(), drops.current.removeInterestContentsQueries()),
     () => (drops.current.resetRecentHomeData(), drops.current.resetInterestContentsData()),
   ]) {
-    await host.store.answer({ service: 'graphql' }, { delay: 800 });
+    const release = await host.store.hold({ service: 'graphql' });
     const lists = await open();
     await expect.poll(() => client.isFetching()).toBe(2);
     drop();
+    await release();
     await expect.poll(() => lists.current.recent && lists.current.followed).toBeTruthy();
     lists.hide();
     client.removeQueries({ queryKey: useInfiniteRecentReadQuery.getKey() });

@@ -8,6 +8,7 @@ import { forgetUser } from '#/models/account/forget-user';
 import { queryClient } from '#/store/query-client';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
+import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { EXAMPLE_BOOKS } from '../../../../store-server/catalogue/example-books';
@@ -87,12 +88,14 @@ test('whoever has read nothing gets the first episodes, asked for once', async (
 
 test('an answer to the last user, slow to come, is not shown to the next', async () => {
   await signIn('reader');
-  await host.store.answer(PRODUCTS, { delay: 400, times: 1 });
+  const release = await host.store.hold(PRODUCTS, { times: 1 });
   const page = await openPage();
-  await expect.poll(orders).toHaveLength(1);
+  await expectHeld();
   await host.store.answer(PRODUCTS, { status: 500 });
   await signIn('newcomer');
   await expect.poll(() => page.current.props.hasProductsFailed).toBe(true);
+  await release();
+  await expect.poll(orders).toHaveLength(2);
   await pause(600);
   expect(page.current.productItems).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { getEpisodeCommentsCount } from '#/api/comments';
 import { createQueryClient } from '#/store/query-client';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { runHook } from '#host/testing/run-hook';
 import { loadAllComments } from '../loading/comment-pages';
 import { loadComment, loadReplies } from '../loading/reply-data';
@@ -115,21 +116,22 @@ test('a like shows at once, and after quick presses what the server has agreed t
 test('of quick revisions that are refused none stays, and one that was taken does', async () => {
   const { own, read, view } = await open('newcomer');
   const shown = () => [read()[0].comments!.find(({ commentId }) => commentId === own.commentId), read()[1].comment];
-  const reviseTwice = async () => {
+  const path = `/serial-comment/${EPISODE}/comments/${own.commentId}`;
+  const reviseTwice = async (firstReply: { status: number }) => {
+    const release = await host.store.hold({ method: 'PUT', path }, { ...firstReply, times: 1 });
     const first = view.current.revise('하나', false);
     await expect.poll(() => view.current.comments.comments!.find(({ isMyComment }) => isMyComment)!.content).toBe('하나');
-    return Promise.all([first, view.current.revise('둘', true)]);
+    const second = view.current.revise('둘', true);
+    await expect.poll(() => shown()[0]?.content).toBe('둘');
+    await release();
+    return Promise.all([first, second]);
   };
-  const path = `/serial-comment/${EPISODE}/comments/${own.commentId}`;
-  await host.store.answer({ method: 'PUT', path }, { delay: 300, status: 500 });
-  expect(await reviseTwice()).toEqual([false, false]);
+  await host.store.answer({ method: 'PUT', path }, { status: 500 });
+  expect(await reviseTwice({ status: 500 })).toEqual([false, false]);
   for (const comment of shown()) expect(comment).toMatchObject({ content: own.content, isSpoiler: own.isSpoiler });
   expect(shownToasts()).toEqual(['InterestContentsError']);
 
-  await host.store.reset();
-  await host.store.answer({ method: 'PUT', path }, { status: 500 });
-  await host.store.answer({ method: 'PUT', path }, { delay: 300, status: 204, times: 1 });
-  expect(await reviseTwice()).toEqual([true, false]);
+  expect(await reviseTwice({ status: 204 })).toEqual([true, false]);
   for (const comment of shown()) expect(comment).toMatchObject({ content: '하나', isSpoiler: false });
 });
 
@@ -230,12 +232,14 @@ test('a comment that arrives after its writer has left and come back shows there
     await host.store.reset();
     const { own, read, screen } = await open('reader');
     await screen.deleteComment(own.commentId);
-    await host.store.answer({ method: 'POST', path: `/serial-comment/${EPISODE}` }, { delay: 2500 });
+    const release = await host.store.hold({ method: 'POST', path: `/serial-comment/${EPISODE}` });
     const written = screen.register('느린 글', false);
+    await expectHeld();
     screen.comments.resetState();
     if (next !== 'reader') await host.user(next);
     screen.comments.updateState({ bookId: EPISODE });
     await loadAllComments(screen.comments, 0, CommentSortType.RecentFirst);
+    await release();
     await written;
     expect(read()[0].comments!.filter(({ content }) => content === '느린 글')).toHaveLength(next === 'reader' ? 1 : 0);
     expect(read()[0].myComment?.content).toBe(next === 'reader' ? '느린 글' : undefined);

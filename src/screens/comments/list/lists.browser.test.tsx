@@ -110,11 +110,12 @@ test('a login keeps the rows, another user gets a list of their own', async () =
 });
 
 test('the bar counts nothing before the number of comments has come', async () => {
-  await host.store.answer({ path: `/serial-comment/${WEBTOON}/aggregate/count` }, { delay: 3000 });
+  const release = await host.store.hold({ path: `/serial-comment/${WEBTOON}/aggregate/count` });
   open('SerialBookComments', WEBTOON);
   await expect.poll(firstComment).not.toBe('');
   const title = page.getByRole('heading', { name: '전체 댓글' });
   const count = () => title.element().nextElementSibling?.textContent;
   expect(count()).toBe('');
-  await expect.poll(count, { timeout: 10_000 }).toMatch(/^[1-9][\d,]*$/);
+  await release();
+  await expect.poll(count).toMatch(/^[1-9][\d,]*$/);
 });

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { usePressAlarm } from './usePressAlarm';
@@ -17,10 +18,12 @@ test.each([{}, { status: 500 }])('a bell that is answered late (%o) changes and 
   }));
   await expect.poll(() => view.current.list.books.length).toBe(10);
   const title = view.current.list.books[0]!;
-  await host.store.answer({ service: 'graphql', path: 'ModifyNewBookNotificationUse' }, { ...answer, delay: 1500, times: 1 });
+  const release = await host.store.hold({ service: 'graphql', path: 'ModifyNewBookNotificationUse' }, answer);
   const pressed = view.current.press(title, 0);
+  await expectHeld();
   // Who follows the same titles.
   await host.user('unverified');
+  await release();
   await pressed;
   await pause(50);
   expect(view.current.list.books[0]).toEqual(title);

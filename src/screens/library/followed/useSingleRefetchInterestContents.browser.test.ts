@@ -11,6 +11,7 @@ import { useLoadInterestContents } from '#/models/library/followed-titles/useLoa
 import { LibraryTabType } from '#/models/library/library-tabs';
 import { queryClient } from '#/store/query-client';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { useLibraryList } from '../list-frame/useLibraryList';
 import { useSingleRefetchInterestContents } from './useSingleRefetchInterestContents';
@@ -44,9 +45,11 @@ test('a title followed while the next page is on its way is in the list, and so 
   const view = await open();
   await expect.poll(() => view.current.books.length).toBe(10);
   const { listKey } = view.current;
-  await host.store.answer(LIST, { delay: 400, times: 1 });
+  const release = await host.store.hold(LIST, { times: 1 });
   void view.current.onEndReached();
+  await expectHeld();
   await followElsewhere();
+  await release();
   for (const length of [20, 30, 37]) {
     await expect.poll(() => view.current.books.length).toBe(length);
     await view.current.onEndReached();

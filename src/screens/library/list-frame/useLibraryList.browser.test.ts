@@ -7,6 +7,7 @@ import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentR
 import { queryClient } from '#/store/query-client';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { useLibraryList } from './useLibraryList';
 
@@ -51,8 +52,8 @@ test.each(LISTS)('$path: the list grows page by page, and begins anew when it is
   await answer(list.filter, { status: 500 });
   const view = await runOnScreen(list.useList);
   await expect.poll(() => view.current.books.length).toBe(10);
+  await expect.poll(() => [view.current.itemCount > 20, view.current.listKey > 0]).toEqual([true, true]);
   const { itemCount, listKey } = view.current;
-  expect([itemCount > 20, listKey > 0]).toEqual([true, true]);
 
   // Reaching the end again and again asks for one page.
   await host.store.clearRequests();
@@ -68,10 +69,11 @@ test.each(LISTS)('$path: the list grows page by page, and begins anew when it is
   await view.current.onEndReached();
   expect([view.current.listKey, await requestsOf(list.path)]).toEqual([listKey, 0]);
 
-  await answer(list.path, { delay: 300, times: 1 });
+  let release = await host.store.hold({ path: list.path });
   const refreshed = view.current.onRefresh();
   await expect.poll(() => view.current.isRefreshing).toBe(true);
   expect([view.current.books.length, view.current.isLoading]).toEqual([itemCount, false]);
+  await release();
   await refreshed;
   await expect.poll(() => [view.current.books.length, view.current.isRefreshing]).toEqual([10, false]);
   expect([view.current.listKey > listKey, await requestsOf(list.path)]).toEqual([true, 1]);
@@ -83,10 +85,13 @@ test.each(LISTS)('$path: the list grows page by page, and begins anew when it is
   ]);
 
   // Of a list that is pulled while another one is chosen, nothing is told.
-  await answer(list.path, { delay: 800, times: 1 });
+  release = await host.store.hold({ path: list.path }, { times: 1 });
   const dropped = view.current.onRefresh();
+  await expectHeld();
   await expect.poll(() => view.current.isRefreshing).toBe(true);
   queryClient.setQueryData([list.categories], [999_999]);
+  await expect.poll(() => view.current.books.length).toBe(0);
+  await release();
   await dropped;
   await expect.poll(() => [view.current.books.length, view.current.isRefreshing, view.current.isLoading]).toEqual([0, false, false]);
   expect(page.getByRole('alert').elements()).toEqual([]);

@@ -18,7 +18,7 @@ test.each([
   ['that the store refuses', { body: { success: false } }, 0],
 ])('a section keeps its place for late items %s', async (kind, reply, height) => {
   const path = `/late/${kind.replaceAll(' ', '-')}`;
-  await host.store.answer({ path: `/api${path}` }, { ...reply, delay: 1500 });
+  const release = await host.store.hold({ path: `/api${path}` }, reply);
   const section = {
     id: 1,
     items: [],
@@ -44,6 +44,7 @@ test.each([
   await expect.element(page.getByText('events')).toBeVisible();
   ScreenBridge.emitGenreHomeScrollOffsets(1, { 1: { 1: 0, scrollOffset: 0, viewableOffsets: [0] } });
 
+  await release();
   const items = page.getByText('late event');
   if (height) await expect.element(items).toBeVisible();
   else await expect.element(page.getByText('events')).not.toBeVisible();

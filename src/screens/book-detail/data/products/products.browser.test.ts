@@ -6,6 +6,7 @@ import { createQueryClient } from '#/store/query-client';
 import { Storage } from '#/store/Storage';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { episodesOf } from '#host/testing/products';
 import { runHook } from '#host/testing/run-hook';
@@ -100,13 +101,14 @@ test('a short page gets the one before it, where that can be had', async () => {
 test('an answer to the order before the last one is not shown, wherever it is on its way', async () => {
   const { page, rows } = await openPage({ isChangedByUser: true });
   // Still at the store.
-  await reply(answer(['1', '2']), { delay: 2500, times: 1 });
+  const release = await host.store.hold({ path: PRODUCTS }, { body: answer(['1', '2']), times: 1 });
   page().fetchProducts();
-  await pause(200);
+  await expectHeld();
   await reply(answer(['2', '1']));
   page().setSortType(ProductsSortType.LATEST);
   await expect.poll(rows).toBe('2 1');
-  await pause(2500);
+  await release();
+  await pause(600);
   expect(rows()).toBe('2 1');
 
   // Already here, while the library is asked for its books.

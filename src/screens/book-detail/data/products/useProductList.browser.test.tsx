@@ -79,9 +79,10 @@ test('a new order empties the list until it is there; the same one changes nothi
   expect(logEvent).toHaveBeenLastCalledWith('contents_page', 'select', 'sort', { value: 'sequential' });
   expect([shown.items, shown.isChangedByUser]).toEqual([items, false]);
 
-  await host.store.answer({ path: '/v1/products' }, { delay: 500, times: 1 });
+  const release = await host.store.hold({ path: '/v1/products' });
   shown.list.onChangeSortType(ProductsSortType.LATEST);
   await expect.poll(() => rows(shown)).toBe('');
+  await release();
   await expect.poll(() => rows(shown)).toBe('0120 0119 0118 0117 0116');
   expect(shown.isChangedByUser).toBe(true);
 });

@@ -4,6 +4,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
+import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { useEpisodePages } from './useEpisodePages';
@@ -50,9 +51,10 @@ test('a page that fails is asked for again when the list is scrolled on, though 
 test('an order that fails can be asked for again', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toHaveLength(50);
-  await host.store.answer({ path: '/v1/products' }, { status: 500, delay: 500, times: 1 });
+  const release = await host.store.hold({ path: '/v1/products' }, { status: 500, times: 1 });
   view.current.changeSortType(ProductsSortType.LATEST);
   await expect.poll(() => view.current.pages.state).toBe('loading');
+  await release();
   await expect.poll(() => view.current.pages.state).toBe('failed');
   void view.current.load();
   await expect.poll(rows).toEqual(countUp(71, 120).toReversed());
@@ -61,12 +63,12 @@ test('an order that fails can be asked for again', async () => {
 test('of two orders the one chosen last is shown, whichever comes first', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toHaveLength(50);
-  await host.store.answer({ path: '/v1/products' }, { delay: 1500, times: 1 });
+  const release = await host.store.hold({ path: '/v1/products' }, { times: 1 });
   view.current.changeSortType(ProductsSortType.LATEST);
-  // The store counts a request once it is answered.
-  await pause(400);
+  await expectHeld();
   view.current.changeSortType(ProductsSortType.FIRST);
   await expect.poll(rows).toEqual(countUp(1, 50));
+  await release();
   await expect.poll(async () => (await requests()).length).toBe(3);
   await pause(200);
   expect(rows()).toEqual(countUp(1, 50));

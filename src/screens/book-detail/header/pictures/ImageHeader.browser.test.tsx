@@ -33,11 +33,12 @@ const styleOf = (testID: string) => getComputedStyle(page.getByTestId(testID).el
 const opacity = () => Number(styleOf('headerCover').opacity);
 
 test('the pictures wait for the last one, which may fail, and for none without an address', async () => {
-  await host.store.answer({ path: '/header/2001/overlay' }, { status: 404, delay: 4000 });
+  const release = await host.store.hold({ path: '/header/2001/overlay' }, { status: 404 });
   open(serial);
   const isPainted = () => [...document.querySelectorAll('img')].filter(({ complete, naturalWidth }) => complete && naturalWidth > 0).length;
   await expect.poll(isPainted).toBeGreaterThanOrEqual(4);
   expect([opacity(), Number(styleOf('headerBackground').opacity)]).toEqual([0, 0]);
+  await release();
   await expect.poll(opacity).toBe(1);
 
   const headerImage = { background: null, merged: '/merged', object: '' };

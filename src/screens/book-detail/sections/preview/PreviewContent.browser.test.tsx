@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { FeatureFlagProvider, useFeatureFlagState } from '#/context/FeatureFlags';
 import { host } from '#host';
+import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { PreviewContent } from './PreviewContent';
@@ -46,8 +47,10 @@ const show = (shown: Shown = {}) =>
   );
 
 /** Pictures without addresses are as good as others: their sizes alone count. */
-const answer = (images: { width: number; height: number }[], id = '20010001', delay = 0) =>
-  host.store.answer({ path: `/api/books/${id}/in-app-preview/images` }, { body: { images }, delay });
+const answer = (images: { width: number; height: number }[], id = '20010001') =>
+  host.store.answer({ path: `/api/books/${id}/in-app-preview/images` }, { body: { images } });
+const hold = (images: { width: number; height: number }[]) =>
+  host.store.hold({ path: '/api/books/20010001/in-app-preview/images' }, { body: { images } });
 
 beforeEach(async () => {
   vi.clearAllMocks();
@@ -81,10 +84,12 @@ test.each([
 });
 
 test('what follows a collapsed preview stands in its place before the pictures are known', async () => {
-  await answer([{ width: 400, height: 4000 }], '20010001', 700);
+  const release = await hold([{ width: 400, height: 4000 }]);
   const heights = new Set<number>();
   show({ intro: '하나 둘 '.repeat(80) });
   await expect.poll(() => height).toBeGreaterThan(1500);
+  heights.add(height);
+  await release();
   while (!document.body.innerText.includes('더보기')) {
     heights.add(height);
     await pause(20);
@@ -101,15 +106,14 @@ test('a preview of just the height that is shown at first is whole', async () =>
 });
 
 test('the answer for another book comes too late', async () => {
-  // Later than a busy machine takes to draw the other book.
-  const DELAY_MS = 3000;
-  await answer([{ width: 400, height: 100 }], '20010001', DELAY_MS);
+  const release = await hold([{ width: 400, height: 100 }]);
   await answer([{ width: 400, height: 700 }], '20030001');
   show();
-  await expect.poll(async () => (await host.store.requests()).some(({ path }) => path.includes('20010001/in-app'))).toBe(true);
+  await expectHeld();
   show({ bookId: '20030001' });
   await expect.poll(() => height).toBe(700 + 16 + MARGINS);
-  await pause(DELAY_MS + 200);
+  await release();
+  await pause(600);
   expect(height).toBe(700 + 16 + MARGINS);
 });
 

@@ -42,10 +42,11 @@ test('totals are those of the open list and of its reader', async () => {
   view.current.updateTab('소장');
   view.current.updateCheckAll();
   expect(slice().소장.checkAll.isOn).toBe(true);
-  await host.store.answer({ path }, { delay: 700, times: 1 });
+  const release = await host.store.hold({ path });
   await signIn('reader', 2);
   await expect.poll(total).toBe(0);
   expect(slice().소장.checkAll).toEqual({ isAtLeastOnce: false, isOn: false });
+  await release();
   await expect.poll(total).toBe(4);
 });
 

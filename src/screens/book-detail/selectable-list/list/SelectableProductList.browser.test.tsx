@@ -77,7 +77,7 @@ test('the list opens at the episode read last, and says of each episode whether 
 
 test('a touch on a check mark reaches its own row, also while the page before loads and once it is there', async () => {
   await openList(SelectableProductType.PURCHASE);
-  await host.store.answer({ path: '/v1/products' }, { delay: 1000, times: 1 });
+  const release = await host.store.hold({ path: '/v1/products' });
   const scroller = [...page.getByTestId('episodeRows').element().querySelectorAll('*')].find(
     element => getComputedStyle(element).overflowY === 'auto',
   )!;
@@ -90,6 +90,7 @@ test('a touch on a check mark reaches its own row, also while the page before lo
   };
   await touch(1497);
   await expect.poll(ticked).toEqual([1497]);
+  await release();
   await expect.poll(() => page.getByRole('progressbar').elements()).toHaveLength(0);
   expect(top(1495)).toBe(50);
   await touch(1498);

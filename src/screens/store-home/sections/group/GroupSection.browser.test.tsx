@@ -15,8 +15,9 @@ const slotOf = (title: string): SlotItem => ({
   extras: {},
   slot: { adultsOnly: false, authors: [], bookId: title, cover: { xxlarge: '' }, ratings: { ratingAverage: 4, totalCount: 1 }, title },
 });
-const answer = (day: string, reply: { delay?: number; status?: number; times?: number } = {}) =>
-  host.store.answer({ path: pathOf(day) }, { body: { success: true, data: { items: [slotOf(`${day}요일 책`)] } }, ...reply });
+const bodyOf = (day: string) => ({ success: true, data: { items: [slotOf(`${day}요일 책`)] } });
+const answer = (day: string, reply: { status?: number; times?: number } = {}) =>
+  host.store.answer({ path: pathOf(day) }, { body: bodyOf(day), ...reply });
 
 const groups = DAYS.map((name, id) => ({ fetchUrl: { adultExclude: pathOf(name), adultInclude: '/v2/full' }, groupUnit: { id, name } }));
 const section = {
@@ -61,13 +62,14 @@ beforeEach(async () => {
 });
 
 test('of groups pressed one after the other the last is shown, whichever answers last', async () => {
-  await answer('화', { delay: 600 });
+  const release = await host.store.hold({ path: pathOf('화') }, { body: bodyOf('화') });
   draw();
   await expectShown('월');
   await press('화');
   await expect.element(bookOf('월')).not.toBeInTheDocument();
   await press('수');
   await expectShown('수');
+  await release();
   await pause(700);
   await expectShown('수');
   await press('화');

@@ -44,10 +44,11 @@ test.each([
   ['that are none', '/v2/none', { body: { data: { items: [] }, success: true } }, [331, 0]],
   ['that fail', '/v2/failure', { status: 500 }, [331, 0]],
 ])('a section keeps its place for books %s', async (_, url, reply, heights) => {
-  await host.store.answer({ path: url.split('?')[0]! }, { ...reply, delay: 1000 });
+  const release = await host.store.hold({ path: url.split('?')[0]! }, reply);
   const told = draw({ itemsAsyncResourceUrl: url });
   const changes = () => told().filter((height, index, all) => height !== all[index - 1]);
   await expect.poll(changes).toEqual([331]);
+  await release();
   if (heights.length === 1) await expect.poll(() => page.getByRole('button').elements().length).toBe(3);
   await expect.poll(changes).toEqual(heights);
 });
