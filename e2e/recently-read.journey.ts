@@ -1,11 +1,15 @@
 import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
 import {
   back,
   closeReader,
   expectBookPage,
+  expectHeld,
+  holdStore,
   nativeCalls,
   nextAnswer,
   openApp,
+  openLink,
   openTab,
   outlastHaste,
   pressAgain,
@@ -257,4 +261,22 @@ test('a series that was read on until a moment before is taken out, or kept, as 
   await remove(page);
   await expect(page.getByText('1개 작품')).toBeVisible();
   await expect(series).toBeVisible();
+});
+
+test('a book that the list has missed is not taken out with all those that were ticked', async ({ page }) => {
+  await openRecentlyRead(page, 'newcomer');
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.webtoon}`);
+  await expectBookPage(page);
+  await pressBookRow(page, '1화');
+  await closeReader(page);
+  const fail = await holdStore(page, { service: 'graphql', path: 'RecentRead' }, { status: 500, times: 1 });
+  await back(page);
+  await expectHeld(page);
+  await fail();
+  await expect(page.getByText('3개 작품')).toBeVisible();
+  await openEdit(page);
+  for (const row of [1, 2, 3]) await page.getByRole('checkbox').nth(row).click();
+  await expect(page.getByText('선택 해제 (3)')).toBeVisible();
+  await remove(page);
+  await expect(page.getByText('1개 작품')).toBeVisible();
 });
