@@ -160,3 +160,20 @@ test('a bell turns notices on and off, and stays as it was when it cannot', asyn
   await openTab(page, '내 서재');
   await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
 });
+
+test('in two columns a title that is unfollowed and followed again is in the list again', async ({ page }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await openFollowedTitles(page, 'unverified');
+  await expect(bells(page)).toHaveCount(8);
+  const title = (await bells(page).first().getAttribute('aria-label'))!.replace(' 신간 알림', '');
+  await page.getByText(title, { exact: true }).last().click();
+  const heart = page.getByRole('button', { name: '관심 작품', exact: true }).last();
+  await expect(heart).toHaveAttribute('aria-selected', 'true');
+  for (const isFollowed of ['false', 'true']) {
+    await pressAgain(heart);
+    await expect(heart).toHaveAttribute('aria-selected', isFollowed);
+  }
+  await back(page);
+  await expectCount(page, 8);
+  await expect(bells(page)).toHaveCount(8);
+});
