@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
-import { back, expectBookPage, nextAnswer, openApp, openLink, openTab, outlastHaste, pressAgain } from './phone';
+import { back, expectBookPage, holdStore, nextAnswer, openApp, openLink, openTab, outlastHaste, pressAgain } from './phone';
 
 const bells = (page: Page) => page.getByRole('switch', { name: / 신간 알림$/ });
 const expectCount = (page: Page, titles: number) => expect(page.getByText(`${titles}개 작품`, { exact: true })).toBeVisible();
@@ -177,3 +177,33 @@ test('in two columns a title that is unfollowed and followed again is in the lis
   await expectCount(page, 8);
   await expect(bells(page)).toHaveCount(8);
 });
+
+for (const state of ['fail', 'keep it waiting']) {
+  test(`the list counts its titles itself while the categories ${state}`, async ({ page }) => {
+    const counted = nextAnswer(page, 'query UserInterestBookFilter');
+    await openFollowedTitles(page, 'unverified');
+    await counted;
+    const categories = { service: 'graphql', path: 'UserInterestBookFilter' } as const;
+    if (state === 'fail') await page.evaluate(match => window.host.store.answer(match, { status: 500 }), categories);
+    else await holdStore(page, categories);
+
+    await toggleFollow(page, EXAMPLE_BOOKS.eBook);
+    await expectCount(page, 9);
+    await toggleFollow(page, EXAMPLE_BOOKS.eBook);
+    await expectCount(page, 8);
+
+    await press(page, '편집');
+    const boxes = page.getByRole('checkbox');
+    for (const row of [1, 2, 3]) await boxes.nth(row).click();
+    await press(page, '삭제');
+    await expect(page.getByText(/^선택한 3개/)).toBeVisible();
+    await press(page, '삭제');
+    await expect(bells(page)).toHaveCount(5);
+    await expectCount(page, 5);
+
+    await pressAgain(page.getByRole('button', { name: '편집', exact: true }).last());
+    await boxes.filter({ hasText: '전체 선택' }).click();
+    await press(page, '삭제');
+    await expect(page.getByText(/^선택한 5개/)).toBeVisible();
+  });
+}
