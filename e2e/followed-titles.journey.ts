@@ -162,3 +162,50 @@ test('a bell turns notices on and off, and stays as it was when it cannot', asyn
   await openTab(page, '내 서재');
   await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
 });
+
+test('in two columns a title that is unfollowed and followed again is in the list again', async ({ page }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await openFollowedTitles(page, 'unverified');
+  await expect(bells(page)).toHaveCount(8);
+  const title = (await bells(page).first().getAttribute('aria-label'))!.replace(' 신간 알림', '');
+  await page.getByText(title, { exact: true }).last().click();
+  const heart = page.getByRole('button', { name: '관심 작품', exact: true }).last();
+  await expect(heart).toHaveAttribute('aria-selected', 'true');
+  for (const isFollowed of ['false', 'true']) {
+    await pressAgain(heart);
+    await expect(heart).toHaveAttribute('aria-selected', isFollowed);
+  }
+  await back(page);
+  await expectCount(page, 8);
+  await expect(bells(page)).toHaveCount(8);
+});
+
+for (const state of ['fail', 'keep it waiting']) {
+  test(`the list counts its titles itself while the categories ${state}`, async ({ page }) => {
+    const counted = nextAnswer(page, 'query UserInterestBookFilter');
+    await openFollowedTitles(page, 'unverified');
+    await counted;
+    const categories = { service: 'graphql', path: 'UserInterestBookFilter' } as const;
+    if (state === 'fail') await page.evaluate(match => window.host.store.answer(match, { status: 500 }), categories);
+    else await holdStore(page, categories);
+
+    await toggleFollow(page, EXAMPLE_BOOKS.eBook);
+    await expectCount(page, 9);
+    await toggleFollow(page, EXAMPLE_BOOKS.eBook);
+    await expectCount(page, 8);
+
+    await press(page, '편집');
+    const boxes = page.getByRole('checkbox');
+    for (const row of [1, 2, 3]) await boxes.nth(row).click();
+    await press(page, '삭제');
+    await expect(page.getByText(/^선택한 3개/)).toBeVisible();
+    await press(page, '삭제');
+    await expect(bells(page)).toHaveCount(5);
+    await expectCount(page, 5);
+
+    await pressAgain(page.getByRole('button', { name: '편집', exact: true }).last());
+    await boxes.filter({ hasText: '전체 선택' }).click();
+    await press(page, '삭제');
+    await expect(page.getByText(/^선택한 5개/)).toBeVisible();
+  });
+}

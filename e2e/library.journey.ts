@@ -57,3 +57,12 @@ test('whoever signs in sees the lists at once, each narrowed by itself', async (
   await page.getByText('초기화', { exact: true }).click();
   await expect(count).toHaveText(all);
 });
+
+test('of two tabs that the host reports at once, the last one is shown', async ({ page }) => {
+  await openApp(page, { tab: 'Library', user: 'newcomer' });
+  const edit = page.getByRole('button', { name: '편집', exact: true });
+  await expect(edit).toBeVisible();
+  await page.evaluate(() => [1, 0].forEach(tab => window.host.emit('RNLibraryManager', 'libraryTabChanged', tab)));
+  await edit.click();
+  await expect(page.getByText('최근 본 편집')).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { EXAMPLE_BOOKS } from '../store-server/catalogue/example-books.ts';
 import {
   back,
   closeReader,
@@ -8,6 +9,7 @@ import {
   nativeCalls,
   nextAnswer,
   openApp,
+  openLink,
   openTab,
   outlastHaste,
   pressAgain,
@@ -264,4 +266,99 @@ test('a series that was read on until a moment before is taken out, or kept, as 
   await remove(page);
   await expect(page.getByText('1개 작품')).toBeVisible();
   await expect(series).toBeVisible();
+});
+
+test('a book that the list has missed is not taken out with all those that were ticked', async ({ page }) => {
+  await openRecentlyRead(page, 'newcomer');
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.webtoon}`);
+  await expectBookPage(page);
+  await pressBookRow(page, '1화');
+  await closeReader(page);
+  const fail = await holdStore(page, { service: 'graphql', path: 'RecentRead' }, { status: 500, times: 1 });
+  await back(page);
+  await expectHeld(page);
+  await fail();
+  await expect(page.getByText('3개 작품')).toBeVisible();
+  await openEdit(page);
+  for (const row of [1, 2, 3]) await page.getByRole('checkbox').nth(row).click();
+  await expect(page.getByText('선택 해제 (3)')).toBeVisible();
+  await remove(page);
+  await expect(page.getByText('1개 작품')).toBeVisible();
+});
+
+const RECORD = { service: 'graphql', path: 'RecentReadRecordByBookId' } as const;
+
+/** Reads the next episode of a series, which the list fails to learn of. */
+async function readOnUnnoticed(page: Page) {
+  await openRecentlyRead(page, 'returning');
+  const series = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
+  await series.getByTestId('readProgress').click();
+  await page.getByText('다음편', { exact: true }).click();
+  await expect(reader(page)).toBeVisible();
+  const fail = await holdStore(page, RECORD, { status: 500, times: 1 });
+  await closeReader(page);
+  await expectHeld(page);
+  const failed = nextAnswer(page, 'query RecentReadRecordByBookId');
+  await fail();
+  await failed;
+  await expect(series).toContainText('3권');
+  return series;
+}
+
+test('a series that the list failed to renew is renewed when the list is in front again', async ({ page }) => {
+  const series = await readOnUnnoticed(page);
+  await openEdit(page);
+  await expect(page.getByText('전체 선택')).toBeVisible();
+  await back(page);
+  await expect(series).toContainText('4권');
+});
+
+for (const [name, reply] of [
+  ['fails', { status: 500 }],
+  ['has no record', { body: { data: { recentReadRecordByBookId: null } } }],
+] as const) {
+  test(`nothing is taken out while the store ${name} for the series that is to stay`, async ({ page }) => {
+    const series = await readOnUnnoticed(page);
+    await openEdit(page);
+    await page.getByText('전체 선택').click();
+    await tick(page, '만두 가게 삼대');
+    await page.evaluate(([match, reply]) => window.host.store.answer(match, { ...reply, times: 1 }), [RECORD, reply] as const);
+    await remove(page);
+    await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+    await expect(page.getByText('전체 선택 (10)')).toBeVisible();
+    await outlastHaste(page);
+    await remove(page);
+    await expect(page.getByText('1개 작품', { exact: true })).toBeVisible();
+    await expect(series).toContainText('4권');
+  });
+}
+
+test('a series that the list failed to renew is taken out when it is ticked', async ({ page }) => {
+  const series = await readOnUnnoticed(page);
+  await openEdit(page);
+  await tick(page, '만두 가게 삼대');
+  await remove(page);
+  await expect(page.getByText('10개 작품')).toBeVisible();
+  await expect(series).toHaveCount(0);
+});
+
+test('a removal that waits for its series takes nothing from the next user', async ({ page }) => {
+  await openRecentlyRead(page, 'returning');
+  await openEdit(page);
+  await page.getByText('전체 선택').click();
+  await tick(page, '만두 가게 삼대');
+  const release = await holdStore(page, RECORD);
+  await remove(page);
+  await expectHeld(page);
+  // The screens turn to the next user at an idle moment, which comes after the answer here.
+  await page.evaluate(() => {
+    window.requestIdleCallback = () => 0;
+    return window.host.user('newcomer');
+  });
+  const answered = nextAnswer(page, 'query RecentReadRecordByBookId');
+  await release();
+  await answered;
+  await waitInVain(page);
+  expect(JSON.stringify(await storeRequests(page, '/graphql'))).not.toContain('mutation RemoveRecentReads');
+  expect(await page.getByRole('alert').count()).toBe(0);
 });

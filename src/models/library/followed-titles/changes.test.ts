@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { UserInterestBookEntry, UserInterestBookQuery, UserInterestBookQueryVariables } from '#/api/graphql';
-import { getNextPage } from '../pages';
+import { getNextPage, joinPages } from '../pages';
 import { applyChange } from './changes';
 import { sortItems } from './orders';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from './pages';
@@ -66,3 +66,16 @@ test.each(['UPDATE', 'REG_DATE', 'TITLE'] as const)(
     }
   },
 );
+
+test.each([
+  ['all of them loaded', 8, 8],
+  ['more on the server', 10, 25],
+])('a title that goes and comes back is counted out and in, with %s', (_, loaded, totalItemCount) => {
+  const variables = INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES;
+  const items = sortItems(variables.orderFilter, CATALOGUE).slice(0, loaded);
+  const { bookId } = items[0]!;
+  const gone = applyChange({ pageParams: [undefined], pages: [{ userInterestBook: { items, totalItemCount } }] }, variables, { bookId });
+  expect(joinPages(gone.pages)).toEqual({ items: items.slice(1), totalItemCount: totalItemCount - 1 });
+  const back = joinPages(applyChange(gone, variables, { bookId, interestBook: items[0] }).pages);
+  expect(back).toEqual({ items: loaded < totalItemCount ? items.slice(0, -1) : items, totalItemCount });
+});

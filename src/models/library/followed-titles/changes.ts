@@ -7,36 +7,44 @@ import { getNewData, type InterestContentsPages } from './pages';
 
 type Entries = readonly UserInterestBookEntry[];
 
-interface List {
+interface Titles {
   items: Entries;
+  /** Goes with what comes and goes: a title that is counted and not there is taken to wait on the server. */
   totalItemCount: number;
+}
+
+interface List extends Titles {
   variables: UserInterestBookQueryVariables;
 }
 
 const isWithin = ({ bookShell: { book } }: UserInterestBookEntry, categoryIncludes: readonly (number | string)[]) =>
   categoryIncludes.length === 0 || categoryIncludes.map(String).includes(String(book.category?.id));
 
-function addOrRenew({ items, totalItemCount, variables }: List, entry: UserInterestBookEntry, change: InterestBookChange): Entries {
+function addOrRenew({ items, totalItemCount, variables }: List, entry: UserInterestBookEntry, change: InterestBookChange): Titles {
   const ids = [entry.bookId, getTargetBookId(change)];
   const renewed = items.map(item =>
     item.bookId === entry.bookId || isSameSeries(item, change.seriesId) ? getUpdatedInterestBookItem(item, entry) : item,
   );
-  if (!isWithin(entry, variables.categoryIncludes) || items.some(({ bookId }) => ids.includes(bookId))) return renewed;
+  if (!isWithin(entry, variables.categoryIncludes) || items.some(({ bookId }) => ids.includes(bookId)))
+    return { items: renewed, totalItemCount };
   const sorted = sortItems(variables.orderFilter, [...renewed, entry]);
   // While more titles wait on the server, the last one joins them: the next page brings it back.
-  return totalItemCount > items.length ? sorted.slice(0, -1) : sorted;
+  const listed = totalItemCount > items.length ? sorted.slice(0, -1) : sorted;
+  // One whose place is among those that wait may have been counted all along.
+  return { items: listed, totalItemCount: totalItemCount + (listed.includes(entry) ? 1 : 0) };
 }
 
-function remove({ items }: List, change: InterestBookChange): Entries {
+function remove({ items, totalItemCount }: List, change: InterestBookChange): Titles {
   const id = getTargetBookId(change);
-  return items
+  const rest = items
     .filter(({ bookId }) => bookId !== id)
     .map(item => (isSameSeries(item, change.seriesId) ? { ...item, isNotificationOn: false } : item));
+  return { items: rest, totalItemCount: totalItemCount - (items.length - rest.length) };
 }
 
-const changePages = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables, change: (list: List) => Entries) => {
-  const { items, totalItemCount } = joinPages(pages.pages);
-  return getNewData({ initialVariables: variables, newItems: change({ items, totalItemCount, variables }), totalItemCount });
+const changePages = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables, change: (list: List) => Titles) => {
+  const { items, totalItemCount } = change({ ...joinPages(pages.pages), variables });
+  return getNewData({ initialVariables: variables, newItems: items, totalItemCount });
 };
 
 /** The loaded pages after a title was followed, unfollowed or changed elsewhere. */
@@ -58,6 +66,7 @@ export const applyNotice = (
   variables: UserInterestBookQueryVariables,
   { bookId, isNotificationOn, seriesId }: Notice,
 ) =>
-  changePages(pages, variables, ({ items }) =>
-    items.map(item => (item.bookId === bookId || isSameSeries(item, seriesId) ? { ...item, isNotificationOn } : item)),
-  );
+  changePages(pages, variables, ({ items, totalItemCount }) => ({
+    items: items.map(item => (item.bookId === bookId || isSameSeries(item, seriesId) ? { ...item, isNotificationOn } : item)),
+    totalItemCount,
+  }));

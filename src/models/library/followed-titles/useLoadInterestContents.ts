@@ -1,4 +1,4 @@
-import { useInfiniteUserInterestBookQuery } from '#/api/graphql';
+import { useInfiniteUserInterestBookQuery, useUserInterestBookFilterQuery } from '#/api/graphql';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { updateSelectedCount } from '../library-filter';
 import { getNextPage, joinPages } from '../pages';
@@ -18,6 +18,7 @@ function toBooks({ pages }: InterestContentsPages) {
 export function useLoadInterestContents({ categoryIncludes, enabled }: { categoryIncludes: readonly number[]; enabled?: boolean }) {
   const [orderFilter] = useQuerySelector('InterestContents', ({ orderFilter }) => orderFilter);
   const [filterCount] = useQuerySelector('InterestContentsLibraryFilter', updateSelectedCount);
+  const { isFetching: isCounting, isSuccess: isCounted } = useUserInterestBookFilterQuery(undefined, { enabled: false });
   const variables = { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, categoryIncludes: [...categoryIncludes], orderFilter };
   const query = useInfiniteUserInterestBookQuery(variables, {
     enabled,
@@ -25,6 +26,7 @@ export function useLoadInterestContents({ categoryIncludes, enabled }: { categor
     select: toBooks,
   });
   const pages = useLibraryPages(getKey(variables), query);
-  // What is followed and unfollowed elsewhere counts at once. The categories may have failed to load.
-  return { ...pages, itemCount: filterCount || pages.itemCount };
+  // The categories also count what came and went beyond the loaded pages. They are asked anew at each change of the list, and
+  // their count is an old one until they have answered.
+  return { ...pages, itemCount: (isCounted && !isCounting && filterCount) || pages.itemCount };
 }

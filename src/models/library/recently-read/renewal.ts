@@ -30,16 +30,22 @@ export type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
 
 const findLists = (client: QueryClient) => client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() });
 
-/** Shows in every list what the store knows now of a book that was read. */
-export async function renewRecentRead(client: QueryClient, bookId: string): Promise<void> {
-  const isSameUser = followUser();
-  const { recentReadRecordByBookId: renewed } = await client.fetchQuery({
+/** What the store knows now of a book that was read: for an episode, that is the record of its series. */
+export async function loadReadRecord(client: QueryClient, bookId: string): Promise<ReadRecord | null> {
+  const { recentReadRecordByBookId } = await client.fetchQuery({
     gcTime: 0,
     queryFn: fetcher(RecentReadRecordByBookIdDocument, { bookId }, readRecordAnswer),
     queryKey: useRecentReadRecordByBookIdQuery.getKey({ bookId }),
     staleTime: 0,
   });
-  if (!renewed) return;
+  return recentReadRecordByBookId;
+}
+
+/** Shows it in every list. Tells whether the store had a record. */
+export async function renewRecentRead(client: QueryClient, bookId: string): Promise<boolean> {
+  const isSameUser = followUser();
+  const renewed = await loadReadRecord(client, bookId);
+  if (!renewed) return false;
   const renewPages = (known?: RecentReadPages) =>
     known && {
       ...known,
@@ -52,6 +58,7 @@ export async function renewRecentRead(client: QueryClient, bookId: string): Prom
       if (isSameUser()) client.setQueryData(list.queryKey, renewPages, { updatedAt: list.state.dataUpdatedAt });
     }),
   );
+  return true;
 }
 
 /** Lists say of each book how it is owned. */

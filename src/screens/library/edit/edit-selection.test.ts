@@ -22,7 +22,7 @@ test('whatever is pressed in whatever order, just the ticked books are counted a
       selection = toggleItem(selection, id, IDS.length);
       ticked = new Set(IDS.filter(other => ticked.has(other) !== (other === id)));
     } else {
-      selection = toggleAll(selection);
+      selection = toggleAll(selection, IDS.length);
       ticked = new Set(ticked.size === IDS.length ? [] : IDS);
     }
     const expected = IDS.filter(other => ticked.has(other));
@@ -30,4 +30,10 @@ test('whatever is pressed in whatever order, just the ticked books are counted a
     expect(countSelected(selection, IDS.length)).toBe(expected.length);
     if (expected.length > 0) expect(deleted(selection)).toEqual(expected);
   }
+});
+
+test('as many ticks as the count says delete no book that it has missed', () => {
+  const listed = IDS.slice(0, -1);
+  const selection = listed.reduce((ticked, id) => toggleItem(ticked, id, listed.length), NOTHING_SELECTED);
+  expect(deleted(selection)).toEqual(listed);
 });

@@ -9,11 +9,15 @@ export const isSelected = ({ isAll, selectedItems }: LibrarySelection, id: strin
 export const countSelected = ({ isAll, selectedCount }: LibrarySelection, itemCount: number) =>
   isAll ? itemCount - selectedCount : selectedCount;
 
-export const toggleAll = ({ isAll, selectedCount }: LibrarySelection) => (isAll && selectedCount === 0 ? NOTHING_SELECTED : ALL_SELECTED);
+export function toggleAll({ isAll, selectedCount }: LibrarySelection, itemCount: number): LibrarySelection {
+  const isEachTicked = isAll ? selectedCount === 0 : selectedCount > 0 && selectedCount === itemCount;
+  return isEachTicked ? NOTHING_SELECTED : ALL_SELECTED;
+}
 
+/** Ticks never add up to "everything": the store may hold more than the count says. */
 export function toggleItem({ isAll, selectedCount, selectedItems }: LibrarySelection, id: string, itemCount: number): LibrarySelection {
   const isMarked = !selectedItems[id];
   const count = selectedCount + (isMarked ? 1 : -1);
-  if (count === itemCount) return isAll ? NOTHING_SELECTED : ALL_SELECTED;
+  if (isAll && count === itemCount) return NOTHING_SELECTED;
   return { isAll, selectedCount: count, selectedItems: { ...selectedItems, [id]: isMarked } };
 }

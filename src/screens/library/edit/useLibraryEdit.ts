@@ -63,7 +63,7 @@ export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, r
     selectedItemCount,
     store,
     onPressBook: useStableCallback((id: string) => select(toggleItem(store.read(), id, itemCount))),
-    onPressSelectAll: useStableCallback(() => select(toggleAll(store.read()))),
+    onPressSelectAll: useStableCallback(() => select(toggleAll(store.read(), itemCount))),
     onPressRemove: useStableCallback(() => {
       const listedIds = namesBooks ? items.map(({ bookId }) => bookId) : undefined;
       const variables = getRemoveLibraryBooksVariables(store.read(), [...categoryIncludes], listedIds);

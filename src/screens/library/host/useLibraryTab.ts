@@ -31,6 +31,8 @@ export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, is
   const [hasOnlyDownloads] = useQuerySelector('Settings', settings => settings.isOnlyViewingDownloadedBooksOnPasscodeLock);
   const [currentTab, setCurrentTab] = useState<LibraryTabIndex>(hasOnlyDownloads ? LibraryTabIndex.Shelf : initialTabIndex);
   const [isMagicViewVisible, setIsMagicViewVisible] = useState(isDrawnByApp(currentTab));
+  // The host may report twice before anything is drawn.
+  const lastReportedTab = useRef(currentTab);
   const lastAskedTab = useRef(currentTab);
   const isMovedByLink = useRef(false);
   const isTabLogged = useRef(false);
@@ -47,7 +49,9 @@ export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, is
   const followTab = useStableCallback((reported: LibraryTabIndex) => {
     ScreenBridge.setStatusBarStyle(barStyle, barColor);
     const tabTitle = titleOf(reported);
-    if (reported === currentTab) {
+    const previous = lastReportedTab.current;
+    lastReportedTab.current = reported;
+    if (reported === previous) {
       setTimeout(() => {
         if (isTabLogged.current) return;
         Analytics.setExtraParamsMap(screenName, { tabTitle });
@@ -55,7 +59,7 @@ export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, is
       }, FIRST_REPORT_MS);
       return;
     }
-    Analytics.setExtraParamsMap(screenName, { previousTabTitle: isTabLogged.current ? titleOf(currentTab) : undefined, tabTitle });
+    Analytics.setExtraParamsMap(screenName, { previousTabTitle: isTabLogged.current ? titleOf(previous) : undefined, tabTitle });
     if (isFocused) logTab();
     setIsMagicViewVisible(isDrawnByApp(reported));
     setCurrentTab(reported);

@@ -21,6 +21,8 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
   const client = useQueryClient();
   const needsReload = useRef(false);
   const isOpenedElsewhere = useRef(false);
+  /** Until the store has told how far it was read. */
+  const lastClosedBook = useRef<SyncedBook>(undefined);
 
   const open = useStableCallback(() => {
     isOpenedElsewhere.current = !isCurrent;
@@ -33,10 +35,15 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
     if (isOpenedElsewhere.current) onReload();
     else onReturn();
   });
+  const renew = useStableCallback(async (book: SyncedBook) => {
+    lastClosedBook.current = book;
+    const isRenewed = await renewRecentRead(client, book.id);
+    if (isRenewed && lastClosedBook.current === book) lastClosedBook.current = undefined;
+  });
   useEffect(() => {
     const onOpened = () => open();
     const onClosed = () => close();
-    const onSynced = ({ id }: SyncedBook) => fire(renewRecentRead(client, id));
+    const onSynced = (book: SyncedBook) => fire(renew(book));
     LibraryBridge.addBookOpenEventListener(onOpened);
     LibraryBridge.addBookCloseEventListener(onClosed);
     LibraryBridge.addReadingProgressSyncCompletedEventListener(onSynced);
@@ -45,7 +52,10 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
       LibraryBridge.removeBookCloseEventListener(onClosed);
       LibraryBridge.removeReadingProgressSyncCompletedEventListener(onSynced);
     };
-  }, [client, open, close]);
+  }, [open, close, renew]);
+  useEffect(() => {
+    if (isCurrent && lastClosedBook.current) fire(renew(lastClosedBook.current));
+  }, [isCurrent, renew]);
 
   const reload = useStableCallback(() => {
     if (!isCurrent || !needsReload.current) return;
