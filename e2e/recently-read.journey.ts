@@ -183,11 +183,22 @@ test('a second tap at the same place chooses nothing from the sheet that the fir
   await openRecentlyRead(page, 'returning');
   const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
   const { x, y, width, height } = (await line.boundingBox())!;
-  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { delay: 700 }));
+  const place = [x + width / 2, y + height / 2] as const;
+  const tap = () => page.touchscreen.tap(...place);
+  const release = await holdStore(page, { path: '/v1/books/serials/current' });
   await tap();
+  await expectHeld(page);
+  await outlastHaste(page);
+  // The page's clock stands still: on a busy machine too, the sheet has only just come.
+  await page.evaluate(() => {
+    const now = performance.now();
+    performance.now = () => now;
+  });
+  await release();
   // Whoever waits presses again, just when it is there.
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
+  const underFinger = () => page.evaluate(([x, y]) => document.elementFromPoint(x, y)?.closest('[role=button]')?.textContent, place);
+  await expect.poll(underFinger).toBe('보던편');
   await tap();
   await waitInVain(page);
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
