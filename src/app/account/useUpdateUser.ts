@@ -35,7 +35,8 @@ function useRefreshProfile() {
     account.write(current => {
       // A link that was made or taken back while the profile loaded is newer than the answer.
       const { socialAccountStatus } = current.socialAccountStatus === linksBefore ? profile : current;
-      return { ...current, ...profile, adultVerificationStatus, socialAccountStatus };
+      // An equal answer keeps its identity, and the flags are asked for with each new record of the user.
+      return { ...current, ...profile, adultVerificationStatus, socialAccountStatus, user: { ...profile.user } };
     });
   };
 }
