@@ -4,8 +4,10 @@ import {
   answerPhone,
   back,
   bookPage,
+  bookRow,
   events,
   expectBookPage,
+  expectHeld,
   holdStore,
   nativeCalls,
   nextAnswer,
@@ -37,6 +39,41 @@ test('a book opens on its preview, and each tab leads to its part of the page', 
   const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === 'contents_page_view_section' ? [type] : []));
   await expect.poll(async () => (await seen()).slice(0, 2)).toEqual(['book_introduction', 'review']);
 });
+
+test('episodes that failed on the last visit are waited for: whoever has rented some gets no preview', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.previewOnPage}`);
+  await expectBookPage(page);
+  await back(page);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
+
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.previewOnPage}`);
+  await expect(bookRow(page, '29화')).toContainText('대여중');
+  await expect(bookPage(page).getByRole('tab', { name: '회차' })).toBeAttached();
+  await expect(bookPage(page).getByRole('tab', { name: '미리보기' })).toHaveCount(0);
+});
+
+for (const [layout, flag] of Object.entries({ earlier: 'CONTROL', newer: 'A' })) {
+  test(`a set that lists no volume has all the rest of its page, in the ${layout} layout`, async ({ page }) => {
+    const flags = { success: true, data: [{ flag_key: 'app-contents-home-preview', flag_value: flag }] };
+    await page.route('**/v2/feature-flag', route => route.fulfill({ json: flags }));
+    await openApp(page, { user: 'reader' });
+    const body = { success: true, data: { setItemBooks: [] } };
+    const release = await holdStore(page, { path: `/v1/books/sets/${EXAMPLE_BOOKS.set}` }, { body });
+    await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.set}`);
+    await expectHeld(page);
+    await expect(page.getByTestId('purchaseBar')).toBeVisible();
+    const introduction = bookPage(page).getByText('작품 소개', { exact: true });
+    await expect(introduction).toHaveCount(0);
+
+    await release();
+    await expectBookPage(page);
+    await expect(introduction).toBeAttached();
+    await expect(bookPage(page).getByText(/^(세트 구성|새로고침)$/)).toHaveCount(0);
+    await expect(bookPage(page)).toHaveCSS('overflow-y', 'auto');
+  });
+}
 
 /** Notes in the page whatever took the place of something that could be pressed there before, until nothing changes any more. */
 function watchPresses() {

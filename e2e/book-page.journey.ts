@@ -187,3 +187,22 @@ test('the bell of a followed title keeps what was chosen, and followers are coun
   await expectUnfollowed();
   await expect.poll(followers).toBe(before);
 });
+
+for (const [who, user, change] of [
+  ['nobody', '', { user: null, isUserChanged: false }],
+  ['the same reader', 'reader', { user: { id: 'bookmark_ham', idx: 1024071 }, isUserChanged: true }],
+] as const) {
+  test(`a page keeps its volumes and its bar when the phone says again that ${who} is signed in`, async ({ page }) => {
+    await openBook(page, EXAMPLE_BOOKS.set, user ? { user } : {});
+    const volume = bookPage(page).getByText('담장의 긴 역사 1', { exact: true }).first();
+    await expect(volume).toBeAttached();
+    // The last thing that the app does about a change.
+    const followed = async () => (await nativeCalls(page, 'RNAccountManager', 'getFeatureFlagId')).length;
+    const before = await followed();
+    await page.evaluate(told => window.host.emit('RNAccountManager', 'accountChanged', told), change);
+    await expect.poll(followed).toBe(before + 1);
+    await waitInVain(page);
+    await expect(page.getByTestId('purchaseBar')).toBeVisible();
+    await expect(volume).toBeAttached();
+  });
+}

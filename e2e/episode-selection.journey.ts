@@ -6,6 +6,7 @@ import {
   bookRow,
   buyCart,
   expectBookPage,
+  expectHeld,
   holdStore,
   openBook,
   openLink,
@@ -13,6 +14,7 @@ import {
   reader,
   storeRequests,
   swipe,
+  waitInVain,
 } from './phone';
 
 const ROW = 103;
@@ -211,4 +213,78 @@ test('a list to choose from asks for its episodes as it opens', async ({ page })
   expect(await storeRequests(page, '/v1/products')).toHaveLength(1);
   await page.getByRole('tab', { name: '소장' }).last().click();
   await expect(first.nth(TABS.소장)).toHaveText(/소장$/);
+});
+
+test('volumes ticked one by one are all of them by the count of the store, whatever the series counts', async ({ page }) => {
+  const id = EXAMPLE_BOOKS.romanceSeries;
+  await page.route(`**/v1/books/${id}?*`, async route => {
+    const json = await (await route.fetch()).json();
+    json.data.book.serial.total += 1;
+    await route.fulfill({ json });
+  });
+  await openBook(page, id, { user: 'newcomer' });
+  await openList(page, '소장');
+  await expect(page.getByText(/ 총 5권$/)).toBeVisible();
+  await tick(page, '소장', 1, 2, 3, 4);
+  await expect(bar(page)).toContainText(/전권 할인 소장.*7,840원/);
+});
+
+for (const [when, isCovered] of [
+  ['while it is in front', false],
+  ['under the list of another series', true],
+] as const) {
+  test(`a list whose prices come ${when} has the bar of the tab that it shows`, async ({ page }) => {
+    const leaveOnPurchase = async () => {
+      await openList(page, '소장');
+      await tick(page, '소장', 1);
+      await expect(bar(page)).toContainText('총 1권 소장');
+    };
+    await openBook(page, EXAMPLE_BOOKS.comic, { user: 'newcomer' });
+    await leaveOnPurchase();
+
+    await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
+    await openNextBook(page, EXAMPLE_BOOKS.webtoon);
+    const release = await holdStore(page, { path: '/v1/products' }, { times: 1 });
+    await bookPage(page).getByRole('button', { name: '새로고침' }).click();
+    await expectHeld(page);
+    await page.getByText('선택 구매', { exact: true }).last().click();
+    await expect(page.getByText(/. 총 120화$/)).toBeVisible();
+    if (isCovered) {
+      await openNextBook(page, EXAMPLE_BOOKS.romanceSeries);
+      await leaveOnPurchase();
+    }
+    await release();
+    await expect(page.getByTestId('dragStrip')).toHaveCount(isCovered ? 6 : 4);
+    if (isCovered) {
+      await expect(bar(page)).toContainText('총 1권 소장');
+      await back(page);
+      await back(page);
+      await expect(page.getByTestId('dragStrip')).toHaveCount(4);
+    }
+    await tick(page, '대여', 5);
+    await expect(bar(page)).toContainText('총 1화 대여');
+  });
+}
+
+test('on iOS a swipe from the edge closes one screen, and never the list with the ticks', async ({ page }) => {
+  // Along the title: further down a browser gives the finger to the tabs.
+  const swipeBack = () => swipe(page, { x: 10, y: 70 }, { x: 330 });
+  await openBook(page, EXAMPLE_BOOKS.comic, { os: 'ios', user: 'newcomer' });
+  await bookPage(page)
+    .getByText(/^총 \d+권$/)
+    .last()
+    .click();
+  await openList(page, '대여');
+  await tick(page, '대여', 2);
+  await swipeBack();
+  await waitInVain(page);
+  await expect(bar(page)).toContainText('총 1권 대여');
+
+  await page.getByRole('button', { name: '뒤로' }).last().click();
+  await expect(page.getByTestId('episodeRows')).toHaveCount(1);
+  await swipeBack();
+  await expect(page.getByTestId('episodeRows')).toHaveCount(0);
+  await expectBookPage(page);
+  await swipeBack();
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
 });

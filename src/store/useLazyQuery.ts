@@ -47,7 +47,8 @@ export type LazyQueryOptions<FetchedData, Data, Key extends QueryKey> = Omit<
 
 /**
  * A query that loads only when asked and then idles again. `start` loads what is missing or stale; the result's
- * `refetch` loads in any case. Until the load ends, a new key loads as well.
+ * `refetch` loads in any case. Until the load ends, a new key loads as well. The result's `hasFailed` says that what this
+ * component asked for didn't come and isn't on its way; `isError` may be left from an earlier visit.
  */
 export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryKey = QueryKey>(
   queryKey: Key,
@@ -58,6 +59,7 @@ export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryK
   // callback, before the next render, must already find this query idle.
   const [request, setRequest] = useState({ isOpen: false });
   const latestRequest = useRef(request);
+  const [hasOwnLoadFailed, setHasOwnLoadFailed] = useState(false);
 
   const start = useCallback(() => {
     latestRequest.current = { isOpen: true };
@@ -69,6 +71,7 @@ export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryK
   useQuerySettled<FetchedData>(
     queryKey,
     (data, error) => {
+      setHasOwnLoadFailed(Boolean(error));
       if (!onSettled) return;
       if (error) return onSettled(undefined, error);
       const select = options.select ?? (whole => whole as unknown as Data);
@@ -96,5 +99,6 @@ export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryK
     [start, load],
   );
 
-  return [start, { ...result, refetch }] as const;
+  const hasFailed = hasOwnLoadFailed && result.isError && !result.isFetching;
+  return [start, { ...result, hasFailed, refetch }] as const;
 }

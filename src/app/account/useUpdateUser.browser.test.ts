@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
 import { type MeQuery, useInfiniteUserInterestBookQuery, useMeQuery } from '#/api/graphql';
 import { AccountBridge } from '#/bridges/AccountBridge';
+import { FeatureFlagProvider } from '#/context/FeatureFlags';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/library/followed-titles/pages';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
 import { createQueryClient } from '#/store/query-client';
@@ -185,6 +186,27 @@ test('a return to the foreground refreshes the profile once, and signing in agai
   await host.user('reader');
   await expect.poll(() => requestsOf('Me')).toBeGreaterThan(1);
   expect([await requestsOf('RecentRead'), await requestsOf('UserInterestBook')]).toEqual([0, 0]);
+});
+
+test('a return to the foreground asks for the flags of whoever is signed in, though the profile is the same', async () => {
+  await host.user('reader');
+  const client = createQueryClient();
+  const view = await runHook(
+    client,
+    () => ({ account: useQuerySelector('Account')[0], sync: useUpdateUser() }),
+    undefined,
+    FeatureFlagProvider,
+  );
+  await view.current.sync();
+  const isQuiet = () => expect.poll(() => Boolean(view.current.account.email) && client.isFetching()).toBe(0);
+  const flagRequests = async () => (await host.store.requests()).filter(({ path }) => path === '/v2/feature-flag').length;
+  await isQuiet();
+  await host.store.clearRequests();
+  host.background();
+  await expect.poll(flagRequests).toBe(1);
+  await isQuiet();
+  host.foreground();
+  await expect.poll(flagRequests).toBe(2);
 });
 
 test('a profile asked for before a link was made does not undo it, the next one tells what the server knows', async () => {

@@ -35,7 +35,8 @@ function useRefreshProfile() {
     account.write(current => {
       // A link that was made or taken back while the profile loaded is newer than the answer.
       const { socialAccountStatus } = current.socialAccountStatus === linksBefore ? profile : current;
-      return { ...current, ...profile, adultVerificationStatus, socialAccountStatus };
+      // An equal answer keeps its identity, and the flags are asked for with each new record of the user.
+      return { ...current, ...profile, adultVerificationStatus, socialAccountStatus, user: { ...profile.user } };
     });
   };
 }
@@ -61,7 +62,8 @@ export function useUpdateUser() {
     // Before anything is asked for the new user: an answer to the last one, or to nobody, must not count as the new one's.
     if (!user || !last || isUserChanged) {
       account.write({ ...initialAccountState, user: user ?? null });
-      forgetUser(client);
+      // The phone may say again what is known, and open pages load anew only after a change.
+      if (last === undefined || last?.idx !== user?.idx) forgetUser(client);
       setUnreadCount(0);
       resetRecentHomeData();
       resetInterestContentsData();

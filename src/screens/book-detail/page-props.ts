@@ -93,7 +93,9 @@ export interface BookPageProps {
   /** Their load failed. While the list is empty, a way to load it again stands in its place. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
-  /** So is the list that stands first, or its failure: what comes under it can be drawn without being moved. */
+  /** The book is a set, and the store has yet to answer with its volumes. */
+  areSetBooksLoading?: boolean;
+  /** The list that stands first is there, or its failure: what comes under it can be drawn without being moved. */
   isListSettled: boolean;
   lastReadContents?: MagicContent;
   productListContext: ProductListContext;

@@ -6,12 +6,14 @@ import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import { forgetUser } from '#/models/account/forget-user';
 import { queryClient } from '#/store/query-client';
+import { QueryKey } from '#/store/QueryKey';
 import { host } from '#host';
 import { storeBook } from '#host/testing/books';
 import { expectHeld } from '#host/testing/held';
 import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { EXAMPLE_BOOKS } from '../../../../store-server/catalogue/example-books';
+import { useLazyLoadLinkedContents } from '../data/shelves/useLazyLoadLinkedContents';
 import { useEpisodes } from './useEpisodes';
 
 const webtoon = await storeBook('20010001');
@@ -62,6 +64,28 @@ test('each user sees rows of their own, or none and a way to load them', async (
   await signIn(null);
   await expect.poll(() => first(page)).toBe('1화');
   expect(page.current.props.sortType).toBe(ProductsSortType.FIRST);
+});
+
+test('a page that was opened before the phone had named anybody gets its rows again when that is nobody', async () => {
+  await host.user(null);
+  queryClient.setQueryData(['Account'], {});
+  const page = await openPage();
+  await expect.poll(() => first(page)).toBe('1화');
+  await host.store.clearRequests();
+  await signIn(null);
+  await expect.poll(orders).toHaveLength(1);
+  await expect.poll(() => first(page)).toBe('1화');
+});
+
+test("the last visit's failures are not this one's", async () => {
+  await signIn('reader');
+  const set = await storeBook(EXAMPLE_BOOKS.set);
+  const fail = () => Promise.reject(new Error('last visit'));
+  await queryClient.prefetchQuery({ queryKey: QueryKey.SetBooks(set.delegateId), queryFn: fail });
+  await queryClient.prefetchQuery({ queryKey: QueryKey.LinkedContents(set.delegateId), queryFn: fail });
+  const page = await runOnScreen(() => ({ ...useEpisodes({ book: set, screenName: '' }), linked: useLazyLoadLinkedContents(set) }));
+  await expect.poll(() => page.current.props.setBooks.length).toBeGreaterThan(0);
+  expect(page.drawings.filter(({ linked, props }) => props.hasSetBooksFailed || !linked.isPending)).toHaveLength(0);
 });
 
 test('the rows come together with the episode read last', async () => {

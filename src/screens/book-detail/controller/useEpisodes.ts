@@ -65,8 +65,9 @@ export function useEpisodes({ book, screenName }: Options) {
 
   const [isPageReady, setIsPageReady] = useState(false);
   if (!isPageReady && (!isLoading || products.hasFailed)) setIsPageReady(true);
+  const areSetBooksLoading = Boolean(book.set) && sets.isPending;
   const [isListSettled, setIsListSettled] = useState(false);
-  if (!isListSettled && isPageReady && (!book.set || sets.data.length > 0 || sets.hasFailed)) setIsListSettled(true);
+  if (!isListSettled && isPageReady && !areSetBooksLoading) setIsListSettled(true);
 
   const userIdx = useUserIdx();
   const [lastUserIdx, setLastUserIdx] = useState(userIdx);
@@ -128,6 +129,7 @@ export function useEpisodes({ book, screenName }: Options) {
     readingRecord: readingRecord.data,
     setsPagination: sets.pagination,
     props: {
+      areSetBooksLoading,
       handleClickBook,
       hasProductsFailed: products.hasFailed,
       hasSetBooksFailed: sets.hasFailed,

@@ -6,8 +6,7 @@ import type { BookPageProps } from '../page-props';
 export const isEBookPage = ({ bookData }: BookPageProps) => bookData.layout === ContentsLayoutStyle.EBook;
 
 /** A set lists its volumes, and each other book of the store its episodes. */
-export const isBookListLoading = ({ bookData, hasSetBooksFailed, isPageReady, setBooks }: BookPageProps) =>
-  !isPageReady || Boolean(bookData.book.set && setBooks.length === 0 && !hasSetBooksFailed);
+export const isBookListLoading = ({ areSetBooksLoading, isPageReady }: BookPageProps) => !isPageReady || Boolean(areSetBooksLoading);
 
 export const isSetPage = (page: BookPageProps) => isEBookPage(page) && (page.setBooks.length > 0 || Boolean(page.hasSetBooksFailed));
 

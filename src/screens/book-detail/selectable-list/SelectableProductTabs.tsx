@@ -1,9 +1,9 @@
-import { useLayoutEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { RouteParams } from '#/context/route-params';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
-import { useStableCallback } from '#/hooks/useStableCallback';
 import { SelectableProductType } from '#/store/selectable-product-state';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
@@ -22,7 +22,7 @@ type Props = RouteParams['ContentsHomeSelectableProductList'] & { screenName: st
 
 /** A tab for each way in which the series is sold, and the bar for what is ticked on it. */
 export function SelectableProductTabs({ book, screenName, ...list }: Props) {
-  const { delegateId, isAdultsOnly, layout, selectorKey, serial } = book;
+  const { delegateId, isAdultsOnly, layout, selectorKey } = book;
   const { height } = useWindowInfo();
   const { top } = useSafeAreaInsets();
   const [policy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
@@ -39,19 +39,25 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   const types = [...(policy?.rental ? [RENTAL] : []), ...(policy?.purchase ? [PURCHASE] : [])];
   const firstIndex = types.length === 2 && lastPurchasedType === 'purchase' ? 1 : 0;
   // The tabs tell of the first one only later, and the last list may have been left on the other.
-  const showFirst = useStableCallback(() => types[firstIndex] && updateTab(types[firstIndex]));
-  useLayoutEffect(() => void showFirst(), [showFirst]);
+  const [toldType, setToldType] = useState<SelectableProductType>();
+  const shownType = toldType ?? types[firstIndex];
+  // The tabs come with the prices, and the selection may be that of another list in front by then.
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => {
+    if (isFocused && shownType) updateTab(shownType);
+  }, [isFocused, shownType, updateTab]);
 
   const onTabViewChanged = (index: number, actionType?: string) => {
     const type = types[index];
     if (!type) return;
     Analytics.logEvent(screenName, actionType ? 'select' : 'open', 'tab', { ...(actionType && { actionType }), index, title: type });
-    requestAnimationFrame(() => updateTab(type));
+    requestAnimationFrame(() => setToldType(type));
   };
 
   return (
     <>
       <SwipeTabView
+        key={types.join()}
         contentsViewPropsList={types.map((productType, index) => ({
           component: SelectableProductList,
           key: productType,
@@ -66,7 +72,6 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
             screenName,
             selectorKey,
             serialId: delegateId,
-            serialTotal: serial?.total,
           },
         }))}
         edgeGestureEnabled={false}

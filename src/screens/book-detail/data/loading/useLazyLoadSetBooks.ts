@@ -30,7 +30,7 @@ const noBooks: MagicBook[] = [];
 
 /** The volumes of a set. Their `pagination` is their own: a page may list episodes too. */
 export function useLazyLoadSetBooks(bookId: string) {
-  const [fetchSetBooks, { data, isError, isFetching, refetch: refetchSetBooks }] = useLazyQuery(
+  const [fetchSetBooks, { data, hasFailed, refetch: refetchSetBooks }] = useLazyQuery(
     QueryKey.SetBooks(bookId),
     async () => unwrapSetBooks(await getSets({ bookId })),
     { select: toSetBooks },
@@ -38,8 +38,9 @@ export function useLazyLoadSetBooks(bookId: string) {
   return {
     data: data?.setBooks ?? noBooks,
     fetchSetBooks,
-    /** Nothing came, and nothing is on its way. */
-    hasFailed: isError && !isFetching,
+    hasFailed,
+    /** An answer without volumes ends the wait like any other. */
+    isPending: !data && !hasFailed,
     pagination: data?.pagination,
     refetchSetBooks,
   };

@@ -15,11 +15,10 @@ const standAlone = { isChangedByUser: false, screenName: '' };
 
 /** Loads the episodes or volumes of a page from the server, every time it is asked to. */
 export function useLazyLoadProducts({ params, onSettled, loadOptions = standAlone }: Options) {
-  const [fetchProducts, { isError, isFetching, refetch: refetchProducts }] = useLazyQuery(
+  const [fetchProducts, { hasFailed, refetch: refetchProducts }] = useLazyQuery(
     QueryKey.ContentsHomeProducts({ ...buildProductRequestParams(params), ...loadOptions }),
     () => loadProducts(params),
     { onSettled: loaded => loaded && onSettled(loaded) },
   );
-  /** `hasFailed`: nothing came, and nothing is on its way. */
-  return { fetchProducts, hasFailed: isError && !isFetching, refetchProducts };
+  return { fetchProducts, hasFailed, refetchProducts };
 }

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import { RouteName } from '#/base/route-names';
+import { sleep } from '#/base/timing';
 import { navigate } from '#/context/navigate';
 import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
@@ -71,7 +72,8 @@ test('what is for sale waits on return for what was bought, once for two presses
 test('prices are old once the answer takes long or fails, and a press then asks again', async () => {
   const { answer, load, view } = await openList();
   void view.current.renew();
-  await pause(200);
+  // One timer, which ends before the hook's own however busy the machine is.
+  await sleep(200);
   answer(false);
   await pause(600);
   expect(view.drawings.some(({ arePricesOld }) => arePricesOld)).toBe(false);

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useReturnToScreen } from '#/hooks/useReturnToScreen';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import { useUserIdx } from '#/models/account/useUserIdx';
 import type { MagicBook, OpenableItem } from '#/models/book/magic-book';
 import { getOwnershipData } from '#/models/book/ownership';
 import { isOwnedNow } from '#/purchase/owned-item';
 import { followScreen, followUser } from '#/store/late-answers';
+import { useQuerySelector } from '#/store/useQuerySelector';
 import { useClosedBook } from './useClosedBook';
 
 /** Answers mostly come sooner, and nothing flickers then. */
@@ -47,7 +47,8 @@ export function useRenewal({ book, load, getItems }: Options) {
   useClosedBook(book, () => {
     if (book.isOpened) void renew();
   });
-  const userIdx = useUserIdx();
+  // From an account that wasn't known yet to nobody is a change too: the rows are forgotten then.
+  const [userIdx] = useQuerySelector('Account', ({ user }) => user && user.idx);
   const shownUser = useRef(userIdx);
   const changeUser = useStableCallback(() => {
     if (shownUser.current !== userIdx) void renew();

@@ -10,10 +10,10 @@ const nothing: LinkedContentsItem[] = [];
 /** The other editions of a work, and its animations. */
 export function useLazyLoadLinkedContents(book: MagicBook) {
   const { delegateId } = book;
-  const [fetchLinkedContents, { data = nothing, isPending, refetch: refetchLinkedContents }] = useLazyQuery(
+  const [fetchLinkedContents, { data, hasFailed, refetch: refetchLinkedContents }] = useLazyQuery(
     QueryKey.LinkedContents(delegateId),
     () => getLinkedContents(delegateId),
     { select: answer => (answer?.data.linkedContents ? convertLinkedContents(answer.data.linkedContents, book) : nothing) },
   );
-  return { data, isPending, fetchLinkedContents, refetchLinkedContents };
+  return { data: data ?? nothing, isPending: !data && !hasFailed, fetchLinkedContents, refetchLinkedContents };
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import { ProductsSortType } from '#/api/product-list-params';
+import type { Pagination } from '#/api/products';
 import type { MagicBook } from '#/models/book/magic-book';
 import { queryClient } from '#/store/query-client';
 import { type SelectableProductState, SelectableProductType } from '#/store/selectable-product-state';
@@ -27,7 +28,7 @@ const ticked = () =>
     .filter(element => element.getAttribute('aria-checked') === 'true')
     .map(number);
 
-async function openList(productType: SelectableProductType) {
+async function openList(productType: SelectableProductType, pagination?: Pagination) {
   const { data } = (await loadProducts({ bookId: SERIES, order: LAST_READ })).answer;
   const productItems: MagicBook[] = await getSellingBooks(data.sellingBooks);
   queryClient.setQueryData(['LastReadContentsMap'], { series: { bookId: data.lastReadBook!.book.bookId } });
@@ -37,13 +38,12 @@ async function openList(productType: SelectableProductType) {
       needsAdultsOnlyBadge
       isActionButtonVisible={false}
       layout={ContentsLayoutStyle.WebtoonWebnovel}
-      pagination={data.pagination!}
+      pagination={pagination ?? data.pagination!}
       productItems={productItems}
       productType={productType}
       screenName="selectable_list"
       selectorKey="series"
       serialId={SERIES}
-      serialTotal={50}
       sortType={LAST_READ}
     />,
   );
@@ -97,8 +97,11 @@ test('a touch on a check mark reaches its own row, also while the page before lo
   await expect.poll(ticked).toEqual([1497, 1498]);
 });
 
-test('as many ticks as the store has left to sell are not everything while the list has more pages', async () => {
-  const items = await openList(SelectableProductType.PURCHASE);
+test.each([
+  ['has more pages', undefined, 'current'],
+  ['was given no addresses, and has failed to ask for its own', {}, 'failed'],
+] as const)('as many ticks as the store has left to sell are not everything while the list %s', async (_, pagination, renewal) => {
+  const items = await openList(SelectableProductType.PURCHASE, pagination);
   const choosable = items.filter(item => validateSelectableItem(SelectableProductType.PURCHASE, item));
   const last = choosable.find(({ bookId }) => bookId.endsWith('1503'))!;
   const tab = () => queryClient.getQueryData<SelectableProductState>(['SelectableProduct'])!.소장;
@@ -108,6 +111,7 @@ test('as many ticks as the store has left to sell are not everything while the l
     소장: {
       ...state.소장,
       checkout: { ...state.소장.checkout, isLoadedFromServer: true, selectableTotalCount: choosable.length },
+      rows: renewal,
       selectedItems: Object.fromEntries(choosable.filter(item => item !== last).map(item => [item.bookId, { isSelected: true, item }])),
     },
   }));

@@ -38,14 +38,12 @@ interface Props {
   screenName: string;
   selectorKey: string;
   serialId: string;
-  /** How many episodes the series has. */
-  serialTotal?: number;
   sortType: ProductsSortType;
 }
 
 /** The episodes of a series to choose from, on one of the tabs. */
 export function SelectableProductList({ productType, isActionButtonVisible, isFirstTab, screenName, selectorKey, ...props }: Props) {
-  const { layout, needsAdultsOnlyBadge, pagination, productItems, serialId, serialTotal = Infinity, sortType } = props;
+  const { layout, needsAdultsOnlyBadge, pagination, productItems, serialId, sortType } = props;
   const { height } = useWindowInfo();
   const { bottom, top } = useSafeAreaInsets();
   const barHeight = isActionButtonVisible ? FOOTER_HEIGHT + (bottom === 0 ? 8 : 0) : FOOTER_EMPTY_HEIGHT;
@@ -84,8 +82,8 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   }, [isDue, userIdx, renew]);
 
   const { items } = pages;
-  // A page that failed to load its rows anew has lost the addresses of more.
-  const isWholeSeries = items.length >= serialTotal && !pages.pagination.nextPage && !pages.pagination.prevPage;
+  // Only its own answer tells whether there are more: a book's page whose load has failed hands over rows without addresses.
+  const isWholeSeries = selection.rows === 'current' && !pages.pagination.nextPage && !pages.pagination.prevPage;
   useLayoutEffect(() => {
     if (isWholeSeries) recogniseEverything(items);
   }, [isWholeSeries, items, recogniseEverything, selection]);
