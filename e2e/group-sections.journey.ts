@@ -45,14 +45,16 @@ test('a chosen keyword stays chosen: after a look at its book, and after one at 
 test('the lit tab takes its books back to their start; a look at one of them does not', async ({ page }) => {
   await openApp(page);
   await scrollTo(page, KEYWORDS);
-  const row = page.getByText(KEYWORDS).locator('xpath=following::*[@role="tablist"][1]/following::*[@role="button"][1]/../..');
-  const list = await row.evaluateHandle(element => {
+  // Within the section: until its books are there, the next button is another section's.
+  const section = tab(page, '#성장물').locator(`xpath=ancestor::*[contains(., "${KEYWORDS}")][1]`);
+  const books = section.locator('xpath=.//*[@role="button"][preceding::*[@role="tab"][1][starts-with(., "#")]]');
+  const list = await books.first().evaluateHandle(element => {
     while (getComputedStyle(element).overflowX !== 'auto') element = element.parentElement!;
     return element;
   });
   const offset = () => list.evaluate(({ scrollLeft }) => scrollLeft);
-  await list.evaluate(element => element.scrollTo({ left: 138 }));
-  await row.getByRole('button').nth(2).click();
+  await list.evaluate(element => (element.scrollLeft = 138));
+  await books.nth(2).click();
   await expectBookPage(page);
   await back(page);
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
