@@ -232,6 +232,39 @@ test('a comment that the store has already is found after a refusal, and the dra
   await expect(field(page)).toHaveValue('공들여 쓴 글');
 });
 
+test('a revision that is given up is gone, and one that is open ends with its writer', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  const spoiler = page.getByRole('checkbox', { name: '스포일러 포함' });
+  const revise = async (text: string) => {
+    await pressAgain(comment(page, '처음 쓴 글').getByRole('button', { name: '수정', exact: true }));
+    await expect(field(page)).toHaveValue('처음 쓴 글');
+    await expect(spoiler).not.toBeChecked();
+    await field(page).fill(text);
+    await pressAgain(spoiler);
+    await expect(spoiler).toBeChecked();
+  };
+  await openComments();
+  await field(page).fill('처음 쓴 글');
+  await press(page, '등록');
+  for (const text of ['그만둔 글', '또 그만둔 글']) {
+    await revise(text);
+    await field(page).blur();
+    await expect(button(page, '내 댓글 바로가기')).toBeVisible();
+    await expect(field(page)).toHaveValue(text);
+  }
+  await back(page);
+  await expect(page.getByTestId('comment')).toHaveCount(0);
+  await openComments();
+  await revise('남이 보면 안 되는 글');
+
+  await page.evaluate(() => window.host.user('newcomer'));
+  await expect(button(page, '등록')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await field(page).click();
+  await expect(spoiler).not.toBeChecked();
+});
+
 test('whoever signs in to block or report a writer is not asked about themselves', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);

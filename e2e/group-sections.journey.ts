@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, openApp, pressInStoreHome, screens, storeRequests } from './phone';
+import { back, events, expectBookPage, openApp, pressAgain, pressInStoreHome, screens, storeRequests } from './phone';
 
 const KEYWORDS = '키워드로 골라 볼까요';
 
@@ -40,4 +40,26 @@ test('a chosen keyword stays chosen: after a look at its book, and after one at 
   await pressInStoreHome(page, '웹툰');
   await scrollTo(page, KEYWORDS);
   await expect(tab(page, '#유쾌한')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the lit tab takes its books back to their start; a look at one of them does not', async ({ page }) => {
+  await openApp(page);
+  await scrollTo(page, KEYWORDS);
+  // Within the section: until its books are there, the next button is another section's.
+  const section = tab(page, '#성장물').locator(`xpath=ancestor::*[contains(., "${KEYWORDS}")][1]`);
+  const books = section.locator('xpath=.//*[@role="button"][preceding::*[@role="tab"][1][starts-with(., "#")]]');
+  const list = await books.first().evaluateHandle(element => {
+    while (getComputedStyle(element).overflowX !== 'auto') element = element.parentElement!;
+    return element;
+  });
+  const offset = () => list.evaluate(({ scrollLeft }) => scrollLeft);
+  await list.evaluate(element => (element.scrollLeft = 138));
+  await books.nth(2).click();
+  await expectBookPage(page);
+  await back(page);
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
+  await expect(page.getByTestId('bookPageList')).toHaveCount(0);
+  expect(await offset()).toBeGreaterThan(0);
+  await pressAgain(tab(page, '#성장물'));
+  await expect.poll(offset).toBe(0);
 });

@@ -187,3 +187,11 @@ test('the full-edition mode changes online only', async ({ page }) => {
   await expect(mode).toBeChecked();
   expect(await chosen(page)).toEqual(['zedare_toggle_zelkan', 'zedare_toggle_zelkan']);
 });
+
+test('the status bar over the page is transparent, in either scheme', async ({ page }) => {
+  await openApp(page, { tab: 'ZeDare' });
+  const statusBar = async () => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1);
+  await expect.poll(statusBar).toEqual(['dark', 0]);
+  await page.evaluate(() => window.host.theme('dark'));
+  await expect.poll(statusBar).toEqual(['light', 0]);
+});

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, lastScreen, openApp, swipe } from './phone';
+import { back, events, expectHeld, holdStore, lastScreen, openApp, openLink, openTab, swipe, waitInVain } from './phone';
 
 const title = (page: Page, text: string) => page.getByText(text, { exact: true });
 
@@ -41,6 +41,33 @@ test("a reader's recommendations come and go with the reader; nobody's page has 
   await page.evaluate(() => window.host.user('unverified'));
   await expect(picks).toBeInViewport();
   await expect.poll(async () => (await next.boundingBox())?.y).toBe(y);
+});
+
+/** Lets the books that a page waits for come after all else, and gives the kinds of the sections that then count as seen. */
+async function seenAfterLateBooks(page: Page, screen: string, path: string, open: () => Promise<unknown>) {
+  const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === `${screen}_view_section_list` ? [type] : []));
+  const release = await holdStore(page, { path });
+  await open();
+  await expectHeld(page);
+  await waitInVain(page);
+  expect(await seen()).toEqual([]);
+  await release();
+  return seen;
+}
+
+test('the first sections count as seen once the recommendations among them have come', async ({ page }) => {
+  await openApp(page, { tab: 'ZeDare', user: 'reader' });
+  const seen = await seenAfterLateBooks(page, 'genre_home', '/v2/ai-recommendation/taste', () => openTab(page, '홈'));
+  await expect.poll(seen).toEqual(['top_carousel_cover', 'quick_menu', 'ai_recommendation']);
+});
+
+test('so does a section of late books on a page that a link opens', async ({ page }) => {
+  await openApp(page, { tab: 'ZeDare' });
+  const itemsAsync = { resourceUrl: '/v2/book-list?exclusive=1&limit=3&camel_case=true' };
+  const view = { id: 9, resources: [{ id: 1, items: [], itemsAsync, layout: 'PreExclusive', title: '독점작' }] };
+  await page.evaluate(view => window.host.store.answer({ path: '/v2/views/late' }, { body: { data: { view }, success: true } }), view);
+  const seen = await seenAfterLateBooks(page, 'view_home', '/v2/book-list', () => openLink(page, 'quvo://ViewHome/%2Fviews%2Flate/late'));
+  await expect.poll(seen).toEqual(['pre_exclusive']);
 });
 
 test('pages turn under a finger on stacked events', async ({ page }) => {

@@ -117,6 +117,15 @@ test('the cart and the wish list lead to each other, and an order to its end', a
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
+test('a line parts the toolbar from the page in the light scheme alone', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await open(page, 'CartWebView', `${STORE}/cart`);
+  const line = page.getByRole('button', { name: '이전 페이지' }).first().locator('xpath=preceding::*[@data-testid="bottomLine"][1]');
+  await expect(line).toHaveCSS('opacity', '1');
+  await page.evaluate(() => window.host.theme('dark'));
+  await expect(line).toHaveCSS('opacity', '0');
+});
+
 test('a tablet that is turned stays at the payment', async ({ page }) => {
   await page.setViewportSize({ width: 820, height: 1180 });
   await openApp(page, { user: 'reader' });

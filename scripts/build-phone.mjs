@@ -1,8 +1,9 @@
 // Builds the app for the host app of one platform: all of dist/<platform>/ goes into the host, its source map doesn't.
-import { cpSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { bundleCommand } from '@react-native/community-cli-plugin';
+import { checkPictures } from './check-pictures.mjs';
 
 const LAYOUTS = {
   // As in the source folders of an Android module.
@@ -36,6 +37,7 @@ await bundleCommand.func(
   },
 );
 cpSync(path.join(root, 'src/assets/fonts'), path.join(output, layout.fonts), { recursive: true });
+checkPictures(platform, readFileSync(bundle, 'utf8'), output);
 
 const pictures = readdirSync(output, { recursive: true }).filter(file => /\.(png|jpe?g|gif|webp)$/.test(file));
 console.log(`dist/${platform}: a script of ${statSync(bundle).size} bytes, ${pictures.length} pictures`);

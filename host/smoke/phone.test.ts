@@ -4,6 +4,7 @@ import { EXAMPLE_BOOKS } from '../../store-server/catalogue/example-books';
 import { openStore } from '../../store-server/testing';
 import type { Os } from '../phone/device';
 import { buildForPhone } from './build.mjs';
+import type { ModuleKind } from './phone';
 import { nativePackages } from './signatures';
 
 /** Browsers forgive what phones refuse: here the bundle runs with the toolkit's own renderer. */
@@ -33,11 +34,14 @@ beforeAll(async () => {
   for (const os of platforms) builds.set(os, await buildForPhone(os));
 }, 900_000);
 
-test.each(platforms)('the bundle for %s opens its screens, and asks nothing of the phone that it refuses', async os => {
+test.each<[Os, ModuleKind]>([
+  ['android', 'old-style'],
+  ['ios', 'generated'],
+])('the bundle for %s opens its screens over %s modules, and asks nothing of the phone that it refuses', async (os, kind) => {
   host.reset();
   host.device({ os });
   await host.user('reader');
-  const phone = startPhone(os, builds.get(os)!);
+  const phone = startPhone(os, kind, builds.get(os)!);
   const openBook = (bookId: string) => host.emit('RNScreenManager', 'contentsHomeRequest', { bookId });
   const until = async (isReached: () => boolean) => {
     await vi.waitUntil(() => phone.faults.size > 0 || isReached(), { timeout: 60_000 });

@@ -6,7 +6,7 @@ import { ROOT_COMPONENT } from '#/bridges/host-contract';
 import { NativeModules } from '../native/modules';
 import type { Os } from '../phone/device';
 import { createScreen } from './screen';
-import { faultOf, hostViews } from './signatures';
+import { faultOf, faultOfListener, hostViews } from './signatures';
 import { type Callback, isAbsent, type Methods, toolkitModules } from './toolkit-modules';
 
 /** Views of the kind that the toolkit has to ask the phone about. */
@@ -20,11 +20,14 @@ const VIEWS = Object.fromEntries(
   ]),
 );
 
+/** Old-style modules have their constants as properties; those of the toolkit's code generator have `getConstants`. */
+export type ModuleKind = 'old-style' | 'generated';
+
 /**
  * A phone without a face that runs the bundle as a real one does: all that the code has beyond its language comes from
  * here. The host's modules are those of the stand-in phone.
  */
-export function startPhone(os: Os, { bundle, folder }: { bundle: string; folder: string }) {
+export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundle: string; folder: string }) {
   // Android knows pictures by name, iOS by their place beside the bundle.
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   const pictures = new Set(files.map(file => (os === 'ios' ? `file:///${file}` : path.parse(file).name)));
@@ -49,7 +52,7 @@ export function startPhone(os: Os, { bundle, folder }: { bundle: string; folder:
   }
 
   function hostModule(name: keyof typeof NativeModules): Methods {
-    const { addListener, removeListeners, getConstants, ...members } = NativeModules[name];
+    const { addListener: _, removeListeners, getConstants, ...members } = NativeModules[name];
     const watched =
       (method: string, own: (...args: unknown[]) => Promise<unknown> | undefined) =>
       (...args: unknown[]) => {
@@ -57,8 +60,15 @@ export function startPhone(os: Os, { bundle, folder }: { bundle: string; folder:
         if (fault) faults.add(fault);
         return own(...args)?.then(crossing);
       };
-    const entries = Object.entries<any>(members).map(([key, own]) => [key, typeof own === 'function' ? watched(key, own) : crossing(own)]);
-    return { addListener, removeListeners, getConstants, ...Object.fromEntries(entries) };
+    function addListener(event: string) {
+      const fault = faultOfListener(name, event);
+      if (fault) faults.add(fault);
+    }
+    const methods = Object.entries<any>(members).flatMap(([key, own]) => (typeof own === 'function' ? [[key, watched(key, own)]] : []));
+    const module = { addListener, removeListeners, ...Object.fromEntries(methods) };
+    const constants = crossing(getConstants());
+    // What a generated module has is found by asking for it: it lists nothing.
+    return kind === 'generated' ? Object.create({ ...module, getConstants: () => constants }) : { ...module, ...constants };
   }
 
   const known: Record<string, Methods> = {

@@ -88,6 +88,20 @@ export function faultOf(owner: string, method: string, args: unknown[]): string 
   return isRight ? undefined : `${owner}.${method} was called with ${JSON.stringify(args)}`;
 }
 
+const textsOf = (type: Type | undefined): string[] => {
+  if (type?.type === 'TSUnionType') return type.types.flatMap(textsOf);
+  return type?.type === 'TSLiteralType' && type.literal.type === 'StringLiteral' ? [type.literal.value] : [];
+};
+
+/** What is wrong with listening to a module's event: an iOS host refuses a name that it hasn't listed. */
+export function faultOfListener(module: string, event: string): string | undefined {
+  const parts = membersOf(typeOf(membersOf(declarations.get('HostModules')), module));
+  // A package's own.
+  if (parts.length === 0) return undefined;
+  const listed = [...membersOf(typeOf(parts, 'events')).map(({ key }) => key.name), ...textsOf(typeOf(parts, 'signals'))];
+  return listed.includes(event) ? undefined : `${module} has no event "${event}"`;
+}
+
 /** The host's views, with the names of their properties and commands. */
 export const hostViews = (): { name: string; props: string[]; commands: string[] }[] =>
   membersOf(declarations.get('HostViews')).map(view => {
@@ -97,9 +111,4 @@ export const hostViews = (): { name: string; props: string[]; commands: string[]
   });
 
 /** The packages that the contract has the host link. */
-export function nativePackages(): string[] {
-  const { typeAnnotation } = declarations.get('NativePackage') as types.TSTypeAliasDeclaration;
-  return (typeAnnotation as types.TSUnionType).types.map(type =>
-    String(((type as types.TSLiteralType).literal as types.StringLiteral).value),
-  );
-}
+export const nativePackages = (): string[] => textsOf((declarations.get('NativePackage') as types.TSTypeAliasDeclaration).typeAnnotation);

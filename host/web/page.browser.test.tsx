@@ -121,3 +121,10 @@ test('posts, refusals, redirections and a missing network are told as they are',
   show({ uri: `${SHOP}/first` });
   await expect.poll(() => log.mock.lastCall).toEqual(['error', -2]);
 });
+
+test('a text that the app brings along is shown without a network', async () => {
+  host.online(false);
+  const loaded = vi.fn();
+  draw(<WebView source={{ html: '<title>안내</title>' }} onLoad={({ nativeEvent }) => loaded(nativeEvent.title, nativeEvent.url)} />);
+  await expect.poll(() => loaded.mock.calls).toEqual([['안내', 'about:blank']]);
+});

@@ -35,6 +35,8 @@ type How = Parameters<PageOptions['mayLoad']>[0]['navigationType'];
 /** A frame tells where its page wants to go only once it has shown something that came from an address. */
 const EMPTY = storePath('control', '/empty');
 
+const BLANK = 'about:blank';
+
 // The page has its own clock, whatever a test does to the app's.
 const after = globalThis.setTimeout;
 
@@ -137,8 +139,8 @@ export class Page {
     const page = frame.contentWindow;
     const isCurrent = () => this.frame === frame;
     page.document.open();
-    // Gives the page its own address, and with it its own query, before it runs.
-    page.history.replaceState(null, '', localAddress(url));
+    // Gives the page its own address, and with it its own query, before it runs. A text has none to give.
+    if (url !== BLANK) page.history.replaceState(null, '', localAddress(url));
     equip(page, url, {
       leave: (visit, how, isReplaced) => isCurrent() && this.load(visit, how, isReplaced ? this.at : undefined, true),
       // The next page may be on its way already: the sender is still this one.
@@ -166,9 +168,9 @@ export class Page {
 
   /** A page that the app brings along. */
   showText(html: string): void {
-    this.history = [{ url: 'about:blank' }];
+    this.history = [{ url: BLANK }];
     this.at = 0;
-    void this.write(html, 'about:blank');
+    void this.write(html, BLANK);
   }
 
   run(script: string | undefined): void {

@@ -27,7 +27,7 @@ interface OptionedTabScrollOffset {
   sectionId: string | number;
 }
 
-/** What one part of the app tells another; the host never hears it. */
+/** What one part of the app tells another; the host knows only the names. */
 interface Signals {
   scrollToTop: string;
   navigationChanged: NavigationChange;

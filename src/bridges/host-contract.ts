@@ -2,11 +2,15 @@
  * What the app and the native project around it agree on. The bridges are typed by this file, and so is the stand-in
  * phone. Links that lead into the app begin with the schemes of `src/addresses/deeplinks.ts`.
  *
+ * - A module may be old-style, with its constants as properties, or made by the toolkit's code generator, with
+ *   `getConstants()`.
  * - A method gets exactly the arguments listed; `undefined` arrives as null.
  * - A method without a promise answers nothing. A promise must always settle: it rejects for a failure, and with
  *   `unknown` only the end counts.
  * - Event names are one space for all modules. A module with events also has the toolkit's `addListener` and
  *   `removeListeners`.
+ * - `signals` are events that the app sends to itself. The host never raises one, but its `addListener` is called with
+ *   their names too: on iOS they belong among the module's `supportedEvents`.
  */
 
 /** The component that the host starts, with `LaunchValues` as its first props. */
@@ -171,6 +175,12 @@ export interface HostModules {
       /** A banner in the reader was pressed. */
       viewerBannerLandingRequest: { landingUrl: string };
     };
+    signals:
+      | 'scrollToTop'
+      | 'navigationChanged'
+      | 'genreHomeScrollOffsetsRequest'
+      | 'genreHomeVerticalScrollWithOptionedTabChanged'
+      | 'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest';
   };
 
   /** The device's settings, and the flows of the settings' screens. */
@@ -253,6 +263,7 @@ export interface HostModules {
       /** Whether the lists that the app draws over the native shelf must be visible. */
       magicViewVisibleUpdateRequired: boolean;
     };
+    signals: 'updateLastModifiedInterestBook';
   };
 
   /** Ids of the device, crash records, and what the host's own screens report. */
@@ -325,7 +336,11 @@ export interface HostModules {
   };
 }
 
-/** Each also takes the toolkit's view props. Commands go through the toolkit's `UIManager`. */
+/**
+ * All three must be old-style view managers, which the toolkit runs through its interop layer, not components of its code
+ * generator: the app reads their props and commands from `UIManager`. Each also takes the toolkit's view props. A command
+ * is sent by its id in the manager's `Commands`, on Android as text.
+ */
 export interface HostViews {
   /** The library's tab bar, its shelf and its purchased books. */
   RNLibraryView: {

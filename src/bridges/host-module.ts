@@ -7,6 +7,7 @@ type Part<Owner, Kind extends string> = Owner extends Record<Kind, infer Members
 /** A native module as a bridge calls it. */
 export type HostModule<Name extends keyof HostModules> = Part<HostModules[Name], 'constants'> & Part<HostModules[Name], 'methods'>;
 export type HostEvents<Name extends keyof HostModules> = Part<HostModules[Name], 'events'>;
+type Signals<Name extends keyof HostModules, Own> = Pick<Own, Part<HostModules[Name], 'signals'> & keyof Own>;
 
 /** The toolkit's emitter, for events of known names and payloads. */
 interface Emitter<Events> {
@@ -16,10 +17,15 @@ interface Emitter<Events> {
   removeAllListeners(name: keyof Events & string): void;
 }
 
-export const hostModule = <Name extends keyof HostModules>(name: Name): HostModule<Name> => NativeModules[name];
+/** An old-style module has its constants as properties; one made by the toolkit's code generator has to be asked for them. */
+export function hostModule<Name extends keyof HostModules>(name: Name): HostModule<Name> {
+  const module = NativeModules[name];
+  let constants: Record<PropertyKey, unknown> | undefined;
+  return module && new Proxy(module, { get: (_, key) => module[key] ?? (constants ??= module.getConstants?.())?.[key] });
+}
 
-/** `Own` are events that the app sends to itself over the same channel. */
-export const hostEmitter = <Name extends keyof HostModules, Own = unknown>(name: Name): Emitter<HostEvents<Name> & Own> =>
+/** `Own` has the payloads of the module's signals; one that the contract doesn't name can't be used. */
+export const hostEmitter = <Name extends keyof HostModules, Own = unknown>(name: Name): Emitter<HostEvents<Name> & Signals<Name, Own>> =>
   new NativeEventEmitter(NativeModules[name]);
 
 export const hostView = <Name extends keyof HostViews>(name: Name) => requireNativeComponent<HostViews[Name]['props'] & ViewProps>(name);

@@ -37,7 +37,7 @@ interface Props {
 
 export function BrowsingToolbar({ isBackEnabled, isForwardEnabled, goBack, goForward, reload }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const opacity = useThemeConditions(0, 1);
+  const opacity = useThemeConditions(1, 0);
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.toolbar, { paddingBottom: bottom }]}>
       <BottomLine themeColor={VizeDezoz.grey300} height={HAIRLINE} style={{ opacity }} />

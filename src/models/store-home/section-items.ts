@@ -156,12 +156,13 @@ const toBanner = record<CarouselItem>({
   mainImageUrl: key,
 });
 
-const coverPictures = record<{ mobileMainImageUrl?: string; zelkanImageUrl?: string }>({
+const coverPictures = record<{ mobileMainImageUrl?: string; pcMainImageUrl?: string; zelkanImageUrl?: string }>({
   mobileMainImageUrl: optional(key),
+  pcMainImageUrl: optional(key),
   zelkanImageUrl: optional(key),
 });
 const toCover: Reader<CarouselItem> = value => {
-  const { mobileMainImageUrl, zelkanImageUrl, ...others } = coverPictures(value) ?? {};
+  const { mobileMainImageUrl, pcMainImageUrl: _, zelkanImageUrl, ...others } = coverPictures(value) ?? {};
   return toBanner({ ...others, mainImageUrl: zelkanImageUrl ?? mobileMainImageUrl });
 };
 

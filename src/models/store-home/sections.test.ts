@@ -58,13 +58,15 @@ test('records that lack their pictures and texts can be drawn all the same', () 
 test('a cover shows the picture of the full edition where there is one', () => {
   const item = (zelkanImageUrl: string | null) => ({
     id: 3,
-    contents: { zelkanImageUrl, mobileMainImageUrl: 'mobile', copyrights: ['1', '2', '3', '4'] },
+    contents: { zelkanImageUrl, mobileMainImageUrl: 'mobile', pcMainImageUrl: 'pc', copyrights: ['1', '2', '3', '4'] },
   });
   const [{ items }] = plain(resource('TopCarouselCover', { items: [item('full'), item(null)] })) as [PlainSection<'TopCarouselCover'>];
   expect(items).toMatchObject([
     { id: 3, mainImageUrl: 'full', copyrights: ['1', '2', '3'] },
     { id: 3, mainImageUrl: 'mobile', copyrights: ['1', '2', '3'] },
   ]);
+  // All that an item has is logged when it is pressed.
+  expect(Object.keys(items[0]!).filter(name => name.endsWith('ImageUrl'))).toEqual(['mainImageUrl']);
 });
 
 test.each([

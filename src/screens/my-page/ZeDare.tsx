@@ -15,7 +15,7 @@ export function ZeDare() {
   useNotifyRenderStarted(screenName);
   useNotifyRenderFinishedEffect({ key: screenName });
   return (
-    <ScreenFrame toastPosition={{ bottom: TAB_BAR_HEIGHT + bottom + 6 }}>
+    <ScreenFrame statusBarColor="transparent" toastPosition={{ bottom: TAB_BAR_HEIGHT + bottom + 6 }}>
       <NavigationBar title={TabBarName.ZeDare} isBackButtonVisible={false} />
       <FatalErrorBoundary screenName={screenName}>
         <MyPageBody screenName={screenName} />

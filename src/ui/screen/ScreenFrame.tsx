@@ -10,14 +10,16 @@ import { useToastPosition } from './useToastPosition';
 interface Props {
   /** Something stands at the lower edge and must stay above what the phone takes there. */
   hasBottomBar?: boolean;
+  /** Behind the status bar; the screen's own colour without it. */
+  statusBarColor?: string;
   /** Where toasts appear: at the bottom without it, and with null where the last screen had them. */
   toastPosition?: ToastPosition | null;
 }
 
 /** What screens that fill the window have in common. */
-export function ScreenFrame({ children, hasBottomBar, toastPosition }: PropsWithChildren<Props>) {
+export function ScreenFrame({ children, hasBottomBar, statusBarColor, toastPosition }: PropsWithChildren<Props>) {
   useRootView();
-  useStatusBar();
+  useStatusBar({ backgroundColor: statusBarColor });
   useToastPosition(toastPosition);
   const SafeView = hasBottomBar ? PortraitSafeView : TopSafeView;
   return (

@@ -1,6 +1,6 @@
 import { NavigationContainer, NavigationRouteContext } from '@react-navigation/native';
 import { createRef, useState } from 'react';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import type { CommentItem } from '#/api/comment-records';
 import { queryClient } from '#/store/query-client';
@@ -26,6 +26,22 @@ const COMMENT: CommentItem = {
 };
 const REVISION = { method: 'PUT', path: '/serial-comment/20010002/comments/7' };
 
+let userIdx = 0;
+
+/** The bar keeps texts by their writers: each test, and each try of one, has a writer of its own. */
+function signInAnother() {
+  userIdx += 1;
+  const user = { idx: userIdx, id: `reader${userIdx}` };
+  host.emit('RNAccountManager', 'accountChanged', { user, isUserChanged: true });
+  queryClient.setQueryData(['Account'], { ...initialAccountState, user });
+}
+
+beforeEach(async () => {
+  signInAnother();
+  await host.store.clearRequests();
+  return () => host.store.reset();
+});
+
 function show({ isReplyInput = false } = {}) {
   const input = createRef<CommentInputHandle>();
   const onSubmit = vi.fn();
@@ -48,8 +64,7 @@ function show({ isReplyInput = false } = {}) {
       </>
     );
   }
-  queryClient.setQueryData(['Account'], { ...initialAccountState, user: { idx: 1, id: 'reader' } });
-  const route = { key: String(Math.random()), name: 'CommentReplies' };
+  const route = { key: 'replies', name: 'CommentReplies' };
   const draw = (hasFailed: boolean) =>
     render(
       <NavigationContainer>
@@ -63,6 +78,14 @@ function show({ isReplyInput = false } = {}) {
 const field = page.getByRole('textbox');
 const text = () => (field.element() as HTMLTextAreaElement).value;
 const press = (name: string) => userEvent.click(page.getByRole('button', { name, exact: true }));
+
+/** What a revision begins with now. */
+async function reopen() {
+  (field.element() as HTMLElement).blur();
+  await press('고치기');
+  await expect.element(page.getByRole('button', { name: '수정' })).toBeVisible();
+  return text();
+}
 
 test('what passes the limit is refused whole, also in the middle of a Korean syllable', async () => {
   show();
@@ -84,17 +107,18 @@ test('what passes the limit is refused whole, also in the middle of a Korean syl
   expect(text()).toBe(`${full}글`);
 });
 
-test('a revision outlasts the bar’s own buttons and dialogs, and one that was left or refused is there again', async () => {
+test('a revision outlasts the bar’s own buttons and dialogs, and is there again if it was refused, not if it was left', async () => {
   await host.store.answer(REVISION, { status: 204 });
   await host.store.answer(REVISION, { status: 500, times: 1 });
   show();
   await press('고치기');
   await expect.poll(text).toBe('잘 봤어요');
-  await userEvent.keyboard('!');
+  await userEvent.keyboard('?');
   (field.element() as HTMLElement).blur();
   await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
   await press('고치기');
-  await expect.poll(text).toBe('잘 봤어요!');
+  await expect.poll(text).toBe('잘 봤어요');
+  await userEvent.keyboard('!');
   await userEvent.click(page.getByRole('checkbox', { name: '스포일러 포함' }));
   await press('유의사항');
   await press('확인');
@@ -113,8 +137,8 @@ test('a revision outlasts the bar’s own buttons and dialogs, and one that was 
   await pause(PRESS_THROTTLE_MS);
   await press('수정');
   await expect.poll(async () => (await host.store.requests()).filter(({ method }) => method === 'PUT')).toHaveLength(2);
-  await press('고치기');
-  await expect.poll(text).toBe('잘 봤어요');
+  // The store notes a request before the app has its answer.
+  await expect.poll(reopen).toBe('잘 봤어요');
 });
 
 test('a reply outlasts a revision and an error page, and only what was sent is cleared', async () => {
@@ -149,7 +173,7 @@ test('blank space is no content', async () => {
 
 test('a refused revision is there again though the one before it was taken meanwhile', async () => {
   await host.store.answer(REVISION, { status: 500 });
-  await host.store.answer(REVISION, { delay: 1000, status: 204, times: 1 });
+  const takeFirst = await host.store.hold(REVISION, { status: 204, times: 1 });
   show();
   for (const letter of ['1', '2']) {
     await press('고치기');
@@ -159,7 +183,32 @@ test('a refused revision is there again though the one before it was taken meanw
     await press('수정');
     await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
   }
+  await expect.poll(host.store.held).toBe(1);
+  await takeFirst();
   await expect.element(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await press('고치기');
   await expect.poll(text).toBe('잘 봤어요12');
+});
+
+test('a refused revision waits until it is emptied, and for its writer alone', async () => {
+  await host.store.answer(REVISION, { status: 500 });
+  show();
+  const refuse = async () => {
+    await userEvent.keyboard('!');
+    await pause(PRESS_THROTTLE_MS);
+    await press('수정');
+    await expect.element(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
+    expect(await reopen()).toBe('잘 봤어요!');
+  };
+  await reopen();
+  await refuse();
+  await userEvent.keyboard('?');
+  expect(await reopen()).toBe('잘 봤어요!');
+  await userEvent.clear(field);
+  expect(await reopen()).toBe('잘 봤어요');
+  await refuse();
+  signInAnother();
+  await expect.element(page.getByRole('button', { name: '등록' })).toBeVisible();
+  expect(text()).toBe('');
+  expect(await reopen()).toBe('잘 봤어요');
 });

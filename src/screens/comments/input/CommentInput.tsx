@@ -8,6 +8,7 @@ import { fire } from '#/bridges/host-module';
 import { navigate } from '#/context/navigate';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
+import { useUserIdx } from '#/models/account/useUserIdx';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { HAIRLINE } from '#/ui/layout/hairline';
@@ -20,6 +21,7 @@ import { ThemeColor } from '#/ui/theme/extra-colours';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useReviseComment } from '../actions/useWriteComment';
+import type { Text } from '../state/changes';
 import { CommentButtonLabel } from '../state/texts';
 import { CommentNoticeBar } from './CommentNoticeBar';
 import { getInputLabel, getPlaceholder, isEditable, isTooLong } from './input-state';
@@ -45,8 +47,8 @@ interface Props {
 
 const inputColours: ThemeInputStyle = { color: ThemeColor.title2, cursor: ThemeColor.title1, placeholder: VizeDezoz.grey500 };
 
-/** By their comments, what the user left or the server refused: it is there again when the user returns to it. */
-const unsentRevisions = new Map<CommentItem['commentId'], CommentItem>();
+/** By writer and comment, what was sent and the server hasn't taken: it is there again when its writer returns to it. */
+const untakenRevisions = new Map<string, Text>();
 
 /** The dialogs that the bar itself opens take the focus only for a while. */
 const isBehindOwnDialog = () => {
@@ -68,6 +70,9 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const [isSpoiler, setIsSpoiler] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const submitted = useRef('');
+  const lastRevision = useRef('');
+  const userIdx = useUserIdx();
+  const keyOf = ({ commentId }: CommentItem) => `${userIdx}/${commentId}`;
 
   const label = getInputLabel({ isLoggedIn: useIsLoggedIn(), editComment, myComment, myCommentErrorCode });
   const isNoticeVisible = isFocused && isEditable(label) && (!isReplyInput || editComment !== undefined);
@@ -76,7 +81,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   useImperativeHandle(ref, () => ({ onSubmitSuccess: () => draft === submitted.current && setDraft('') }));
 
   const beginRevision = useStableCallback((comment: CommentItem) => {
-    const revised = unsentRevisions.get(comment.commentId) ?? comment;
+    const revised = untakenRevisions.get(keyOf(comment)) ?? comment;
     setRevision(revised.content);
     setIsSpoiler(revised.isSpoiler ?? false);
     field.current?.focus();
@@ -84,6 +89,14 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   useEffect(() => {
     if (editComment) beginRevision(editComment);
   }, [editComment, beginRevision]);
+
+  // The next user finds neither the revision nor the tick.
+  const endWriting = useStableCallback(() => {
+    field.current?.blur();
+    setIsFocused(false);
+    initEditComment();
+  });
+  useEffect(() => AccountBridge.departures.add(endWriting), [endWriting]);
 
   const change = (next: string) => {
     if (isTooLong(next, text)) ModalHandler.showModal(ModalType.OverMaxCommentText);
@@ -101,19 +114,24 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     if (isBehindOwnDialog()) return;
     setIsFocused(false);
     if (!editComment) return;
-    const { commentId, content } = editComment;
-    const begunWith = unsentRevisions.get(commentId)?.content ?? content;
-    if (revision.trim() && revision !== content) unsentRevisions.set(commentId, { ...editComment, content: revision, isSpoiler });
-    else unsentRevisions.delete(commentId);
+    const { content } = editComment;
+    const key = keyOf(editComment);
+    // A refused revision is given up by emptying the field, or by going back to the comment.
+    const isTakenBack = !revision.trim() || (revision === content && untakenRevisions.get(key)?.content !== content);
+    if (isTakenBack) untakenRevisions.delete(key);
     // The user's comment on the episode stays in its field, which takes no other. Replies are written on, and so is what
     // the store refused because of that comment.
-    if (!isReplyInput && (!draft || draft === begunWith)) setDraft(revision);
+    if (!isReplyInput && ['', content, lastRevision.current].includes(draft)) setDraft(revision);
+    lastRevision.current = revision;
     initEditComment();
   };
 
-  const sendRevision = async ({ commentId }: CommentItem) => {
+  const sendRevision = async (comment: CommentItem) => {
+    const key = keyOf(comment);
+    const sent = { content: text, isSpoiler };
+    untakenRevisions.set(key, sent);
     // The next one may be on its way, and be refused.
-    if ((await revise(text, isSpoiler)) && unsentRevisions.get(commentId)?.content === text) unsentRevisions.delete(commentId);
+    if ((await revise(text, isSpoiler)) && untakenRevisions.get(key) === sent) untakenRevisions.delete(key);
   };
 
   const submit = () => {

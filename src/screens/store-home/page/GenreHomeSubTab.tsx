@@ -51,7 +51,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   const { isMissing, refetch, sections, viewId: loadedViewId } = useLazyLoadView(resourceUrl ?? undefined);
   const isShown = isActiveSubTab && loadedViewId !== 0;
   const viewport = usePageViewport(sections, isTabComponentVisible);
-  const { leave, logFirstViews, lookAgain, place, tellSections, viewableOffsets, views, ...page } = useSectionPage({
+  const { leave, logFirstViews, lookAgain, place, settledEstimates, tellSections, viewableOffsets, views, ...page } = useSectionPage({
     isFocused: isFocusedSubTab,
     logView: params =>
       Analytics.logEvent(screenName, 'view', 'section_list', { ...analyticParamsRef.current, currentSubTab: subTab.title, ...params }),
@@ -100,7 +100,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   useEffect(() => {
     if (!isFocusedSubTab) views.forget();
     else if (isActiveSubTab) logFirstViews();
-  }, [isActiveSubTab, isFocusedSubTab, logFirstViews, views]);
+  }, [isActiveSubTab, isFocusedSubTab, logFirstViews, settledEstimates, views]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     scroll(nativeEvent.contentOffset.y, getHeaderDepth(isTabComponentVisible));

@@ -23,11 +23,13 @@ export function sectionViewLog(log: LogView) {
     },
     forget: () => logged.clear(),
 
-    noteHeight({ id, isLazyMountRequired }: GenreHomeSection, height: number, isEstimated: boolean): void {
-      if (isLazyMountRequired && isEstimated) estimated.add(id);
-      else estimated.delete(id);
+    /** Whether an estimate has become final with it. */
+    noteHeight({ id, isLazyMountRequired }: GenreHomeSection, height: number, isEstimated: boolean): boolean {
       if (height) sized.add(id);
       else sized.delete(id);
+      if (!isLazyMountRequired || !isEstimated) return estimated.delete(id);
+      estimated.add(id);
+      return false;
     },
 
     /** After a scroll: sections count by their place among those that are reported. */

@@ -23,6 +23,8 @@ interface Options {
 /** What a page of sections knows: how high they are, where it stands, and which of them are seen. */
 export function useSectionPage({ isFocused, logView, sections, viewId, viewport }: Options) {
   const [heights, setHeights] = useState<ReadonlyMap<number, number>>(new Map());
+  // An estimate that was right changes no height, and the first views wait for it all the same.
+  const [settledEstimates, setSettledEstimates] = useState(0);
   const { handleViewableSections, viewableOffsets } = useViewableSections({ computedSectionHeightMap: heights, sections, viewport });
   const reportOffsets = useGenreHomeScrollOffsets({ viewId });
   const { scrollEventContext } = useSectionScrollEventContext();
@@ -65,7 +67,7 @@ export function useSectionPage({ isFocused, logView, sections, viewId, viewport 
 
   const onSectionsLayout: ReportSectionHeight = useCallback(
     (section, height, isEstimated = false) => {
-      views.noteHeight(section, height, isEstimated);
+      if (views.noteHeight(section, height, isEstimated)) setSettledEstimates(count => count + 1);
       setHeights(known => (known.get(section.id) === height ? known : new Map(known).set(section.id, height)));
     },
     [views],
@@ -84,6 +86,7 @@ export function useSectionPage({ isFocused, logView, sections, viewId, viewport 
     place,
     scrollEventContext,
     see,
+    settledEstimates,
     tellSections,
     updateTopCarouselRef,
     viewableOffsets,

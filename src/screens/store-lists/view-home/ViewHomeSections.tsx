@@ -41,7 +41,7 @@ export function ViewHomeSections({ sections, title, viewId }: Props) {
   const viewport = useViewport();
   const isFocused = useIsFocused();
   const sectionProps = useSectionProps(screenName, useEffectRef({ title, viewId }));
-  const { logFirstViews, lookAgain, onSectionsLayout, scrollEventContext, see, tellSections, updateTopCarouselRef } = useSectionPage({
+  const { logFirstViews, lookAgain, settledEstimates, tellSections, ...page } = useSectionPage({
     isFocused,
     logView: params => Analytics.logEvent(screenName, 'view', 'section_list', { title, viewId, ...params }),
     sections,
@@ -54,7 +54,7 @@ export function ViewHomeSections({ sections, title, viewId }: Props) {
     lookAgain();
     tellSections();
   }, [lookAgain, tellSections]);
-  useEffect(() => logFirstViews('seen'), [logFirstViews]);
+  useEffect(() => logFirstViews('seen'), [logFirstViews, settledEstimates]);
 
   return (
     <ScrollView
@@ -63,17 +63,17 @@ export function ViewHomeSections({ sections, title, viewId }: Props) {
       overScrollMode="never"
       scrollEventThrottle={16}
       onLayout={onLayout}
-      onScroll={({ nativeEvent }) => see(nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => page.see(nativeEvent.contentOffset.y)}
     >
       <PageSections
         isFocusedSubTab={isFocused}
-        scrollEventContext={scrollEventContext}
+        scrollEventContext={page.scrollEventContext}
         sectionProps={sectionProps}
         sections={sections}
-        updateTopCarouselRef={updateTopCarouselRef}
+        updateTopCarouselRef={page.updateTopCarouselRef}
         viewId={viewId}
         viewport={viewport}
-        onLayout={onSectionsLayout}
+        onLayout={page.onSectionsLayout}
       />
     </ScrollView>
   );

@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SectionGroup, SlotItem } from '#/api/store-home-views';
 import { useApp } from '#/context/AppContext';
@@ -8,6 +8,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { GroupSectionType, type GroupSection as GroupSectionRecord } from '#/models/store-home/sections';
 import { COMMON_SECTION_HORIZONTAL_LIST_HEIGHT } from '#/ui/layout/sizes';
 import { NoBooks } from '#/ui/lists/NoBooks';
+import type { PlatListHandle } from '#/ui/lists/PlatList';
 import { SectionNavigationBar } from '#/ui/screen/SectionNavigationBar';
 import { useSectionWrapper } from '../kit/useSectionWrapper';
 import { ViewableWrapper } from '../kit/ViewableWrapper';
@@ -44,6 +45,7 @@ function GroupContent({
   const isFocused = useSafeIsFocused();
   const { data, isLoadingError, refetch } = useLoadGroupSectionItems({ group, keepPreviousData: false });
   const slots = data?.pages[0]?.data?.items ?? NO_SLOTS;
+  const list = useRef<PlatListHandle>(null);
 
   const show = (next: SectionGroup) => {
     scrollEventContext.onScroll(id, 0);
@@ -57,6 +59,11 @@ function GroupContent({
     if (isFocused) showAgain();
   }, [isFocused, showAgain]);
 
+  const pressTab = (next: SectionGroup) => {
+    // Another group comes in a list of its own.
+    if (next.groupUnit.id === group.groupUnit.id) list.current?.scrollTo(0);
+    show(next);
+  };
   const pressMore = () => {
     if (type !== GroupSectionType.Keyword) return onPressNavigate(section, group);
     const url = group.moreDetailUrl?.[isZelkan ? 'adultInclude' : 'adultExclude'];
@@ -66,7 +73,7 @@ function GroupContent({
     <>
       <SectionNavigationBar title={title} onPress={pressMore} />
       <ViewableWrapper section={section}>
-        <GroupSectionTab activeGroup={group} groupSectionType={type} groups={groups} onChangeGroup={show} />
+        <GroupSectionTab activeGroup={group} groupSectionType={type} groups={groups} onChangeGroup={pressTab} />
         {isLoadingError || (data && slots.length === 0) ? (
           <View style={styles.noBooks}>
             <NoBooks onRefresh={isLoadingError ? () => void refetch() : undefined} />
@@ -75,6 +82,7 @@ function GroupContent({
           <HorizontalSlotList
             key={group.groupUnit.id}
             data={slots}
+            listRef={list}
             logSwipeEvent={logSwipeEvent}
             scrollEventContext={scrollEventContext}
             section={section}

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SlotItem } from '#/api/store-home-views';
 import { useWindowInfo } from '#/context/WindowInfo';
@@ -6,12 +6,14 @@ import type { GroupSection } from '#/models/store-home/sections';
 import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { Slot } from '#/ui/book/slot/Slot';
 import { COMMON_SECTION_HORIZONTAL_LIST_HEIGHT, COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
+import type { PlatListHandle } from '#/ui/lists/PlatList';
 import { HorizontalSlotListSkeleton } from '../../skeleton/book-rows';
 import { ListWithScrollContext } from '../kit/ListWithScrollContext';
 import type { ScrollEventContext, SectionProps } from '../section-props';
 
 interface Props {
   data: readonly SlotItem[];
+  listRef: Ref<PlatListHandle>;
   scrollEventContext: ScrollEventContext;
   section: GroupSection;
   logSwipeEvent(): void;
@@ -21,7 +23,14 @@ interface Props {
 const COVER = ThumbnailTypeSize.Horizontal;
 
 /** A row of the books of one group, or what stands for them while they load. */
-export const HorizontalSlotList = memo(function HorizontalSlotList({ data, logSwipeEvent, onPress, scrollEventContext, section }: Props) {
+export const HorizontalSlotList = memo(function HorizontalSlotList({
+  data,
+  listRef,
+  logSwipeEvent,
+  onPress,
+  scrollEventContext,
+  section,
+}: Props) {
   const { width } = useWindowInfo();
   if (data.length === 0) {
     return (
@@ -32,6 +41,7 @@ export const HorizontalSlotList = memo(function HorizontalSlotList({ data, logSw
   }
   return (
     <ListWithScrollContext
+      ref={listRef}
       contentContainerStyle={styles.content}
       data={data}
       initialNumToRender={Math.ceil(width / COVER.width)}
