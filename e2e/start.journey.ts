@@ -85,8 +85,12 @@ test('on iOS a swipe from the edge closes a book', async ({ page }) => {
 });
 
 test('a screen whose code is still on its way opens once it is there; a link that starts the app waits for it', async ({ page }) => {
+  const CODE = /\/screens-[^/]*\.js$/;
   let release = () => {};
-  const hold = () => page.route(/\/screens-[^/]*\.js$/, route => void (release = () => void route.continue()), { times: 1 });
+  const hold = () => {
+    const released = new Promise<void>(resolve => (release = resolve));
+    return page.route(CODE, route => released.then(() => route.continue()), { times: 1 });
+  };
   const link = 'quvo://ContentsHome/20050001';
 
   await hold();
@@ -99,7 +103,7 @@ test('a screen whose code is still on its way opens once it is there; a link tha
 
   await page.evaluate(url => window.host.link(url, 'launch'), link);
   await hold();
-  await page.reload();
+  await Promise.all([page.waitForRequest(CODE), page.reload()]);
   // As long as a start takes.
   await page.waitForTimeout(1500);
   expect(await nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen')).toEqual([]);
