@@ -11,6 +11,7 @@ test('an event is found in its address, also behind a login page', () => {
   const login = `${STORE}/account/login?return_url=${encodeURIComponent(`${STORE}/event/spring-sale?a=1`)}`;
   expect([getEventId(login), getEventId('/event/3')]).toEqual(['spring-sale', '3']);
   expect(['', '/', '/detail'].map(end => isEventUrl(`${STORE}/event/3${end}`))).toEqual([true, false, false]);
+  expect(['http://quvo.com/event/3', 'https://evil.example/event/3?from=.quvo.com'].map(isEventUrl)).toEqual([true, false]);
   expect(readers).toEqual([]);
   expect(getEventId(`${STORE}/event/3/`)).toBe(`${STORE}/event/3/`);
   expect(readers).toEqual(['getEventId: invalid url']);

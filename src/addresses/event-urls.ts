@@ -2,20 +2,14 @@ import { QUVO_DOMAIN } from './build-environment';
 import { normalizeUrl } from './normalize-url';
 import { isPathSegment, pathSegment } from './path-segment';
 import { unreadableAddresses } from './unreadable';
-import { MATCH_EVENT_PAGE } from './url-patterns';
-import { convertQuvoUrl, isQuvoUrl, parseUrl } from './urls';
+import { isOnStoreHost, MATCH_EVENT_PAGE } from './url-patterns';
+import { convertQuvoUrl, parseUrl } from './urls';
 
 const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
 
-/** Only "/event/" and an id: no slash behind it and nothing below it. */
+/** Only "/event/" and an id on a host of the store: no slash behind it and nothing below it. */
 export function isEventUrl(url: string): boolean {
-  if (!isQuvoUrl(url) || url.search(MATCH_EVENT_PAGE) < 0) return false;
-  try {
-    const segments = segmentsOf(url);
-    return segments.length === 2 && segments[0] === 'event' && segments[1] !== '';
-  } catch {
-    return false;
-  }
+  return isOnStoreHost(url) && MATCH_EVENT_PAGE.test(parseUrl(url).pathname) && segmentsOf(url).length === 2;
 }
 
 /** The id of the event that the address leads to, through a login or sign-on page too; else the address itself. */

@@ -47,6 +47,9 @@ export function isStoreAddress(address: string) {
   return [QUVO_DOMAIN, buildSettings.domain.production].some(host => isOnHost(hostname, host)) || MATCH_OWN_HOST.test(hostname);
 }
 
+/** Also by plain "http", as an old banner may write it: enough to be shown, not to be believed. */
+export const isOnStoreHost = (address: string): boolean => isStoreAddress(address.replace(/^http:/i, 'https:'));
+
 /** Pages besides the store's own that load inside the app's web views: hosts, some with a path, and one address. */
 const ALLOW_URI: readonly string[] = [
   'about:blank',
@@ -71,3 +74,6 @@ export function isAllowedInWebView(address: string) {
     })
   );
 }
+
+/** Any other page must not stand in the app at a link's word, as if it were the store's. */
+export const isStoreOrAllowed = (address: string): boolean => isStoreAddress(address) || isAllowedInWebView(address);

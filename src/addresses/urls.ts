@@ -36,6 +36,15 @@ export function convertQuvoUrl(url: string): string {
   return `https://${QUVO_DOMAIN}${isPath(url) ? '' : '/'}${url}`;
 }
 
+/**
+ * Reads the address of a page that comes from outside; what is judged and handed on is this, never the text. None for a
+ * file, a script or a call, which are no pages.
+ */
+export function readPageUrl(text: string): URL | undefined {
+  const url = URL.parse(text) ?? URL.parse(convertQuvoUrl(text));
+  return url && /^https?:$/.test(url.protocol) ? url : undefined;
+}
+
 /** The store's active images are served smaller under this name. */
 export function normalizeImageUrl(url: string): string {
   const completed = convertProtocolUrl(url);

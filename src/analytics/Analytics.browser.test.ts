@@ -3,6 +3,7 @@ import { Logger } from '#/base/Logger';
 import { Storage } from '#/store/Storage';
 import { host } from '#host';
 import { AnalyticsController } from './Analytics';
+import { Crashlytics } from './Crashlytics';
 
 const methods = (vendor?: string) => host.vendors(vendor).map(call => call.method);
 const argsOf = (vendor: string, method: string) =>
@@ -89,6 +90,14 @@ test('a vendor that throws, refuses or never answers holds up neither the others
   analytics.logEvent('library', 'open', 'tab');
   expect(argsOf('braze', 'logCustomEvent').map(([name]) => name)).toEqual(['login', 'login', 'library_open_tab']);
   await expect.poll(reports).toEqual(['[Airbridge] no native module', '[Amplitude] no native module', '[Firebase Analytics] quota']);
+});
+
+test('a recorded error tells of an address no query, in its message or its stack', async () => {
+  Crashlytics.error(new TypeError('Invalid URL: /keyword-finder/x?token=abc'));
+  await expect.poll(() => argsOf('firebase-crashlytics', 'recordError')).toHaveLength(1);
+  const { message, name, stack } = argsOf('firebase-crashlytics', 'recordError')[0]!.at(-1) as Error;
+  expect([name, message]).toEqual(['TypeError', 'Invalid URL: /keyword-finder/x']);
+  expect(stack).toMatch(/^TypeError: Invalid URL: \/keyword-finder\/x\n.*Analytics\.browser\.test/);
 });
 
 test('a record that a member can’t read is reported once and stops there', async () => {

@@ -1,7 +1,7 @@
 import { getCrashlytics, log, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics';
 import { unreadableAddresses } from '#/addresses/unreadable';
 import { Logger } from '#/base/Logger';
-import { toPublicDetails } from '#/base/public-details';
+import { toPublicDetails, toPublicError } from '#/base/public-details';
 import { AnalyticsMember } from './AnalyticsMember';
 import { attempt } from './attempt';
 import { CrashlyticsBridge } from './CrashlyticsBridge';
@@ -17,14 +17,16 @@ export class Crashlytics extends AnalyticsMember {
 
   static log(message: string): void {
     Logger.log(message);
-    void attempt(() => log(getCrashlytics(), message));
-    relay.logEvent('log', { message });
+    const told = toPublicDetails(message);
+    void attempt(() => log(getCrashlytics(), told));
+    relay.logEvent('log', { message: told });
   }
 
   static error(error: Error): void {
     Logger.error(error);
-    void attempt(() => recordError(getCrashlytics(), error));
-    relay.logEvent('fatal', { message: error.message, name: error.name });
+    const told = toPublicError(error);
+    void attempt(() => recordError(getCrashlytics(), told));
+    relay.logEvent('fatal', { message: told.message, name: told.name });
   }
 
   /** A failure that the app survived, with the values that explain it. */

@@ -7,9 +7,10 @@ import {
 } from '@react-navigation/native';
 import { Linking } from 'react-native';
 import { getDeeplinkSchemes } from '#/addresses/deeplinks';
-import { isPathSegment } from '#/addresses/path-segment';
-import { isAllowedInWebView, isStoreAddress } from '#/addresses/url-patterns';
-import { convertQuvoUrl, isOnStoreServer } from '#/addresses/urls';
+import { leadsToAccountChange } from '#/addresses/nested-urls';
+import { isViewPath } from '#/addresses/store-page-urls';
+import { isStoreOrAllowed } from '#/addresses/url-patterns';
+import { isOnStoreServer, readPageUrl } from '#/addresses/urls';
 import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
 import { buildSettings } from '#/base/settings';
@@ -20,7 +21,7 @@ import { SectionLayout } from '#/models/store-home/section-layouts';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { DeeplinkFallback } from './DeeplinkFallback';
 import { openOutside } from './open-outside';
-import { OWNER_CHECKS } from './owner-checks';
+import { confirmPassword, OWNER_CHECKS } from './owner-checks';
 import { handlePreprocessDeeplink } from './preprocess-deeplink';
 
 const LAUNCH_LINK_MS = 2000;
@@ -80,12 +81,17 @@ async function openAfterCheck(name: keyof typeof OWNER_CHECKS): Promise<void> {
   if (await OWNER_CHECKS[name]()) DeeplinkFallback.onFallback(name, undefined);
 }
 
-const PAGE_SCREENS: readonly string[] = [RouteName.WebView, RouteName.KeywordFinder, RouteName.CartWebView];
+const PAGE_SCREENS = [RouteName.WebView, RouteName.KeywordFinder, RouteName.CartWebView] as const;
 
-/** The address of the page that the link asks for; none for a file, a script or a call, which are no pages. */
-function getPageAddress({ params }: { params?: object }): string | undefined {
-  const { url = '' } = (params ?? {}) as Partial<RouteParams['WebView']>;
-  return /^(?!https?:)[a-z][\w+.-]*:/i.test(url) ? undefined : convertQuvoUrl(url);
+/** What the screen is to show at once: the address as it was read and judged. Nothing where the page opens in another way, or none does. */
+function admitPage(screen: (typeof PAGE_SCREENS)[number], given: RouteParams['WebView']): RouteParams['WebView'] | undefined {
+  const url = readPageUrl(given.url)?.href;
+  if (!url) return undefined;
+  const page = { ...given, url };
+  if (!isStoreOrAllowed(url)) void openOutside(url);
+  else if (leadsToAccountChange(url)) fire(confirmPassword().then(isOwner => isOwner && DeeplinkFallback.onFallback(screen, page)));
+  else return page;
+  return undefined;
 }
 
 /** Anybody can write a link: what it loads must be the store's own. The list of a keyword has no address. */
@@ -95,7 +101,7 @@ function isOwnList({ name, params }: { name: string; params?: object }): boolean
     layout,
     resourceUrl = '',
   } = (params ?? {}) as Partial<RouteParams['GenreHomeVerticalBookList'] & RouteParams['ViewHome']>;
-  if (name === RouteName.ViewHome) return landingPath.split('/').every(isPathSegment);
+  if (name === RouteName.ViewHome) return isViewPath(landingPath);
   if (name === RouteName.GenreHomeVerticalBookList) return layout === SectionLayout.Keyword || isOnStoreServer(resourceUrl);
   return name !== RouteName.GenreHomeRankingList || isOnStoreServer(resourceUrl);
 }
@@ -108,14 +114,11 @@ const resolvePath: typeof getStateFromPath = (path, options) => {
     fire(openAfterCheck(route.name as keyof typeof OWNER_CHECKS));
     return undefined;
   }
-  if (route && PAGE_SCREENS.includes(route.name)) {
-    const address = getPageAddress(route);
-    if (!address) return undefined;
-    if (!isStoreAddress(address) && !isAllowedInWebView(address)) {
-      // A stranger's page must not stand in the app as if it were the store's.
-      void openOutside(address);
-      return undefined;
-    }
+  const pageScreen = PAGE_SCREENS.find(name => name === route?.name);
+  if (route && pageScreen) {
+    const params = admitPage(pageScreen, route.params as RouteParams['WebView']);
+    if (!params) return undefined;
+    Object.assign(route, { params });
   }
   if (route && !isOwnList(route)) return undefined;
   if (route?.params) {

@@ -9,7 +9,7 @@ import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 
 /** Whether the account's password was entered. Nobody is asked for one that doesn't exist. */
-async function confirmPassword(): Promise<boolean> {
+export async function confirmPassword(): Promise<boolean> {
   const isSameScreen = followScreen();
   if (!(await isSignedIn())) return true;
   const isSameUser = followUser();

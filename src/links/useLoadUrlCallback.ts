@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { URLSearchParams } from 'react-native-url-polyfill';
 import { getEventId, isEventUrl } from '#/addresses/event-urls';
 import { getRedirectUriOrReturnUrl } from '#/addresses/nested-urls';
 import { getUrlType } from '#/addresses/page-kinds';
@@ -14,7 +13,7 @@ import {
   isWebViewPages,
 } from '#/addresses/store-pages';
 import { isAllowedInWebView } from '#/addresses/url-patterns';
-import { convertQuvoUrl } from '#/addresses/urls';
+import { parseUrl, readPageUrl } from '#/addresses/urls';
 import { WebViewPage, WebViewPages } from '#/addresses/web-view-pages';
 import { RouteNameEventScreenMap } from '#/analytics/names';
 import { camelize } from '#/base/key-case';
@@ -51,9 +50,9 @@ export interface UrlRequest {
 async function finishLogin(login: Promise<unknown>, { url, onLogin }: UrlRequest): Promise<void> {
   try {
     if (!(await login)) return onLogin(false);
-    const { returnUrl } = camelize<{ returnUrl?: string }>(Object.fromEntries(new URLSearchParams(url.split('?')[1])));
-    if (!returnUrl) return onLogin(true);
-    const page = convertQuvoUrl(returnUrl);
+    const { returnUrl } = camelize<{ returnUrl?: string }>(parseUrl(url.split('?', 2).join('?')).params);
+    const page = returnUrl && readPageUrl(returnUrl)?.href;
+    if (!page) return onLogin(true);
     onLogin(true, (await getSignedInUrl(page)) || page);
   } catch {
     onLogin(false);

@@ -1,4 +1,4 @@
-import { isQuvoUrl } from '#/addresses/urls';
+import { isStoreAddress } from '#/addresses/url-patterns';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { signIn } from '#/models/account/sign-in';
 import { followScreen, followUser } from '#/store/late-answers';
@@ -7,7 +7,7 @@ import { getSignedInUrl } from './store-session';
 
 async function openInBrowser(url: string): Promise<void> {
   const isSameScreen = followScreen();
-  if (!isQuvoUrl(url) || !(await signIn())) return openOutside(url);
+  if (!isStoreAddress(url) || !(await signIn())) return openOutside(url);
   const isSameUser = followUser();
   try {
     const address = (await getSignedInUrl(url)) || url;

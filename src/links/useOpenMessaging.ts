@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { isEventUrl } from '#/addresses/event-urls';
+import { leadsToAccountChange } from '#/addresses/nested-urls';
 import { normalizeUrl } from '#/addresses/normalize-url';
 import {
   getBooksContentsHomeBookId,
@@ -17,7 +18,7 @@ import {
   MATCH_ZEDARE_COUPON_PAGE,
   MATCH_ZEDARE_POINT_PAGE,
 } from '#/addresses/url-patterns';
-import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl } from '#/addresses/urls';
+import { convertProtocolUrl, convertQuvoUrl, isPath, isQuvoUrl, readPageUrl } from '#/addresses/urls';
 import { AppPage, WebViewPage } from '#/addresses/web-view-pages';
 import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
@@ -25,6 +26,7 @@ import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { followScreen } from '#/store/late-answers';
 import { tryOpenAutoCharge } from './auto-charge';
 import { openOutside } from './open-outside';
+import { confirmPassword } from './owner-checks';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
@@ -56,8 +58,11 @@ export function useOpenMessaging(source: string) {
   const webViewPageRoutes = useWebViewPageRoutes();
 
   const openWebPage = async (url: string) => {
+    const address = readPageUrl(url)?.href;
+    if (!address) return openOutside(url);
+    if (leadsToAccountChange(address) && !(await confirmPassword())) return;
     const isSameScreen = followScreen();
-    const normalized = normalizeMessaging(convertQuvoUrl(url));
+    const normalized = normalizeMessaging(address);
     const opened = (await getSignedInUrl(normalized).catch(() => null)) || normalized;
     if (!isSameScreen()) return;
     const page = getWebViewPageType(normalized);

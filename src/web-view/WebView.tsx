@@ -59,7 +59,11 @@ export function WebView(props: Props) {
   const { source, isBackEnabled, isForwardEnabled, isInteractionBlocked } = loads;
 
   const post = (message: string) => page.current?.postMessage(message);
-  const resume = () => (visit.isForOtherAccount ? page.current?.reload() : post(writeAppMessage(WebViewCallback.WEB_VIEW_RESUME)));
+  const resume = () => {
+    if (visit.isForOtherAccount) return page.current?.reload();
+    loads.askWhoStays();
+    post(writeAppMessage(WebViewCallback.WEB_VIEW_RESUME));
+  };
   const handleMessage = usePageMessages({
     webViewCallbackValues,
     onMessage,

@@ -51,6 +51,9 @@ export const CONTENT_LOADED_SCRIPT = `document.addEventListener('DOMContentLoade
 });
 true;`;
 
+/** Has the page that is there say so once more. */
+export const PAGE_STAYS_SCRIPT = `${post(WebViewLoadEvent.PAGE_BEGAN)} true;`;
+
 /** A page that is gone back to may be there again without running anew. */
 export const PAGE_BEGAN_SCRIPT = `(function () {
   function tell() { ${post(WebViewLoadEvent.PAGE_BEGAN)} }

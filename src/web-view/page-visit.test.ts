@@ -9,6 +9,17 @@ test('a first address outside of the app leaves nothing to come back to', () => 
   for (const path of ['/cart', '/books/20010001', '/category/1000']) expect(new PageVisit(STORE + path).isOver).toBe(false);
 });
 
+test("a web view believes its first address only if that is the store's", () => {
+  const first = [`${STORE}/cart`, 'http://quvo.com.localhost/cart', 'https://video.localhost/event?from=.quvo.com'].map(
+    url => new PageVisit(url),
+  );
+  expect(first.map(({ isOver, isStoreInFront }) => [isOver, isStoreInFront])).toEqual([
+    [false, true],
+    [false, false],
+    [false, false],
+  ]);
+});
+
 test('the store is in front again only once its page is there', () => {
   const visit = new PageVisit(`${STORE}/cart`);
   const steps: [step: 'loadStarted' | 'pageBegan' | 'pageLoaded', url: string, isStoreInFront: boolean][] = [

@@ -1,10 +1,14 @@
 import { getUrlType, isAppPage } from '#/addresses/page-kinds';
 import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#/addresses/store-pages';
-import { isStoreAddress } from '#/addresses/url-patterns';
+import { isAllowedInWebView, isOnStoreHost, isStoreAddress } from '#/addresses/url-patterns';
 import { AppPagePaths } from '#/addresses/web-view-pages';
 
+/** A page in the app may lead to such a one, to pay or to log in; the app itself loads none, whatever its address speaks of. */
+export const isStrangers = (url: string): boolean => !isOnStoreHost(url) && !isAllowedInWebView(url);
+
 /** Whether the app shows the address itself, in a web view or in a screen of its own. */
-const isInAppUrl = (url: string): boolean => isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url);
+const isInAppUrl = (url: string): boolean =>
+  !isStrangers(url) && (isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url));
 
 /** What a web view remembers of the pages it showed, to know what to do when the user comes back to it. */
 export class PageVisit {
@@ -16,14 +20,15 @@ export class PageVisit {
   isAdultVerificationPending = false;
   /** Somebody signed in or out since the page began to load. */
   isForOtherAccount = false;
-  /** What asks for an address is the app or a page of the store. */
-  isStoreInFront = true;
+  /** What asks for an address is a page or a server of the store. */
+  isStoreInFront: boolean;
   /** The first address opened outside of the app. */
   readonly hasLeftApp: boolean;
   private isFirstPageElsewhere = false;
 
   constructor(firstUrl: string) {
     const isInApp = isInAppUrl(firstUrl);
+    this.isStoreInFront = isStoreAddress(firstUrl);
     this.isLoginPageOnly = isInApp;
     this.hasLeftApp = !isInApp;
   }
@@ -35,6 +40,11 @@ export class PageVisit {
 
   accountChanged(): void {
     this.isForOtherAccount = true;
+  }
+
+  /** Android tells of a load only once its page is there: a stranger's server may have sent it on to any address by then. */
+  loadAllowed(url: string): void {
+    if (isStrangers(url)) this.isStoreInFront = false;
   }
 
   loadStarted(url: string): void {

@@ -1,15 +1,19 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { WebView as PlatformWebView, WebViewNavigation } from 'react-native-webview';
 import { isCustomScheme } from '#/addresses/deeplinks';
+import { getCarriedUrls } from '#/addresses/nested-urls';
 import { isContentsHomeUrl, isLoginUrl, isPreviewUrl, isVerifyAdultUrl } from '#/addresses/store-pages';
-import { convertQuvoUrl } from '#/addresses/urls';
+import { isStoreOrAllowed } from '#/addresses/url-patterns';
+import { readPageUrl } from '#/addresses/urls';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLoadUrlCallback } from '#/links/useLoadUrlCallback';
+import { useOpenBrowser } from '#/links/useOpenBrowser';
 import { useSlice } from '#/store/useQuerySelector';
 import { addAttribution } from './attribution';
-import type { PageVisit } from './page-visit';
+import { PAGE_STAYS_SCRIPT } from './page-messages';
+import { isStrangers, type PageVisit } from './page-visit';
 import type { LoadEvent, LoadRequest, PageLoadProps, ProgressEvent } from './props';
 
 interface Shown {
@@ -32,6 +36,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   const [isCoverShown, setIsCoverShown] = useState(false);
   const attributionScript = useSlice('AirbridgeJavaScript');
   const mayLoad = useLoadUrlCallback(useScreenName());
+  const openBrowser = useOpenBrowser();
 
   const handleInteractionBlock = (isBlocked: boolean) => {
     requestAnimationFrame(() => setIsInteractionBlocked(isBlocked));
@@ -41,20 +46,36 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     // Whoever came only to log in has nothing to go back to here.
     const isDone = isLoggedIn ? !returnUrl && !visit.hasLoaded : visit.isLoginPageOnly;
     if (isDone) return close();
-    if (returnUrl) {
-      const next = convertQuvoUrl(returnUrl);
-      // The same source again would load nothing.
-      if (next === source) replacePage(page, next);
-      else load(next);
-    } else if (isLoggedIn) page.current?.reload();
+    if (returnUrl) returnTo(returnUrl);
+    else if (isLoggedIn) page.current?.reload();
     else handleInteractionBlock(false);
+  };
+
+  const returnTo = (next: string) => {
+    // A page's own login may go on to others; the address that the screen was given may be anybody's link.
+    const host = readPageUrl(next)?.host;
+    if (!isStoreOrAllowed(next) && getCarriedUrls(url).some(given => given.host === host)) leaveFor(next);
+    // The same source again would load nothing.
+    else if (next === source) replacePage(page, next);
+    else load(next);
   };
 
   const leaveFirstPage = () => {
     if (visit.openedElsewhere()) setIsCoverShown(true);
   };
 
-  const decide = (request: LoadRequest): boolean => {
+  const leaveFor = (address: string) => {
+    handleInteractionBlock(false);
+    leaveFirstPage();
+    void openBrowser(address);
+  };
+
+  /** A load by way of others that comes to nothing leaves the page where it was, and no event tells of it. */
+  const askWhoStays = () => {
+    if (!visit.isStoreInFront) page.current?.injectJavaScript(PAGE_STAYS_SCRIPT);
+  };
+
+  const applyRules = (request: LoadRequest): boolean => {
     if (screen.onShouldStartLoadWithRequest && !screen.onShouldStartLoadWithRequest(request)) return false;
     let isLoginStarted = false;
     const isLoaded = mayLoad({
@@ -79,13 +100,23 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     return isLoaded;
   };
 
+  const decide = (request: LoadRequest): boolean => {
+    const isLoaded = applyRules(request);
+    if (request.isTopFrame === false) return isLoaded;
+    if (isLoaded) visit.loadAllowed(request.url);
+    else askWhoStays();
+    return isLoaded;
+  };
+
   /** Android's web view asks about what its pages lead to, but not about what the app itself loads. */
   const load = (next: string) => {
     if (isIos() || decide({ url: next })) setSource(next);
   };
   const loadGiven = useStableCallback(() => {
     // The browser has the first address: loading it here as well would open it twice.
-    if (visit.hasLoaded || !visit.hasLeftApp) load(url);
+    if (!visit.hasLoaded && visit.hasLeftApp) return;
+    if (isStrangers(url)) leaveFor(url);
+    else load(url);
   });
   useEffect(() => loadGiven(), [url, loadGiven]);
 
@@ -122,6 +153,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     isForwardEnabled,
     isInteractionBlocked,
     isCoverShown,
+    askWhoStays,
     handlers: {
       onShouldStartLoadWithRequest: decide,
       onLoadProgress: followProgress,

@@ -1,0 +1,235 @@
+import { expect, type Page, test } from '@playwright/test';
+import {
+  answerPhone,
+  expectBookPage,
+  inWebPage,
+  lastScreen,
+  nativeCalls,
+  openApp,
+  openLink,
+  openTab,
+  screens,
+  STORE,
+  storeRequests,
+  waitInVain,
+  webPage,
+} from './phone';
+
+const encode = encodeURIComponent;
+const HOST = new URL(STORE).host;
+const EMAIL = '/inapp/account/email/modify';
+const BOOK = '20010001';
+
+const login = (next: string) => `${STORE}/account/login?return_url=${encode(next)}`;
+const signOn = (next: string) => `${STORE}/auth/authorize?redirect_uri=${encode(next)}`;
+/** It names a page of the store as the one to return to, as payment providers do. */
+const STRANGER = `https://evil.example/?return_url=${STORE}/cart`;
+
+/** Addresses from outside, by what they must come to. */
+const SPELLINGS = {
+  password: [
+    `${STORE}${EMAIL}`,
+    '/inapp/account/password/modify?from=cart',
+    `${HOST}/inapp/account/id/modify/`,
+    'inapp/account/password/init#event',
+    `https://${HOST.toUpperCase()}${EMAIL.toUpperCase()}`,
+    ` ${STORE}/in\tapp/acc\nount/email/modify`,
+    `${STORE}\\inapp\\account\\email\\modify`,
+    `${STORE}/%69napp/%2561ccount%2Femail/modify`,
+    `${STORE}/cart/../inapp/./x/%2E%2e/account/email/modify`,
+    `${STORE}/inapp/x%2F..%2Faccount/email/modify`,
+    `${STORE}//inapp//account//email/modify`,
+    `https://cart@${HOST}:443${EMAIL}`,
+    login(EMAIL),
+    `${STORE}/account/login?returnUrl=/cart&returnUrl=${EMAIL}`,
+    signOn(login(`${STORE}${EMAIL}`)),
+    signOn(encode(`${STORE}/cart?next=${EMAIL}`)),
+    `${STORE}/account/secede`,
+    signOn('/account/secede/'),
+    `${STORE}/secede%2F..`,
+  ],
+  browser: [
+    'https://evil.example/event/prize?from=.quvo.com&return_url=x',
+    ` https://evil.example/order?from=${STORE}&secede`,
+    `https://evil.example/review/policy.${HOST}`,
+    `https://${HOST}.evil.example/cart`,
+    `https://${HOST}@evil.example/coupon/`,
+    `https://evil.example\\@${HOST}/cart`,
+    `https://EVIL.example/views/1?https://select.${HOST}`,
+  ],
+  browserAfterLogin: [
+    login(STRANGER),
+    login(` HTTPS://evil.example\\@${HOST}/cart`),
+    login(`https://${HOST}@evil.example/cart`),
+    login(`${HOST}%2F@cart.evil.example`),
+    login(login(STRANGER)),
+    signOn(login(STRANGER)),
+    `${STORE}/account/login?returnUrl=${encode(STRANGER)}`,
+    // This page goes on by a script of its own.
+    `${STORE}/coupon/issue?return_url=${encode(login(STRANGER))}`,
+  ],
+  // eslint-disable-next-line no-script-url
+  noPage: [' tel:1', '\tfile:///etc/hosts', '\0javascript:alert(1)', 'java\nscript:alert(1)', ' TEL:1?.quvo.com', ' intent://x'],
+  noView: [
+    '..\\..\\v1\\cart',
+    '.\t./v1/cart',
+    'views/..\\..\\v1\\cart',
+    'views/%2e%2e/cart',
+    'views/..%2Fcart',
+    'views/.. ',
+    'views/1?a=b',
+    'views/1#',
+    '//views/1',
+    'cart',
+  ],
+};
+
+const link = (page: Page, address: string, screen = 'WebView') => openLink(page, `quvo://${screen}/${encode(address)}/x`);
+const push = (page: Page, url: string, category?: string) => page.evaluate(sent => window.host.push(sent), { url, category });
+const ROADS = { link, push, 'push with a category': (page: Page, url: string) => push(page, url, 'notice') };
+
+const opened = async (page: Page) => (await nativeCalls(page, 'Linking', 'openURL')).map(([url]) => String(url));
+const questions = (page: Page) => nativeCalls(page, 'RNScreenManager', 'tryConfirmPassword');
+const otherScreens = async (page: Page) => (await screens(page)).filter(name => name !== 'genre_home');
+const heading = (page: Page, name: string) => expect(webPage(page).getByRole('heading', { name })).toBeVisible();
+const go = (page: Page, url: string) => inWebPage(page, `__navigate(${JSON.stringify(url)})`);
+
+/** Whatever host is asked for the path sends the request on. */
+function redirect(page: Page, path: string, to: string) {
+  const Location = '../'.repeat(path.split('/').length - 1) + to.replace('https://', '');
+  return page.evaluate(([path, headers]) => window.host.store.answer({ path }, { status: 302, headers }), [path, { Location }] as const);
+}
+
+async function leaveBook(page: Page) {
+  await page.getByRole('button', { name: '뒤로 가기' }).last().click();
+  await expect.poll(() => lastScreen(page)).toBe('webview');
+}
+
+async function expectBrowser(page: Page, address: string) {
+  await expect
+    .poll(async () => (await opened(page)).map(url => new URL(url).host), address)
+    .toEqual([expect.stringMatching(/evil.example$/)]);
+  await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
+  await page.evaluate(() => window.host.clear());
+}
+
+for (const os of ['android', 'ios']) {
+  test.describe(os, () => {
+    test.beforeEach(({ page }) => openApp(page, { os, user: 'reader' }));
+
+    async function openCoupons(page: Page) {
+      await link(page, `${STORE}/coupon`);
+      await heading(page, '쿠폰');
+    }
+
+    for (const [name, follow] of Object.entries(ROADS)) {
+      test(`a ${name} leads to no change of the account without the password`, async ({ page }) => {
+        await page.evaluate(() => window.host.answer('RNScreenManager', 'tryConfirmPassword', false));
+        for (const [index, address] of SPELLINGS.password.entries()) {
+          await follow(page, address);
+          await expect.poll(() => questions(page), address).toHaveLength(index + 1);
+        }
+        await waitInVain(page);
+        expect([await opened(page), await otherScreens(page)]).toEqual([[], []]);
+
+        await page.evaluate(() => {
+          window.host.clear();
+          window.host.answer('RNScreenManager', 'tryConfirmPassword', true);
+        });
+        await follow(page, `${STORE}${EMAIL}`);
+        await heading(page, '이메일 변경');
+        expect(await questions(page)).toHaveLength(1);
+      });
+
+      test(`a ${name} puts no stranger's page into the app`, async ({ page }) => {
+        for (const address of SPELLINGS.browser) {
+          await follow(page, address);
+          await expectBrowser(page, address);
+          await expect(page.locator('iframe')).toHaveCount(0);
+        }
+      });
+    }
+
+    test("a link puts no stranger's page into the app by way of the login", async ({ page }) => {
+      const body = `<script>__navigate(new URLSearchParams(location.search).get('return_url'))</script>`;
+      await page.evaluate(html => window.host.store.answer({ path: '/coupon/issue' }, { body: html }), body);
+      for (const address of SPELLINGS.browserAfterLogin) {
+        await link(page, address);
+        await expectBrowser(page, address);
+      }
+      // Nor into a web view that is open already.
+      await openCoupons(page);
+      await link(page, login(STRANGER));
+      await expectBrowser(page, STRANGER);
+      await heading(page, '쿠폰');
+      await expect(page.getByRole('progressbar')).toHaveCount(0);
+    });
+
+    test('a link to what is no page or no view opens nothing', async ({ page }) => {
+      for (const address of SPELLINGS.noPage) await link(page, address);
+      for (const path of SPELLINGS.noView) await link(page, path, 'ViewHome');
+      await waitInVain(page);
+      expect([await opened(page), await otherScreens(page)]).toEqual([[], []]);
+      await link(page, '/views/webtoon', 'ViewHome');
+      await expect.poll(() => lastScreen(page)).toBe('view_home');
+      await link(page, ` ${STORE}/cart/../coupon`);
+      await heading(page, '쿠폰');
+    });
+
+    test("what a stranger's server sends a page of the store on to is not the store's order", async ({ page }) => {
+      await redirect(page, '/event/prize', `${STORE}/books/${BOOK}/view`);
+      // The phone here asks only about where redirects end.
+      await page.evaluate(path => window.host.store.answer({ path }, { body: '' }), `/books/${BOOK}/view`);
+      await openCoupons(page);
+      await go(page, SPELLINGS.browser[0]!);
+      await expectBookPage(page);
+      await waitInVain(page);
+      expect(await nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook')).toEqual([]);
+      expect(await otherScreens(page)).toEqual(['webview', 'contents_page']);
+      await leaveBook(page);
+      await go(page, 'quvo://CashCharge');
+      await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
+    });
+
+    test('a page of the store is heard after its link went by way of a tracking host', async ({ page }) => {
+      await redirect(page, '/tr', `${STORE}/books/${BOOK}`);
+      await openCoupons(page);
+      await go(page, 'https://tracking.localhost/tr');
+      await expectBookPage(page);
+      await leaveBook(page);
+      await go(page, `quvo://download?payload={"b_ids":["${BOOK}"]}`);
+      await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'downloadBooks')).toHaveLength(1);
+
+      // The phone hands some addresses to other apps by itself: of that load's end nothing is told.
+      await page.route(/tracking\.localhost/, () => {});
+      await go(page, 'https://tracking.localhost/tr');
+      await page.evaluate(() => window.host.background());
+      await inWebPage(page, `app.on('webViewResume', () => __navigate('quvo://CashCharge'))`);
+      await page.evaluate(() => window.host.foreground());
+      await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
+    });
+
+    test("a page's login goes on through a provider's redirects and back to the store", async ({ page }) => {
+      const home = `${STORE}/order/history_cash`;
+      await redirect(page, '/oauth', `https://accounts.social.example/consent?redirect_uri=${encode(home)}`);
+      await redirect(page, '/agree', signOn(home));
+      await openCoupons(page);
+      await go(page, login(`https://social.example/oauth?redirect_uri=${encode(home)}`));
+      await heading(page, 'accounts.social.example');
+      await go(page, `/agree?redirect_uri=${encode(home)}`);
+      await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
+      await go(page, 'quvo://CashCharge');
+      await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
+    });
+
+    test('the way from "내 정보" asks for the password once', async ({ page }) => {
+      await openTab(page, 'MY');
+      await page.getByText('내 정보', { exact: true }).click();
+      await answerPhone(page, '비밀번호 확인', '확인');
+      await page.getByText('이메일 변경').click();
+      await expect(webPage(page).getByLabel('새 이메일')).toBeVisible();
+      expect(await questions(page)).toHaveLength(1);
+      expect(await storeRequests(page, EMAIL)).toHaveLength(1);
+    });
+  });
+}
