@@ -5,6 +5,7 @@ import { getCheckout } from './checkout';
 import { nameWriters } from './comment-writers';
 import { getAllComments, getAllCommentsCount } from './comments';
 import { useUserInterestBookQuery } from './graphql/followed-titles';
+import { queryBook } from './graphql/query-book';
 import { ownershipsAnswer } from './graphql/recently-read';
 import { useQuvoOnlyInfoQuery } from './graphql/store-lists';
 import { getUserAgreement } from './marketing-agreement';
@@ -36,6 +37,7 @@ const asked = (hook: unknown) => (hook as (answer: unknown) => unknown)(sent);
 const book = { bookId: 1, adultsOnly: 1, open: 0 };
 const totals = { totalFullPrice: '300', totalPrice: 300, totalSalePrice: 300 };
 const followed = { bookId: '1', bookShell: { book: { id: '1' } }, type: 'AUDIO' };
+const followedWith = (fields: object) => ({ userInterestBook: { items: [{ bookId: '1', bookShell: { book: { id: '1', ...fields } } }] } });
 
 test.each<[string, Call, sent: unknown, read: unknown]>([
   [
@@ -76,6 +78,34 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     () => getCheckout('1', {} as never),
     { data: { ...totals, episodes: [1, 2] } },
     { data: { ...totals, episodes: [1, 2], totalFullPrice: 300 } },
+  ],
+  [
+    'episodes without the sums that are not paid',
+    () => getCheckout('1', {} as never),
+    { data: { episodes: [1], totalSalePrice: 300 } },
+    { data: { episodes: [1], totalFullPrice: 0, totalSalePrice: 300 } },
+  ],
+  [
+    'offers without their prices',
+    () => getProducts({} as never),
+    { data: { purchase: {}, purchaseAll: { discountRate: 10 }, rental: { maxDays: 3 }, rentalAll: { salePrice: 900 } } },
+    { data: { purchase: {}, purchaseAll: { discountRate: 10 }, rental: { maxDays: 3 }, rentalAll: { salePrice: 900 } } },
+  ],
+  [
+    'a followed title without a list price, and without a selling price',
+    () => asked(useUserInterestBookQuery),
+    followedWith({ priceInfo: { purchase: { fullPrice: null, sellingPrice: 300 }, rental: { fullPrice: 100 } } }),
+    followedWith({ priceInfo: { purchase: { fullPrice: 300, sellingPrice: 300 }, rental: null } }),
+  ],
+  [
+    'an exclusive title without list prices',
+    () => queryBook(sent),
+    {
+      id: '1',
+      priceInfo: { rental: { pointback: {}, sellingPrice: 100 } },
+      series: { id: '1', priceInfo: { purchaseAll: { discountRate: 10 } } },
+    },
+    { priceInfo: { rental: { fullPrice: 100, pointback: {} } }, series: { priceInfo: { purchaseAll: { discountRate: 10 } } } },
   ],
   ['a subscription that is only a mark', getPeriodChargeSubscription, { subscription: true }, { subscription: true }],
   ['a series never read', () => getReadingRecord({ bookId: '1' }), { data: null, success: true }, { data: {} }],
@@ -122,6 +152,11 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
 test.each<[string, Call, sent: unknown]>([
   ['followed titles that are counted but not there', () => asked(useUserInterestBookQuery), { userInterestBook: { totalItemCount: 3 } }],
   ['an order without its sum', () => getCheckout('1', {} as never), { data: { ...totals, episodes: [], totalSalePrice: null } }],
+  [
+    'all episodes without what they cost together',
+    () => getCheckout('1', {} as never),
+    { data: { ...totals, isEntireEpisode: true, totalPrice: null } },
+  ],
 ])('%s are no answer', async (_, call, answer) => {
   sent = answer;
   expect(await call()).toBeUndefined();

@@ -101,3 +101,9 @@ export const record = <Of extends object>(fields: Fields<Of>): Reader<Of> => {
     return result as Of;
   };
 };
+
+/** For a field that another one stands in for where it is missing. */
+export const orField =
+  <Of extends object>(name: keyof Of & string, other: keyof Of & string, read: Reader<Of>): Reader<Of> =>
+  value =>
+    isRecord(value) ? (read(value) ?? read({ ...value, [name]: value[other] })) : undefined;
