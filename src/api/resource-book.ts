@@ -1,5 +1,5 @@
 import { ContentsLayoutStyle } from './book-styles';
-import { date, flag, id, key, list, number, oneOf, optional, orElse, orField, record, text } from './readers';
+import { date, flag, id, key, list, number, oneOf, optional, orElse, orField, record, text, withAny } from './readers';
 
 /** The store server's records of a book, as its REST answers carry them (camelCase keys). */
 
@@ -54,11 +54,11 @@ type SerialPriceOfAll = {
 };
 
 export type ResourceWaitForFree = {
-  intervalHours: number;
+  intervalHours?: number;
   lastRestrictedEpisodes?: number;
   nextAvailableDate?: string | null;
   rentalDays?: number;
-  rentalVolume: number;
+  rentalVolume?: number;
 };
 
 export type ResourceSerial = {
@@ -120,14 +120,17 @@ export const coverSize = record<CoverSize>({ height: number, width: number });
 export const rating = record<Rating>({ count: number, rating: number });
 export const author = record<ResourceAuthor>({ authorId: optional(id), name: key, role: optional(text) });
 
-const category = record<ResourceCategory>({
-  categoryId: number,
-  genre: orElse(text, ''),
-  name: orElse(text, ''),
-  parentId: optional(number),
-  priority: optional(number),
-  useSeries: optional(text),
-});
+const category = withAny(
+  ['categoryId', 'name', 'useSeries'],
+  record<ResourceCategory>({
+    categoryId: orElse(number, 0),
+    genre: orElse(text, ''),
+    name: orElse(text, ''),
+    parentId: optional(number),
+    priority: optional(number),
+    useSeries: optional(text),
+  }),
+);
 
 const file = record<BookFile>({
   characterCount: optional(number),
@@ -196,11 +199,11 @@ const serial = record<ResourceSerial>({
   unit: orElse(text, ''),
   waitForFree: optional(
     record<ResourceWaitForFree>({
-      intervalHours: number,
+      intervalHours: optional(number),
       lastRestrictedEpisodes: optional(number),
       nextAvailableDate: optional(date),
       rentalDays: optional(number),
-      rentalVolume: number,
+      rentalVolume: optional(number),
     }),
   ),
 });

@@ -1,5 +1,5 @@
 import type { ContentsLayoutStyle } from '#/api/book-styles';
-import { flag, key, list, number, oneOf, optional, orElse, orField, orNull, record, text } from '#/api/readers';
+import { flag, key, list, number, oneOf, optional, orElse, orField, orNull, record, text, withAny } from '#/api/readers';
 import { type Rating, rating, resourceStyle } from '#/api/resource-book';
 import { DurationUnitType } from './enums';
 import { type PlainPrice, plainPrice } from './selections';
@@ -119,7 +119,7 @@ const series = record<QuerySeries>({
   totalBookCount: orNull(number),
   totalEpisodeCount: orNull(number),
   unit: orNull(text),
-  waitFreeRecords: orNull(list(record<{ id: string }>({ id: text }))),
+  waitFreeRecords: orNull(list(record<{ id: string }>({ id: orElse(text, '') }))),
 });
 
 const rental = orField(
@@ -149,14 +149,17 @@ export const queryBook = record<QueryBook>({
   authors: list(record<QueryBook['authors'][number]>({ id: orNull(text), name: key, role: orNull(text) })),
   bookProperties: orNull(record<NonNullable<QueryBook['bookProperties']>>({ paperBuyRegularPrice: orNull(number) })),
   categories: list(
-    record<QueryCategory>({
-      genre: orElse(text, ''),
-      id: number,
-      isSeries: orElse(flag, false),
-      name: orElse(text, ''),
-      parentId: orNull(number),
-      priority: orNull(number),
-    }),
+    withAny(
+      ['id', 'isSeries', 'name'],
+      record<QueryCategory>({
+        genre: orElse(text, ''),
+        id: orElse(number, 0),
+        isSeries: orElse(flag, false),
+        name: orElse(text, ''),
+        parentId: orNull(number),
+        priority: orNull(number),
+      }),
+    ),
   ),
   id: key,
   introduction: orNull(introduction),
@@ -174,7 +177,7 @@ export const queryBook = record<QueryBook>({
   ratings: orNull(list(rating)),
   regDate: orNull(text),
   series: orNull(series),
-  set: orNull(record<NonNullable<QueryBook['set']>>({ id: text, title: orElse(text, ''), totalCount: number })),
+  set: orNull(record<NonNullable<QueryBook['set']>>({ id: orElse(text, ''), title: orElse(text, ''), totalCount: orElse(number, 0) })),
   style: resourceStyle,
   title: orElse(record<{ main: string }>({ main: text }), { main: '' }),
   webTitle: orNull(text),
