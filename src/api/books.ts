@@ -1,5 +1,20 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { anything, flag, id, key, list, number, oneOf, optional, orElse, record, text } from '#/api/readers';
+import {
+  anything,
+  evenIfMissing,
+  flag,
+  id,
+  key,
+  list,
+  number,
+  oneOf,
+  optional,
+  orElse,
+  orField,
+  record,
+  text,
+  withAny,
+} from '#/api/readers';
 import { BookApi, type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 import { BookBannerStyle, type ContentsLayoutStyle } from './book-styles';
 import { type ResourceBook, resourceBook, resourceStyle } from './resource-book';
@@ -12,7 +27,7 @@ export type BookBanner = {
   title: string;
 };
 
-export type KeywordTag = { adultExcludeResourceUrl: string; id: number; name: string; resourceUrl: string };
+export type KeywordTag = { adultExcludeResourceUrl: string; id?: number; name: string; resourceUrl: string };
 export type KeywordInfo = { tags: KeywordTag[]; title: string };
 export type BookCollection = { collectionId: number | string; name: string };
 
@@ -25,7 +40,7 @@ interface BookPage {
   coupons?: { couponCategory: string }[] | null;
   keywordInfo?: KeywordInfo | null;
   newReleaseNotification?: boolean;
-  preExclusiveInfo?: { genre: string; title: string } | null;
+  preExclusiveInfo?: { genre?: string; title: string } | null;
   preview?: unknown;
   previewInfo?: { inAppPreviewAvailable: boolean; previewBookId?: string | null } | null;
   relatedSetBooks?: ResourceBook[] | null;
@@ -34,25 +49,33 @@ interface BookPage {
 }
 export type BookAnswer = StoreAnswer<BookPage>;
 
-const keywordTag = record<KeywordTag>({
-  adultExcludeResourceUrl: orElse(text, ''),
-  id: number,
-  name: key,
-  resourceUrl: key,
-});
+// The list without adult titles may stand in for the whole one, never the other way round.
+const keywordTag = orField(
+  'resourceUrl',
+  'adultExcludeResourceUrl',
+  record<KeywordTag>({
+    adultExcludeResourceUrl: orElse(text, ''),
+    id: optional(number),
+    name: key,
+    resourceUrl: key,
+  }),
+);
 
 const bookPage = storeAnswer(
   record<BookPage>({
     book: resourceBook,
     bookBanners: optional(
       list(
-        record<BookBanner>({
-          detail: optional(record<NonNullable<BookBanner['detail']>>({ couponCategories: optional(list(key)) })),
-          link: optional(key),
-          message: optional(text),
-          style: record<BookBanner['style']>({ layout: oneOf(BookBannerStyle) }),
-          title: key,
-        }),
+        withAny(
+          ['detail', 'link', 'message', 'title'],
+          record<BookBanner>({
+            detail: optional(record<NonNullable<BookBanner['detail']>>({ couponCategories: optional(list(key)) })),
+            link: optional(key),
+            message: optional(text),
+            style: record<BookBanner['style']>({ layout: oneOf(BookBannerStyle) }),
+            title: orElse(text, ''),
+          }),
+        ),
       ),
     ),
     collections: optional(list(record<BookCollection>({ collectionId: id, name: orElse(text, '') }))),
@@ -60,7 +83,7 @@ const bookPage = storeAnswer(
     coupons: optional(list(record<{ couponCategory: string }>({ couponCategory: key }))),
     keywordInfo: optional(record<KeywordInfo>({ tags: list(keywordTag), title: orElse(text, '') })),
     newReleaseNotification: optional(flag),
-    preExclusiveInfo: optional(record<{ genre: string; title: string }>({ genre: key, title: key })),
+    preExclusiveInfo: optional(record<{ genre?: string; title: string }>({ genre: optional(key), title: key })),
     preview: optional(anything),
     previewInfo: optional(
       record<NonNullable<BookPage['previewInfo']>>({ inAppPreviewAvailable: orElse(flag, false), previewBookId: optional(key) }),
@@ -94,5 +117,5 @@ export const getBookRecords = (ids: readonly string[]) =>
   BookApi.get({
     url: '/books',
     params: { bIds: ids.map(bookId => `${bookId},`).join('') },
-    read: list(record<BookRecord>({ property: record<BookRecord['property']>({ isAdultOnly: orElse(flag, false) }) })),
+    read: list(record<BookRecord>({ property: evenIfMissing(record<BookRecord['property']>({ isAdultOnly: orElse(flag, false) })) })),
   });

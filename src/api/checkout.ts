@@ -1,5 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { anything, flag, list, number, orElse, record } from '#/api/readers';
+import { anything, flag, list, number, optional, orElse, type Reader, record } from '#/api/readers';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 interface CheckoutParams {
@@ -12,19 +12,26 @@ interface SerialCheckout {
   episodes: readonly unknown[];
   /** They are all that the series has, which may cost less together. */
   isEntireEpisode: boolean;
+  /** 0 where it isn't known. */
   totalFullPrice: number;
-  totalPrice: number;
+  /** What they cost together. */
+  totalPrice?: number;
   totalSalePrice: number;
 }
 
-// A sum that is missing is no price to offer.
-const serialCheckout = record<SerialCheckout>({
+const sums = record<SerialCheckout>({
   episodes: list(anything),
   isEntireEpisode: orElse(flag, false),
-  totalFullPrice: number,
-  totalPrice: number,
+  totalFullPrice: orElse(number, 0),
+  totalPrice: optional(number),
   totalSalePrice: number,
 });
+
+// Without the sum that is paid there is no price to offer.
+const serialCheckout: Reader<SerialCheckout> = value => {
+  const checkout = sums(value);
+  return checkout?.isEntireEpisode && checkout.totalPrice === undefined ? undefined : checkout;
+};
 
 export const getCheckout = (serialId: string, params: CheckoutParams) =>
   VarazudedUrodudEru.post({

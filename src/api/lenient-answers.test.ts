@@ -1,16 +1,23 @@
 import { expect, test, vi } from 'vitest';
-import { getBookRecords } from './books';
+import { getBookRecords, getBooks } from './books';
 import { getCategoryBooks, getCategoryBooksTotalCount, getCategoryList } from './categories';
 import { getCheckout } from './checkout';
 import { nameWriters } from './comment-writers';
 import { getAllComments, getAllCommentsCount } from './comments';
+import { useMeQuery, useNotificationsQuery, useNotificationTabsQuery } from './graphql/account';
 import { useUserInterestBookQuery } from './graphql/followed-titles';
+import { useGoodsQuery, useWishlistQuery } from './graphql/goods-and-wishes';
+import { queryBook } from './graphql/query-book';
 import { ownershipsAnswer } from './graphql/recently-read';
 import { useQuvoOnlyInfoQuery } from './graphql/store-lists';
+import { getLinkedContents } from './linked-contents';
 import { getUserAgreement } from './marketing-agreement';
+import { getNotificationSettings } from './notification-opt-outs';
 import { getProducts } from './products';
 import { getReadingRecord } from './reading-records';
 import { getReviews } from './reviews';
+import { getSearchLandingPageBanner, instantSearch } from './search';
+import { getGroupSectionItems, getView } from './store-home-views';
 import { getPeriodChargeSubscription } from './wallet';
 
 /** What the server sends next. */
@@ -34,8 +41,15 @@ vi.mock('./graphql/operation-hooks', () => ({
 type Call = () => unknown;
 const asked = (hook: unknown) => (hook as (answer: unknown) => unknown)(sent);
 const book = { bookId: 1, adultsOnly: 1, open: 0 };
+const viewWith = (...fetchUrls: object[]) => ({
+  data: { view: { resources: [{ groups: fetchUrls.map(fetchUrl => ({ fetchUrl, groupUnit: { id: 1, name: '월' } })), layout: 'Group' }] } },
+});
+const slotWith = (badge: object) => ({
+  data: { items: [{ extras: { badges: [{ badgeType: 'Up', badgeUrls: ['/up'], ...badge }] }, slot: { bookId: '1' } }] },
+});
 const totals = { totalFullPrice: '300', totalPrice: 300, totalSalePrice: 300 };
 const followed = { bookId: '1', bookShell: { book: { id: '1' } }, type: 'AUDIO' };
+const followedWith = (fields: object) => ({ userInterestBook: { items: [{ bookId: '1', bookShell: { book: { id: '1', ...fields } } }] } });
 
 test.each<[string, Call, sent: unknown, read: unknown]>([
   [
@@ -77,6 +91,34 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     { data: { ...totals, episodes: [1, 2] } },
     { data: { ...totals, episodes: [1, 2], totalFullPrice: 300 } },
   ],
+  [
+    'episodes without the sums that are not paid',
+    () => getCheckout('1', {} as never),
+    { data: { episodes: [1], totalSalePrice: 300 } },
+    { data: { episodes: [1], totalFullPrice: 0, totalSalePrice: 300 } },
+  ],
+  [
+    'offers without their prices',
+    () => getProducts({} as never),
+    { data: { purchase: {}, purchaseAll: { discountRate: 10 }, rental: { maxDays: 3 }, rentalAll: { salePrice: 900 } } },
+    { data: { purchase: {}, purchaseAll: { discountRate: 10 }, rental: { maxDays: 3 }, rentalAll: { salePrice: 900 } } },
+  ],
+  [
+    'a followed title without a list price, and without a selling price',
+    () => asked(useUserInterestBookQuery),
+    followedWith({ priceInfo: { purchase: { fullPrice: null, sellingPrice: 300 }, rental: { fullPrice: 100 } } }),
+    followedWith({ priceInfo: { purchase: { fullPrice: 300, sellingPrice: 300 }, rental: null } }),
+  ],
+  [
+    'an exclusive title without list prices',
+    () => queryBook(sent),
+    {
+      id: '1',
+      priceInfo: { rental: { pointback: {}, sellingPrice: 100 } },
+      series: { id: '1', priceInfo: { purchaseAll: { discountRate: 10 } } },
+    },
+    { priceInfo: { rental: { fullPrice: 100, pointback: {} } }, series: { priceInfo: { purchaseAll: { discountRate: 10 } } } },
+  ],
   ['a subscription that is only a mark', getPeriodChargeSubscription, { subscription: true }, { subscription: true }],
   ['a series never read', () => getReadingRecord({ bookId: '1' }), { data: null, success: true }, { data: {} }],
   ['no categories', () => getCategoryList({} as never), { data: null, success: true }, { data: { categoryList: [] } }],
@@ -112,6 +154,102 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     { preExclusives: { tabs: [{ genre: 'all', title: '전체' }], title: null } },
     { preExclusives: { tabs: [{ genre: 'all' }], title: null } },
   ],
+  [
+    'an adult status of a new kind',
+    () => asked(useMeQuery),
+    { me: { adultVerification: { message: '점검 중', status: 'HELD' }, idx: 1 } },
+    { me: { adultVerification: { message: '점검 중', status: null } } },
+  ],
+  [
+    'a tab of notifications without its id',
+    () => asked(useNotificationTabsQuery),
+    { notificationTabs: [{ id: null, name: '전체' }] },
+    { notificationTabs: [{ id: 0, name: '전체' }] },
+  ],
+  [
+    'a notification without its id',
+    () => asked(useNotificationsQuery),
+    { notifications: { items: [{}, { message: '새 소식' }] } },
+    { notifications: { items: [{ message: '새 소식' }] } },
+  ],
+  [
+    'a heading without its name',
+    getNotificationSettings,
+    [
+      { id: 1, isSection: true },
+      { id: 2, parentId: 1 },
+    ],
+    [{ id: 1, name: '' }],
+  ],
+  [
+    'a page of a book with gaps in what stands around the book',
+    () => getBooks('1'),
+    {
+      data: {
+        book,
+        bookBanners: [{ style: { layout: 'event' } }, { detail: { couponCategories: ['a'] }, style: { layout: 'benefit' } }],
+        keywordInfo: {
+          tags: [
+            { adultExcludeResourceUrl: '/mild', name: '성장물' },
+            { name: '집착', resourceUrl: '/all' },
+          ],
+        },
+        preExclusiveInfo: { title: '독점' },
+      },
+    },
+    {
+      data: {
+        bookBanners: [{ detail: { couponCategories: ['a'] }, title: '' }],
+        keywordInfo: { tags: [{ resourceUrl: '/mild' }, { adultExcludeResourceUrl: '' }] },
+        preExclusiveInfo: { title: '독점' },
+      },
+    },
+  ],
+  [
+    'a category without its id, and free episodes without their terms',
+    () => getBooks('1'),
+    { data: { book: { ...book, categories: [{}, { useSeries: 'Y' }], serial: { serialId: '1', waitForFree: {} } } } },
+    { data: { book: { categories: [{ useSeries: 'Y' }], serial: { waitForFree: {} } } } },
+  ],
+  ['a book without its properties', () => getBookRecords([]), [{}], [{ property: { isAdultOnly: false } }]],
+  [
+    'an exclusive title without ids and counts around it',
+    () => queryBook(sent),
+    { categories: [{}, { isSeries: true }], id: '1', series: { id: '1', waitFreeRecords: [{}] }, set: { title: '세트' } },
+    { categories: [{ isSeries: true }], series: { waitFreeRecords: [{}] }, set: { title: '세트', totalCount: 0 } },
+  ],
+  [
+    'goods that are only a picture',
+    () => asked(useGoodsQuery),
+    { ipGoodsSection: { products: [{}, { thumbnail: '/cup' }], seller: { link: '/shop' } } },
+    { ipGoodsSection: { products: [{ link: '', thumbnail: '/cup' }], seller: { link: '/shop', name: '' } } },
+  ],
+  ['a wish without its book', () => asked(useWishlistQuery), { wishlist: { items: [{ bookId: null }] } }, { wishlist: { items: [{}] } }],
+  [
+    'an animation without its title',
+    () => getLinkedContents('1'),
+    { data: { linkedContents: { animations: [{ tuxeloId: 1 }] } } },
+    { data: { linkedContents: { animations: [{ title: '' }] } } },
+  ],
+  ['a banner of words alone', getSearchLandingPageBanner, { banner: { title: '겨울' } }, { banner: { imageUrl: '', landingUrl: '' } }],
+  [
+    'a hit with only its marked title',
+    () => instantSearch({} as never),
+    { books: [{ bId: 1 }, { bId: 2, highlightTitle: '겨울' }] },
+    { books: [{ bId: '2' }] },
+  ],
+  [
+    'groups with one of their two lists',
+    () => getView(''),
+    viewWith({}, { adultExclude: '/mild' }, { adultInclude: '/all' }),
+    viewWith({ adultExclude: '/mild', adultInclude: '/mild' }, { adultExclude: '', adultInclude: '/all' }),
+  ],
+  [
+    'a badge without its colour',
+    () => getGroupSectionItems(''),
+    slotWith({}),
+    slotWith({ badgeBackground: { dark: 'transparent', light: 'transparent' } }),
+  ],
 ])('%s', async (_, call, answer, expected) => {
   sent = answer;
   const result = await call();
@@ -122,6 +260,11 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
 test.each<[string, Call, sent: unknown]>([
   ['followed titles that are counted but not there', () => asked(useUserInterestBookQuery), { userInterestBook: { totalItemCount: 3 } }],
   ['an order without its sum', () => getCheckout('1', {} as never), { data: { ...totals, episodes: [], totalSalePrice: null } }],
+  [
+    'all episodes without what they cost together',
+    () => getCheckout('1', {} as never),
+    { data: { ...totals, isEntireEpisode: true, totalPrice: null } },
+  ],
 ])('%s are no answer', async (_, call, answer) => {
   sent = answer;
   expect(await call()).toBeUndefined();

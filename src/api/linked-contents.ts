@@ -1,5 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { key, list, number, optional, record, text } from './readers';
+import { list, number, optional, orElse, record, text } from './readers';
 import { type ResourceBook, resourceBook } from './resource-book';
 import { storeAnswer, VarazudedUrodudEru } from './services';
 
@@ -22,7 +22,7 @@ const linkedContents = storeAnswer(
   record<{ linkedContents?: LinkedContents | null }>({
     linkedContents: optional(
       record<LinkedContents>({
-        animations: optional(list(record<Animation>({ title: key, tuxeloId: number }))),
+        animations: optional(list(record<Animation>({ title: orElse(text, ''), tuxeloId: number }))),
         books: optional(list(value => resourceBook(metadata(value)))),
       }),
     ),

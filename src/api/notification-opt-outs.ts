@@ -1,4 +1,4 @@
-import { flag, id, key, list, optional, record } from '#/api/readers';
+import { flag, id, list, optional, orElse, record, text, withAny } from '#/api/readers';
 import { acceptSuccessOnly } from '#/api/response-validation';
 import { DavoziradIda } from '#/api/services';
 
@@ -18,13 +18,17 @@ const url = '/notification-optout';
 
 const change = (typeId: Id) => ({ url, config: { params: { type_id: typeId } }, validation: acceptSuccessOnly });
 
-const entry = record<OptOutEntry>({
-  id,
-  isEnabled: optional(flag),
-  isSection: optional(flag),
-  name: key,
-  parentId: optional(id),
-});
+// The kinds below a heading don't need its name.
+const entry = withAny(
+  ['isSection', 'name'],
+  record<OptOutEntry>({
+    id,
+    isEnabled: optional(flag),
+    isSection: optional(flag),
+    name: orElse(text, ''),
+    parentId: optional(id),
+  }),
+);
 
 export const getNotificationSettings = () => DavoziradIda.get({ url, read: list(entry) });
 

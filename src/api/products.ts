@@ -9,12 +9,15 @@ export type SellingBook = { book: ResourceBook; isWaitFreeAvailable?: boolean; o
 /** Addresses of the neighbouring pages, percent-encoded as a whole. */
 export type Pagination = { nextPage?: string | null; prevPage?: string | null };
 
-/** What the server says of a series' prices, besides the episodes themselves. */
+type PriceRange = { minSalePrice?: number; maxSalePrice?: number; minFullPrice?: number };
+type PriceOfAll = { salePrice?: number; fullPrice?: number; discountRate: number };
+
+/** What the server says of a series' prices, besides the episodes themselves. An offer counts even without its prices. */
 export interface PricePolicy {
-  purchase?: { minSalePrice: number; maxSalePrice: number; minFullPrice: number; maxFullPrice: number };
-  rental?: { minSalePrice: number; maxSalePrice: number; minFullPrice: number; minDays: number; maxDays: number };
-  purchaseAll?: { salePrice: number; fullPrice: number; discountRate: number };
-  rentalAll?: { salePrice: number; fullPrice: number; discountRate: number; days: number | null };
+  purchase?: PriceRange & { maxFullPrice?: number };
+  rental?: PriceRange & { minDays: number; maxDays: number };
+  purchaseAll?: PriceOfAll;
+  rentalAll?: PriceOfAll & { days: number | null };
 }
 
 interface Products extends PricePolicy {
@@ -33,15 +36,15 @@ export const sellingBook = record<SellingBook>({
   ownership: optional(resourceOwnership),
 });
 
-const fullAndSale = { minFullPrice: number, minSalePrice: number, maxSalePrice: number };
-const all = { discountRate: orElse(number, 0), fullPrice: number, salePrice: number };
+const fullAndSale = { minFullPrice: optional(number), minSalePrice: optional(number), maxSalePrice: optional(number) };
+const all = { discountRate: orElse(number, 0), fullPrice: optional(number), salePrice: optional(number) };
 
 const products = storeAnswer(
   record<Products>({
     lastPurchasedBook: optional(record<{ ownership?: ResourceOwnership | null }>({ ownership: optional(resourceOwnership) })),
     lastReadBook: optional(record<NonNullable<Products['lastReadBook']>>({ book: resourceBook, ownership: optional(resourceOwnership) })),
     pagination: optional(pagination),
-    purchase: optional(record<NonNullable<PricePolicy['purchase']>>({ ...fullAndSale, maxFullPrice: number })),
+    purchase: optional(record<NonNullable<PricePolicy['purchase']>>({ ...fullAndSale, maxFullPrice: optional(number) })),
     purchaseAll: optional(record<NonNullable<PricePolicy['purchaseAll']>>(all)),
     rental: optional(
       record<NonNullable<PricePolicy['rental']>>({ ...fullAndSale, maxDays: orElse(number, 0), minDays: orElse(number, 0) }),

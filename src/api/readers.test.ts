@@ -21,6 +21,9 @@ test.each([
   [{ purchase: { fullPrice: '300', salePrice: 0 } }, { purchase: { fullPrice: 300, salePrice: 0 } }],
   // Not for nothing either.
   [{ purchase: { fullPrice: 300, salePrice: null } }, { purchase: undefined }],
+  [{ purchase: { salePrice: 300 } }, { purchase: { fullPrice: 300, salePrice: 300 } }],
+  [{ rental: { fullPrice: null, pointback: {}, salePrice: 100 } }, { rental: { fullPrice: 100, pointback: {}, salePrice: 100 } }],
+  [{ serial: { serialId: '1', rentalAll: { discountRate: 10 } } }, { serial: { rentalAll: { discountRate: 10 } } }],
   [
     { authors: null, title: undefined },
     { authors: [], title: '' },

@@ -101,3 +101,17 @@ export const record = <Of extends object>(fields: Fields<Of>): Reader<Of> => {
     return result as Of;
   };
 };
+
+/** For a field that another one stands in for where it is missing. */
+export const orField =
+  <Of extends object>(name: keyof Of & string, other: keyof Of & string, read: Reader<Of>): Reader<Of> =>
+  value =>
+    isRecord(value) ? (read(value) ?? read({ ...value, [name]: value[other] })) : undefined;
+
+/** A record that can do without each of these fields, but not without all of them. */
+export const withAny =
+  <Of extends object>(names: readonly (keyof Of)[], read: Reader<Of>): Reader<Of> =>
+  value => {
+    const own = read(value);
+    return own && names.some(name => own[name]) ? own : undefined;
+  };

@@ -1,5 +1,5 @@
 import { ContentsLayoutStyle } from './book-styles';
-import { date, flag, id, key, list, number, oneOf, optional, orElse, record, text } from './readers';
+import { date, flag, id, key, list, number, oneOf, optional, orElse, orField, record, text, withAny } from './readers';
 
 /** The store server's records of a book, as its REST answers carry them (camelCase keys). */
 
@@ -32,7 +32,7 @@ export type BookPurchase = { fullPrice: number; paperbackFullPrice?: number | nu
 export type BookRental = {
   days?: number;
   fullPrice: number;
-  pointback?: { amount: number; durationDays?: number } | null;
+  pointback?: { amount?: number; durationDays?: number } | null;
   salePrice: number;
 };
 export type BookSet = { setId?: string; title: string; total: number };
@@ -43,22 +43,22 @@ export type SerialHeaderImage = {
   object?: string | null;
   overlay?: string | null;
 };
-type SerialPrice = { maxDays?: number; maxPrice: number; minDays?: number; minPrice: number };
+type SerialPrice = { maxDays?: number; maxPrice?: number; minDays?: number; minPrice?: number };
 type SerialPriceOfAll = {
   days?: number | null;
   discountRate: number;
-  fullPrice: number;
+  fullPrice?: number;
   maxDiscountRate?: number;
   minDiscountRate?: number;
-  salePrice: number;
+  salePrice?: number;
 };
 
 export type ResourceWaitForFree = {
-  intervalHours: number;
+  intervalHours?: number;
   lastRestrictedEpisodes?: number;
   nextAvailableDate?: string | null;
   rentalDays?: number;
-  rentalVolume: number;
+  rentalVolume?: number;
 };
 
 export type ResourceSerial = {
@@ -120,14 +120,17 @@ export const coverSize = record<CoverSize>({ height: number, width: number });
 export const rating = record<Rating>({ count: number, rating: number });
 export const author = record<ResourceAuthor>({ authorId: optional(id), name: key, role: optional(text) });
 
-const category = record<ResourceCategory>({
-  categoryId: number,
-  genre: orElse(text, ''),
-  name: orElse(text, ''),
-  parentId: optional(number),
-  priority: optional(number),
-  useSeries: optional(text),
-});
+const category = withAny(
+  ['categoryId', 'name', 'useSeries'],
+  record<ResourceCategory>({
+    categoryId: orElse(number, 0),
+    genre: orElse(text, ''),
+    name: orElse(text, ''),
+    parentId: optional(number),
+    priority: optional(number),
+    useSeries: optional(text),
+  }),
+);
 
 const file = record<BookFile>({
   characterCount: optional(number),
@@ -138,23 +141,36 @@ const file = record<BookFile>({
   webtoon: optional(flag),
 });
 
-// A price with a gap is none: what it lacks must not pass for free.
-const purchase = record<BookPurchase>({ fullPrice: number, paperbackFullPrice: optional(number), salePrice: number });
-const rental = record<BookRental>({
-  days: optional(number),
-  fullPrice: number,
-  pointback: optional(record<NonNullable<BookRental['pointback']>>({ amount: number, durationDays: optional(number) })),
-  salePrice: number,
-});
+// Without its sale price an offer is none: it must not pass for free. Without its list price it has no discount.
+const purchase = orField(
+  'fullPrice',
+  'salePrice',
+  record<BookPurchase>({ fullPrice: number, paperbackFullPrice: optional(number), salePrice: number }),
+);
+const rental = orField(
+  'fullPrice',
+  'salePrice',
+  record<BookRental>({
+    days: optional(number),
+    fullPrice: number,
+    pointback: optional(record<NonNullable<BookRental['pointback']>>({ amount: optional(number), durationDays: optional(number) })),
+    salePrice: number,
+  }),
+);
 
-const serialPrice = record<SerialPrice>({ maxDays: optional(number), maxPrice: number, minDays: optional(number), minPrice: number });
+const serialPrice = record<SerialPrice>({
+  maxDays: optional(number),
+  maxPrice: optional(number),
+  minDays: optional(number),
+  minPrice: optional(number),
+});
 const serialPriceOfAll = record<SerialPriceOfAll>({
   days: optional(number),
   discountRate: orElse(number, 0),
-  fullPrice: number,
+  fullPrice: optional(number),
   maxDiscountRate: optional(number),
   minDiscountRate: optional(number),
-  salePrice: number,
+  salePrice: optional(number),
 });
 
 const serial = record<ResourceSerial>({
@@ -183,11 +199,11 @@ const serial = record<ResourceSerial>({
   unit: orElse(text, ''),
   waitForFree: optional(
     record<ResourceWaitForFree>({
-      intervalHours: number,
+      intervalHours: optional(number),
       lastRestrictedEpisodes: optional(number),
       nextAvailableDate: optional(date),
       rentalDays: optional(number),
-      rentalVolume: number,
+      rentalVolume: optional(number),
     }),
   ),
 });

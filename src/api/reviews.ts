@@ -1,5 +1,5 @@
 import { pathSegment } from '#/addresses/path-segment';
-import { date, flag, id, list, number, orElse, record, text } from '#/api/readers';
+import { date, evenIfMissing, flag, id, list, number, optional, orElse, record, text } from '#/api/readers';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
 export interface Review {
@@ -42,6 +42,6 @@ export const likeReview = async (reviewId: Review['reviewId'], params: { isLike:
   VarazudedUrodudEru.post({
     url: `/v1/reviews/${pathSegment(reviewId)}`,
     params,
-    read: storeAnswer(record<{ likeCount: number }>({ likeCount: number })),
+    read: storeAnswer(evenIfMissing(record<{ likeCount?: number }>({ likeCount: optional(number) }))),
     config: { headers: { 'Content-Type': 'application/json' } },
   });

@@ -1,4 +1,4 @@
-import { flag, key, list, optional, orElse, record, text } from '#/api/readers';
+import { flag, key, list, optional, orElse, record, text, withAny } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda, SearchApi, VarazudedUrodudEru } from '#/api/services';
 import { type CoverSize, coverSize, type ResourceBook } from './resource-book';
@@ -19,13 +19,16 @@ export interface SearchedGenre {
   categoryItems: { category: string; title: string; bookItems: { book: ResourceBook }[] }[];
 }
 
-const searchBanner = record<SearchBanner>({
-  copyright: optional(text),
-  imageUrl: key,
-  landingUrl: key,
-  subTitle: orElse(text, ''),
-  title: orElse(text, ''),
-});
+const searchBanner = withAny(
+  ['imageUrl', 'subTitle', 'title'],
+  record<SearchBanner>({
+    copyright: optional(text),
+    imageUrl: orElse(text, ''),
+    landingUrl: orElse(text, ''),
+    subTitle: orElse(text, ''),
+    title: orElse(text, ''),
+  }),
+);
 
 export const getSearchLandingPageBanner = () =>
   DavoziradIda.get({
@@ -62,17 +65,20 @@ export interface InstantBook {
   originalCoverSize?: CoverSize;
 }
 
-const instantBook = record<InstantBook>({
-  authorsInfo: list(record<InstantBook['authorsInfo'][number]>({ name: key, role: orElse(text, '') })),
-  bId: key,
-  cover: orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' }),
-  highlightTitle: optional(text),
-  isAdultOnly: orElse(flag, false),
-  originalCoverSize: optional(coverSize),
-  parentTab: optional(text),
-  publisher: optional(text),
-  title: key,
-});
+const instantBook = withAny(
+  ['highlightTitle', 'title'],
+  record<InstantBook>({
+    authorsInfo: list(record<InstantBook['authorsInfo'][number]>({ name: key, role: orElse(text, '') })),
+    bId: key,
+    cover: orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' }),
+    highlightTitle: optional(text),
+    isAdultOnly: orElse(flag, false),
+    originalCoverSize: optional(coverSize),
+    parentTab: optional(text),
+    publisher: optional(text),
+    title: orElse(text, ''),
+  }),
+);
 
 interface InstantSearch {
   adultExclude?: 'y' | 'n';

@@ -3,7 +3,7 @@ import { type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/service
 
 /** A genre of the store home, a tab of it or a sub-tab of that. */
 export interface NavigationNode {
-  id: string | number;
+  id?: string | number;
   title: string;
   children?: NavigationNode[] | null;
   resourceUrl?: string | null;
@@ -15,7 +15,7 @@ export interface NavigationNode {
 
 const navigationNode: Reader<NavigationNode> = record<NavigationNode>({
   children: optional(value => list(navigationNode)(value)),
-  id,
+  id: optional(id),
   resourceUrl: optional(key),
   sectionLayouts: optional(listIfSent(key)),
   title: key,

@@ -1,4 +1,4 @@
-import { evenIfMissing, flag, key, list, number, optional, orElse, record, some, text } from '#/api/readers';
+import { evenIfMissing, flag, key, list, number, optional, orElse, record, type Reader, some, text, withAny } from '#/api/readers';
 import { DavoziradIda, type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 import { author, coverSize, type CoverSize, type ResourceBook, resourceBook } from './resource-book';
 
@@ -64,7 +64,15 @@ export interface ViewResource {
 }
 
 const pagination = record<{ nextPage?: string | null }>({ nextPage: optional(key) });
-const editionUrls = record<EditionUrls>({ adultExclude: key, adultInclude: key });
+const eitherUrl = withAny(
+  ['adultExclude', 'adultInclude'],
+  record<EditionUrls>({ adultExclude: orElse(text, ''), adultInclude: orElse(text, '') }),
+);
+// The list without adult titles may stand in for the whole one, never the other way round.
+const editionUrls: Reader<EditionUrls> = value => {
+  const urls = eitherUrl(value);
+  return urls && { ...urls, adultInclude: urls.adultInclude || urls.adultExclude };
+};
 const choice = record<Choice>({ displayName: key, value: text });
 
 const optionedTab = record<OptionedTab>({
@@ -195,13 +203,15 @@ export interface SlotItem {
   extras?: { schedule?: { text: string } | null; badges?: SlotBadge[] | null } | null;
 }
 
+const colour = orElse(key, 'transparent');
+
 const slotItem = record<SlotItem>({
   extras: optional(
     record<NonNullable<SlotItem['extras']>>({
       badges: optional(
         list(
           record<SlotBadge>({
-            badgeBackground: record<SlotBadge['badgeBackground']>({ dark: text, light: text }),
+            badgeBackground: evenIfMissing(record<SlotBadge['badgeBackground']>({ dark: colour, light: colour })),
             badgeType: text,
             badgeUrls: some(key),
           }),

@@ -11,10 +11,21 @@ interface Options {
   screenName: string;
 }
 
+export interface Discount {
+  discountRate: number;
+  fullPrice?: number;
+  salePrice: number;
+}
+
+/** One whose price isn't known is not offered. */
+const toDiscount = (all: PricePolicy['purchaseAll']): Discount | undefined =>
+  all?.salePrice === undefined ? undefined : { ...all, salePrice: all.salePrice };
+
 /** The offer to take a whole series at a discount. */
 export function useDiscountSection({ book: { delegateId, layout }, pricePolicy, screenName }: Options) {
   const requestPurchase = usePurchaseRequest();
-  const { purchaseAll, rentalAll } = pricePolicy ?? {};
+  const purchaseAll = toDiscount(pricePolicy?.purchaseAll);
+  const rentalAll = toDiscount(pricePolicy?.rentalAll);
 
   const onPurchaseDiscountSection = (orderType: OrderType) => {
     const isRental = orderType === 'rental';

@@ -1,11 +1,26 @@
-import { flag, isRecord, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, some, text } from '#/api/readers';
+import {
+  flag,
+  isRecord,
+  key,
+  list,
+  number,
+  oneOf,
+  optional,
+  orElse,
+  orNull,
+  type Reader,
+  record,
+  some,
+  text,
+  withAny,
+} from '#/api/readers';
 import { type CoverSize, coverSize } from '#/api/resource-book';
 import { AdultVerificationStatus, Gender, type ReadNotificationStatus, SocialProvider } from './enums';
 import { mutationHook, queryHooks } from './operation-hooks';
 
 export type MeQuery = {
   me?: {
-    adultVerification: { message: string | null; status: AdultVerificationStatus } | null;
+    adultVerification: { message: string | null; status: AdultVerificationStatus | null } | null;
     birthYear: number | null;
     davavezizi: { hasTicket: boolean } | null;
     email: string | null;
@@ -21,7 +36,7 @@ export type MeQuery = {
 type Me = NonNullable<MeQuery['me']>;
 const me = record<Me>({
   adultVerification: orNull(
-    record<NonNullable<Me['adultVerification']>>({ message: orNull(text), status: oneOf(AdultVerificationStatus) }),
+    record<NonNullable<Me['adultVerification']>>({ message: orNull(text), status: orNull(oneOf(AdultVerificationStatus)) }),
   ),
   birthYear: orNull(number),
   davavezizi: orNull(record<{ hasTicket: boolean }>({ hasTicket: orElse(flag, false) })),
@@ -70,6 +85,7 @@ export const [useNotificationInfoQuery, useInfiniteNotificationInfoQuery] = quer
   }),
 );
 
+/** The id 0 stands for the notifications of all tabs. */
 type NotificationTab = { id: number; name: string };
 type NotificationTabsQuery = { notificationTabs: NotificationTab[] };
 
@@ -78,7 +94,7 @@ export const NotificationTabsDocument = `query NotificationTabs {
 }`;
 export const [useNotificationTabsQuery, useInfiniteNotificationTabsQuery] = queryHooks<NotificationTabsQuery>(
   NotificationTabsDocument,
-  record<NotificationTabsQuery>({ notificationTabs: some(record<NotificationTab>({ id: number, name: key })) }),
+  record<NotificationTabsQuery>({ notificationTabs: some(record<NotificationTab>({ id: orElse(number, 0), name: key })) }),
 );
 
 export type NotificationItem = {
@@ -103,26 +119,29 @@ export type NotificationItem = {
 export type NotificationsQuery = {
   notifications?: { items: NotificationItem[]; pagination: { after: string | null; hasMore: boolean } } | null;
 };
-const notification = record<NotificationItem>({
-  campaignId: orNull(text),
-  createdAt: orElse(text, ''),
-  id: key,
-  image: orNull(
-    record<NonNullable<NotificationItem['image']>>({
-      dark: orNull(text),
-      light: orNull(text),
-      originalCoverSize: orNull(coverSize),
-      type: orNull(text),
-    }),
-  ),
-  landingUrl: orNull(key),
-  message: orNull(text),
-  messageType: orNull(text),
-  notificationTabId: orElse(number, 0),
-  readAt: optional(text),
-  relativeCreatedAt: orElse(text, ''),
-  title: orElse(text, ''),
-});
+const notification = withAny(
+  ['id', 'message', 'title'],
+  record<NotificationItem>({
+    campaignId: orNull(text),
+    createdAt: orElse(text, ''),
+    id: orElse(text, ''),
+    image: orNull(
+      record<NonNullable<NotificationItem['image']>>({
+        dark: orNull(text),
+        light: orNull(text),
+        originalCoverSize: orNull(coverSize),
+        type: orNull(text),
+      }),
+    ),
+    landingUrl: orNull(key),
+    message: orNull(text),
+    messageType: orNull(text),
+    notificationTabId: orElse(number, 0),
+    readAt: optional(text),
+    relativeCreatedAt: orElse(text, ''),
+    title: orElse(text, ''),
+  }),
+);
 type NotificationsPage = NonNullable<NotificationsQuery['notifications']>;
 const notificationsAnswer = record<NotificationsQuery>({
   notifications: optional(

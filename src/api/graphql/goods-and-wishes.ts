@@ -1,4 +1,4 @@
-import { key, list, number, orElse, orNull, record, text } from '#/api/readers';
+import { list, number, orElse, orNull, record, text, withAny } from '#/api/readers';
 import type { AddWishlistStatus } from './enums';
 import { mutationHook, queryHooks } from './operation-hooks';
 import type { PageLimitInput } from './selections';
@@ -13,13 +13,13 @@ export type GoodsQuery = {
   } | null;
 };
 
-const link = { id: key, link: key, name: key, thumbnail: orElse(text, '') };
+const link = { id: orElse(text, ''), link: orElse(text, ''), name: orElse(text, ''), thumbnail: orElse(text, '') };
 type GoodsSection = NonNullable<GoodsQuery['ipGoodsSection']>;
 const goods = record<GoodsQuery>({
   ipGoodsSection: orNull(
     record<GoodsSection>({
-      products: list(record<GoodsItem>({ ...link, subname: orNull(text) })),
-      seller: orNull(record<NonNullable<GoodsSection['seller']>>(link)),
+      products: list(withAny(['link', 'thumbnail'], record<GoodsItem>({ ...link, subname: orNull(text) }))),
+      seller: orNull(withAny(['link', 'name'], record<NonNullable<GoodsSection['seller']>>(link))),
       title: orElse(text, ''),
     }),
   ),
@@ -38,7 +38,7 @@ export type WishlistQuery = { wishlist: { items: { bookId: string }[]; totalItem
 const wishlist = record<WishlistQuery>({
   wishlist: orNull(
     record<NonNullable<WishlistQuery['wishlist']>>({
-      items: list(record<{ bookId: string }>({ bookId: key })),
+      items: list(record<{ bookId: string }>({ bookId: orElse(text, '') })),
       totalItemCount: orElse(number, 0),
     }),
   ),

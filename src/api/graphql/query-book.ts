@@ -1,5 +1,5 @@
 import type { ContentsLayoutStyle } from '#/api/book-styles';
-import { flag, key, list, number, oneOf, orElse, orNull, record, text } from '#/api/readers';
+import { flag, key, list, number, oneOf, optional, orElse, orField, orNull, record, text, withAny } from '#/api/readers';
 import { type Rating, rating, resourceStyle } from '#/api/resource-book';
 import { DurationUnitType } from './enums';
 import { type PlainPrice, plainPrice } from './selections';
@@ -7,7 +7,7 @@ import { type PlainPrice, plainPrice } from './selections';
 export type QueryDuration = { type: DurationUnitType; value: number };
 type QueryRental = PlainPrice & {
   period: QueryDuration | null;
-  pointback: { amount: number; duration: QueryDuration | null } | null;
+  pointback: { amount?: number; duration: QueryDuration | null } | null;
 };
 export type QueryCategory = {
   genre: string;
@@ -18,7 +18,7 @@ export type QueryCategory = {
   priority: number | null;
 };
 export type QueryPriceRange = { maxPrice: number | null; minPrice: number | null };
-export type QueryPriceOfAll = PlainPrice & {
+export type QueryPriceOfAll = Partial<PlainPrice> & {
   discountRate: number;
   maxDiscountRate: number | null;
   minDiscountRate: number | null;
@@ -84,10 +84,10 @@ const duration = record<QueryDuration>({ type: oneOf(DurationUnitType), value: n
 const priceRange = record<QueryPriceRange>({ maxPrice: orNull(number), minPrice: orNull(number) });
 const ofAll = {
   discountRate: orElse(number, 0),
-  fullPrice: number,
+  fullPrice: optional(number),
   maxDiscountRate: orNull(number),
   minDiscountRate: orNull(number),
-  sellingPrice: number,
+  sellingPrice: optional(number),
 };
 
 const series = record<QuerySeries>({
@@ -119,15 +119,19 @@ const series = record<QuerySeries>({
   totalBookCount: orNull(number),
   totalEpisodeCount: orNull(number),
   unit: orNull(text),
-  waitFreeRecords: orNull(list(record<{ id: string }>({ id: text }))),
+  waitFreeRecords: orNull(list(record<{ id: string }>({ id: orElse(text, '') }))),
 });
 
-const rental = record<QueryRental>({
-  fullPrice: number,
-  period: orNull(duration),
-  pointback: orNull(record<NonNullable<QueryRental['pointback']>>({ amount: number, duration: orNull(duration) })),
-  sellingPrice: number,
-});
+const rental = orField(
+  'fullPrice',
+  'sellingPrice',
+  record<QueryRental>({
+    fullPrice: number,
+    period: orNull(duration),
+    pointback: orNull(record<NonNullable<QueryRental['pointback']>>({ amount: optional(number), duration: orNull(duration) })),
+    sellingPrice: number,
+  }),
+);
 
 const introduction = record<NonNullable<QueryBook['introduction']>>({
   authorBio: orNull(text),
@@ -145,14 +149,17 @@ export const queryBook = record<QueryBook>({
   authors: list(record<QueryBook['authors'][number]>({ id: orNull(text), name: key, role: orNull(text) })),
   bookProperties: orNull(record<NonNullable<QueryBook['bookProperties']>>({ paperBuyRegularPrice: orNull(number) })),
   categories: list(
-    record<QueryCategory>({
-      genre: orElse(text, ''),
-      id: number,
-      isSeries: orElse(flag, false),
-      name: orElse(text, ''),
-      parentId: orNull(number),
-      priority: orNull(number),
-    }),
+    withAny(
+      ['id', 'isSeries', 'name'],
+      record<QueryCategory>({
+        genre: orElse(text, ''),
+        id: orElse(number, 0),
+        isSeries: orElse(flag, false),
+        name: orElse(text, ''),
+        parentId: orNull(number),
+        priority: orNull(number),
+      }),
+    ),
   ),
   id: key,
   introduction: orNull(introduction),
@@ -170,7 +177,7 @@ export const queryBook = record<QueryBook>({
   ratings: orNull(list(rating)),
   regDate: orNull(text),
   series: orNull(series),
-  set: orNull(record<NonNullable<QueryBook['set']>>({ id: text, title: orElse(text, ''), totalCount: number })),
+  set: orNull(record<NonNullable<QueryBook['set']>>({ id: orElse(text, ''), title: orElse(text, ''), totalCount: orElse(number, 0) })),
   style: resourceStyle,
   title: orElse(record<{ main: string }>({ main: text }), { main: '' }),
   webTitle: orNull(text),

@@ -1,4 +1,4 @@
-import { flag, id, key, list, number, oneOf, optional, orElse, orNull, type Reader, record, text } from '#/api/readers';
+import { flag, id, key, list, number, oneOf, optional, orElse, orField, orNull, type Reader, record, text } from '#/api/readers';
 import { coverSize, type CoverSize } from '#/api/resource-book';
 import { BadgeType } from './enums';
 
@@ -28,8 +28,8 @@ export type QueryLibraryBook = {
   title: { main: string; sub: string | null };
 };
 
-// A price with a gap is none: what it lacks must not pass for free.
-export const plainPrice = record<PlainPrice>({ fullPrice: number, sellingPrice: number });
+// Without its selling price an offer is none: it must not pass for free. Without its list price it has no discount.
+export const plainPrice = orField('fullPrice', 'sellingPrice', record<PlainPrice>({ fullPrice: number, sellingPrice: number }));
 
 export const queryBadge = record<QueryBadge>({
   backgroundColors: orNull(record<NonNullable<QueryBadge['backgroundColors']>>({ dark: text, light: text })),

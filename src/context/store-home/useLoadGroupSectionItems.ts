@@ -15,7 +15,7 @@ interface Options {
 }
 
 async function loadPage(url: string): Promise<GroupItemsAnswer> {
-  const answer = await getGroupSectionItems(url);
+  const answer = url ? await getGroupSectionItems(url) : null;
   if (!answer?.data) throw new Error(answer?.message ?? 'No books of a group.');
   return answer;
 }

@@ -21,5 +21,6 @@ test('categories are grouped under the top-level ones, by priority', () => {
   expect([group.parentCategoryId, group.parentCategoryName]).toEqual([3, '분류3, 분류20']);
   expect(group.groupedCategory['3']!.sub.map(({ categoryId }) => categoryId)).toEqual([103, 101, 102]);
   expect(group.groupedCategory['20']!.sub).toEqual([]);
+  expect(getCategoryGroup([category(0), category(20)]).groupedCategory['0']!.sub).toEqual([]);
   expect(getCategoryGroup([])).toEqual({ groupedCategory: {}, parentCategoryId: 0, parentCategoryName: '' });
 });

@@ -15,7 +15,8 @@ export function getCategoryGroup(categories: readonly ResourceCategory[]) {
 
   const parents = childrenOf(0).map(parent => ({
     ...parent,
-    sub: childrenOf(parent.categoryId).sort((a, b) => a.priorityId - b.priorityId),
+    // One without an id is nobody's parent.
+    sub: parent.categoryId ? childrenOf(parent.categoryId).sort((a, b) => a.priorityId - b.priorityId) : [],
   }));
   return {
     groupedCategory: Object.fromEntries(parents.map(parent => [parent.categoryId, parent])) as Record<string, GroupedCategory>,

@@ -26,7 +26,7 @@ export type ContentsHomeData = {
   keywordInfo?: KeywordInfo | null;
   layout: ContentsLayoutStyle;
   previewInfo: { isPreviewButtonAvailable: boolean; isPreviewSectionAvailable: boolean; previewBookId: string };
-  quvoOnlyInfo?: { genre: string; title: string } | null;
+  quvoOnlyInfo?: { genre?: string; title: string } | null;
   relatedSetBooks: MagicBook[];
 };
 

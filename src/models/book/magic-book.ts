@@ -64,7 +64,12 @@ export type BookIntroduction = Partial<
   >
 >;
 
-export type WaitForFree = ResourceWaitForFree & { progress: number; remainingTimeText: string };
+export type WaitForFree = ResourceWaitForFree & {
+  intervalHours: number;
+  progress: number;
+  remainingTimeText: string;
+  rentalVolume: number;
+};
 
 export type BookSerial = Pick<
   ResourceSerial,

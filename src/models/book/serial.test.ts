@@ -16,5 +16,6 @@ test('the wait for a free episode shows how far it has come', () => {
   expect(waitFor()).toMatchObject({ progress: 1, remainingTimeText: '지금 3편 무료' });
   expect(waitFor(inSeconds(6 * 3600))).toMatchObject({ intervalHours: 24, progress: 0.75, remainingTimeText: '6시간 남음' });
   expect(getSerial({ serialId: '7' } as ResourceSerial)).toMatchObject({ serialId: '7', waitForFree: null });
+  expect(getSerial({ waitForFree: { intervalHours: 24 } } as ResourceSerial)!.waitForFree).toBeNull();
   expect(getSerial(null)).toBeUndefined();
 });

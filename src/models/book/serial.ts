@@ -2,8 +2,11 @@ import type { ResourceSerial, ResourceWaitForFree } from '#/api/resource-book';
 import { TimeFormat } from '#/base/date';
 import type { BookSerial, WaitForFree } from './magic-book';
 
-function getWaitForFree(offer: ResourceWaitForFree): WaitForFree {
-  const { intervalHours, nextAvailableDate, rentalVolume } = offer;
+/** An offer whose terms are missing can't be explained: the book keeps only its badge. */
+function getWaitForFree(served: ResourceWaitForFree): WaitForFree | null {
+  const { intervalHours, nextAvailableDate, rentalVolume } = served;
+  if (intervalHours === undefined || rentalVolume === undefined) return null;
+  const offer = { ...served, intervalHours, rentalVolume };
   if (!nextAvailableDate) return { ...offer, progress: 1, remainingTimeText: `지금 ${rentalVolume}편 무료` };
   return {
     ...offer,

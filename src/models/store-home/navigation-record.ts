@@ -34,15 +34,29 @@ export interface LastGenreHomeNavigation {
 export const generateSubTabMapKey = (genre: string, tab: string): string => `${genre}-${tab}`;
 export const generateSubTabKey = (subTab: string, tabId: Id): string => `${tabId}/${subTab}`;
 
-const fillerOf = ({ id, title }: NavigationNode, viewLayout: string | null = null): NavigationNode => ({ id, title, viewLayout });
-const childrenOf = ({ children }: NavigationNode, filler: () => NavigationNode) => (children?.length ? children : [filler()]);
+const UNKNOWN = 'unknown';
+
+/** Whether the server gave the entry no id. */
+export const isUnknownId = (id: Id): boolean => String(id).startsWith(`${UNKNOWN}-`);
+
+type Node = Omit<NavigationNode, 'children' | 'id'> & { children: Node[]; id: Id };
+
+/** Entries are told apart by their ids: those without one get one by their place in the tree. */
+const withIds = (nodes: NavigationNode['children'], above = UNKNOWN): Node[] =>
+  (nodes ?? []).map((node, index) => {
+    const place = `${above}-${index}`;
+    return { ...node, children: withIds(node.children, place), id: node.id || place };
+  });
+
+const fillerOf = ({ id, title }: Node, viewLayout: string | null = null): Node => ({ children: [], id, title, viewLayout });
+const childrenOf = ({ children }: Node, filler: () => Node) => (children.length ? children : [filler()]);
 
 const NO_BUMP_BEFORE: (string | undefined)[] = [SectionLayout.QuickMenu, SectionLayout.ImageGradientBanner];
 
 /** A carousel at the top gets a spacer below it, unless what follows brings its own. */
 export const needsBump = (first = '', second?: string): boolean => first.startsWith('TopCarousel') && !NO_BUMP_BEFORE.includes(second);
 
-function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = null, sectionLayouts }: NavigationNode): SubTab {
+function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = null, sectionLayouts }: Node): SubTab {
   const [first, ...others] = sectionLayouts ?? FALLBACK_SKELETONS;
   const layouts = first === undefined ? [] : [first, ...(needsBump(first, others[0]) ? [`${first}Bump`] : []), ...others];
   return { id, title, resourceUrl, viewId, viewLayout, sectionLayouts: layouts.map(layout => ({ layout })) };
@@ -52,12 +66,12 @@ function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = n
  * A page without address would never load: it is left out, and what holds no other one with it. The parts of a page find
  * each other by its number: where the server has none, it gets one below those of the server.
  */
-function withPages({ children, ...genre }: NavigationNode, genreIndex: number): NavigationNode[] {
-  const tabs = (children ?? []).flatMap((tab, tabIndex) => {
+function withPages({ children, ...genre }: Node, genreIndex: number): Node[] {
+  const tabs = children.flatMap((tab, tabIndex) => {
     const pages = tab.children
-      ?.filter(({ resourceUrl }) => resourceUrl)
+      .filter(({ resourceUrl }) => resourceUrl)
       .map((page, index) => ({ ...page, viewId: Number(page.viewId) || -(1 + index + 100 * (tabIndex + 100 * genreIndex)) }));
-    return pages?.length ? [{ ...tab, children: pages }] : [];
+    return pages.length ? [{ ...tab, children: pages }] : [];
   });
   // A site stands in the place of this one.
   return tabs.length || genre.title === Genre.Select ? [{ ...genre, children: tabs }] : [];
@@ -66,7 +80,7 @@ function withPages({ children, ...genre }: NavigationNode, genreIndex: number): 
 /** The store home's three levels, from the server's tree. */
 export function buildGenreHomeNavigation(data: { navigation: { children: NavigationNode[] } }): GenreHomeNavigation {
   const record: GenreHomeNavigation = { tabBar: [], tabMap: {}, subTabMap: {}, subTabOverlayTransparencyMap: {} };
-  for (const genre of data.navigation.children.flatMap(withPages)) {
+  for (const genre of withIds(data.navigation.children).flatMap(withPages)) {
     record.tabBar.push({ id: genre.id, key: genre.title, title: genre.title });
     const tabs = childrenOf(genre, () => fillerOf(genre));
     record.tabMap[genre.title] = tabs.map(({ id, title }) => ({ id, title }));

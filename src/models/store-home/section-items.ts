@@ -1,4 +1,4 @@
-import { flag, key, list, number, oneOf, optional, orElse, type Reader, record, text } from '#/api/readers';
+import { flag, key, list, number, oneOf, optional, orElse, type Reader, record, text, withAny } from '#/api/readers';
 import { coverSize, type ResourceBook, resourceBook } from '#/api/resource-book';
 import type { ViewResourceItem } from '#/api/store-home-views';
 import { entryOf } from '#/base/entry-of';
@@ -75,7 +75,7 @@ export interface OnePickItem {
     cover: { xxlarge: string };
     isAdultOnly: boolean;
     originalCoverSize?: { height: number; width: number };
-    event?: { title: string; landingUrl: string } | null;
+    event?: { title: string; landingUrl?: string } | null;
   };
 }
 
@@ -147,14 +147,17 @@ const credits =
   value =>
     list(key)(value)?.slice(0, most);
 
-const toBanner = record<CarouselItem>({
-  ...landing,
-  badges: optional(list(record<{ badgeType: string; badgeUrl: string }>({ badgeType: text, badgeUrl: key }))),
-  copyrights: credits(3),
-  gradationColor: optional(text),
-  hookingSentence: optional(text),
-  mainImageUrl: key,
-});
+const toBanner = withAny(
+  ['mainImageUrl', 'title'],
+  record<CarouselItem>({
+    ...landing,
+    badges: optional(list(record<{ badgeType: string; badgeUrl: string }>({ badgeType: orElse(text, ''), badgeUrl: key }))),
+    copyrights: credits(3),
+    gradationColor: optional(text),
+    hookingSentence: optional(text),
+    mainImageUrl: orElse(text, ''),
+  }),
+);
 
 const coverPictures = record<{ mobileMainImageUrl?: string; pcMainImageUrl?: string; zelkanImageUrl?: string }>({
   mobileMainImageUrl: optional(key),
@@ -209,7 +212,12 @@ const pick = record<OnePickItem['contents']>({
   bookId: key,
   cover: orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' }),
   description: orElse(text, ''),
-  event: optional(record<NonNullable<OnePickItem['contents']['event']>>({ landingUrl: key, title: key })),
+  event: optional(
+    withAny(
+      ['landingUrl', 'title'],
+      record<NonNullable<OnePickItem['contents']['event']>>({ landingUrl: optional(key), title: orElse(text, '') }),
+    ),
+  ),
   isAdultOnly: orElse(flag, false),
   originalCoverSize: optional(coverSize),
   ratingCount: orElse(number, 0),

@@ -127,3 +127,10 @@ test.each([
 ] as const)('categories %o in %s under %s: shown by itself %s', (categories, genre, tab, isProduct) => {
   expect(getIsProduct({ book: { categories: categories as never }, genre, tab })).toBe(isProduct);
 });
+
+test('a slide stands without its picture, and a badge without its kind', () => {
+  const slides = [{}, { badges: [{ badgeUrl: '/new' }], title: '새 연재' }].map((contents, id) => ({ contents, id }));
+  expect(plain(resource('TopCarouselCover', { items: slides }))[0]!.items).toMatchObject([
+    { badges: [{ badgeUrl: '/new' }], title: '새 연재' },
+  ]);
+});

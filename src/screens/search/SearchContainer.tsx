@@ -76,7 +76,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
   useEffect(() => logBanner(), [banner, isLandingInSight, logBanner]);
 
   const pressBanner = (pressed: SearchBanner) => {
-    void openLink({ url: pressed.landingUrl });
+    if (pressed.landingUrl) void openLink({ url: pressed.landingUrl });
     Analytics.logEvent(screenName, 'select', 'banner', describe(pressed));
   };
 

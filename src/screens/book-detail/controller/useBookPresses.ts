@@ -95,16 +95,16 @@ export function useBookPresses({ bookData, screenName, setBooks, setsPagination 
       if (!quvoOnlyInfo) return;
       const { genre } = quvoOnlyInfo;
       select('quvo_only', { category: genre, itemId: delegateId });
-      openQuvoOnly({ genre });
+      if (genre) openQuvoOnly({ genre });
     },
     onPressDavavezizi: () => void openBookDavavezizi(bookId),
     onPressGoodsHeader: url => {
       select('section_header', { itemId: delegateId, type: 'goods' });
-      void openLink({ url });
+      if (url) void openLink({ url });
     },
     onPressGoodsItem: (url, params) => {
       select('section_item', { itemId: delegateId, type: 'goods', ...params });
-      void openLink({ url });
+      if (url) void openLink({ url });
     },
   };
 }

@@ -46,7 +46,7 @@ export const NotificationPage = memo(function NotificationPage({ isAlive, tabId,
     >
       {items.map((notification, index) => (
         <NotificationRow
-          key={notification.id}
+          key={notification.id || `at-${index}`}
           index={index}
           isDrawn={index >= shown.first && index <= shown.last}
           notification={notification}

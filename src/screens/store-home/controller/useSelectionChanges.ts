@@ -2,7 +2,12 @@ import { Analytics } from '#/analytics/Analytics';
 import { Sentry } from '#/analytics/Sentry';
 import { entryOf } from '#/base/entry-of';
 import type { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
-import type { getCurrentGenreHomeNavigation, GenreHomeNavigation, SubTab } from '#/models/store-home/navigation-record';
+import {
+  type getCurrentGenreHomeNavigation,
+  type GenreHomeNavigation,
+  isUnknownId,
+  type SubTab,
+} from '#/models/store-home/navigation-record';
 import { useNotifyRender } from '#/ui/screen/render-time';
 import type { Entry } from '../header/GenreHomeSwipeTab';
 import type { SubTabActionType } from '../pager/pager-props';
@@ -58,7 +63,7 @@ export function useSelectionChanges({
   const onSubTabViewChanged = (index: number, actionType: SubTabActionType) => {
     const subTab = subTabs[index]?.title;
     if (subTab === undefined) return;
-    if (!currentTab.id) {
+    if (isUnknownId(currentTab.id)) {
       Sentry.error(new Error(`onSubTabViewChanged 오류 (${subTab})`), {
         currentGenre,
         currentTab,

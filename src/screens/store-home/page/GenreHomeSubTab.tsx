@@ -15,6 +15,7 @@ import { GenreHomeSubTabView } from './GenreHomeSubTabView';
 import { usePacedScroll } from './usePacedScroll';
 import { usePageViewport } from './usePageViewport';
 import { useSectionPage } from './useSectionPage';
+import { useStartsWithCover } from './useStartsWithCover';
 
 interface GenreHomeSubTabProps {
   /** The page's place among the sub-tabs of its tab. */
@@ -30,7 +31,7 @@ interface GenreHomeSubTabProps {
   screenName: string;
   sectionProps: SectionProps;
   /** Lets the header follow the page. */
-  handleSubTabScroll(index: number, offset: number): void;
+  handleSubTabScroll(index: number, offset: number, startsWithCover?: boolean): void;
 }
 
 /** One page of the store home: the sections of one sub-tab. */
@@ -61,13 +62,14 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   });
   const { scrollRef } = useScrollToTop<ToolkitScrollView>(RouteName.GenreHome);
 
+  const startsWithCover = useStartsWithCover(isShown ? sections : undefined);
   const headerOffset = useRef(0);
   const tellHeader = (offset: number) => {
     headerOffset.current = offset;
-    handleSubTabScroll(index, offset);
+    handleSubTabScroll(index, offset, startsWithCover);
   };
   const see = useStableCallback((offset: number) => {
-    const isFollowed = isFocusedSubTab || !views.isEmpty;
+    const isFollowed = startsWithCover && (isFocusedSubTab || !views.isEmpty);
     if (isFollowed && Math.abs(headerOffset.current - offset) >= 1) tellHeader(Math.min(getHeaderDepth(isTabComponentVisible), offset));
     page.see(offset);
   });
@@ -87,6 +89,9 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     // Whoever swipes back to the page finds it at its top.
     matchHeader();
   }, [isShown, leave, lookAgain, scrollRef, matchHeader]);
+
+  // Also beside the page in front: a drag blends the header with this one's.
+  useEffect(() => matchHeader(), [handleSubTabScroll, startsWithCover, matchHeader]);
 
   const [isLaidOut, setIsLaidOut] = useState(false);
   useEffect(() => {

@@ -94,10 +94,10 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
     rowPosition.set(withTiming(next, { duration: SETTLE_MS / distance, easing: SLIDE_EASING }));
   };
 
-  /** Over a cover the header turns opaque while the page scrolls. */
-  const handleSubTabScroll = (index: number, offset: number) => {
-    if (!needsOverlayBackground[index]) return;
-    const look = Math.min(Math.max(offset / GENRE_HOME_GENRE_HEIGHT, 0), 1);
+  /** Over a cover the header turns opaque while the page scrolls. A page that is loaded knows best whether it has one. */
+  const handleSubTabScroll = (index: number, offset: number, startsWithCover?: boolean) => {
+    const isOverCover = startsWithCover ?? needsOverlayBackground[index];
+    const look = isOverCover ? Math.min(Math.max(offset / GENRE_HOME_GENRE_HEIGHT, 0), 1) : 1;
     pageLooks.modify(looks => {
       'worklet';
       looks[index] = look;

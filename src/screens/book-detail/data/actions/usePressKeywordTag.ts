@@ -14,6 +14,6 @@ export function usePressKeywordTag({ book, screenName }: { book: MagicBook; scre
     const press = { headerTitle, itemId: delegateId, keywordTagId: id, title: name };
     Analytics.logEvent(screenName, 'select', RouteNameEventScreenMap.KeywordFinder, press);
     const url = isAdultsOnly || isZelkan ? resourceUrl : adultExcludeResourceUrl;
-    openKeywordFinder({ headerTitle, url: `${url}&from_adult_only=${isAdultsOnly}` });
+    if (url) openKeywordFinder({ headerTitle, url: `${url}&from_adult_only=${isAdultsOnly}` });
   };
 }

@@ -51,6 +51,14 @@ test('likes of two reviews at once both stay, and a second press meanwhile asks 
   await expect.poll(() => likesOf(view)[0]).toEqual(before[0]);
 });
 
+test('a like that is accepted without the new number counts all the same', async () => {
+  const view = await openPage();
+  const { likeCount, reviewId } = view.current.data[0]!;
+  await host.store.answer({ method: 'POST', path: `/v1/reviews/${reviewId}` }, { body: { data: null, success: true } });
+  expect(await view.current.like(reviewId, true)).toBe(true);
+  await expect.poll(() => likesOf(view)[0]).toEqual({ isLike: true, likeCount: likeCount + 1 });
+});
+
 test('a refused like changes nothing and says why', async () => {
   const view = await openPage();
   const before = view.current.data;

@@ -26,9 +26,9 @@ export function usePressReviewLike(bookId: string): BookPageProps['handleReviewL
     const isSameUser = followUser();
     const answer = await likeReview(reviewId, { isLike }).catch((error: unknown) => void (isSameUser() && tellRefusal(error)));
     if (!answer?.success || !isSameUser()) return;
-    const { likeCount } = answer.data;
+    const countOf = (review: Review) => answer.data.likeCount ?? Math.max(0, review.likeCount + Number(isLike) - Number(review.isLike));
     await changeLoaded<Review[]>(client, queryKey, reviews =>
-      reviews.map(review => (review.reviewId === reviewId ? { ...review, isLike, likeCount } : review)),
+      reviews.map(review => (review.reviewId === reviewId ? { ...review, isLike, likeCount: countOf(review) } : review)),
     );
   };
 

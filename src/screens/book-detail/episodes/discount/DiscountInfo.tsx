@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { won } from '#/base/price-and-count-text';
+import type { Discount } from '#/purchase/useDiscountSection';
 import { Images } from '#/ui/images';
 import { FontWeight } from '#/ui/primitives/font-style';
 import { Pressable } from '#/ui/primitives/Pressable';
@@ -9,11 +10,8 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { DiscountSmallBadge } from './DiscountSmallBadge';
 
-interface Props {
+interface Props extends Discount {
   title: string;
-  fullPrice: number;
-  salePrice: number;
-  discountRate: number;
   onPress(): void;
 }
 
@@ -24,9 +22,11 @@ export const DiscountInfo = memo(function DiscountInfo({ title, fullPrice, saleP
       <ThemedText themeColor={VizeDezoz.fillPrimary} numberOfLines={1} style={[styles.strong, styles.title]}>
         {title}
       </ThemedText>
-      <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.fullPrice}>
-        {won(fullPrice)}
-      </ThemedText>
+      {fullPrice !== undefined && (
+        <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.fullPrice}>
+          {won(fullPrice)}
+        </ThemedText>
+      )}
       <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.strong}>
         {won(salePrice)}
       </ThemedText>

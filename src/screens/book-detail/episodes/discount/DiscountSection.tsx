@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PricePolicy } from '#/api/products';
+import type { Discount } from '#/purchase/useDiscountSection';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { COMMON_SECTION_SEPARATOR, COMMON_SECTION_VERTICAL_SPACING } from '#/ui/layout/sizes';
 import { BottomLine } from '#/ui/primitives/BottomLine';
@@ -9,7 +9,9 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { SectionBox } from '../../sections/SectionBox';
 import { DiscountInfo } from './DiscountInfo';
 
-interface Props extends Pick<PricePolicy, 'purchaseAll' | 'rentalAll'> {
+interface Props {
+  purchaseAll?: Discount;
+  rentalAll?: Discount;
   onPurchaseAll(): void;
   onRentalAll(): void;
 }

@@ -20,7 +20,7 @@ export function KeywordTagList({ keywordInfo, logSwipeEvent, onPressKeywordTag }
     <FlatListWithLogSwipe
       horizontal
       data={keywordInfo.tags.slice(0, MOST_TAGS)}
-      keyExtractor={({ id }) => String(id)}
+      keyExtractor={({ id, name }) => String(id ?? name)}
       renderItem={({ item }) => <KeywordTagItem headerTitle={keywordInfo.title} keywordTag={item} onPress={onPressKeywordTag} />}
       ItemSeparatorComponent={Gap}
       showsHorizontalScrollIndicator={false}

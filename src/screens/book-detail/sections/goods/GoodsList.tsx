@@ -25,7 +25,7 @@ export const GoodsList = memo(function GoodsList({ products, onPressGoodsItem }:
       contentContainerStyle={styles.tiles}
     >
       {products.map((product, index) => (
-        <GoodsItem key={`goods-id-${product.id}`} {...{ height, index, product, width }} onPress={onPressGoodsItem} />
+        <GoodsItem key={`goods-id-${product.id || `at-${index}`}`} {...{ height, index, product, width }} onPress={onPressGoodsItem} />
       ))}
     </ScrollView>
   );

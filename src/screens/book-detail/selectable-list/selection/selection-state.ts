@@ -42,7 +42,7 @@ export function getSelectedInfo(productType: SelectableProductType, state: Selec
   if (!state.checkAll.isAtLeastOnce) return { count: flagged.length, fullPrice: sum('fullPrice'), salePrice: sum('salePrice') };
   return {
     count: selectableTotalCount - flagged.length,
-    fullPrice: totalFullPrice - sum('fullPrice'),
+    fullPrice: totalFullPrice && totalFullPrice - sum('fullPrice'),
     salePrice: selectableTotalPrice - sum('salePrice'),
   };
 }

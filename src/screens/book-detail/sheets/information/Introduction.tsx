@@ -24,7 +24,7 @@ function KeywordSection({ isLast, keywordInfo, onPressKeywordTag }: KeywordProps
       <IntroTitle title="키워드" />
       <View style={styles.tags}>
         {keywordInfo.tags.map(tag => (
-          <KeywordTagItem key={tag.id} headerTitle={keywordInfo.title} keywordTag={tag} onPress={onPressKeywordTag} />
+          <KeywordTagItem key={tag.id ?? tag.name} headerTitle={keywordInfo.title} keywordTag={tag} onPress={onPressKeywordTag} />
         ))}
       </View>
     </View>

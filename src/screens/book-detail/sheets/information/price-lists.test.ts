@@ -21,6 +21,21 @@ const read = (policy: PricePolicy, book: Parameters<typeof getPriceLists>[0]) =>
 test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string[], rent: string[]]>([
   ['a discount', eBook, { purchase: purchase(10_000, 9000), rental }, ['단권 10,000원 10% 9,000원'], ['단권(7일) - 0% 3,000원']],
   ['the full price', eBook, { purchase: purchase(10_000, 10_000) }, ['단권 - 0% 10,000원'], []],
+  [
+    'no list prices',
+    eBook,
+    { purchase: { minSalePrice: 900, maxSalePrice: 900 }, purchaseAll: { salePrice: 710, discountRate: 29 } },
+    ['단권 - 0% 900원', ' - 0% 710원'],
+    [],
+  ],
+  ['half a range of list prices', eBook, { purchase: { ...purchase(1000, 900), maxFullPrice: undefined } }, ['단권 - 10% 900원'], []],
+  [
+    'no prices to pay',
+    { ...eBook, serial },
+    { purchase: { ...purchase(900, 900), minSalePrice: undefined }, rentalAll: { ...all, days: 7, salePrice: undefined } },
+    [],
+    [],
+  ],
   ['a free book', eBook, { purchase: purchase(10_000, 0) }, ['단권 10,000원 100% 무료'], []],
   ['a set', { ...eBook, isSetBook: true }, { purchase: purchase(900, 900), rental }, ['전권 - 0% 900원'], ['전권(7일) - 0% 3,000원']],
   [

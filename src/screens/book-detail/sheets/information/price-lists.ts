@@ -35,6 +35,21 @@ const getAllTitle = (book: Priced) => (book.serial && !isWebtoonOrWebnovel(book)
 
 const inBrackets = (days: string) => `(${days})`;
 
+type Range = [min?: number, max?: number];
+
+/** None where an end is missing: it would pass for free. */
+const rangeText = ([min, max]: Range) => (min === undefined || max === undefined ? undefined : getPriceRangeText(min, max));
+
+/** No entry without the price to pay, and no discount without a list price. */
+function toEntry(title: string, sale: Range, full: Range): PriceEntry[] {
+  const price = rangeText(sale);
+  if (!price) return [];
+  const [minSale] = sale;
+  const [minFull = minSale] = full;
+  const fullPrice = checkDiscountType(minFull, minSale) ? rangeText(full) : undefined;
+  return [{ title, fullPrice, price, percent: getFloorPercent(minSale, minFull) }];
+}
+
 /** What a book, or its whole series, costs to own and to rent. Episodes are only sold one by one. */
 export function getPriceLists(book: Priced, { purchase, purchaseAll, rental, rentalAll }: PricePolicy) {
   const hasFullPrices = !isWebtoonOrWebnovel(book);
@@ -43,36 +58,22 @@ export function getPriceLists(book: Priced, { purchase, purchaseAll, rental, ren
   const rentList: PriceEntry[] = [];
   if (purchase) {
     const { maxFullPrice, maxSalePrice, minFullPrice, minSalePrice } = purchase;
-    purchaseList.push({
-      title: getPurchaseTypeTitle(book),
-      fullPrice: hasFullPrices && checkDiscountType(minFullPrice, minSalePrice) ? getPriceRangeText(maxFullPrice, minFullPrice) : undefined,
-      price: getPriceRangeText(maxSalePrice, minSalePrice),
-      percent: getFloorPercent(minSalePrice, minFullPrice),
-    });
+    const full: Range = hasFullPrices ? [minFullPrice, maxFullPrice] : [minFullPrice];
+    purchaseList.push(...toEntry(getPurchaseTypeTitle(book), [minSalePrice, maxSalePrice], full));
   }
   if (purchaseAll && hasFullPrices) {
     const { fullPrice, salePrice } = purchaseAll;
-    purchaseList.push({
-      title: allTitle,
-      fullPrice: checkDiscountType(fullPrice, salePrice) ? getPriceRangeText(fullPrice, fullPrice) : undefined,
-      price: getPriceRangeText(salePrice, salePrice),
-      percent: getFloorPercent(salePrice, fullPrice),
-    });
+    purchaseList.push(...toEntry(allTitle, [salePrice, salePrice], [fullPrice, fullPrice]));
   }
+  // The list price of a rental is told by its percent alone.
   if (rental) {
-    rentList.push({
-      title: getUnitTitle(book) + inBrackets(getRentalDayRangeText(rental.maxDays, rental.minDays)),
-      price: getPriceRangeText(rental.maxSalePrice, rental.minSalePrice),
-      percent: getFloorPercent(rental.minSalePrice, rental.minFullPrice),
-    });
+    const title = getUnitTitle(book) + inBrackets(getRentalDayRangeText(rental.maxDays, rental.minDays));
+    rentList.push(...toEntry(title, [rental.minSalePrice, rental.maxSalePrice], [rental.minFullPrice]));
   }
   if (rentalAll && allTitle) {
     const { days, fullPrice, salePrice } = rentalAll;
-    rentList.push({
-      title: allTitle + (days === null ? '' : inBrackets(getRentalDayRangeText(days, days))),
-      price: getPriceRangeText(salePrice, salePrice),
-      percent: getFloorPercent(salePrice, fullPrice),
-    });
+    const title = allTitle + (days === null ? '' : inBrackets(getRentalDayRangeText(days, days)));
+    rentList.push(...toEntry(title, [salePrice, salePrice], [fullPrice]));
   }
   return { purchaseList, rentList };
 }

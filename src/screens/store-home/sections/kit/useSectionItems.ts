@@ -8,7 +8,9 @@ import { QueryKey } from '#/store/QueryKey';
 const NONE: never[] = [];
 
 /** The section with its items, loaded where the page didn't bring them along. One that gets none has no address for them any more. */
-export function useSectionItems<Section extends PlainSection>(section: Section): Section {
+export function useSectionItems<Section extends Pick<PlainSection, 'items' | 'itemsAsyncResourceUrl' | 'layout'>>(
+  section: Section,
+): Section {
   const { items, itemsAsyncResourceUrl, layout } = section;
   const isWanted = items.length === 0 && itemsAsyncResourceUrl !== '';
   const { data, isFetched } = useQuery({

@@ -38,7 +38,7 @@ export const CarouselBadges = memo(function CarouselBadges({ badges }: Pick<Caro
   return (
     <View style={[styles.frame, { borderColor, opacity: isShown ? 1 : 0 }]}>
       {badges.map(({ badgeType, badgeUrl }, index) => (
-        <CarouselBadgeItem key={badgeType} badgeUrl={badgeUrl} isLastBadge={index === badges.length - 1} onLayout={onLayout} />
+        <CarouselBadgeItem key={badgeType || index} badgeUrl={badgeUrl} isLastBadge={index === badges.length - 1} onLayout={onLayout} />
       ))}
     </View>
   );
