@@ -9,7 +9,9 @@ export default defineConfig({
   outputDir: '.cache/journeys',
   fullyParallel: true,
   workers: 4,
-  retries: process.env.CI ? 1 : 0,
+  // Once in some hundred pages Chromium locks up: its main thread sleeps in `WaitForCommitCompletion` for good, with no
+  // script under way. `npm test` names each journey that needed its second try.
+  retries: 1,
   timeout: 120_000,
   expect: { timeout: 20_000 },
   use: {
