@@ -13,6 +13,7 @@ import {
   storeHomeHeader,
   storeRequests,
   swipe,
+  waitInVain,
 } from './phone';
 
 const FIRST_ROW = '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다';
@@ -168,10 +169,14 @@ test('another reader finds the place, but nothing of the one before', async ({ p
   await expect.poll(async () => (await storeRequests(page, '/v2/views/webtoon-daily')).length).toBe(1);
   // Nobody has no cart to ask for.
   expect(await storeRequests(page, '/api/cart/count')).toEqual([]);
-  // The phone may say so twice.
+  // The phone may say so twice: the page stays as it is.
+  const followed = async () => (await nativeCalls(page, 'RNAccountManager', 'getFeatureFlagId')).length;
+  const before = await followed();
   await page.evaluate(() => window.host.user(null));
-  await expect.poll(async () => (await storeRequests(page, '/v2/views/webtoon-daily')).length).toBe(2);
+  await expect.poll(followed).toBeGreaterThan(before);
+  await waitInVain(page);
   await expectSection(page, DAILY_ROW);
+  expect(await storeRequests(page, '/v2/views/webtoon-daily')).toHaveLength(1);
 
   await page.evaluate(() => window.host.user('unverified'));
   await expectCart(2);
