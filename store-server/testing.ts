@@ -9,6 +9,8 @@ const DOMAIN = 'quvo.com.localhost';
 export async function openStore() {
   const store = createStore();
   const server = http.createServer((request, response) => store(request, response, () => response.writeHead(404).end()));
+  // A test that keeps the process busy for seconds would send its next request down a line that is about to be closed.
+  server.keepAliveTimeout = 0;
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   let phones = 0;
