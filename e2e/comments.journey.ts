@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { answerPhone, back, bookPage, openApp, openBook, openLink, pressAgain } from './phone';
+import { answerPhone, back, bookPage, openApp, openBook, openLink, pressAgain, waitInVain } from './phone';
 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
@@ -60,7 +60,28 @@ test('a reply to many others is in view once it stands', async ({ page }) => {
   await press(page, '등록');
   await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
   await press(page, '등록');
-  await expect(page.getByText('여기까지 다 읽었어요')).toBeInViewport();
+  const reply = page.getByText('여기까지 다 읽었어요');
+  await expect(reply).toBeInViewport();
+
+  // However late the list grows: a slow phone takes its time over the last rows.
+  const grow = () =>
+    page
+      .getByTestId('reply')
+      .nth(-2)
+      .evaluate(row => (row.style.minHeight = `${row.clientHeight + 1000}px`));
+  await waitInVain(page);
+  await grow();
+  await waitInVain(page);
+  await expect(reply).toBeInViewport();
+
+  // Whoever has gone back to the others stays there.
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -400);
+  await expect(reply).not.toBeInViewport();
+  await waitInVain(page);
+  await grow();
+  await waitInVain(page);
+  await expect(reply).not.toBeInViewport();
 });
 
 test("a book's page counts its comments after one was deleted, and a link to that one leads to the others", async ({ page }) => {

@@ -27,7 +27,7 @@ export function CommentReplies() {
   const { onPressBack, onPressLike, onPressReply } = useComments(screenName);
   const replyPresses = useReplyPresses(screenName);
   const registerReply = useRegisterReply();
-  const { listRef, onContentSizeChange, showNewReply } = useNewReply();
+  const { listRef, onContentSizeChange, onScroll, showNewReply } = useNewReply();
   const input = useRef<CommentInputHandle>(null);
 
   const write = async (content: string) => {
@@ -52,6 +52,7 @@ export function CommentReplies() {
             onContentSizeChange={onContentSizeChange}
             onPressLike={onPressLike}
             onPressReply={onPressReply}
+            onScroll={onScroll}
             onSubmit={content => void confirmOnline({ type: ModalType.AddReply, answer: '등록', onConfirm: () => write(content) })}
           />
         </NetworkErrorBoundary>

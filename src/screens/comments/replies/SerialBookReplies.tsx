@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useState } from 'react';
-import { type FlatList, type ListRenderItem, StyleSheet } from 'react-native';
+import { type FlatList, type ListRenderItem, type ScrollViewProps, StyleSheet } from 'react-native';
 import type { CommentItem, CommentReplyItem } from '#/api/comment-records';
 import { HAIRLINE } from '#/ui/layout/hairline';
 import { List } from '#/ui/lists/List';
@@ -23,6 +23,7 @@ interface Props extends ReplyPresses {
   onContentSizeChange: (width: number, height: number) => void;
   onPressLike: (comment: CommentItem) => void;
   onPressReply: (comment: CommentItem) => void;
+  onScroll: ScrollViewProps['onScroll'];
   onSubmit: (content: string) => void;
 }
 
@@ -31,7 +32,7 @@ const NONE: CommentReplyItem[] = [];
 /** A comment, its replies and the bar to answer it. */
 export function SerialBookReplies(props: Props) {
   const { commentInputRef, isOn, listRef, screenName, loadNext, onContentSizeChange, onPressLike, onPressReply, onSubmit } = props;
-  const { onPressDelete, onPressReport, onPressUserBlock, onPressUserUnblock } = props;
+  const { onPressDelete, onPressReport, onPressUserBlock, onPressUserUnblock, onScroll } = props;
   const { comment, isLoading, replies = NONE } = useCommentReplies();
   const [editComment, setEditComment] = useState<CommentItem>();
   const commentBookId = comment && String(comment.bookId);
@@ -79,6 +80,7 @@ export function SerialBookReplies(props: Props) {
         renderItem={renderItem}
         onContentSizeChange={onContentSizeChange}
         onEndReached={loadNext}
+        onScroll={onScroll}
       />
       <CommentInput
         ref={commentInputRef}
