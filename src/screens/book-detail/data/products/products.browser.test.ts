@@ -15,7 +15,7 @@ import { useUpdateContentsHomeProductItems } from './useUpdateContentsHomeProduc
 
 const PRODUCTS = '/v1/products';
 const answer = await episodesOf('20020005');
-const reply = (body: object, more: object = {}) => host.store.answer({ path: PRODUCTS }, { body, ...more });
+const reply = (body: object) => host.store.answer({ path: PRODUCTS }, { body });
 
 /** A page that has nothing but its episodes. */
 async function openPage({
