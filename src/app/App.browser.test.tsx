@@ -297,9 +297,14 @@ const BROKEN = {
 test('a failure around every screen shows a fallback that starts the app again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await launch();
+  // An answer that comes after the failure would start it again by itself, and take the button away.
+  await host.store.answer({}, { status: 500 });
+  await expect.poll(() => queryClient.isFetching()).toBe(0);
   host.emit('RNScreenManager', 'screenSize', { insets: BROKEN });
+  await expect.element(page.getByTestId('tabBar')).not.toBeInTheDocument();
   const button = page.getByText('새로고침');
   await expect.element(button).toBeVisible();
+  await host.store.reset();
   await button.click();
   await expect.element(selectedTab()).toHaveTextContent('홈');
 });
