@@ -196,7 +196,7 @@ test('a reply that arrived unheard is found, and not sent again', async ({ page 
   await expect(page.getByTestId('reply').first()).toBeVisible();
   const written = (text: string) => page.getByTestId('reply').filter({ hasText: text });
   const send = async () => {
-    await press(page, '등록');
+    await pressAgain(button(page, '등록'));
     await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
     await press(page, '등록');
   };
