@@ -250,8 +250,8 @@ test('all books but one are taken out, then the last', async ({ page }) => {
   await page.getByText('전체 선택').click();
   await tick(page, '만두 가게 삼대');
   await remove(page);
-  await expect(page.getByText('1개 작품')).toBeVisible();
-  await expect(page.getByTestId('libraryLine')).toContainText('만두 가게 삼대');
+  await expect(page.getByText('1개 작품', { exact: true })).toBeVisible();
+  await expect(page.getByTestId('libraryLine')).toHaveText([/만두 가게 삼대/]);
 
   await openEdit(page);
   await tick(page, '만두 가게 삼대');
@@ -275,7 +275,7 @@ test('a series that was read on until a moment before is taken out, or kept, as 
   await release();
   await renewed;
   await remove(page);
-  await expect(page.getByText('1개 작품')).toBeVisible();
+  await expect(page.getByText('1개 작품', { exact: true })).toBeVisible();
   await expect(series).toBeVisible();
 });
 
@@ -294,7 +294,7 @@ test('a book that the list has missed is not taken out with all those that were 
   for (const row of [1, 2, 3]) await page.getByRole('checkbox').nth(row).click();
   await expect(page.getByText('선택 해제 (3)')).toBeVisible();
   await remove(page);
-  await expect(page.getByText('1개 작품')).toBeVisible();
+  await expect(page.getByText('1개 작품', { exact: true })).toBeVisible();
 });
 
 const RECORD = { service: 'graphql', path: 'RecentReadRecordByBookId' } as const;
