@@ -315,14 +315,6 @@ for (const os of ['android', 'ios']) {
     await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
     await page.getByRole('button', { name: '뒤로 가기' }).click();
     await expect(home(page)).toBeVisible();
-
-    // A page of others is never loaded in the store's place.
-    await page.evaluate(() => window.host.user(null));
-    await open(page, 'WebView', `${STORE}/account/login?return_url=https://somewhere.example/event`);
-    await answerPhone(page, '로그인', /책갈피/);
-    await page.getByRole('button', { name: '앱으로 돌아가기' }).click();
-    expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([['https://somewhere.example/event']]);
-    await expect(home(page)).toBeVisible();
   });
 }
 

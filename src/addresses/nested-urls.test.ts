@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { getQueryString, getRedirectUriOrReturnUrl } from './nested-urls';
+import { getQueryString, getRedirectUriOrReturnUrl, leadsToAccountChange, staysOnStore } from './nested-urls';
 import { unreadableAddresses } from './unreadable';
+import { readPageUrl } from './urls';
 
 const STORE = 'https://quvo.com.localhost';
 
@@ -15,4 +16,35 @@ test('addresses inside addresses are found', () => {
   expect([getRedirectUriOrReturnUrl(`${STORE}?return_url=%25E0%25A4%25A`), getQueryString('x')]).toEqual(['', '']);
   expect(readers).toEqual(['getRedirectUrlOrReturnUrl: invalid url', 'getQueryString: invalid url']);
   stop();
+});
+
+const login = (next: string) => `${STORE}/account/login?return_url=${encodeURIComponent(next)}`;
+
+test("a link's page stays on the store only if each address that it names does", () => {
+  const stays = (address: string) => staysOnStore(readPageUrl(address)!);
+  const own = [
+    'http://quvo.com/cart',
+    login('/cart'),
+    login(login('/cart')),
+    login('quvo://Library'),
+    `${STORE}/cart?from=https://blog.example`,
+  ];
+  const others = [
+    'https://video.localhost/embed/1',
+    login('https://evil.example/'),
+    login(login('https://evil.example/')),
+    login(login(login('/cart'))),
+    `${STORE}/account/login?redirect_uri=/cart&return_url=https://evil.example`,
+    `${STORE}/account/login?return_url=https://evil.example?&returnUrl=/cart`,
+  ];
+  expect([own.filter(address => !stays(address)), others.filter(stays)]).toEqual([[], []]);
+});
+
+test('a link to a change of the account is told by its address, however that is encoded', () => {
+  const change = '/inapp/account/email/modify';
+  expect([change, login(login(change)), login('/account/secede'), `${STORE}/%69napp/account/`].filter(leadsToAccountChange)).toHaveLength(
+    4,
+  );
+  // One that is encoded without end comes to an end.
+  expect([`${STORE}/cart`, `${STORE}/cart?a=%${'25'.repeat(50_000)}`].filter(leadsToAccountChange)).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { URL } from 'react-native-url-polyfill';
 import { unreadableAddresses } from './unreadable';
-import { convertQuvoUrl, readPageUrl } from './urls';
+import { isOnStoreHost } from './url-patterns';
+import { readPageUrl } from './urls';
 
 /** The address that another one, of a login or a sign-on page, leads on to. */
 const nestedUrl = ({ searchParams }: URL) => searchParams.get('redirect_uri') || searchParams.get('return_url') || '';
@@ -29,30 +30,19 @@ export function getRedirectUriOrReturnUrl(url: string): string {
   }
 }
 
-/** However often it was encoded. Addresses are told apart by ASCII alone: other escapes stay, and none can fail. */
-function decodeFully(text: string): string {
-  const decoded = text.replace(/%[0-7][\da-f]/gi, decodeURIComponent);
-  return decoded === text ? text : decodeFully(decoded);
+/** However often it was encoded. Only ASCII is decoded, so no escape can fail. */
+const decodeFully = (text: string) =>
+  text.replace(/%(?:25)*([2-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
+
+/** Whether the address may end at a change of id, password or e-mail, or at the deletion of the account. */
+export const leadsToAccountChange = (address: string): boolean => /inapp[\\/]+account[\\/]|secede/i.test(decodeFully(address));
+
+/**
+ * Whether the page, and each address that its query names to go on to after a login or sign-on, lies on the store's
+ * hosts. Addresses inside addresses are read `depth` levels deep: any below counts as a stranger's.
+ */
+export function staysOnStore({ origin, searchParams }: URL, depth = 2): boolean {
+  const named = [...searchParams].filter(([name]) => /redirect.*uri|return.*url/is.test(name));
+  const pages = named.flatMap(([, address]) => readPageUrl(address) ?? []);
+  return isOnStoreHost(origin) && pages.every(page => depth > 0 && staysOnStore(page, depth - 1));
 }
-
-/** The page and every one that its query carries, at any depth and under any name: the store may lead on to each. */
-export function getCarriedUrls(text: string): URL[] {
-  const url = readPageUrl(text) ?? readPageUrl(convertQuvoUrl(text));
-  // What shows no query may be encoded once more as a whole: it counts both ways.
-  const decoded = text.includes('?') ? text : decodeFully(text);
-  const carried = decoded === text ? [...(url?.searchParams.values() ?? [])] : [decoded];
-  return [...(url ? [url] : []), ...carried.flatMap(getCarriedUrls)];
-}
-
-/** The path as the most lenient of servers reads it. */
-function getPlainPath({ host, pathname }: URL): string {
-  const path = decodeFully(pathname).replace(/[/\\?#]+/g, '/');
-  return (URL.parse(`https://${host}${path}`)?.pathname ?? path).toLowerCase();
-}
-
-/** The changes of id, password and e-mail; and the deletion, whose screen opens for that word wherever it stands. */
-const MATCH_ACCOUNT_CHANGE = /inapp\/account\/|secede/;
-
-/** Whether the address may end at one of the pages behind the account settings. */
-export const leadsToAccountChange = (address: string): boolean =>
-  getCarriedUrls(address).some(url => MATCH_ACCOUNT_CHANGE.test(url.host + url.pathname) || MATCH_ACCOUNT_CHANGE.test(getPlainPath(url)));

@@ -19,10 +19,7 @@ export const generateTuxeloUrl = (id: string | number, utmCampaign: string): str
     query: { utmCampaign, utmMedium: 'referral', utmSource: 'quvo_app' },
   });
 
-/** Plain names below the views' own path: with no escape, blank or backslash in it, everyone reads it alike. */
-export const isViewPath = (landingPath: string): boolean => /^\/?views(?:\/[\w가-힣-][\w가-힣.-]*)+\/?$/.test(landingPath);
-
-/** What the store server has for a view home. `getView` decodes it, so the path goes out as given: a link's must pass `isViewPath`. */
+/** What the store server has for a view home. Its path may come from a link. */
 export function generateViewHomeResourceUrl(landingPath: string, isZelkan: boolean): string {
   const path = landingPath.replace(/^\//, '').split('/').map(pathSegment).join('/');
   return `${VADOZIZEZ_SERVER_API_URL}/v2/${path}?platform=${getQuvoPlatform(isZelkan)}`;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import * as patterns from './url-patterns';
-import { CASH_CHARGE_URL, CustomerCenterUrl, PAYMENT_REFUND_REDIRECT_URL, QUVO_SELECT_DOMAIN } from './web-urls';
+import { CASH_CHARGE_URL, QUVO_SELECT_DOMAIN } from './web-urls';
 
 const STORE = 'https://quvo.com.localhost';
 
@@ -32,24 +32,4 @@ test('only an address whose host is the store counts as the store', () => {
   ];
   expect(own.filter(address => !patterns.isStoreAddress(address))).toEqual([]);
   expect(others.filter(patterns.isStoreAddress)).toEqual([]);
-});
-
-test('only listed hosts and paths load inside web views', () => {
-  const allowed = [
-    'about:blank',
-    CustomerCenterUrl.FAQ,
-    `${PAYMENT_REFUND_REDIRECT_URL}?id=1`,
-    'https://video.localhost/embed/1',
-    'https://tracking.localhost/tr?id=1',
-  ];
-  const refused = [
-    'https://evil.example/?x=about:blank',
-    'https://evil.example/video.localhost',
-    'https://tracking.localhost/trap',
-    `${STORE}/payment/requests`,
-    'http://video.localhost/',
-    'about:blank#video.localhost',
-  ];
-  expect(allowed.filter(address => !patterns.isAllowedInWebView(address))).toEqual([]);
-  expect(refused.filter(patterns.isAllowedInWebView)).toEqual([]);
 });

@@ -31,19 +31,10 @@ const MATCH_OWN_HOST = new RegExp(`(?:^|\\.)${OWN_NAME}$`);
 
 const isOnHost = (hostname: string, host: string) => hostname === host || hostname.endsWith(`.${host}`);
 
-function parseSecure(address: string) {
-  try {
-    const url = new URL(address);
-    return url.protocol === 'https:' ? url : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /** Whether the address really leads to one of the store's hosts: required before it gets a session or the page bridge. */
 export function isStoreAddress(address: string) {
-  const hostname = parseSecure(address)?.hostname;
-  if (!hostname) return false;
+  const { hostname = '', protocol } = URL.parse(address) ?? {};
+  if (protocol !== 'https:') return false;
   return [QUVO_DOMAIN, buildSettings.domain.production].some(host => isOnHost(hostname, host)) || MATCH_OWN_HOST.test(hostname);
 }
 
@@ -60,20 +51,5 @@ const ALLOW_URI: readonly string[] = [
   ...buildSettings.webViewHosts,
 ];
 
-/** Whether the address is in `ALLOW_URI`, on a sub-domain of an entry's host or below its path. */
-export function isAllowedInWebView(address: string) {
-  if (address === 'about:blank') return true;
-  const url = parseSecure(address);
-  return (
-    url !== undefined &&
-    ALLOW_URI.some(entry => {
-      const allowed = parseSecure(entry.startsWith('https://') ? entry : `https://${entry}`);
-      if (!allowed || !isOnHost(url.hostname, allowed.hostname)) return false;
-      const path = allowed.pathname.replace(/\/$/, '');
-      return url.pathname === path || url.pathname.startsWith(`${path}/`);
-    })
-  );
-}
-
-/** Any other page must not stand in the app at a link's word, as if it were the store's. */
-export const isStoreOrAllowed = (address: string): boolean => isStoreAddress(address) || isAllowedInWebView(address);
+/** Whether the text contains such an address, as a payment provider's page does that names where it returns to. It only sorts. */
+export const isAllowedUrl = (url: string): boolean => ALLOW_URI.some(entry => url.includes(entry));

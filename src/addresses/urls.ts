@@ -1,7 +1,7 @@
 import { URL } from 'react-native-url-polyfill';
 import { VADOZIZEZ_SERVER_API_URL } from './base-urls';
 import { QUVO_DOMAIN } from './build-environment';
-import { MATCH_QUVO_DOMAIN } from './url-patterns';
+import { isOnStoreHost, MATCH_QUVO_DOMAIN } from './url-patterns';
 
 export interface ParsedUrl {
   host: string;
@@ -42,7 +42,10 @@ export function convertQuvoUrl(url: string): string {
  */
 export function readPageUrl(text: string): URL | undefined {
   const url = URL.parse(text) ?? URL.parse(convertQuvoUrl(text));
-  return url && /^https?:$/.test(url.protocol) ? url : undefined;
+  if (!url || !/^https?:$/.test(url.protocol)) return undefined;
+  // The store gives a session for "https" alone.
+  if (isOnStoreHost(url.href)) url.protocol = 'https:';
+  return url;
 }
 
 /** The store's active images are served smaller under this name. */

@@ -21,3 +21,8 @@ test.each([
 ])('of %s a report tells %s', (text, told) => {
   expect(toPublicDetails({ list: [{ text }], count: 1, gap: null })).toEqual({ list: [{ text: told }], count: 1, gap: null });
 });
+
+test('a long text without an address is read in no time', { timeout: 10_000 }, () => {
+  const text = `'a:`.repeat(100_000);
+  expect(toPublicDetails(text)).toBe(text);
+});

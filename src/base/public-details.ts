@@ -6,7 +6,7 @@ const REST = /.*?(?="(?:[\s,:)\]}]|$)|$)/.source;
 const QUERY_OF_PATH = new RegExp(`(^(?=\\?)|(?:^|[\\s"])[^\\s"/]*/[^\\s"]*?)${MARK}${REST}`, 'gim');
 /** Whatever stands before them, these are parameters. */
 const PARAMETERS = new RegExp(`(?:${MARK}|&)[\\w.[\\]-]+(?:=|%(?:25)*3d)${REST}`, 'gim');
-const CREDENTIALS = /(\/\/)[^/"\n]*@|(^|[\s"'])[^\s"'/:]+:[^\s"/]*@/g;
+const CREDENTIALS = /(\/\/)[^/"\s]*@|(^|[\s"'])[^\s"'/:]+:[^\s"'/]*@/g;
 
 const toPublicText = (text: string) => text.replace(QUERY_OF_PATH, '$1').replace(PARAMETERS, '').replace(CREDENTIALS, '$1$2');
 

@@ -7,9 +7,8 @@ import {
 } from '@react-navigation/native';
 import { Linking } from 'react-native';
 import { getDeeplinkSchemes } from '#/addresses/deeplinks';
-import { leadsToAccountChange } from '#/addresses/nested-urls';
-import { isViewPath } from '#/addresses/store-page-urls';
-import { isStoreOrAllowed } from '#/addresses/url-patterns';
+import { leadsToAccountChange, staysOnStore } from '#/addresses/nested-urls';
+import { isPathSegment } from '#/addresses/path-segment';
 import { isOnStoreServer, readPageUrl } from '#/addresses/urls';
 import { entryOf } from '#/base/entry-of';
 import { RouteName } from '#/base/route-names';
@@ -85,10 +84,11 @@ const PAGE_SCREENS = [RouteName.WebView, RouteName.KeywordFinder, RouteName.Cart
 
 /** What the screen is to show at once: the address as it was read and judged. Nothing where the page opens in another way, or none does. */
 function admitPage(screen: (typeof PAGE_SCREENS)[number], given: RouteParams['WebView']): RouteParams['WebView'] | undefined {
-  const url = readPageUrl(given.url)?.href;
-  if (!url) return undefined;
+  const address = readPageUrl(given.url);
+  if (!address) return undefined;
+  const url = address.href;
   const page = { ...given, url };
-  if (!isStoreOrAllowed(url)) void openOutside(url);
+  if (!staysOnStore(address)) void openOutside(url);
   else if (leadsToAccountChange(url)) fire(confirmPassword().then(isOwner => isOwner && DeeplinkFallback.onFallback(screen, page)));
   else return page;
   return undefined;
@@ -101,7 +101,7 @@ function isOwnList({ name, params }: { name: string; params?: object }): boolean
     layout,
     resourceUrl = '',
   } = (params ?? {}) as Partial<RouteParams['GenreHomeVerticalBookList'] & RouteParams['ViewHome']>;
-  if (name === RouteName.ViewHome) return isViewPath(landingPath);
+  if (name === RouteName.ViewHome) return landingPath.split('/').every(isPathSegment);
   if (name === RouteName.GenreHomeVerticalBookList) return layout === SectionLayout.Keyword || isOnStoreServer(resourceUrl);
   return name !== RouteName.GenreHomeRankingList || isOnStoreServer(resourceUrl);
 }

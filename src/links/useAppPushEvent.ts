@@ -1,7 +1,6 @@
 import axios from 'axios';
 import { useEffect, useRef } from 'react';
 import { isDeeplink } from '#/addresses/deeplinks';
-import { leadsToAccountChange } from '#/addresses/nested-urls';
 import { readPageUrl } from '#/addresses/urls';
 import { PUSH_LANDING_PAGE_URL } from '#/addresses/web-urls';
 import { Analytics } from '#/analytics/Analytics';
@@ -14,7 +13,6 @@ import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
-import { confirmPassword } from './owner-checks';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
 import { useOpenMessaging } from './useOpenMessaging';
 
@@ -53,12 +51,6 @@ export function useAppPushEvent(): void {
   const openMessaging = useOpenMessaging(SOURCE);
   useReportPermission();
 
-  const openAddress = async (pushUrl: string) => {
-    if (isDeeplink(pushUrl)) return openLink({ url: pushUrl });
-    const url = readPageUrl(pushUrl)?.href;
-    if (url && (!leadsToAccountChange(url) || (await confirmPassword()))) await openLink({ url });
-  };
-
   const open = useStableCallback(({ isLocalPush, pushCategory, pushId, pushUrl, title }: AppPush) => {
     if (!pushUrl) return;
     // It would stay over what the push opens.
@@ -67,7 +59,8 @@ export function useAppPushEvent(): void {
       Analytics.dangerouslyLogEvent('select', SOURCE, { pushCategory, pushId, pushUrl, title });
       void Analytics.setUserProperty(UserProperty.LAST_PUSH_OPENED_DATE, getShortDateString());
     }
-    const opened = pushCategory ? openMessaging(pushUrl) : openAddress(pushUrl);
+    const url = isDeeplink(pushUrl) ? pushUrl : readPageUrl(pushUrl)?.href;
+    const opened = pushCategory ? openMessaging(pushUrl) : openLink({ url });
     opened.catch(Logger.warn);
     if (pushId) reportLanding(pushId);
   });

@@ -65,6 +65,7 @@ test.each([
   `${STORE}/payment/request?x=1`,
   'about:blank',
   'https://captcha.localhost/check',
+  `https://pay.example/card?back=${STORE}/payment/request?id=1`,
   `https://login.example/?return_url=${encode(`${STORE}/event/1`)}`,
 ])('%s loads in place', async url => {
   const { calls, isLoaded, told } = await load(url);

@@ -12,7 +12,7 @@ import {
   isVerifyAdultUrl,
   isWebViewPages,
 } from '#/addresses/store-pages';
-import { isAllowedInWebView } from '#/addresses/url-patterns';
+import { isAllowedUrl } from '#/addresses/url-patterns';
 import { parseUrl, readPageUrl } from '#/addresses/urls';
 import { WebViewPage, WebViewPages } from '#/addresses/web-view-pages';
 import { RouteNameEventScreenMap } from '#/analytics/names';
@@ -131,7 +131,7 @@ export function useLoadUrlCallback(from: string) {
       return false;
     }
     if (isAskedByStore && tryOpenAutoCharge(url)) return false;
-    if (isAllowedInWebView(url) || isWebViewPages(url) || isWebViewPages(getRedirectUriOrReturnUrl(url))) return true;
+    if (isAllowedUrl(url) || isWebViewPages(url) || isWebViewPages(getRedirectUriOrReturnUrl(url))) return true;
     if (isVerifyAdultUrl(url)) request.onUpdateAdultVerificationState();
     void openBrowser(url);
     return false;

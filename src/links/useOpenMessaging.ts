@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { isDeeplink, resolveDeeplink } from '#/addresses/deeplinks';
 import { isEventUrl } from '#/addresses/event-urls';
-import { leadsToAccountChange } from '#/addresses/nested-urls';
 import { normalizeUrl } from '#/addresses/normalize-url';
 import {
   getBooksContentsHomeBookId,
@@ -26,7 +25,6 @@ import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { followScreen } from '#/store/late-answers';
 import { tryOpenAutoCharge } from './auto-charge';
 import { openOutside } from './open-outside';
-import { confirmPassword } from './owner-checks';
 import { getSignedInUrl } from './store-session';
 import { useOpenAppPage } from './useOpenAppPage';
 import { useOpenBookContentsHomeAndViewer } from './useOpenBookContentsHomeAndViewer';
@@ -60,7 +58,6 @@ export function useOpenMessaging(source: string) {
   const openWebPage = async (url: string) => {
     const address = readPageUrl(url)?.href;
     if (!address) return openOutside(url);
-    if (leadsToAccountChange(address) && !(await confirmPassword())) return;
     const isSameScreen = followScreen();
     const normalized = normalizeMessaging(address);
     const opened = (await getSignedInUrl(normalized).catch(() => null)) || normalized;

@@ -16,7 +16,7 @@ test("a web view believes its first address only if that is the store's", () => 
   expect(first.map(({ isOver, isStoreInFront }) => [isOver, isStoreInFront])).toEqual([
     [false, true],
     [false, false],
-    [false, false],
+    [true, false],
   ]);
 });
 

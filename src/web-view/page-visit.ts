@@ -1,14 +1,11 @@
 import { getUrlType, isAppPage } from '#/addresses/page-kinds';
 import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#/addresses/store-pages';
-import { isAllowedInWebView, isOnStoreHost, isStoreAddress } from '#/addresses/url-patterns';
+import { isOnStoreHost, isStoreAddress } from '#/addresses/url-patterns';
 import { AppPagePaths } from '#/addresses/web-view-pages';
-
-/** A page in the app may lead to such a one, to pay or to log in; the app itself loads none, whatever its address speaks of. */
-export const isStrangers = (url: string): boolean => !isOnStoreHost(url) && !isAllowedInWebView(url);
 
 /** Whether the app shows the address itself, in a web view or in a screen of its own. */
 const isInAppUrl = (url: string): boolean =>
-  !isStrangers(url) && (isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url));
+  isOnStoreHost(url) && (isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url));
 
 /** What a web view remembers of the pages it showed, to know what to do when the user comes back to it. */
 export class PageVisit {
@@ -44,7 +41,7 @@ export class PageVisit {
 
   /** Android tells of a load only once its page is there: a stranger's server may have sent it on to any address by then. */
   loadAllowed(url: string): void {
-    if (isStrangers(url)) this.isStoreInFront = false;
+    if (!isOnStoreHost(url)) this.isStoreInFront = false;
   }
 
   loadStarted(url: string): void {

@@ -1,10 +1,8 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { WebView as PlatformWebView, WebViewNavigation } from 'react-native-webview';
 import { isCustomScheme } from '#/addresses/deeplinks';
-import { getCarriedUrls } from '#/addresses/nested-urls';
 import { isContentsHomeUrl, isLoginUrl, isPreviewUrl, isVerifyAdultUrl } from '#/addresses/store-pages';
-import { isStoreOrAllowed } from '#/addresses/url-patterns';
-import { readPageUrl } from '#/addresses/urls';
+import { isOnStoreHost } from '#/addresses/url-patterns';
 import { isAndroid, isIos } from '#/bridges/platform';
 import { useScreenName } from '#/context/route';
 import { useStableCallback } from '#/hooks/useStableCallback';
@@ -13,7 +11,7 @@ import { useOpenBrowser } from '#/links/useOpenBrowser';
 import { useSlice } from '#/store/useQuerySelector';
 import { addAttribution } from './attribution';
 import { PAGE_STAYS_SCRIPT } from './page-messages';
-import { isStrangers, type PageVisit } from './page-visit';
+import type { PageVisit } from './page-visit';
 import type { LoadEvent, LoadRequest, PageLoadProps, ProgressEvent } from './props';
 
 interface Shown {
@@ -46,28 +44,15 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     // Whoever came only to log in has nothing to go back to here.
     const isDone = isLoggedIn ? !returnUrl && !visit.hasLoaded : visit.isLoginPageOnly;
     if (isDone) return close();
-    if (returnUrl) returnTo(returnUrl);
+    // The same source again would load nothing.
+    if (returnUrl === source) replacePage(page, source);
+    else if (returnUrl) load(returnUrl);
     else if (isLoggedIn) page.current?.reload();
     else handleInteractionBlock(false);
   };
 
-  const returnTo = (next: string) => {
-    // A page's own login may go on to others; the address that the screen was given may be anybody's link.
-    const host = readPageUrl(next)?.host;
-    if (!isStoreOrAllowed(next) && getCarriedUrls(url).some(given => given.host === host)) leaveFor(next);
-    // The same source again would load nothing.
-    else if (next === source) replacePage(page, next);
-    else load(next);
-  };
-
   const leaveFirstPage = () => {
     if (visit.openedElsewhere()) setIsCoverShown(true);
-  };
-
-  const leaveFor = (address: string) => {
-    handleInteractionBlock(false);
-    leaveFirstPage();
-    void openBrowser(address);
   };
 
   /** A load by way of others that comes to nothing leaves the page where it was, and no event tells of it. */
@@ -115,8 +100,8 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   const loadGiven = useStableCallback(() => {
     // The browser has the first address: loading it here as well would open it twice.
     if (!visit.hasLoaded && visit.hasLeftApp) return;
-    if (isStrangers(url)) leaveFor(url);
-    else load(url);
+    if (isOnStoreHost(url)) load(url);
+    else void openBrowser(url);
   });
   useEffect(() => loadGiven(), [url, loadGiven]);
 
