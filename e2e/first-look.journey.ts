@@ -39,6 +39,29 @@ test.describe('in a wide window', () => {
       await expect.poll(() => lastScreen(page)).toBe(screen);
     }
   });
+
+  test('the controls stay as they are while the phone restarts, and then steer the new one', async ({ page }) => {
+    await page.goto('/');
+    const phone = page.frameLocator('iframe[title="Phone"]');
+    await expect(selectedTab(phone)).toHaveText('홈');
+    await page.getByText('Link', { exact: true }).click();
+    const link = page.getByRole('combobox', { name: 'Link' });
+    await link.fill('quvo://Settings');
+    await page.getByText('Phone fault', { exact: true }).click();
+    await page.getByRole('radio', { name: 'Fail' }).click();
+
+    const letCodeCome = await holdCode(page);
+    await page.getByRole('radio', { name: 'iOS' }).click();
+    const open = page.getByRole('button', { name: 'Open', exact: true });
+    await expect(open).toBeDisabled();
+    await expect(link).toHaveValue('quvo://Settings');
+    letCodeCome();
+    await expect(selectedTab(phone)).toHaveText('홈');
+    await expect(page.getByRole('radio', { name: 'Work' }), 'the new phone knows nothing of the fault').toBeChecked();
+    await open.click();
+    await expect.poll(() => lastScreen(page)).toBe('settings');
+    expect(await page.evaluate(() => window.host.device().os)).toBe('ios');
+  });
 });
 
 test("in a narrow window the phone is all there is, and it is a reader's", async ({ page }) => {

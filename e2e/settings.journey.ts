@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { answerPhone, back, holdAnswers, nativeCalls, openApp, openLink, screens, waitInVain } from './phone';
+import { answerPhone, back, holdAnswers, nativeCalls, openAccountSettings, openApp, openLink, screens, waitInVain } from './phone';
 
 const row = (page: Page, role: 'button' | 'radio' | 'switch', name: string | RegExp) => page.getByRole(role, { name });
 const textColour = (page: Page, text: string) =>
@@ -102,4 +102,16 @@ test('the seventh press above the first group shows the switch of the debug view
   await openSettings(page, { os: 'ios' });
   for (let press = 0; press < 7; press += 1) await strip.click();
   await expect(debugView).toBeChecked();
+});
+
+test('a dialog dims the status bar with the rest of the screen', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openAccountSettings(page);
+  const unlink = page.getByRole('button', { name: '카카오 계정 연동 해제' });
+  // It can be pressed once the screen has come to rest.
+  await unlink.click({ trial: true });
+  const statusBar = () => page.screenshot({ clip: { x: 0, y: 0, width: 16, height: 24 } });
+  const bright = await statusBar();
+  await unlink.click();
+  await expect.poll(async () => bright.equals(await statusBar())).toBe(false);
 });

@@ -1,5 +1,5 @@
 import settings from 'app-settings';
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import type { Device } from '../phone/device';
 import { Account } from './Account';
 import type { Host } from './Desk';
@@ -33,6 +33,7 @@ interface Props {
 }
 
 export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props) {
+  const [storeFaults, setStoreFaults] = useState<string[]>([]);
   const device = useSyncExternalStore(phone.watchDevice, () => phone.device());
 
   /** What the app reads once, at its start. */
@@ -54,6 +55,7 @@ export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props
         <button
           onClick={() => {
             phone.reset();
+            setStoreFaults([]);
             restart();
           }}
           title="A phone that was never used, and a store that has never seen it"
@@ -165,7 +167,7 @@ export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props
 
       <Events phone={phone} />
       <PhoneFaults phone={phone} />
-      <StoreFaults phone={phone} />
+      <StoreFaults phone={phone} faults={storeFaults} onChange={setStoreFaults} />
       <button className="fold" aria-expanded={isLogOpen} onClick={onToggleLog}>
         Log
       </button>

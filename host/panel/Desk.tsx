@@ -9,27 +9,29 @@ export type Host = typeof host;
 /** The controls beside the phone. */
 export function Desk() {
   const [phone, setPhone] = useState<Host | null>(null);
+  const [isStarting, setStarting] = useState(false);
   const [isLogOpen, setLogOpen] = useState(false);
 
   useEffect(() => {
-    const find = () => void whenReady().then(setPhone);
-    find();
+    const find = async () => {
+      setPhone(await whenReady());
+      setStarting(false);
+      frame.contentWindow!.addEventListener('pagehide', () => setStarting(true));
+    };
+    void find();
     frame.addEventListener('load', find);
     return () => frame.removeEventListener('load', find);
   }, []);
 
-  const restart = () => {
-    setPhone(null);
-    frame.contentWindow!.location.reload();
-  };
+  const restart = () => frame.contentWindow!.location.reload();
   const shownSize = useSyncExternalStore(size.watch, size.get);
   return (
-    <div className="desk">
+    <fieldset className="desk" disabled={isStarting}>
       {phone && (
         <Controls phone={phone} size={shownSize} restart={restart} isLogOpen={isLogOpen} onToggleLog={() => setLogOpen(!isLogOpen)} />
       )}
       {phone && isLogOpen && <Logs phone={phone} onClose={() => setLogOpen(false)} />}
-    </div>
+    </fieldset>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Host } from './Desk';
-import { Field, Form, Section, valueOf } from './parts';
+import { Field, Form, Section, usePhoneState, valueOf } from './parts';
 
 /** What a phone may tell the app, with a payload to start from. */
 const EVENTS: Record<string, [module: string, payload: unknown]> = {
@@ -26,7 +26,7 @@ const EVENTS: Record<string, [module: string, payload: unknown]> = {
 
 export function Events({ phone }: { phone: Host }) {
   const [event, setEvent] = useState('contentsHomeRequest');
-  const [answers, setAnswers] = useState<string[]>([]);
+  const [answers, setAnswers] = usePhoneState<string[]>(phone, []);
   const [fault, setFault] = useState('');
   const [module, payload] = EVENTS[event]!;
   return (

@@ -42,6 +42,8 @@ export function Logs({ phone, onClose }: { phone: Host; onClose: () => void }) {
     let isOpen = true;
     let isStale = true;
     const read = async () => {
+      // While the phone starts again, `phone` is of a page that is gone and can read neither storage nor store.
+      if (window.host !== phone) return;
       // Calls are counted as they come and read twice a second at most; the store is simply asked.
       if (!isStale && (book === 'Native' || book === 'Vendors')) return;
       isStale = false;

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import type { Host } from './Desk';
-import { Choice, Section } from './parts';
+import { Choice, Section, usePhoneState } from './parts';
 
 export function PhoneFaults({ phone }: { phone: Host }) {
-  const [downloads, setDownloads] = useState<'work' | 'fail'>('work');
+  const [downloads, setDownloads] = usePhoneState<'work' | 'fail'>(phone, 'work');
   return (
     <Section title="Phone fault" isFolded>
       <Choice

@@ -1,12 +1,16 @@
-import { useState } from 'react';
 import type { Service } from '../../store-server/control';
 import type { Host } from './Desk';
 import { Field, Form, Section, valueOf } from './parts';
 
 const SERVICES: Service[] = ['api', 'graphql', 'web', 'search', 'account', 'reading', 'book', 'debug-view', 'image'];
 
-export function StoreFaults({ phone }: { phone: Host }) {
-  const [faults, setFaults] = useState<string[]>([]);
+interface Props {
+  phone: Host;
+  faults: string[];
+  onChange: (faults: string[]) => void;
+}
+
+export function StoreFaults({ phone, faults, onChange }: Props) {
   return (
     <Section title="Store fault" isFolded>
       <Form
@@ -22,7 +26,7 @@ export function StoreFaults({ phone }: { phone: Host }) {
           void phone.store[by === 'hold' ? 'hold' : 'answer']({ service: service as Service, ...(path && { path }) }, reply);
           const what =
             by === 'drop' ? 'dropped' : [status, delay && `after ${delay} ms`, by === 'hold' && 'held'].filter(Boolean).join(' ');
-          setFaults([...faults, `${service} ${path || '(all)'}: ${what}`]);
+          onChange([...faults, `${service} ${path || '(all)'}: ${what}`]);
         }}
       >
         <Field label="Service">
@@ -61,7 +65,7 @@ export function StoreFaults({ phone }: { phone: Host }) {
             <button
               onClick={() => {
                 void phone.store.reset();
-                setFaults([]);
+                onChange([]);
               }}
             >
               Take all back

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
+import type { Host } from './Desk';
 
 export function Section({ title, isFolded, children }: { title: string; isFolded?: boolean; children: ReactNode }) {
   return (
@@ -58,6 +59,13 @@ export function Form({ onSend, children }: { onSend: (fields: Record<string, str
       {children}
     </form>
   );
+}
+
+/** What was set on a phone, until the phone starts again and has forgotten it. */
+export function usePhoneState<Value>(phone: Host, initial: Value) {
+  const [state, setState] = useState({ phone, value: initial });
+  const set = (value: Value) => setState({ phone, value });
+  return [state.phone === phone ? state.value : initial, set] as const;
 }
 
 /** JSON where the text is JSON, else the text itself. */

@@ -12,12 +12,12 @@ export function Bars({ isCovered }: { isCovered: boolean }) {
   const { statusBar, environment } = useValue(screen);
   // Over its own windows the phone chooses by itself.
   const style = isCovered ? (theme === 'dark' ? 'light' : 'dark') : statusBar.style;
-  const colour = isCovered ? 0 : statusBar.colour;
   const { top, bottom } = useWindowInfo().insets;
   return (
     <>
+      <div className="phone-status-ground" style={{ height: top, background: colourOf(statusBar.colour) }} />
       {top > 0 && (
-        <div className={`phone-status ${style}`} style={{ height: top, background: colourOf(colour) }}>
+        <div className={`phone-status ${style}`} style={{ height: top }}>
           <span>9:41</span>
           {environment && <span className="phone-environment">{environment}</span>}
           <svg width="50" height="12" viewBox="0 0 50 12" fill="currentColor">

@@ -64,15 +64,6 @@ async function handOver(url: string): Promise<void> {
   }
 }
 
-/** Android's forced dark rendering: a page with a dark look of its own shows that, any other is turned round. */
-const DARKEN = `if (document.querySelector('meta[name="color-scheme"]')?.content.includes('dark')) {
-  document.documentElement.style.colorScheme = 'dark';
-} else {
-  const style = document.createElement('style');
-  style.textContent = 'html { background: #fff; filter: invert(0.9) hue-rotate(180deg) } img, video { filter: invert(1) hue-rotate(180deg) }';
-  document.head.append(style);
-}`;
-
 type Shown = { view: 'loading' | 'page' } | { view: 'error'; code: number; description: string };
 
 export function WebView({ ref, ...props }: Props) {
@@ -93,13 +84,8 @@ export function WebView({ ref, ...props }: Props) {
     const opened = new Page({
       place: place.current!,
       userAgent: latest.current.userAgent,
-      scriptBefore: () =>
-        [
-          latest.current.injectedJavaScriptBeforeContentLoaded,
-          latest.current.forceDarkOn && device().os === 'android' && `addEventListener('DOMContentLoaded', () => { ${DARKEN} });`,
-        ]
-          .filter(Boolean)
-          .join('\n'),
+      isDarkForced: () => Boolean(latest.current.forceDarkOn) && device().os === 'android',
+      scriptBefore: () => latest.current.injectedJavaScriptBeforeContentLoaded,
       scriptAfter: () => latest.current.injectedJavaScript,
       mayLoad(request) {
         const { originWhitelist = ['http://*', 'https://*'], onShouldStartLoadWithRequest } = latest.current;
@@ -134,6 +120,8 @@ export function WebView({ ref, ...props }: Props) {
     page.current = opened;
     return () => opened.close();
   }, []);
+
+  useEffect(() => page.current?.chooseLook(), [props.forceDarkOn]);
 
   const { uri, html, method, body } = source ?? {};
   useEffect(() => {

@@ -128,3 +128,27 @@ test('a text that the app brings along is shown without a network', async () => 
   draw(<WebView source={{ html: '<title>안내</title>' }} onLoad={({ nativeEvent }) => loaded(nativeEvent.title, nativeEvent.url)} />);
   await expect.poll(() => loaded.mock.calls).toEqual([['안내', 'about:blank']]);
 });
+
+test('forced dark rendering darkens an open page on Android, and gives it back its own look', async () => {
+  await serve('/both-looks', '<meta name="color-scheme" content="light dark"><style>:root { color-scheme: light }</style>');
+  await serve('/light-only', '<p>밝은 페이지</p>');
+  const look = () => {
+    const { colorScheme, filter } = frame().getComputedStyle(frame().document.documentElement);
+    return [colorScheme, filter.includes('invert')];
+  };
+  for (const [path, light, dark] of [
+    ['/both-looks', ['light', false], ['dark', false]],
+    ['/light-only', ['normal', false], ['normal', true]],
+  ] as const) {
+    const loaded = vi.fn();
+    const show = (forceDarkOn: boolean) =>
+      draw(<WebView key={path} source={{ uri: SHOP + path }} forceDarkOn={forceDarkOn} onLoad={loaded} />);
+    show(false);
+    await expect.poll(() => loaded.mock.calls).toHaveLength(1);
+    expect(look()).toEqual(light);
+    show(true);
+    await expect.poll(look).toEqual(dark);
+    show(false);
+    await expect.poll(look).toEqual(light);
+  }
+});

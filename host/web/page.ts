@@ -16,6 +16,7 @@ export interface PageState {
 interface PageOptions {
   place: HTMLElement;
   userAgent?: string;
+  isDarkForced?(): boolean;
   /** Runs before anything of a page does. */
   scriptBefore(): string | undefined;
   scriptAfter(): string | undefined;
@@ -36,6 +37,9 @@ type How = Parameters<PageOptions['mayLoad']>[0]['navigationType'];
 const EMPTY = storePath('control', '/empty');
 
 const BLANK = 'about:blank';
+
+const TURNED_ROUND =
+  'html { background: #fff; filter: invert(0.9) hue-rotate(180deg) } img, video { filter: invert(1) hue-rotate(180deg) }';
 
 // The page has its own clock, whatever a test does to the app's.
 const after = globalThis.setTimeout;
@@ -148,10 +152,7 @@ export class Page {
     });
     frame.style.opacity = '';
     this.run(options.scriptBefore());
-    // Browsers put a ground behind a see-through page whose scheme isn't that of its frame.
-    page.addEventListener('DOMContentLoaded', () => {
-      frame.style.colorScheme = page.getComputedStyle(page.document.documentElement).colorScheme;
-    });
+    page.addEventListener('DOMContentLoaded', () => isCurrent() && this.chooseLook());
     const loaded = () => {
       if (!isCurrent()) return;
       old?.remove();
@@ -164,6 +165,24 @@ export class Page {
     page.addEventListener('load', loaded, { once: true });
     page.document.write(locateParts(html, url));
     page.document.close();
+  }
+
+  /** Android's forced dark rendering: a page with a dark look of its own shows that, any other is turned round. */
+  chooseLook(): void {
+    const page = this.frame?.contentWindow;
+    // While the page is parsed there may be no head yet: DOMContentLoaded brings it here again.
+    if (!page || page.document.readyState === 'loading') return;
+    const { document } = page;
+    document.getElementById('forced-dark')?.remove();
+    if (this.options.isDarkForced?.()) {
+      const hasDarkLook = document.querySelector<HTMLMetaElement>('meta[name="color-scheme"]')?.content.includes('dark');
+      const style = document.createElement('style');
+      style.id = 'forced-dark';
+      style.textContent = hasDarkLook ? 'html { color-scheme: dark !important }' : TURNED_ROUND;
+      document.head.append(style);
+    }
+    // Browsers put a ground behind a see-through page whose scheme isn't that of its frame.
+    this.frame!.style.colorScheme = page.getComputedStyle(document.documentElement).colorScheme;
   }
 
   /** A page that the app brings along. */
