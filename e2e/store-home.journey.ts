@@ -143,6 +143,22 @@ test('a page that fails can be tried again, or left: by a link, and by the heade
   await expectSection(page, DAILY_ROW);
 });
 
+test('offline the header stays over the error page, and leads on once the phone is online', async ({ page }) => {
+  await openApp(page);
+  await expectSection(page, FIRST_ROW);
+  await page.evaluate(() => window.host.online(false));
+  const offline = page.getByText('오프라인 상태입니다.');
+  for (const name of ['오리지널', '요일별', '로맨스']) {
+    await pressInStoreHome(page, name);
+    await expect(offline).toBeVisible();
+    await expect(storeHomeHeader(page).getByRole('tab', { name, exact: true })).toHaveAttribute('aria-selected', 'true');
+  }
+  await page.evaluate(() => window.host.online(true));
+  await pressInStoreHome(page, '요일별');
+  await expectSection(page, DAILY_ROW);
+  await expect(storeHomeHeader(page)).toHaveCount(1);
+});
+
 test('a store without its genres can be asked again', async ({ page }) => {
   await openApp(page);
   await expectSection(page, FIRST_ROW);

@@ -1,3 +1,5 @@
+import type { RootStackName, RouteName } from '#/base/route-names';
+
 /** Names that screens and the store's book page report under. Route names equal their keys. */
 
 export const RouteNameEventScreenMap = {
@@ -48,7 +50,7 @@ export const RouteNameEventScreenMap = {
   LibraryFilterSheet: 'lib_filter_sheet',
   RecentReadEditList: 'recent_read_edit',
   InterestContentsEditList: 'interest_edit',
-} as const;
+} as const satisfies Record<Exclude<RouteName, keyof typeof RootStackName>, string>;
 
 type RouteWithScreenName = keyof typeof RouteNameEventScreenMap;
 

@@ -1,4 +1,4 @@
-import { evenIfMissing, flag, key, list, number, optional, orElse, record, type Reader, some, text, withAny } from '#/api/readers';
+import { evenIfMissing, flag, key, list, number, optional, orElse, orField, record, some, text } from '#/api/readers';
 import { DavoziradIda, type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 import { author, coverSize, type CoverSize, type ResourceBook, resourceBook } from './resource-book';
 
@@ -64,15 +64,8 @@ export interface ViewResource {
 }
 
 const pagination = record<{ nextPage?: string | null }>({ nextPage: optional(key) });
-const eitherUrl = withAny(
-  ['adultExclude', 'adultInclude'],
-  record<EditionUrls>({ adultExclude: orElse(text, ''), adultInclude: orElse(text, '') }),
-);
 // The list without adult titles may stand in for the whole one, never the other way round.
-const editionUrls: Reader<EditionUrls> = value => {
-  const urls = eitherUrl(value);
-  return urls && { ...urls, adultInclude: urls.adultInclude || urls.adultExclude };
-};
+const editionUrls = orField('adultInclude', 'adultExclude', record<EditionUrls>({ adultExclude: orElse(text, ''), adultInclude: key }));
 const choice = record<Choice>({ displayName: key, value: text });
 
 const optionedTab = record<OptionedTab>({

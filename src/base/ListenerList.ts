@@ -9,11 +9,9 @@ export class ListenerList<Args extends unknown[] = []> {
   /** Returns what removes the listener. */
   add(listener: (...args: Args) => void): () => void {
     if (!this.listeners.includes(listener)) this.listeners = [...this.listeners, listener];
-    return () => this.remove(listener);
-  }
-
-  remove(listener: (...args: Args) => void): void {
-    this.listeners = this.listeners.filter(other => other !== listener);
+    return () => {
+      this.listeners = this.listeners.filter(other => other !== listener);
+    };
   }
 
   clear(): void {

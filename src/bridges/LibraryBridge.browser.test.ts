@@ -18,15 +18,14 @@ test('the host watches a book from its first listener to its last, and is asked 
     host.emit('RNLibraryManager', 'bookDownload', { book, isStateChanged: true });
     return book;
   };
-  LibraryBridge.addBookDownloadEventListener('b', first);
-  LibraryBridge.addBookDownloadEventListener('b', second);
+  const [removeFirst, removeSecond] = [first, second].map(listener => LibraryBridge.addBookDownloadEventListener('b', listener));
   const book = report('downloading');
   expect([first.mock.calls, second.mock.calls]).toEqual([[[book, true]], [[book, true]]]);
   expect(called('RNLibraryManager', 'fetchBooks')).toEqual([]);
 
-  LibraryBridge.removeBookDownloadEventListener('b', first);
+  removeFirst!();
   expect(called('RNLibraryManager', 'removeBookDownloadEventListener')).toEqual([]);
-  LibraryBridge.removeBookDownloadEventListener('b', second);
+  removeSecond!();
   host.answer('RNLibraryManager', 'fetchBooks', () => Promise.reject(new Error('busy')));
   report('completed');
   expect(second).toHaveBeenCalledOnce();
@@ -37,10 +36,10 @@ test('the host watches a book from its first listener to its last, and is asked 
 
 test('the library hands on opened books and changes of followed titles', () => {
   const [opened, followed, ignored] = [vi.fn(), vi.fn(), vi.fn()];
-  LibraryBridge.addBookOpenEventListener(opened);
+  const removeOpened = LibraryBridge.addBookOpenEventListener(opened);
   host.emit('RNLibraryManager', 'bookOpened', null);
   host.emit('RNLibraryManager', 'bookOpened', { id: 'b' });
-  LibraryBridge.removeBookOpenEventListener(opened);
+  removeOpened();
   host.emit('RNLibraryManager', 'bookOpened', { id: 'c' });
   expect(opened.mock.calls).toEqual([[{ id: 'b' }]]);
 

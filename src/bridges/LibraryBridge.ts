@@ -79,41 +79,34 @@ export class LibraryBridge {
 
   static fetchBooks = (ids: readonly string[] = []) => host.fetchBooks(ids);
 
-  static addBookDownloadEventListener(id: string, listener: DownloadListener): void {
+  /** Returns what removes the listener. */
+  static addBookDownloadEventListener(id: string, listener: DownloadListener): () => void {
     const listeners = LibraryBridge.bookDownloadEventListeners.get(id);
     LibraryBridge.bookDownloadEventListeners.set(id, [...(listeners ?? []), listener]);
     if (!listeners) fire(host.addBookDownloadEventListener(id));
-  }
-
-  static removeBookDownloadEventListener(id: string, listener: DownloadListener): void {
-    const rest = LibraryBridge.bookDownloadEventListeners.get(id)?.filter(other => other !== listener);
-    if (rest?.length) {
-      LibraryBridge.bookDownloadEventListeners.set(id, rest);
-      return;
-    }
-    LibraryBridge.bookDownloadEventListeners.delete(id);
-    fire(host.removeBookDownloadEventListener(id));
+    return () => {
+      const rest = LibraryBridge.bookDownloadEventListeners.get(id)?.filter(other => other !== listener);
+      if (rest?.length) {
+        LibraryBridge.bookDownloadEventListeners.set(id, rest);
+        return;
+      }
+      LibraryBridge.bookDownloadEventListeners.delete(id);
+      fire(host.removeBookDownloadEventListener(id));
+    };
   }
 
   /** One listener a key: a second one is not stored, and its remover does nothing. */
   static addLastModifiedInterestBookListener(key: string, listener: InterestBookListener): () => void {
     if (LibraryBridge.lastModifiedInterestBookListeners.has(key)) return () => {};
     LibraryBridge.lastModifiedInterestBookListeners.set(key, listener);
-    return () => LibraryBridge.removeLastModifiedInterestBookListener(key);
-  }
-
-  static removeLastModifiedInterestBookListener(key: string): void {
-    LibraryBridge.lastModifiedInterestBookListeners.delete(key);
+    return () => void LibraryBridge.lastModifiedInterestBookListeners.delete(key);
   }
 
   static updateLastModifiedInterestBook = (change: InterestBookChange) => emitter.emit('updateLastModifiedInterestBook', change);
 
   static addBookOpenEventListener = opened.add.bind(opened);
-  static removeBookOpenEventListener = opened.remove.bind(opened);
   static addBookCloseEventListener = closed.add.bind(closed);
-  static removeBookCloseEventListener = closed.remove.bind(closed);
   static addReadingProgressSyncCompletedEventListener = synced.add.bind(synced);
-  static removeReadingProgressSyncCompletedEventListener = synced.remove.bind(synced);
 
   static tryOpenBook = (id: string, openFrom: string, extra?: unknown) => fire(host.tryOpenBook(id, openFrom, extra));
   static getLastReadBook = (bookOrSeriesId: string) => host.getLastReadBook(bookOrSeriesId);

@@ -10,15 +10,13 @@ export class DeeplinkFallback {
   /** The link that starts the app comes before there is a handler. */
   private static waiting: Parameters<OpenRoute> | undefined;
 
-  static addFallback(handler: OpenRoute): void {
-    DeeplinkFallback.handlers.add(handler);
+  /** Returns what removes the handler. */
+  static addFallback(handler: OpenRoute): () => void {
+    const remove = DeeplinkFallback.handlers.add(handler);
     const { waiting } = DeeplinkFallback;
     DeeplinkFallback.waiting = undefined;
     if (waiting) handler(...waiting);
-  }
-
-  static removeFallback(handler: OpenRoute): void {
-    DeeplinkFallback.handlers.remove(handler);
+    return remove;
   }
 
   static onFallback: OpenRoute = (...route) => {

@@ -4,12 +4,9 @@ import { ListenerList } from '#/base/ListenerList';
 export class WebViewBridge {
   private static readonly listeners = new ListenerList();
 
-  static addRefreshListener(listener: () => void): void {
-    WebViewBridge.listeners.add(listener);
-  }
-
-  static removeRefreshListener(listener: () => void): void {
-    WebViewBridge.listeners.remove(listener);
+  /** Returns what removes the listener. */
+  static addRefreshListener(listener: () => void): () => void {
+    return WebViewBridge.listeners.add(listener);
   }
 
   static refresh(): void {

@@ -48,9 +48,7 @@ function useFollowDownload(selectorKey: string, bookId?: string): void {
 
   useEffect(() => {
     if (!bookId) return;
-    const onDownload = (record: DownloadedItem, isStateChanged: boolean) => follow(record, isStateChanged);
-    LibraryBridge.addBookDownloadEventListener(bookId, onDownload);
-    return () => LibraryBridge.removeBookDownloadEventListener(bookId, onDownload);
+    return LibraryBridge.addBookDownloadEventListener(bookId, (record, isStateChanged) => follow(record, isStateChanged));
   }, [bookId, follow]);
 }
 

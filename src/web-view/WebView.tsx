@@ -92,11 +92,7 @@ export function WebView(props: Props) {
   const dropUser = useStableCallback(() => isFocused && page.current?.reload());
   useEffect(() => AccountBridge.departures.add(() => dropUser()), [dropUser]);
 
-  useEffect(() => {
-    const refresh = () => page.current?.reload();
-    WebViewBridge.addRefreshListener(refresh);
-    return () => WebViewBridge.removeRefreshListener(refresh);
-  }, []);
+  useEffect(() => WebViewBridge.addRefreshListener(() => page.current?.reload()), []);
 
   useEffect(() => {
     if (!isFocused) return;

@@ -21,8 +21,7 @@ export function useDeeplinkFallback(): void {
       ModalHandler.hideModal();
       push(navigation, name, params);
     };
-    DeeplinkFallback.addFallback(open);
-    return () => DeeplinkFallback.removeFallback(open);
+    return DeeplinkFallback.addFallback(open);
   }, [navigation]);
 }
 
@@ -46,9 +45,5 @@ async function renewFollowedTitle({ id, isUseSeries, seriesId }: ClosedBook): Pr
 
 /** Reading moves a followed title to the top of its list. */
 export function useUpdateLastModifiedInterestBook(): void {
-  useEffect(() => {
-    const renew = (book: ClosedBook) => fire(renewFollowedTitle(book));
-    LibraryBridge.addBookCloseEventListener(renew);
-    return () => LibraryBridge.removeBookCloseEventListener(renew);
-  }, []);
+  useEffect(() => LibraryBridge.addBookCloseEventListener(book => fire(renewFollowedTitle(book))), []);
 }

@@ -19,8 +19,5 @@ function noteOpened({ delegateTitle, id, isLocal, seriesId, title }: OpenedBook)
 
 /** Tells analytics which store book was read last. */
 export function useReaderUserProperties(): void {
-  useEffect(() => {
-    LibraryBridge.addBookOpenEventListener(noteOpened);
-    return () => LibraryBridge.removeBookOpenEventListener(noteOpened);
-  }, []);
+  useEffect(() => LibraryBridge.addBookOpenEventListener(noteOpened), []);
 }

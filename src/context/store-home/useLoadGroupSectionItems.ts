@@ -15,7 +15,9 @@ interface Options {
 }
 
 async function loadPage(url: string): Promise<GroupItemsAnswer> {
-  const answer = url ? await getGroupSectionItems(url) : null;
+  // The group has books only in the full edition.
+  if (!url) return { data: { items: [] }, success: true };
+  const answer = await getGroupSectionItems(url);
   if (!answer?.data) throw new Error(answer?.message ?? 'No books of a group.');
   return answer;
 }

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
+import { View } from 'react-native';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
@@ -42,6 +43,8 @@ export function GenreHome() {
     link,
     userIdx,
   });
+  /** Null while the error page is in its place. */
+  const [content, setContent] = useState<View | null>();
 
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1 }}>
@@ -53,19 +56,21 @@ export function GenreHome() {
         screenName={screenName}
         onRefresh={() => void onRefresh()}
       >
-        {navigation ? (
-          <GenreHomeTab
-            key={userIdx}
-            userIdx={userIdx}
-            deeplinkNavigation={link}
-            genreHomeNavigation={navigation}
-            screenName={screenName}
-          />
-        ) : (
-          <GenreHomeSkeleton />
-        )}
+        <View ref={setContent} style={{ flex: 1 }}>
+          {navigation ? (
+            <GenreHomeTab
+              key={userIdx}
+              userIdx={userIdx}
+              deeplinkNavigation={link}
+              genreHomeNavigation={navigation}
+              screenName={screenName}
+            />
+          ) : (
+            <GenreHomeSkeleton />
+          )}
+        </View>
       </NetworkErrorBoundary>
-      {isServiceError && navigation && <FailedPageHeader genreHomeNavigation={navigation} screenName={screenName} />}
+      {content === null && navigation && <FailedPageHeader genreHomeNavigation={navigation} screenName={screenName} />}
     </ThemedView>
   );
 }

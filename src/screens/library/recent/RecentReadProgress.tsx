@@ -18,8 +18,7 @@ function useDownloadTask(bookId: string) {
     const follow = ({ downloadTask }: DownloadedItem) => {
       if (downloadTask) setTask(downloadTask);
     };
-    LibraryBridge.addBookDownloadEventListener(bookId, follow);
-    return () => LibraryBridge.removeBookDownloadEventListener(bookId, follow);
+    return LibraryBridge.addBookDownloadEventListener(bookId, follow);
   }, [bookId]);
   return task;
 }

@@ -40,19 +40,9 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
     const isRenewed = await renewRecentRead(client, book.id);
     if (isRenewed && lastClosedBook.current === book) lastClosedBook.current = undefined;
   });
-  useEffect(() => {
-    const onOpened = () => open();
-    const onClosed = () => close();
-    const onSynced = (book: SyncedBook) => fire(renew(book));
-    LibraryBridge.addBookOpenEventListener(onOpened);
-    LibraryBridge.addBookCloseEventListener(onClosed);
-    LibraryBridge.addReadingProgressSyncCompletedEventListener(onSynced);
-    return () => {
-      LibraryBridge.removeBookOpenEventListener(onOpened);
-      LibraryBridge.removeBookCloseEventListener(onClosed);
-      LibraryBridge.removeReadingProgressSyncCompletedEventListener(onSynced);
-    };
-  }, [open, close, renew]);
+  useEffect(() => LibraryBridge.addBookOpenEventListener(() => open()), [open]);
+  useEffect(() => LibraryBridge.addBookCloseEventListener(() => close()), [close]);
+  useEffect(() => LibraryBridge.addReadingProgressSyncCompletedEventListener(book => fire(renew(book))), [renew]);
   useEffect(() => {
     if (isCurrent && lastClosedBook.current) fire(renew(lastClosedBook.current));
   }, [isCurrent, renew]);

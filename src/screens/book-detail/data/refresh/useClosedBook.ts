@@ -10,9 +10,5 @@ export function useClosedBook(book: MagicBook, onClosed: () => void): void {
   const tell = useStableCallback((closed: ClosedBook) => {
     if (isSameContentsHome(book, closed)) onClosed();
   });
-  useEffect(() => {
-    const listen = (closed: ClosedBook) => tell(closed);
-    LibraryBridge.addBookCloseEventListener(listen);
-    return () => LibraryBridge.removeBookCloseEventListener(listen);
-  }, [tell]);
+  useEffect(() => LibraryBridge.addBookCloseEventListener(closed => tell(closed)), [tell]);
 }

@@ -10,9 +10,5 @@ export function useOpenedBook(book: MagicBook, onOpened: (opened: OpenedBook) =>
   const tell = useStableCallback((opened: OpenedBook) => {
     if (isSameContentsHome(book, opened)) onOpened(opened);
   });
-  useEffect(() => {
-    const listen = (opened: OpenedBook) => tell(opened);
-    LibraryBridge.addBookOpenEventListener(listen);
-    return () => LibraryBridge.removeBookOpenEventListener(listen);
-  }, [tell]);
+  useEffect(() => LibraryBridge.addBookOpenEventListener(opened => tell(opened)), [tell]);
 }

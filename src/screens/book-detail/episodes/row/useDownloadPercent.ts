@@ -22,7 +22,7 @@ export function useDownloadPercent(
       if (record.downloadTask) setPercent(record.downloadTask.progress);
       if (isStateChanged) updateProductItem?.(record);
     };
-    LibraryBridge.addBookDownloadEventListener(bookId, follow);
+    const stopFollowing = LibraryBridge.addBookDownloadEventListener(bookId, follow);
 
     // A row that was scrolled out of a long list may have missed the end.
     if (isResumed && updateProductItem) {
@@ -32,7 +32,7 @@ export function useDownloadPercent(
       };
       fire(LibraryBridge.fetchBooks([bookId]).then(catchUp));
     }
-    return () => LibraryBridge.removeBookDownloadEventListener(bookId, follow);
+    return stopFollowing;
   }, [bookId, isResumed, untold, updateProductItem]);
 
   return percent ?? known?.downloadTask?.progress ?? 0;

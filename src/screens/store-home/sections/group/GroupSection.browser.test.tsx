@@ -106,6 +106,13 @@ test('a group that the store refuses can be asked for again, an empty one says s
   await expect.element(refresh).not.toBeInTheDocument();
 });
 
+test('a group that only the full edition has is an empty one for other readers', async () => {
+  const { groupUnit } = groups[1]!;
+  draw({ groups: [groups[0]!, { fetchUrl: { adultExclude: '', adultInclude: '/v2/full' }, groupUnit }] });
+  await press('화');
+  await expect.element(page.getByText('등록된 작품이 없습니다.')).toBeVisible();
+});
+
 test('a page that comes anew keeps the chosen group, unless it is gone', async () => {
   draw();
   await press('화');
