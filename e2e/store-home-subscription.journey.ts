@@ -148,7 +148,8 @@ test('while the site is slow, and when it draws nothing, the other genres stay i
   await expect(refresh).toBeVisible();
   // The app opens where it was.
   await page.reload();
-  await expect(refresh).toBeVisible();
+  // The app gives the page 10 s after its load.
+  await expect(refresh).toBeVisible({ timeout: 60_000 });
   await pressInStoreHome(page, '도서');
   await expect(page.getByText('첫 장이 좋은 소설')).toBeAttached();
 });

@@ -212,12 +212,7 @@ const pick = record<OnePickItem['contents']>({
   bookId: key,
   cover: orElse(record<{ xxlarge: string }>({ xxlarge: text }), { xxlarge: '' }),
   description: orElse(text, ''),
-  event: optional(
-    withAny(
-      ['landingUrl', 'title'],
-      record<NonNullable<OnePickItem['contents']['event']>>({ landingUrl: optional(key), title: orElse(text, '') }),
-    ),
-  ),
+  event: optional(record<NonNullable<OnePickItem['contents']['event']>>({ landingUrl: optional(key), title: key })),
   isAdultOnly: orElse(flag, false),
   originalCoverSize: optional(coverSize),
   ratingCount: orElse(number, 0),

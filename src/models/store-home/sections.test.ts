@@ -50,9 +50,9 @@ test('records that lack their pictures and texts can be drawn all the same', () 
   // What the item says besides its id doesn't count against its contents.
   const odd = { id: 1, title: null, contents: { mainImageUrl: 'x', title: '행사' } };
   expect(plain(resource('EventVertical', { items: [odd] }))[0]!.items).toMatchObject([{ id: 1, title: '행사' }]);
-  expect(itemsOf('OnePick', { bookId: '1', tags: null })).toMatchObject([
-    { contents: { author: {}, cover: {}, ratingCount: 0, tags: [] } },
-  ]);
+  const picks = itemsOf('OnePick', { bookId: '1', event: { landingUrl: '/event/1', title: '' }, tags: null });
+  expect(picks).toMatchObject([{ contents: { author: {}, cover: {}, ratingCount: 0, tags: [] } }]);
+  expect(picks, 'an event without a title has no banner').not.toHaveProperty('0.contents.event');
 });
 
 test('a cover shows the picture of the full edition where there is one', () => {

@@ -24,7 +24,7 @@ const items = Array.from({ length: 3 }, (_, id): OnePickItem => ({
     bookId: `${id}`,
     cover: { xxlarge: '' },
     description: 'A long description. '.repeat(30),
-    event: { landingUrl: '/event/1', title: id === 0 ? 'event' : '' },
+    event: id === 0 ? { landingUrl: '/event/1', title: 'event' } : null,
     isAdultOnly: false,
     ratingCount: 3,
     ratingScore: 4.5,
@@ -54,16 +54,6 @@ test('a card opens its book, and the banner on it the event', async () => {
   await finger.tap(page.getByText('title 0').element());
   await expect.poll(() => handlers.onPressItem.mock.calls).toEqual([[items[0], 0, section]]);
   expect(handlers.onPressEvent).toHaveBeenCalledTimes(1);
-});
-
-test('an event without a title has no banner', async () => {
-  await expect.element(page.getByText('title 1')).toBeVisible();
-  expect(
-    page
-      .getByRole('button')
-      .elements()
-      .filter(({ textContent }) => !textContent),
-  ).toEqual([]);
 });
 
 test('cards rest in the middle, the last one at the margin, and are found there again', async () => {

@@ -65,14 +65,14 @@ export const OnePickItem = memo(function OnePickItem({
           </View>
         </View>
       </Pressable>
-      {event?.title ? (
+      {event && (
         <OnePickEventBanner
           containerStyle={[styles.event, { width: columnWidth - 2 * INSET }]}
           containerWidth={columnWidth}
           title={event.title}
           onPress={() => onPressOnePickEvent(item, index)}
         />
-      ) : null}
+      )}
     </View>
   );
 });
