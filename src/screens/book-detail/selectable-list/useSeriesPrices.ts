@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { ProductsSortType } from '#/api/product-list-params';
 import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
@@ -9,11 +10,13 @@ import { loadProducts } from '../data/products/load-products';
 export function useSeriesPrices({ delegateId, selectorKey }: MagicBook, screenName: string) {
   const [policy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
   const [lastPurchasedType] = useQuerySelector('LastPurchasedTypeMap', map => map[selectorKey]);
+  // The stored prices are also dropped while the list closes, which then needs none.
+  const [wasMissing] = useState(!policy);
   const params = { bookId: delegateId, order: ProductsSortType.FIRST };
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: QueryKey.ContentsHomeProducts({ ...params, screenName }),
     queryFn: async () => (await loadProducts(params)).answer.data,
-    enabled: !policy,
+    enabled: wasMissing && !policy,
     gcTime: 0,
   });
   return {
