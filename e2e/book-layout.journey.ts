@@ -40,18 +40,23 @@ test('a book opens on its preview, and each tab leads to its part of the page', 
   await expect.poll(async () => (await seen()).slice(0, 2)).toEqual(['book_introduction', 'review']);
 });
 
-test('episodes that failed on the last visit are waited for: whoever has rented some gets no preview', async ({ page }) => {
+test('whoever has rented episodes gets no preview, neither when their list fails to load nor on the next visit', async ({ page }) => {
+  const expectNoPreview = async () => {
+    await expect(bookPage(page).getByRole('tab', { name: '회차' })).toBeAttached();
+    await expect(bookPage(page).getByRole('tab', { name: '미리보기' })).toHaveCount(0);
+  };
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.previewOnPage}`);
   await expectBookPage(page);
+  await expect(bookPage(page).getByRole('button', { name: '새로고침' })).toBeVisible();
+  await expectNoPreview();
   await back(page);
   await expect(page.getByTestId('bookPageList')).toHaveCount(0);
 
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.previewOnPage}`);
   await expect(bookRow(page, '29화')).toContainText('대여중');
-  await expect(bookPage(page).getByRole('tab', { name: '회차' })).toBeAttached();
-  await expect(bookPage(page).getByRole('tab', { name: '미리보기' })).toHaveCount(0);
+  await expectNoPreview();
 });
 
 for (const [layout, flag] of Object.entries({ earlier: 'CONTROL', newer: 'A' })) {

@@ -8,6 +8,7 @@ import {
   expectBookPage,
   expectHeld,
   holdStore,
+  openApp,
   openBook,
   openLink,
   pressInCheckout,
@@ -245,10 +246,9 @@ for (const [when, isCovered] of [
     await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
     await openNextBook(page, EXAMPLE_BOOKS.webtoon);
     const release = await holdStore(page, { path: '/v1/products' }, { times: 1 });
-    await bookPage(page).getByRole('button', { name: '새로고침' }).click();
-    await expectHeld(page);
     await page.getByText('선택 구매', { exact: true }).last().click();
     await expect(page.getByText(/. 총 120화$/)).toBeVisible();
+    await expectHeld(page);
     if (isCovered) {
       await openNextBook(page, EXAMPLE_BOOKS.romanceSeries);
       await leaveOnPurchase();
@@ -265,6 +265,24 @@ for (const [when, isCovered] of [
     await expect(bar(page)).toContainText('총 1화 대여');
   });
 }
+
+test('a list loads the prices that its page has failed to load, and offers to try again when that fails too', async ({ page }) => {
+  const failNext = () => page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
+  await openApp(page, { user: 'newcomer' });
+  await failNext();
+  await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.webtoon}`);
+  await expectBookPage(page);
+  await bookPage(page).getByText('총 120화', { exact: true }).click();
+  const episodes = page.getByTestId('episodeRows');
+  await expect(episodes.getByText(/ 1화$/)).toBeVisible();
+
+  await failNext();
+  await page.getByText('선택 구매', { exact: true }).last().click();
+  await page.getByRole('button', { name: '새로고침' }).last().click();
+  await expect(page.getByTestId('dragStrip')).toHaveCount(2);
+  await tick(page, '대여', 5);
+  await expect(bar(page)).toContainText('총 1화 대여');
+});
 
 test('on iOS a swipe from the edge closes one screen, and never the list with the ticks', async ({ page }) => {
   // Along the title: further down a browser gives the finger to the tabs.

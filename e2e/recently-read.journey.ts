@@ -353,6 +353,18 @@ test('a series that the list failed to renew is taken out when it is ticked', as
   await expect(series).toHaveCount(0);
 });
 
+test('a removal by ticks asks the store at most once what was read since, and goes on when that fails', async ({ page }) => {
+  await openRecentlyRead(page, 'reader');
+  await openEdit(page);
+  for (const row of [1, 2, 3, 4]) await page.getByRole('checkbox').nth(row).click();
+  await page.evaluate(() => window.host.store.clearRequests());
+  await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'RecentRead' }, { status: 500, times: 1 }));
+  await remove(page);
+  await expect(page.getByText('최근 본 작품에서 삭제했습니다.')).toBeVisible();
+  const operations = (await storeRequests(page, '/graphql')).map(({ body }) => (body as { operationName: string }).operationName);
+  expect(operations.slice(0, 2)).toEqual(['RecentRead', 'RemoveRecentReads']);
+});
+
 test('a removal that waits for its series takes nothing from the next user', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   await openEdit(page);

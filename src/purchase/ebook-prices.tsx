@@ -8,7 +8,7 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-const days = (count = 0) => `${getNumberWithComma(count)}일`;
+const days = (count: number) => `${getNumberWithComma(count)}일`;
 
 interface Price {
   fullPrice?: number;
@@ -33,7 +33,7 @@ export function priceLine({ fullPrice, salePrice }: Price, suffix = ''): ReactNo
 
 export const purchaseLine = ({ purchase }: Pick<MagicBook, 'purchase'>) => priceLine(purchase ?? {});
 
-export const rentalLine = ({ rental }: Pick<MagicBook, 'rental'>) => priceLine(rental ?? {}, ` (${days(rental?.days)})`);
+export const rentalLine = ({ rental }: Pick<MagicBook, 'rental'>) => priceLine(rental ?? {}, rental?.days ? ` (${days(rental.days)})` : '');
 
 /** How long a rented book can still be read; its days only begin to count when it is opened. */
 export function remainingLine({ expirationDate, isMarkedAsNewFromServer }: MagicBook, { rental }: MagicBook): string {

@@ -5,8 +5,9 @@ import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { RouteParams } from '#/context/route-params';
 import { useSafeAreaInsets, useWindowInfo } from '#/context/WindowInfo';
 import { SelectableProductType } from '#/store/selectable-product-state';
-import { useQuerySelector } from '#/store/useQuerySelector';
 import { NAVBAR_HEIGHT, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
+import { ListRefresh } from '#/ui/network-error/ListRefresh';
+import { Spinner } from '#/ui/primitives/Spinner';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
 import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
 import { ActionButton } from './ActionButton';
@@ -15,6 +16,7 @@ import { useSelectableProductCheckout } from './checkout/useSelectableProductChe
 import { SelectableProductList } from './list/SelectableProductList';
 import { useSelectableProduct } from './selection/useSelectableProduct';
 import { useSelectPurchaseTutorial } from './useSelectPurchaseTutorial';
+import { useSeriesPrices } from './useSeriesPrices';
 
 const { RENTAL, PURCHASE } = SelectableProductType;
 
@@ -25,8 +27,7 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   const { delegateId, isAdultsOnly, layout, selectorKey } = book;
   const { height } = useWindowInfo();
   const { top } = useSafeAreaInsets();
-  const [policy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
-  const [lastPurchasedType] = useQuerySelector('LastPurchasedTypeMap', map => map[selectorKey]);
+  const { hasFailed, lastPurchasedType, policy, refetch } = useSeriesPrices(book, screenName);
   const { updateTab } = useSelectableProduct();
   useSelectableProductCheckout(delegateId, policy);
   useSelectPurchaseTutorial();
@@ -54,6 +55,7 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
     requestAnimationFrame(() => setToldType(type));
   };
 
+  if (!policy) return hasFailed ? <ListRefresh onRefresh={refetch} /> : <Spinner style={{ flex: 1 }} />;
   return (
     <>
       <SwipeTabView

@@ -1,8 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { ReadRecordType, RemoveRecentReadsOption, RemoveRecentReadsStatus, useRemoveRecentReadsMutation } from '#/api/graphql';
+import {
+  ReadRecordType,
+  RemoveRecentReadsOption,
+  RemoveRecentReadsStatus,
+  useRecentReadQuery,
+  useRemoveRecentReadsMutation,
+} from '#/api/graphql';
 import { fire } from '#/bridges/host-module';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { LibraryTabType } from '#/models/library/library-tabs';
+import { FIRST_PAGE } from '#/models/library/pages';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
 import { getEntryKey, loadReadRecord } from '#/models/library/recently-read/renewal';
 import { useLoadRecentRead } from '#/models/library/recently-read/useLoadRecentRead';
@@ -32,16 +39,32 @@ export function RecentReadEditList() {
   const client = useQueryClient();
   const pages = useLoadRecentRead({ categoryIncludes, enabled: false });
   const { itemCount, items } = useGrowingList(pages, getEntryKey);
+  const { refetch: loadNewest } = useRecentReadQuery(
+    { categoryIncludes: [...categoryIncludes], pagination: FIRST_PAGE },
+    { enabled: false, gcTime: 0 },
+  );
+
+  const isSeries = (bookId: string) => items.some(item => item.bookId === bookId && item.type === ReadRecordType.Series);
   /** The store knows a series by the episode that was read last, which may have changed since it was listed here. */
-  const loadLatestId = async (bookId: string, isKept: boolean) => {
+  const findId = (bookId: string, records: readonly Parameters<typeof getEntryKey>[0][]) => {
     const listed = items.find(item => item.bookId === bookId);
-    if (listed?.type !== ReadRecordType.Series) return bookId;
-    const knownId = pages.books.find(book => getEntryKey(book) === getEntryKey(listed))?.bookId ?? bookId;
-    const latest = await loadReadRecord(client, knownId);
-    // An id that the store doesn't know removes nothing, but it keeps nothing either.
-    if (!latest && isKept) throw new Error(`no read record: ${knownId}`);
-    return latest?.bookId ?? knownId;
+    return records.find(record => listed && getEntryKey(record) === getEntryKey(listed))?.bookId ?? bookId;
   };
+  /** An outdated id only leaves its book in the list: the removal goes on without the newest records when they fail to load. */
+  const loadTickedIds = async (bookIds: readonly string[]) => {
+    const newest = bookIds.some(isSeries) ? (await loadNewest()).data?.recentRead.items : undefined;
+    return bookIds.map(id => findId(id, [...(newest ?? []), ...pages.books]));
+  };
+  /** An outdated id would remove the book that it is to keep: no removal without an answer for each series. */
+  const loadKeptIds = (bookIds: readonly string[]) =>
+    Promise.all(
+      bookIds.map(async id => {
+        if (!isSeries(id)) return id;
+        const latest = await loadReadRecord(client, findId(id, pages.books));
+        if (!latest) throw new Error(`no read record: ${id}`);
+        return latest.bookId;
+      }),
+    );
   const { write: setMessage } = useSlice('RemoveRecentReadsMessage');
   const { removeRecentReadQueries } = useResetRecentRead();
   const { mutateAsync } = useRemoveRecentReadsMutation();
@@ -53,8 +76,8 @@ export function RecentReadEditList() {
     items,
     remove: async variables => {
       const isSameUser = followUser();
-      const isKept = variables.option === RemoveRecentReadsOption.Exclude;
-      const bookIds = await Promise.all(variables.bookIds.map(id => loadLatestId(id, isKept))).catch(() => undefined);
+      const loadIds = variables.option === RemoveRecentReadsOption.Exclude ? loadKeptIds : loadTickedIds;
+      const bookIds = await loadIds(variables.bookIds).catch(() => undefined);
       if (!isSameUser()) return false;
       if (!bookIds) {
         fire(tellFailure());

@@ -84,6 +84,12 @@ test('the terms of free tickets, where a series has them', async () => {
     '최근 0편은 이용권 사용이 불가합니다.',
   ])
     await expect.element(page.getByText(line)).toBeVisible();
+
+  ModalHandler.hideModal();
+  await expect.element(page.getByText('최근 0편')).not.toBeInTheDocument();
+  (await open({ ...webtoon, serial: { ...webtoon.serial!, waitForFree: { ...waitForFree, rentalDays: undefined } } })).current();
+  await expect.element(page.getByText('최근 0편')).toBeVisible();
+  expect(page.getByText('해당 이용권으로').elements()).toHaveLength(0);
 });
 
 /** The page of a series whose record and whose note on the phone differ. */

@@ -19,10 +19,10 @@ export const WaitFreeContent = (terms: Terms) => (
 );
 
 /** Texts at odd places are values. */
-const linesOf = ({ lastRestrictedEpisodes = 0, rentalDays = 0, rentalVolume, waitFreeText }: Terms) => [
+const linesOf = ({ lastRestrictedEpisodes = 0, rentalDays, rentalVolume, waitFreeText }: Terms) => [
   ['이 작품의 무료이용권', ` ${rentalVolume}장`, '을 보내드립니다.'],
   ['이용권 사용 후', ` ${waitFreeText}`, '마다', ` ${rentalVolume}장`, '이 충전됩니다.'],
-  ['해당 이용권으로', ` ${rentalDays}일 `, '동안 대여하실 수 있습니다.'],
+  ...(rentalDays ? [['해당 이용권으로', ` ${rentalDays}일 `, '동안 대여하실 수 있습니다.']] : []),
   ['최근', ` ${lastRestrictedEpisodes}편`, '은 이용권 사용이 불가합니다.'],
 ];
 

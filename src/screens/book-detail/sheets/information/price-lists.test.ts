@@ -57,6 +57,13 @@ test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string
     [' - 100% 무료 ~ 400원'],
     ['(1~7일) - 100% 무료 ~ 300원'],
   ],
+  [
+    'rentals without their days',
+    { ...eBook, serial },
+    { rental: { ...rental, minDays: 0, maxDays: 0 }, rentalAll: { ...all, days: 0 } },
+    [],
+    ['단권 - 0% 3,000원', '전권 - 28% 710원'],
+  ],
   ['what is not for sale', eBook, {}, [], []],
 ])('prices of %s', (_, book, policy, own, rent) => {
   expect(read(policy, book)).toEqual([own, rent]);

@@ -33,7 +33,9 @@ function getPurchaseTypeTitle(book: Priced): string {
 
 const getAllTitle = (book: Priced) => (book.serial && !isWebtoonOrWebnovel(book) ? '전권' : '');
 
-const inBrackets = (days: string) => `(${days})`;
+/** Nothing where the store doesn't say how long a rental lasts. */
+const inBrackets = (minDays: number | null, maxDays = minDays) =>
+  minDays && maxDays ? `(${getRentalDayRangeText(minDays, maxDays)})` : '';
 
 type Range = [min?: number, max?: number];
 
@@ -67,13 +69,12 @@ export function getPriceLists(book: Priced, { purchase, purchaseAll, rental, ren
   }
   // The list price of a rental is told by its percent alone.
   if (rental) {
-    const title = getUnitTitle(book) + inBrackets(getRentalDayRangeText(rental.maxDays, rental.minDays));
+    const title = getUnitTitle(book) + inBrackets(rental.minDays, rental.maxDays);
     rentList.push(...toEntry(title, [rental.minSalePrice, rental.maxSalePrice], [rental.minFullPrice]));
   }
   if (rentalAll && allTitle) {
     const { days, fullPrice, salePrice } = rentalAll;
-    const title = allTitle + (days === null ? '' : inBrackets(getRentalDayRangeText(days, days)));
-    rentList.push(...toEntry(title, [salePrice, salePrice], [fullPrice]));
+    rentList.push(...toEntry(allTitle + inBrackets(days), [salePrice, salePrice], [fullPrice]));
   }
   return { purchaseList, rentList };
 }
