@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { answerPhone, back, bookPage, openApp, openBook, openLink, pressAgain, waitInVain } from './phone';
+import { answerPhone, back, bookPage, holdStore, openApp, openBook, openLink, pressAgain, waitInVain } from './phone';
 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
@@ -119,17 +119,6 @@ test("a book's page counts its comments after one was deleted, and a link to tha
   await expect(page.getByTestId('comment')).toHaveCount(0);
 });
 
-/** Until the returned function is called, the store gets no request of the method. */
-async function holdRequests(page: Page, method: string) {
-  let release = () => {};
-  const released = new Promise<void>(resolve => (release = resolve));
-  await page.route(/\/serial-comment\//, async route => {
-    if (route.request().method() === method) await released;
-    await route.fallback();
-  });
-  return release;
-}
-
 test('what was written slowly stands in the lists that were opened meanwhile', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
@@ -145,15 +134,15 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   await press(page, '등록');
   await expect(comment(page, '첫 글')).toBeVisible();
 
-  const sendRevision = await holdRequests(page, 'PUT');
+  const sendRevision = await holdStore(page, { method: 'PUT', service: 'reading' });
   await pressAt(page, '첫 글', '수정');
   await field(page).fill('고친 글');
   await pressAgain(button(page, '수정'));
   await comeBack();
   await expect(comment(page, '고친 글')).toBeVisible();
-  sendRevision();
+  await sendRevision();
 
-  const sendReply = await holdRequests(page, 'POST');
+  const sendReply = await holdStore(page, { method: 'POST', service: 'reading' });
   await pressAt(page, '고친 글', '답글 0');
   await field(page).fill('느린 답글');
   await press(page, '등록');
@@ -161,18 +150,18 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   await back(page);
   await pressAt(page, '고친 글', '답글 0');
   await expect(page.getByTestId('comment').last()).toContainText('고친 글');
-  sendReply();
+  await sendReply();
   await expect(page.getByText('답글이 등록되었습니다.')).toBeVisible();
   await expect(page.getByTestId('reply').filter({ hasText: '느린 답글' })).toHaveCount(1);
   await back(page);
   await expect(comment(page, '고친 글').getByRole('button', { name: '답글 1' })).toBeVisible();
 
-  const sendDeletion = await holdRequests(page, 'DELETE');
+  const sendDeletion = await holdStore(page, { method: 'DELETE', service: 'reading' });
   await pressAt(page, '고친 글', '삭제');
   await press(page, '삭제');
   await comeBack();
   await expect(comment(page, '고친 글')).toHaveCount(0);
-  sendDeletion();
+  await sendDeletion();
   await expect(page.getByText('댓글이 삭제되었습니다.')).toBeVisible();
   await expect(comment(page, '고친 글')).toHaveCount(0);
   await expect(count).toHaveText('1');
