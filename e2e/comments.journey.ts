@@ -84,6 +84,31 @@ test('a reply to many others is in view once it stands', async ({ page }) => {
   await expect(reply).not.toBeInViewport();
 });
 
+test('the next page of replies comes below a new one, and leaves it in view', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
+  // The second time that page ends with a reply of the reader's too.
+  for (const text of ['첫 번째로 쓴 답글', '두 번째로 쓴 답글']) {
+    await page
+      .getByRole('button', { name: /^답글 [5-9]\d$/ })
+      .first()
+      .click();
+    await expect(page.getByTestId('reply').first()).toBeVisible();
+    await field(page).fill(text);
+    await pressAgain(button(page, '등록'));
+    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+    await press(page, '등록');
+    const last = page.getByTestId('reply').last();
+    await expect(page.getByText(text)).toBeInViewport();
+    await expect(last).not.toContainText(text);
+    await waitInVain(page);
+    await expect(page.getByText(text)).toBeInViewport();
+    await expect(last).not.toBeInViewport();
+    await back(page);
+    await expect(page.getByTestId('reply')).toHaveCount(0);
+  }
+});
+
 test("a book's page counts its comments after one was deleted, and a link to that one leads to the others", async ({ page }) => {
   await openBook(page, SERIAL, { user: 'newcomer' });
   const count = bookPage(page).getByRole('button', { name: /^댓글 [\d,]+$/ });
