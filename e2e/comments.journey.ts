@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { answerPhone, back, bookPage, holdStore, openApp, openBook, openLink, pressAgain, waitInVain } from './phone';
+import { answerPhone, back, bookPage, expectHeld, holdStore, openApp, openBook, openLink, pressAgain, waitInVain } from './phone';
 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
@@ -191,6 +191,28 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   await expect(comment(page, '고친 글')).toHaveCount(0);
   await expect(count).toHaveText('1');
   await expect(page.getByRole('button', { name: '등록', exact: true })).toBeVisible();
+});
+
+test('a second reply is sent while the first is on its way', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
+  await page
+    .getByRole('button', { name: /^답글 [1-9]$/ })
+    .first()
+    .click();
+  await expect(page.getByTestId('reply').first()).toBeVisible();
+  const answer = await holdStore(page, { method: 'POST', service: 'reading' });
+  const texts = ['느린 답글', '급한 답글'];
+  for (const [index, text] of texts.entries()) {
+    await field(page).fill(text);
+    await pressAgain(button(page, '등록'));
+    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+    await press(page, '등록');
+    await expectHeld(page, index + 1);
+  }
+  await answer();
+  for (const text of texts) await expect(page.getByTestId('reply').filter({ hasText: text })).toHaveCount(1);
+  await expect(field(page)).toHaveValue('');
 });
 
 /** The store does what it is asked, and the phone hears nothing of it. */

@@ -154,11 +154,20 @@ test('a reply outlasts a revision and an error page, and only what was sent is c
   draw(true);
   draw(false);
   await press('등록');
-  expect(onSubmit.mock.calls).toEqual([[' 저도요 ', false]]);
   await userEvent.click(field);
   await userEvent.keyboard('더');
-  input.current?.onSubmitSuccess();
-  expect(text()).toBe(' 저도요 더');
+  await pause(PRESS_THROTTLE_MS);
+  await press('등록');
+  expect(onSubmit.mock.calls).toEqual([
+    [' 저도요 ', false],
+    [' 저도요 더', false],
+  ]);
+  input.current?.onSubmitSuccess(' 저도요 ');
+  await userEvent.click(field);
+  await userEvent.keyboard('!');
+  expect(text()).toBe(' 저도요 더!');
+  input.current?.onSubmitSuccess(' 저도요 더!');
+  await expect.poll(text).toBe('');
 });
 
 test('blank space is no content', async () => {

@@ -28,8 +28,8 @@ import { getInputLabel, getPlaceholder, isEditable, isTooLong } from './input-st
 import { useDraft } from './useDraft';
 
 export interface CommentInputHandle {
-  /** What was submitted stands on the server. */
-  onSubmitSuccess: () => unknown;
+  /** This text stands on the server. */
+  onSubmitSuccess: (sent: string) => unknown;
 }
 
 interface Props {
@@ -69,7 +69,6 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const text = editComment ? revision : draft;
   const [isSpoiler, setIsSpoiler] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
-  const submitted = useRef('');
   const lastRevision = useRef('');
   const userIdx = useUserIdx();
   const keyOf = ({ commentId }: CommentItem) => `${userIdx}/${commentId}`;
@@ -78,7 +77,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const isNoticeVisible = isFocused && isEditable(label) && (!isReplyInput || editComment !== undefined);
 
   // Meanwhile the user may have begun the next one.
-  useImperativeHandle(ref, () => ({ onSubmitSuccess: () => draft === submitted.current && setDraft('') }));
+  useImperativeHandle(ref, () => ({ onSubmitSuccess: sent => draft === sent && setDraft('') }));
 
   const beginRevision = useStableCallback((comment: CommentItem) => {
     const revised = untakenRevisions.get(keyOf(comment)) ?? comment;
@@ -137,10 +136,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const submit = () => {
     if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
     else if (editComment) void sendRevision(editComment);
-    else {
-      submitted.current = text;
-      onSubmit(text, isSpoiler);
-    }
+    else onSubmit(text, isSpoiler);
     Keyboard.dismiss();
     // The phone may have taken the focus already, for a dialog.
     leave();

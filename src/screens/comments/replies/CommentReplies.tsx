@@ -33,7 +33,7 @@ export function CommentReplies() {
   const write = async (content: string) => {
     const answered = await registerReply(content);
     if (!answered) return;
-    input.current?.onSubmitSuccess();
+    input.current?.onSubmitSuccess(content);
     showNewReply();
     Analytics.logEvent(screenName, 'add', 'reply', { commentId: answered });
   };
