@@ -215,6 +215,51 @@ test('a second reply is sent while the first is on its way', async ({ page }) =>
   await expect(field(page)).toHaveValue('');
 });
 
+test('a comment or reply that is refused after its writer has left waits for that writer', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  const leave = async () => {
+    await back(page);
+    await expect(field(page)).toHaveCount(0);
+  };
+  const refuse = () => holdStore(page, { method: 'POST', service: 'reading' }, { status: 500, times: 1 });
+  const refusal = page.getByText('일시적인 오류가 발생했습니다.');
+
+  await openComments();
+  const refuseComment = await refuse();
+  await field(page).fill('공들여 쓴 글');
+  await press(page, '등록');
+  await expectHeld(page);
+  await leave();
+  await refuseComment();
+  await expect(refusal).toBeVisible();
+  await page.evaluate(() => window.host.user('newcomer'));
+  await openComments();
+  await expect(button(page, '등록')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await leave();
+  await page.evaluate(() => window.host.user('reader'));
+  await openComments();
+  await expect(field(page)).toHaveValue('공들여 쓴 글');
+  await press(page, '등록');
+  await expect(comment(page, '공들여 쓴 글')).toBeVisible();
+
+  const openReplies = () => pressAt(page, '공들여 쓴 글', '답글 0');
+  await openReplies();
+  const refuseReply = await refuse();
+  await expect(field(page)).toHaveValue('');
+  await field(page).fill('공들여 쓴 답글');
+  await press(page, '등록');
+  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+  await press(page, '등록');
+  await expectHeld(page);
+  await back(page);
+  await refuseReply();
+  await expect(refusal).toBeVisible();
+  await openReplies();
+  await expect(field(page)).toHaveValue('공들여 쓴 답글');
+});
+
 /** The store does what it is asked, and the phone hears nothing of it. */
 async function loseAnswer(route: Route) {
   if (route.request().method() !== 'POST') return route.fallback();

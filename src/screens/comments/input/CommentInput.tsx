@@ -64,7 +64,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const navigation = useNavigation();
   const revise = useReviseComment(editComment);
   const field = useRef<TextInput>(null);
-  const [draft, setDraft] = useDraft();
+  const label = getInputLabel({ isLoggedIn: useIsLoggedIn(), editComment, myComment, myCommentErrorCode });
+  const [draft, setDraft] = useDraft(label === CommentButtonLabel.Register);
   const [revision, setRevision] = useState('');
   const text = editComment ? revision : draft;
   const [isSpoiler, setIsSpoiler] = useState(false);
@@ -73,11 +74,10 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const userIdx = useUserIdx();
   const keyOf = ({ commentId }: CommentItem) => `${userIdx}/${commentId}`;
 
-  const label = getInputLabel({ isLoggedIn: useIsLoggedIn(), editComment, myComment, myCommentErrorCode });
   const isNoticeVisible = isFocused && isEditable(label) && (!isReplyInput || editComment !== undefined);
 
   // Meanwhile the user may have begun the next one.
-  useImperativeHandle(ref, () => ({ onSubmitSuccess: sent => draft === sent && setDraft('') }));
+  useImperativeHandle(ref, () => ({ onSubmitSuccess: sent => draft === sent && setDraft() }));
 
   const beginRevision = useStableCallback((comment: CommentItem) => {
     const revised = untakenRevisions.get(keyOf(comment)) ?? comment;
@@ -136,7 +136,11 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const submit = () => {
     if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
     else if (editComment) void sendRevision(editComment);
-    else onSubmit(text, isSpoiler);
+    else {
+      // A text that was refused before stays in the field while it is sent again.
+      setDraft(text);
+      onSubmit(text, isSpoiler);
+    }
     Keyboard.dismiss();
     // The phone may have taken the focus already, for a dialog.
     leave();
