@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { answerPhone, back, bookPage, openApp, openBook, openLink, pressAgain, waitInVain } from './phone';
+import { answerPhone, back, bookPage, expectHeld, holdStore, openApp, openBook, openLink, pressAgain, waitInVain } from './phone';
 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
@@ -84,6 +84,31 @@ test('a reply to many others is in view once it stands', async ({ page }) => {
   await expect(reply).not.toBeInViewport();
 });
 
+test('the next page of replies comes below a new one, and leaves it in view', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
+  // The second time that page ends with a reply of the reader's too.
+  for (const text of ['첫 번째로 쓴 답글', '두 번째로 쓴 답글']) {
+    await page
+      .getByRole('button', { name: /^답글 [5-9]\d$/ })
+      .first()
+      .click();
+    await expect(page.getByTestId('reply').first()).toBeVisible();
+    await field(page).fill(text);
+    await pressAgain(button(page, '등록'));
+    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+    await press(page, '등록');
+    const last = page.getByTestId('reply').last();
+    await expect(page.getByText(text)).toBeInViewport();
+    await expect(last).not.toContainText(text);
+    await waitInVain(page);
+    await expect(page.getByText(text)).toBeInViewport();
+    await expect(last).not.toBeInViewport();
+    await back(page);
+    await expect(page.getByTestId('reply')).toHaveCount(0);
+  }
+});
+
 test("a book's page counts its comments after one was deleted, and a link to that one leads to the others", async ({ page }) => {
   await openBook(page, SERIAL, { user: 'newcomer' });
   const count = bookPage(page).getByRole('button', { name: /^댓글 [\d,]+$/ });
@@ -119,17 +144,6 @@ test("a book's page counts its comments after one was deleted, and a link to tha
   await expect(page.getByTestId('comment')).toHaveCount(0);
 });
 
-/** Until the returned function is called, the store gets no request of the method. */
-async function holdRequests(page: Page, method: string) {
-  let release = () => {};
-  const released = new Promise<void>(resolve => (release = resolve));
-  await page.route(/\/serial-comment\//, async route => {
-    if (route.request().method() === method) await released;
-    await route.fallback();
-  });
-  return release;
-}
-
 test('what was written slowly stands in the lists that were opened meanwhile', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
@@ -145,15 +159,15 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   await press(page, '등록');
   await expect(comment(page, '첫 글')).toBeVisible();
 
-  const sendRevision = await holdRequests(page, 'PUT');
+  const sendRevision = await holdStore(page, { method: 'PUT', service: 'reading' });
   await pressAt(page, '첫 글', '수정');
   await field(page).fill('고친 글');
   await pressAgain(button(page, '수정'));
   await comeBack();
   await expect(comment(page, '고친 글')).toBeVisible();
-  sendRevision();
+  await sendRevision();
 
-  const sendReply = await holdRequests(page, 'POST');
+  const sendReply = await holdStore(page, { method: 'POST', service: 'reading' });
   await pressAt(page, '고친 글', '답글 0');
   await field(page).fill('느린 답글');
   await press(page, '등록');
@@ -161,22 +175,89 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
   await back(page);
   await pressAt(page, '고친 글', '답글 0');
   await expect(page.getByTestId('comment').last()).toContainText('고친 글');
-  sendReply();
+  await sendReply();
   await expect(page.getByText('답글이 등록되었습니다.')).toBeVisible();
   await expect(page.getByTestId('reply').filter({ hasText: '느린 답글' })).toHaveCount(1);
   await back(page);
   await expect(comment(page, '고친 글').getByRole('button', { name: '답글 1' })).toBeVisible();
 
-  const sendDeletion = await holdRequests(page, 'DELETE');
+  const sendDeletion = await holdStore(page, { method: 'DELETE', service: 'reading' });
   await pressAt(page, '고친 글', '삭제');
   await press(page, '삭제');
   await comeBack();
   await expect(comment(page, '고친 글')).toHaveCount(0);
-  sendDeletion();
+  await sendDeletion();
   await expect(page.getByText('댓글이 삭제되었습니다.')).toBeVisible();
   await expect(comment(page, '고친 글')).toHaveCount(0);
   await expect(count).toHaveText('1');
   await expect(page.getByRole('button', { name: '등록', exact: true })).toBeVisible();
+});
+
+test('a second reply is sent while the first is on its way', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
+  await page
+    .getByRole('button', { name: /^답글 [1-9]$/ })
+    .first()
+    .click();
+  await expect(page.getByTestId('reply').first()).toBeVisible();
+  const answer = await holdStore(page, { method: 'POST', service: 'reading' });
+  const texts = ['느린 답글', '급한 답글'];
+  for (const [index, text] of texts.entries()) {
+    await field(page).fill(text);
+    await pressAgain(button(page, '등록'));
+    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+    await press(page, '등록');
+    await expectHeld(page, index + 1);
+  }
+  await answer();
+  for (const text of texts) await expect(page.getByTestId('reply').filter({ hasText: text })).toHaveCount(1);
+  await expect(field(page)).toHaveValue('');
+});
+
+test('a comment or reply that is refused after its writer has left waits for that writer', async ({ page }) => {
+  await openApp(page, { user: 'reader' });
+  const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
+  const leave = async () => {
+    await back(page);
+    await expect(field(page)).toHaveCount(0);
+  };
+  const refuse = () => holdStore(page, { method: 'POST', service: 'reading' }, { status: 500, times: 1 });
+  const refusal = page.getByText('일시적인 오류가 발생했습니다.');
+
+  await openComments();
+  const refuseComment = await refuse();
+  await field(page).fill('공들여 쓴 글');
+  await press(page, '등록');
+  await expectHeld(page);
+  await leave();
+  await refuseComment();
+  await expect(refusal).toBeVisible();
+  await page.evaluate(() => window.host.user('newcomer'));
+  await openComments();
+  await expect(button(page, '등록')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await leave();
+  await page.evaluate(() => window.host.user('reader'));
+  await openComments();
+  await expect(field(page)).toHaveValue('공들여 쓴 글');
+  await press(page, '등록');
+  await expect(comment(page, '공들여 쓴 글')).toBeVisible();
+
+  const openReplies = () => pressAt(page, '공들여 쓴 글', '답글 0');
+  await openReplies();
+  const refuseReply = await refuse();
+  await expect(field(page)).toHaveValue('');
+  await field(page).fill('공들여 쓴 답글');
+  await press(page, '등록');
+  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+  await press(page, '등록');
+  await expectHeld(page);
+  await back(page);
+  await refuseReply();
+  await expect(refusal).toBeVisible();
+  await openReplies();
+  await expect(field(page)).toHaveValue('공들여 쓴 답글');
 });
 
 /** The store does what it is asked, and the phone hears nothing of it. */

@@ -1,17 +1,24 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { CommentSortType, ReportReason } from '#/api/comment-records';
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { type CommentItem, CommentSortType, ReportReason } from '#/api/comment-records';
 import { getEpisodeCommentsCount } from '#/api/comments';
+import { RouteName } from '#/base/route-names';
+import { appNavigation } from '#/store/late-answers';
 import { createQueryClient } from '#/store/query-client';
+import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { host } from '#host';
 import { expectHeld } from '#host/testing/held';
 import { runHook } from '#host/testing/run-hook';
+import { runOnScreen } from '#host/testing/run-on-screen';
+import { confirmBlock, confirmUnblock } from '../item/dialogs';
 import { loadAllComments } from '../loading/comment-pages';
 import { loadComment, loadReplies } from '../loading/reply-data';
 import { isShown } from '../state/changes';
 import { useComment } from '../state/useComment';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { useClickLike } from './useClickLike';
+import { useComments } from './useComments';
 import { useReportComment } from './useReports';
 import { useUserBlock } from './useUserBlock';
 import { useDeleteComment, useRegisterComment, useReviseComment } from './useWriteComment';
@@ -225,6 +232,33 @@ test('the own comment is revised everywhere it is shown, deleted, and written an
   await screen.register('새 글', false);
   expect(read()[0].myComment).toMatchObject({ content: '새 글', userId: 'firstsnow' });
   expect(shownToasts()).toEqual(['RemoveComment']);
+});
+
+const comment: CommentItem = { bookId: EPISODE, commentId: 7, content: '', created: '', likeCount: 0, replyCount: 0, userIdx: 7 };
+
+test.each<[string, 'network' | 'account', (presses: ReturnType<typeof useComments>) => Promise<void>]>([
+  ['list of replies', 'network', ({ onPressReply }) => onPressReply(comment)],
+  ['login for a like', 'network', ({ onPressLike }) => onPressLike(comment)],
+  ['question', 'network', () => confirmUnblock(comment, () => {})],
+  ['login for a question', 'network', () => confirmBlock(comment, () => {})],
+  ['question', 'account', () => confirmBlock(comment, () => {})],
+])('no %s covers the screen that the reader has gone on to while the %s was checked', async (_, check, press) => {
+  const view = await runOnScreen(() => useComments('all_comments'), [RouteName.CommentReplies, RouteName.Settings]);
+  const answers: (() => void)[] = [];
+  const answerLate = <Answer>(answer: Answer) => new Promise<Answer>(resolve => answers.push(() => resolve(answer)));
+  if (check === 'account') host.answer('RNAccountManager', 'getUser', () => answerLate({ id: 'x', idx: 1 }));
+  else {
+    const fetch = vi.spyOn(NetInfo, 'fetch').mockImplementation(() => answerLate({ isConnected: true } as NetInfoState));
+    onTestFinished(() => fetch.mockRestore());
+  }
+  host.clear();
+  const pressed = press(view.current);
+  await expect.poll(() => answers).toHaveLength(1);
+  appNavigation.navigate(RouteName.Settings);
+  answers[0]!();
+  await pressed;
+  expect([view.route.name, ModalHandler.getType()]).toEqual([RouteName.Settings, undefined]);
+  expect(host.calls('RNAccountManager').filter(({ method }) => method === 'tryLogin')).toEqual([]);
 });
 
 test('a comment that arrives after its writer has left and come back shows there, but to nobody else', async () => {

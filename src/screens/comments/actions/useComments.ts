@@ -5,6 +5,7 @@ import { RouteName } from '#/base/route-names';
 import { fire } from '#/bridges/host-module';
 import { navigate } from '#/context/navigate';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
+import { followScreen } from '#/store/late-answers';
 import { checkNetwork } from '#/ui/network-error/check-network';
 import { useCommentOperations } from '../state/useComment';
 import { useClickLike } from './useClickLike';
@@ -24,16 +25,18 @@ export function useComments(screenName: string) {
     },
 
     async onPressReply({ bookId, commentId }: CommentItem) {
-      if (!(await checkNetwork({ showDisconnectedToast: true }))) return;
+      const isSameScreen = followScreen();
+      if (!(await checkNetwork({ showDisconnectedToast: true })) || !isSameScreen()) return;
       Analytics.logEvent(screenName, 'select', 'reply', { commentId });
       navigate(navigation, RouteName.CommentReplies, { bookId, commentId });
     },
 
     async onPressLike({ commentId, isLikedComment }: CommentItem) {
+      const isSameScreen = followScreen();
       if (!(await checkNetwork({ showDisconnectedToast: true }))) return;
       Analytics.logEvent(screenName, 'select', 'like', { commentId, value: !isLikedComment });
       if (await isSignedIn()) fire(toggleLike(commentId));
-      else await signIn();
+      else if (isSameScreen()) await signIn();
     },
   };
 }

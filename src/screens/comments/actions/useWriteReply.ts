@@ -6,7 +6,7 @@ import { addReply, removeReply } from './write-reply';
 export function useRegisterReply() {
   const lists = useLists();
   const once = useOnceAtATime();
-  return (content: string) => once('register', () => addReply(lists, content));
+  return (content: string) => once(content, () => addReply(lists, content));
 }
 
 export function useDeleteReply() {

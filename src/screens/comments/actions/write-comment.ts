@@ -9,6 +9,7 @@ import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { findMyComment, loadCount, type MyComment } from '../loading/book-data';
 import { deletion, isSameId, isShown, revision, type Text } from '../state/changes';
 import { bookVisit } from '../state/comment-slice';
+import { followSentText } from '../state/refused-texts';
 import type { CommentOperations } from '../state/useComment';
 import { type Lists, tryChange } from './lists';
 
@@ -21,6 +22,7 @@ export async function addComment({ comments }: Lists, content: string, isSpoiler
   const { bookId } = comments.read();
   if (!bookId) return;
   const isSameUser = followUser();
+  const keepText = followSentText({ bookId }, content);
   const written = await registerComment(bookId, { content, isSpoiler }).catch(() => undefined);
   // It stands on the server by now, with or without its writer's name.
   let [own = written] = written ? await nameWriters([written]).catch(() => []) : [];
@@ -31,6 +33,7 @@ export async function addComment({ comments }: Lists, content: string, isSpoiler
     const { myComment } = found;
     if (myComment && isShown(myComment) && myComment.content.trim() === content.trim()) own = myComment;
   }
+  if (!own) keepText();
   if (!isSameUser()) return;
   const open = comments.read();
   const isOpen = isSameId(open.bookId, bookId) && !open.isSerial;

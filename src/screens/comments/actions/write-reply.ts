@@ -8,6 +8,7 @@ import { tellFailure } from '#/ui/network-error/check-network';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { isSameId, replyCount, replyDeletion } from '../state/changes';
+import { followSentText } from '../state/refused-texts';
 import { type Lists, showChange, tryChange } from './lists';
 
 type Id = string | number;
@@ -62,7 +63,9 @@ export async function addReply(lists: Lists, content: string): Promise<Id | unde
   const { bookId, commentId } = open;
   if (!bookId || !commentId) return undefined;
   const isSameUser = followUser();
+  const keepText = followSentText({ bookId, commentId }, content);
   const answer = await sendReply(bookId, commentId, content, open);
+  if (!answer) keepText();
   if (!isSameUser()) return undefined;
   if (!answer) {
     await tellFailure();

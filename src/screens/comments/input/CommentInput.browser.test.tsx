@@ -13,6 +13,7 @@ import { ToastController } from '#/ui/toast/ToastController';
 import { host } from '#host/host';
 import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
+import { followSentText } from '../state/refused-texts';
 import { CommentInput, type CommentInputHandle } from './CommentInput';
 
 const COMMENT: CommentItem = {
@@ -42,7 +43,7 @@ beforeEach(async () => {
   return () => host.store.reset();
 });
 
-function show({ isReplyInput = false } = {}) {
+function show({ isReplyInput = false, visit = 'first' } = {}) {
   const input = createRef<CommentInputHandle>();
   const onSubmit = vi.fn();
   function Screen() {
@@ -64,7 +65,7 @@ function show({ isReplyInput = false } = {}) {
       </>
     );
   }
-  const route = { key: 'replies', name: 'CommentReplies' };
+  const route = { key: visit, name: 'CommentReplies' };
   const draw = (hasFailed: boolean) =>
     render(
       <NavigationContainer>
@@ -154,11 +155,39 @@ test('a reply outlasts a revision and an error page, and only what was sent is c
   draw(true);
   draw(false);
   await press('등록');
-  expect(onSubmit.mock.calls).toEqual([[' 저도요 ', false]]);
   await userEvent.click(field);
   await userEvent.keyboard('더');
-  input.current?.onSubmitSuccess();
-  expect(text()).toBe(' 저도요 더');
+  await pause(PRESS_THROTTLE_MS);
+  await press('등록');
+  expect(onSubmit.mock.calls).toEqual([
+    [' 저도요 ', false],
+    [' 저도요 더', false],
+  ]);
+  input.current?.onSubmitSuccess(' 저도요 ');
+  await userEvent.click(field);
+  await userEvent.keyboard('!');
+  expect(text()).toBe(' 저도요 더!');
+  input.current?.onSubmitSuccess(' 저도요 더!');
+  await expect.poll(text).toBe('');
+});
+
+test('a refused reply waits for an empty field, and keeps its changes until it is emptied itself', async () => {
+  const { input } = show({ isReplyInput: true });
+  await userEvent.click(field);
+  await userEvent.keyboard('둘');
+  followSentText({}, '하나')();
+  await press('등록');
+  expect(text()).toBe('둘');
+  input.current?.onSubmitSuccess('둘');
+  await expect.poll(text).toBe('하나');
+  await userEvent.click(field);
+  await userEvent.keyboard('!');
+  show({ isReplyInput: true, visit: 'second' });
+  await expect.poll(text).toBe('하나!');
+  await userEvent.clear(field);
+  await userEvent.keyboard('셋');
+  show({ isReplyInput: true, visit: 'third' });
+  await expect.poll(text).toBe('');
 });
 
 test('blank space is no content', async () => {

@@ -28,8 +28,8 @@ import { getInputLabel, getPlaceholder, isEditable, isTooLong } from './input-st
 import { useDraft } from './useDraft';
 
 export interface CommentInputHandle {
-  /** What was submitted stands on the server. */
-  onSubmitSuccess: () => unknown;
+  /** This text stands on the server. */
+  onSubmitSuccess: (sent: string) => unknown;
 }
 
 interface Props {
@@ -64,21 +64,20 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
   const navigation = useNavigation();
   const revise = useReviseComment(editComment);
   const field = useRef<TextInput>(null);
-  const [draft, setDraft] = useDraft();
+  const label = getInputLabel({ isLoggedIn: useIsLoggedIn(), editComment, myComment, myCommentErrorCode });
+  const [draft, setDraft] = useDraft(label === CommentButtonLabel.Register);
   const [revision, setRevision] = useState('');
   const text = editComment ? revision : draft;
   const [isSpoiler, setIsSpoiler] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
-  const submitted = useRef('');
   const lastRevision = useRef('');
   const userIdx = useUserIdx();
   const keyOf = ({ commentId }: CommentItem) => `${userIdx}/${commentId}`;
 
-  const label = getInputLabel({ isLoggedIn: useIsLoggedIn(), editComment, myComment, myCommentErrorCode });
   const isNoticeVisible = isFocused && isEditable(label) && (!isReplyInput || editComment !== undefined);
 
   // Meanwhile the user may have begun the next one.
-  useImperativeHandle(ref, () => ({ onSubmitSuccess: () => draft === submitted.current && setDraft('') }));
+  useImperativeHandle(ref, () => ({ onSubmitSuccess: sent => draft === sent && setDraft() }));
 
   const beginRevision = useStableCallback((comment: CommentItem) => {
     const revised = untakenRevisions.get(keyOf(comment)) ?? comment;
@@ -138,7 +137,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     if (!text.trim()) ToastHandler.showToast(ToastType.PleaseInput);
     else if (editComment) void sendRevision(editComment);
     else {
-      submitted.current = text;
+      // A text that was refused before stays in the field while it is sent again.
+      setDraft(text);
       onSubmit(text, isSpoiler);
     }
     Keyboard.dismiss();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ReportReason } from '#/api/comment-records';
 import { signIn } from '#/models/account/sign-in';
-import { isSignedInAs } from '#/store/late-answers';
+import { followScreen, isSignedInAs } from '#/store/late-answers';
 import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { checkNetwork } from '#/ui/network-error/check-network';
@@ -26,7 +26,8 @@ const isOnline = () => checkNetwork({ showDisconnectedToast: true });
 
 /** Asks before it acts, with a network only. */
 export async function confirmOnline(question: Question): Promise<void> {
-  if (await isOnline()) ask(question);
+  const isSameScreen = followScreen();
+  if ((await isOnline()) && isSameScreen()) ask(question);
 }
 
 interface Writer {
@@ -36,7 +37,8 @@ interface Writer {
 
 /** The same for what needs an account: whoever signs in for it may find that the text is their own. */
 async function confirmAgainst({ userIdx }: Writer, question: Question): Promise<void> {
-  if ((await isOnline()) && (await signIn()) && !isSignedInAs(userIdx)) ask(question);
+  const isSameScreen = followScreen();
+  if ((await isOnline()) && isSameScreen() && (await signIn()) && isSameScreen() && !isSignedInAs(userIdx)) ask(question);
 }
 
 type ReportType = typeof ModalType.ReportComment | typeof ModalType.ReportReply;

@@ -27,14 +27,14 @@ export function CommentReplies() {
   const { onPressBack, onPressLike, onPressReply } = useComments(screenName);
   const replyPresses = useReplyPresses(screenName);
   const registerReply = useRegisterReply();
-  const { listRef, onContentSizeChange, onScroll, showNewReply } = useNewReply();
+  const { listRef, onContentSizeChange, onScroll, showNewReply } = useNewReply(() => read().replies?.at(-1));
   const input = useRef<CommentInputHandle>(null);
 
   const write = async (content: string) => {
     const answered = await registerReply(content);
     if (!answered) return;
-    input.current?.onSubmitSuccess();
-    if (read().replies?.at(-1)?.isMyReply) showNewReply();
+    input.current?.onSubmitSuccess(content);
+    showNewReply();
     Analytics.logEvent(screenName, 'add', 'reply', { commentId: answered });
   };
   return (

@@ -89,13 +89,24 @@ test.each([{}, { status: 400, body: { message: '삭제된 리뷰입니다.' } }]
   },
 );
 
+const changeAccount = (user: object | null) => {
+  queryClient.setQueryData(['Account'], { user });
+  forgetUser(queryClient);
+};
+
+test('reviews load though it turns out meanwhile that nobody is signed in', async () => {
+  const view = await runOnScreen(() => useLazyLoadReviews(BOOK));
+  const release = await host.store.hold({ path: '/v1/reviews' });
+  view.current.fetchReviews();
+  await expectHeld();
+  changeAccount(null);
+  await release();
+  await expect.poll(() => view.current.data.length).toBeGreaterThan(2);
+});
+
 test('a like goes with its reader, the reviews stay', async () => {
   const view = await openPage();
   const { reviewId } = view.current.data[0]!;
-  const changeAccount = (user: object | null) => {
-    queryClient.setQueryData(['Account'], { user });
-    forgetUser(queryClient);
-  };
   await view.current.like(reviewId, true);
   await host.user(null);
   const from = view.drawings.length;

@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import { getReviews, type Review } from '#/api/reviews';
 import { buildSearchQuery } from '#/api/search-query';
 import { useStableCallback } from '#/hooks/useStableCallback';
-import { useUserIdx } from '#/models/account/useUserIdx';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
+import { useQuerySelector } from '#/store/useQuerySelector';
 
 async function loadReviews(bookId: string): Promise<Review[]> {
   const terms = { book: [bookId], buyer_only: ['1'], order: ['like'], spoiler: ['0'], status: ['visible'] };
@@ -24,8 +24,8 @@ export function useLazyLoadReviews(bookId: string) {
     start();
   };
 
-  // Each reader has likes of their own.
-  const userIdx = useUserIdx();
+  // Each reader has likes of their own. From an account that wasn't known yet to nobody is a change too: it cancels the load.
+  const [userIdx] = useQuerySelector('Account', ({ user }) => user && user.idx);
   const lastUserIdx = useRef(userIdx);
   const renew = useStableCallback(() => {
     if (lastUserIdx.current === userIdx) return;
