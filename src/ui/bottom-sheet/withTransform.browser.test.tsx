@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
@@ -129,6 +129,13 @@ test('a sheet that the navigation takes away while it closes takes no other scre
   navigation.goBack();
   await pause(800);
   expect(screen()).toBe('Book');
+});
+
+test('a screen that opens over the sheet while it closes stays open', async () => {
+  await open();
+  host.back();
+  navigation.dispatch(StackActions.push('Home'));
+  await expect.poll(() => navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Book', 'Home']);
 });
 
 test('a sheet that closes while the window changes from a phone’s to a tablet’s goes on closing', async () => {
