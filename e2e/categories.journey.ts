@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { back, events, expectBookPage, lastScreen, openApp, STORE, storeRequests, swipe } from './phone';
+import { back, events, expectBookPage, lastScreen, openApp, screens, STORE, storeRequests, swipe } from './phone';
 
 const BOOKS = '/v2/category/books';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -12,6 +12,12 @@ const asked = async (page: Page) =>
   (await storeRequests(page, BOOKS)).map(({ query: { offset, order_by, period, tab: name } }) =>
     [name, period, order_by, offset].filter(Boolean).join(' '),
   );
+
+const openCategory = (page: Page, id: number) => {
+  const names = new URLSearchParams({ genre: '웹소설', categoryTitle: '소설', subCategoryTitle: '소설 전체' });
+  return page.evaluate(url => window.host.push({ url }), `${STORE}/category/${id}?${names}`);
+};
+const failBooks = (page: Page) => page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), BOOKS);
 
 test('a reader finds a book by way of the categories', async ({ page }) => {
   await openApp(page, { user: 'reader' });
@@ -47,15 +53,10 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
 
 test('a page of books that fails to come is asked for again, a first one sends the reader back', async ({ page }) => {
   await openApp(page, { user: 'reader' });
-  const open = (id: number) => {
-    const names = new URLSearchParams({ genre: '웹소설', categoryTitle: '소설', subCategoryTitle: '소설 전체' });
-    return page.evaluate(url => window.host.push({ url }), `${STORE}/category/${id}?${names}`);
-  };
   const scroll = () => swipe(page, { x: 195, y: 700 }, { y: -500 });
-  const fail = () => page.evaluate(path => window.host.store.answer({ path }, { status: 500 }), BOOKS);
-  await open(1340);
+  await openCategory(page, 1340);
   await expect(ranked(page, 1)).toBeInViewport({ timeout: 20_000 });
-  await fail();
+  await failBooks(page);
   await expect(async () => {
     await scroll();
     expect((await asked(page)).length).toBeGreaterThan(1);
@@ -67,10 +68,26 @@ test('a page of books that fails to come is asked for again, a first one sends t
   }).toPass();
 
   await back(page);
-  await fail();
-  await open(1320);
+  await failBooks(page);
+  await openCategory(page, 1320);
   await expect(page.getByText('일시적 오류 안내')).toBeVisible();
   await back(page);
   await button(page, '확인').click();
   await expect.poll(() => lastScreen(page)).toBe('genre_home');
+});
+
+test('a link that arrives right after the dialog of a category that failed was confirmed keeps its page', async ({ page }) => {
+  await openApp(page, { os: 'ios' });
+  await failBooks(page);
+  await openCategory(page, 1320);
+  const confirm = page.getByRole('dialog').getByRole('button', { name: '확인' });
+  await expect(confirm).toBeVisible();
+  // In one go: the dialog must not have faded out in between.
+  await confirm.evaluate((element: HTMLElement) => {
+    element.click();
+    window.host.link('quvo://CustomerCenter');
+  });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, '뒤로 가기').last().click();
+  await expect.poll(() => screens(page)).toEqual(['genre_home', 'category_detail', 'customer_center', 'genre_home']);
 });

@@ -5,6 +5,7 @@ import {
   answerPhone,
   back,
   events,
+  holdAnswers,
   holdSignedInAddresses,
   lastScreen,
   nativeCalls,
@@ -433,6 +434,21 @@ test('tabs remember where the user was, down to the way out of the app', async (
   await expect
     .poll(async () => (await events(page)).filter(([name]) => name.includes('tab_bar')))
     .toEqual([[expect.any(String), expect.objectContaining({ name: 'genre_home' })]]);
+});
+
+test('the back key does not leave the app when a link opens a page before the phone has answered', async ({ page }) => {
+  await openApp(page);
+  const release = await holdAnswers(page, 'RNScreenManager', 'canGoBack', false);
+  const exits = () => nativeCalls(page, 'RNScreenManager', 'tryExitAppOnBackPressed');
+  await back(page);
+  await openLink(page, 'quvo://CustomerCenter');
+  await expect.poll(() => lastScreen(page)).toBe('customer_center');
+  await release();
+  await back(page);
+  await expect.poll(() => lastScreen(page)).toBe('genre_home');
+  expect(await exits()).toEqual([]);
+  await back(page);
+  await expect.poll(exits).toHaveLength(1);
 });
 
 test('a link to replies leaves open what the reader was at', async ({ page }) => {

@@ -2,6 +2,7 @@ import type { NavigationState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
+import { followScreen } from '#/store/late-answers';
 
 interface RootNavigation {
   canGoBack(): boolean;
@@ -12,7 +13,10 @@ interface RootNavigation {
 const hasTabHistory = ({ routes }: NavigationState) => (routes[0]?.state?.history?.length ?? 0) > 1;
 
 async function leaveApp(): Promise<void> {
-  if (await ScreenBridge.canGoBack().catch(() => false)) ScreenBridge.goBack();
+  const isSameScreen = followScreen();
+  const canGoBack = await ScreenBridge.canGoBack().catch(() => false);
+  if (!isSameScreen()) return;
+  if (canGoBack) ScreenBridge.goBack();
   else ScreenBridge.tryExitAppOnBackPressed();
 }
 

@@ -98,6 +98,13 @@ test('what waits for the sheet to go runs once: at once without a sheet, else wh
   expect(act).toHaveBeenCalledTimes(2);
   await expect.poll(() => act).toHaveBeenCalledTimes(3);
   await show();
+  // On a busy machine the next frame comes before anything else has had its turn.
+  onHide.mockImplementationOnce(() => {
+    vi.spyOn(window, 'requestAnimationFrame').mockImplementationOnce(run => {
+      queueMicrotask(() => run(0));
+      return 0;
+    });
+  });
   ActionSheetHandler.hideActionSheet(act);
   await expect.poll(() => act).toHaveBeenCalledTimes(4);
   expect(act).toHaveLastReturnedWith(null);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { isIos } from '#/bridges/platform';
@@ -34,11 +34,13 @@ export function useWindowMotion(onChanged: (isShown: boolean) => void) {
     if (latest.current.isVisible) onChanged(true);
   };
 
+  // Not before React has taken the window away. iOS tells itself when it has gone, and shows no second one until then.
+  useLayoutEffect(() => {
+    if (!isOpen && !isIos()) tellHidden();
+  });
+
   const close = () => {
-    if (latest.current.isVisible) return;
-    setIsOpen(false);
-    // iOS shows no second window before this one has been dismissed.
-    if (!isIos()) tellHidden();
+    if (!latest.current.isVisible) setIsOpen(false);
   };
 
   const setVisible = (isWanted: boolean) => {

@@ -1,12 +1,15 @@
 import { useWindowInfo } from '#/context/WindowInfo';
 import { BottomSheet } from './BottomSheet';
 import { BottomSheetTablet } from './BottomSheetTablet';
-import { type SheetProps, withTransform } from './withTransform';
+import type { FrameProps } from './frame';
+import { withTransform } from './withTransform';
 
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
-
-/** At the bottom of a phone, a card in the middle of a wider window. */
-export function Sheet<Props extends object>(props: SheetProps<Props>) {
-  return useWindowInfo().isCompactLayout ? <PhoneSheet {...props} /> : <TabletSheet {...props} />;
+function Frame<Props extends object>(props: FrameProps<Props>) {
+  return useWindowInfo().isCompactLayout ? <BottomSheet {...props} /> : <BottomSheetTablet {...props} />;
 }
+
+/**
+ * At the bottom of a phone, a card in the middle of a wider window. It is one component for both: a window that changes
+ * while the sheet closes must not open it again.
+ */
+export const Sheet = withTransform(Frame);

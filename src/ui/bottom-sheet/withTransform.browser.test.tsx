@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
@@ -10,15 +10,15 @@ import { centre, finger } from '#host/testing/finger';
 import { pause } from '#host/testing/pause';
 import { render } from '#host/testing/render';
 import { drag, handle, raised, restingHeight } from '#host/testing/sheet';
-import { BottomSheet } from './BottomSheet';
-import { BottomSheetTablet } from './BottomSheetTablet';
 import type { SheetContentsProps } from './frame';
+import { Sheet } from './Sheet';
 import { BottomSheetGestureDirection } from './sheet-gestures';
 import { useBottomSheetSize } from './sheet-size';
 import { TabViewWrapper } from './TabViewWrapper';
-import { type SheetProps, withTransform } from './withTransform';
+import type { SheetProps } from './withTransform';
 
-const window_ = { width: 390, height: 800, insets: { top: 44, bottom: 34, left: 0, right: 0 } };
+const phone = { width: 390, height: 800, insets: { top: 44, bottom: 34, left: 0, right: 0 } };
+const tablet = { ...phone, width: 1024, height: 768 };
 
 const logEvent = vi.spyOn(Analytics, 'logEvent').mockImplementation(() => {});
 let direction: SheetContentsProps['gestureDirection'];
@@ -38,14 +38,12 @@ function Lines({ count, gestureDirection, onScrollEndDragContents }: SheetConten
   );
 }
 
-const PhoneSheet = withTransform(BottomSheet);
-const TabletSheet = withTransform(BottomSheetTablet);
 const Stack = createStackNavigator<Record<string, undefined>>();
 const navigation = createNavigationContainerRef<Record<string, undefined>>();
 const screen = () => navigation.getCurrentRoute()?.name;
 
 /** Two screens, and above them a third that is the sheet. */
-async function open(props: Partial<SheetProps<{ count: number }>> & { count?: number } = {}, Sheet = PhoneSheet, window: object = window_) {
+async function open(props: Partial<SheetProps<{ count: number }>> & { count?: number } = {}, window = phone) {
   const { count = 2, ...rest } = props;
   const draw = (shown: object) =>
     render(
@@ -63,7 +61,7 @@ async function open(props: Partial<SheetProps<{ count: number }>> & { count?: nu
   draw(window);
   await expect.poll(() => navigation.isReady()).toBe(true);
   navigation.navigate('Sheet');
-  if (Sheet === PhoneSheet) expect(await restingHeight()).toBe(400);
+  if (window === phone) expect(await restingHeight()).toBe(400);
   return draw;
 }
 
@@ -91,11 +89,11 @@ test('the handle raises the sheet under the finger, then all the way, and that i
 });
 
 test('a raised sheet stays raised when the window changes', async () => {
-  const { insets } = window_;
+  const { insets } = phone;
   const draw = await open();
   await finger.tap(handle()!);
   await expect.poll(raised).toBe(756);
-  draw({ ...window_, insets: { ...insets, top: 20 } });
+  draw({ ...phone, insets: { ...insets, top: 20 } });
   await expect.poll(raised).toBe(780);
 });
 
@@ -133,6 +131,20 @@ test('a sheet that the navigation takes away while it closes takes no other scre
   expect(screen()).toBe('Book');
 });
 
+test('a screen that opens over the sheet while it closes stays open', async () => {
+  await open();
+  host.back();
+  navigation.dispatch(StackActions.push('Home'));
+  await expect.poll(() => navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Book', 'Home']);
+});
+
+test('a sheet that closes while the window changes from a phone’s to a tablet’s goes on closing', async () => {
+  const draw = await open();
+  host.back();
+  draw(tablet);
+  await expect.poll(screen).toBe('Book');
+});
+
 test('contents scroll without closing the sheet; a pull from their top closes it when it is fully raised', async () => {
   const closeBottomSheet = vi.fn();
   await open({ count: 60, closeBottomSheet });
@@ -156,7 +168,7 @@ test('contents scroll without closing the sheet; a pull from their top closes it
 
 test('in a wide window it is a card that no drag closes', async () => {
   await page.viewport(1024, 768);
-  await open({ count: 60 }, TabletSheet, { ...window_, width: 1024, height: 768 });
+  await open({ count: 60 }, tablet);
   const card = () => page.getByTestId('themedScrollView').element().getBoundingClientRect();
   await expect.element(page.getByText('첫 줄')).toBeVisible();
   expect([card().left, card().width, handle(), direction]).toEqual([281.5, 461, null, undefined]);

@@ -1,4 +1,4 @@
-import { useNavigation, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
@@ -6,9 +6,9 @@ import { Analytics } from '#/analytics/Analytics';
 import { isIos } from '#/bridges/platform';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useBackKey } from '#/hooks/useBackKey';
-import { handOverScreen } from '#/store/late-answers';
 import { inFront } from '#/ui/screen/in-front';
 import { LandscapeSafeView } from '#/ui/screen/SafeViews';
+import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
@@ -44,7 +44,7 @@ export interface SheetProps<Props extends object> {
   animationOptions?: Partial<AnimationOptions>;
   /** Called when the sheet starts to close, after which nothing keeps it. */
   onLeave?: () => void;
-  /** Called once the sheet has closed. Without it the sheet is a screen, and navigates back. */
+  /** Called once the sheet has closed. Without it the sheet is a screen, which closes itself. */
   closeBottomSheet?: () => void;
 }
 
@@ -61,7 +61,7 @@ export function withTransform(Frame: SheetFrame) {
     onLeave,
     closeBottomSheet,
   }: SheetProps<Props>) {
-    const navigation = useNavigation();
+    const closeScreen = useCloseScreen();
     const isFocused = useIsFocused();
     const { width, height, insets, isCompactLayout } = useWindowInfo();
     const backgroundColor = useThemeColor(VizeDezoz.bgElevated);
@@ -84,10 +84,7 @@ export function withTransform(Frame: SheetFrame) {
     const finish = () => {
       if (isClosing.current) return;
       isClosing.current = true;
-      motion.fadeOut(() => {
-        if (closeBottomSheet) closeBottomSheet();
-        else if (navigation.canGoBack()) handOverScreen(() => navigation.goBack());
-      });
+      motion.fadeOut(closeBottomSheet ?? closeScreen);
     };
 
     const settle = (state: ScreenState) => {

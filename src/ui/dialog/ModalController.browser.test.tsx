@@ -110,6 +110,21 @@ test.each([
   await expect.element(dialog()).toHaveTextContent('일시적 오류 안내');
 });
 
+test('on ios what was confirmed runs once, also when another dialog opens before the window has gone', async () => {
+  host.device({ os: 'ios' });
+  render(<ModalController />);
+  const remove = vi.fn();
+  ModalHandler.addActionButton({ text: '삭제', onPress: remove }).showModal(ModalType.RemoveReply);
+  await expect.element(dialog()).toBeVisible();
+  (button('삭제').element() as HTMLElement).click();
+  ModalHandler.showModal(ModalType.ServiceError);
+  await expect.poll(() => remove).toHaveBeenCalledTimes(1);
+  await expect.element(dialog()).toHaveTextContent('일시적 오류 안내');
+  ModalHandler.hideModal();
+  await expect.element(dialog()).not.toBeInTheDocument();
+  expect(remove).toHaveBeenCalledTimes(1);
+});
+
 test('misuse is logged and changes nothing', () => {
   ModalHandler.hideModal([ModalType.Offline]);
   expect(warn).not.toHaveBeenCalled();

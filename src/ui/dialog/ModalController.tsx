@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isIos } from '#/bridges/platform';
+import { useStableCallback } from '#/hooks/useStableCallback';
 import { useExpectRepeatedPress } from '#/ui/primitives/repeated-press';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { DefaultConfirmButton, ModalContent, type DialogButton } from './contents';
@@ -16,26 +17,28 @@ export function ModalController() {
   const pendingAction = useRef<DialogButton['onPress']>(undefined);
   useExpectRepeatedPress(isVisible && dialog);
 
+  const runPendingAction = useStableCallback(() => {
+    const action = pendingAction.current;
+    pendingAction.current = undefined;
+    if (action) requestAnimationFrame(() => action());
+  });
+
   // Screens' mount effects, which run after every layout effect, may already open a dialog.
   useLayoutEffect(() => {
     ModalHandler.setEvent(event => {
+      // The next dialog keeps the window of one that still fades out: it is never dismissed.
+      if (event.isShow) runPendingAction();
       setIsVisible(event.isShow);
       if (event.isShow) setDialog(event);
     });
     return () => ModalHandler.setEvent();
-  }, []);
+  }, [runPendingAction]);
 
   // iOS shows no second window, be it a dialog or a system sheet, before the first has gone.
   const onPressWrapper = (action: DialogButton['onPress']) => () => {
     ModalHandler.hideModal();
     if (isIos()) pendingAction.current = action;
     else action?.();
-  };
-
-  const runPendingAction = () => {
-    const action = pendingAction.current;
-    pendingAction.current = undefined;
-    if (action) requestAnimationFrame(() => action());
   };
 
   const closeUnless = (callback?: () => unknown) => () => {

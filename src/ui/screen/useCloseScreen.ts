@@ -1,13 +1,14 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { NavigationRouteContext, StackActions, useNavigation } from '@react-navigation/native';
+import { use } from 'react';
 import { handOverScreen } from '#/store/late-answers';
 
 /**
  * Leaves the screen of the caller, and only that one: what comes late must not close the screen that has opened over it
- * or the one it came from.
+ * or the one it came from. Does nothing for what is no screen, such as the action sheet.
  */
 export function useCloseScreen() {
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const key = use(NavigationRouteContext)?.key;
   const close = (): void => {
     const state = navigation.getState();
     if (!navigation.canGoBack() || !state?.routes.some(route => route.key === key)) return;
