@@ -44,6 +44,8 @@ test('a title followed while the next page is on its way is in the list, and so 
   queryClient.setQueryData(['InterestContents'], { orderFilter: 'REG_DATE' });
   const view = await open();
   await expect.poll(() => view.current.books.length).toBe(10);
+  // It is set one render after the books.
+  await expect.poll(() => view.current.listKey).toBeGreaterThan(0);
   const { listKey } = view.current;
   const release = await host.store.hold(LIST, { times: 1 });
   void view.current.onEndReached();
