@@ -1,5 +1,30 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as documents from '#/api/graphql';
+import {
+  MeDocument,
+  NotificationInfoDocument,
+  NotificationsDocument,
+  NotificationTabsDocument,
+  ReadNotificationsDocument,
+} from '#/api/graphql/account';
+import {
+  AddUserInterestBookDocument,
+  ModifyNewBookNotificationUseDocument,
+  RemoveUserInterestBookDocument,
+  UserInterestBookByBookDocument,
+  UserInterestBookDocument,
+  UserInterestBookFilterDocument,
+  UserInterestBookTotalItemCountDocument,
+} from '#/api/graphql/followed-titles';
+import { AddWishlistDocument, GoodsDocument, RemoveWishlistDocument, WishlistDocument } from '#/api/graphql/goods-and-wishes';
+import {
+  AddRecentlyViewedBooksDocument,
+  OwnershipsDocument,
+  RecentReadDocument,
+  RecentReadFilterDocument,
+  RecentReadRecordByBookIdDocument,
+  RemoveRecentReadsDocument,
+} from '#/api/graphql/recently-read';
+import { BestSellersDocument, QuvoOnlyInfoDocument, QuvoOnlyItemDocument } from '#/api/graphql/store-lists';
 import { openStore, type Phone } from './testing.ts';
 
 vi.mock('#/api/GraphQLApi', () => ({ fetcher: vi.fn() }));
@@ -21,47 +46,44 @@ const ask = async (document: string, variables?: object) => {
 };
 
 const everything = { categoryIncludes: [], pagination: { limit: 1000, offset: 0 } };
-const follows = (orderFilter = 'UPDATE') => ask(documents.UserInterestBookDocument, { ...everything, orderFilter });
+const follows = (orderFilter = 'UPDATE') => ask(UserInterestBookDocument, { ...everything, orderFilter });
 const idsOf = (page: { items: { bookId: string }[] }) => page.items.map(({ bookId }) => bookId);
 
 test('following, its notice and its removal show in every later answer', async () => {
   const bookId = '20020001';
-  expect((await ask(documents.UserInterestBookByBookDocument, { bookId })).userInterestBookByBook).toBeNull();
-  await ask(documents.AddUserInterestBookDocument, { bookId });
-  await ask(documents.ModifyNewBookNotificationUseDocument, { bookId: '20020007', isInUse: false });
-  const { userInterestBookByBook: entry } = await ask(documents.UserInterestBookByBookDocument, { bookId: '20020007' });
+  expect((await ask(UserInterestBookByBookDocument, { bookId })).userInterestBookByBook).toBeNull();
+  await ask(AddUserInterestBookDocument, { bookId });
+  await ask(ModifyNewBookNotificationUseDocument, { bookId: '20020007', isInUse: false });
+  const { userInterestBookByBook: entry } = await ask(UserInterestBookByBookDocument, { bookId: '20020007' });
   expect(entry).toMatchObject({ type: 'SERIES', bookId, isNotificationOn: false });
   expect(idsOf((await follows('REG_DATE')).userInterestBook)[0]).toBe(bookId);
-  await ask(documents.RemoveUserInterestBookDocument, { bookIds: [bookId], option: 'INCLUDE', categoryIncludes: [] });
+  await ask(RemoveUserInterestBookDocument, { bookIds: [bookId], option: 'INCLUDE', categoryIncludes: [] });
   expect(idsOf((await follows()).userInterestBook)).not.toContain(bookId);
 });
 
 test('a bulk removal stays within its categories and spares the listed titles', async () => {
-  const { userInterestBookFilter } = await ask(documents.UserInterestBookFilterDocument);
+  const { userInterestBookFilter } = await ask(UserInterestBookFilterDocument);
   const all = idsOf((await follows()).userInterestBook);
   expect(userInterestBookFilter).toMatchObject({ name: '전체', count: all.length });
   const [category] = userInterestBookFilter.children
     .flatMap((genre: { children: { id: number; count: number }[] }) => genre.children)
     .filter((node: { count: number }) => node.count > 1);
   const within = async () =>
-    idsOf(
-      (await ask(documents.UserInterestBookDocument, { ...everything, categoryIncludes: [category.id], orderFilter: 'TITLE' }))
-        .userInterestBook,
-    );
+    idsOf((await ask(UserInterestBookDocument, { ...everything, categoryIncludes: [category.id], orderFilter: 'TITLE' })).userInterestBook);
   const [spared, ...others] = await within();
   expect(others).toHaveLength(category.count - 1);
-  await ask(documents.RemoveUserInterestBookDocument, { bookIds: [spared], option: 'EXCLUDE', categoryIncludes: [category.id] });
+  await ask(RemoveUserInterestBookDocument, { bookIds: [spared], option: 'EXCLUDE', categoryIncludes: [category.id] });
   expect(await within()).toEqual([spared]);
   expect(idsOf((await follows()).userInterestBook)).toHaveLength(all.length - others.length);
-  await ask(documents.RemoveUserInterestBookDocument, { bookIds: [], option: 'ALL', categoryIncludes: [] });
-  expect(
-    (await ask(documents.UserInterestBookTotalItemCountDocument, { ...everything, orderFilter: 'TITLE' })).userInterestBook.totalItemCount,
-  ).toBe(0);
+  await ask(RemoveUserInterestBookDocument, { bookIds: [], option: 'ALL', categoryIncludes: [] });
+  expect((await ask(UserInterestBookTotalItemCountDocument, { ...everything, orderFilter: 'TITLE' })).userInterestBook.totalItemCount).toBe(
+    0,
+  );
 });
 
 test('closing the reader puts the book first among those recently read, and removals take it out', async () => {
   await phone.control('read', { id: '20020031', page: 12, pages: 60 });
-  const { recentRead } = await ask(documents.RecentReadDocument, { categoryIncludes: [], pagination: { limit: 10, offset: 0 } });
+  const { recentRead } = await ask(RecentReadDocument, { categoryIncludes: [], pagination: { limit: 10, offset: 0 } });
   expect(recentRead.items).toHaveLength(10);
   expect(recentRead.items[0]).toMatchObject({
     type: 'SERIES',
@@ -69,20 +91,20 @@ test('closing the reader puts the book first among those recently read, and remo
     elapsedTime: '방금 전',
     readPageRecord: { currentPage: 12, totalPage: 60 },
   });
-  const record = async () => (await ask(documents.RecentReadRecordByBookIdDocument, { bookId: '20020001' })).recentReadRecordByBookId;
+  const record = async () => (await ask(RecentReadRecordByBookIdDocument, { bookId: '20020001' })).recentReadRecordByBookId;
   expect((await record()).bookShell.book.episodeNumber).toBe(31);
-  await ask(documents.RemoveRecentReadsDocument, { categoryIncludes: [], option: 'INCLUDE', bookIds: '20020031' });
+  await ask(RemoveRecentReadsDocument, { categoryIncludes: [], option: 'INCLUDE', bookIds: '20020031' });
   expect(await record()).toBeNull();
-  const { recentReadFilter } = await ask(documents.RecentReadFilterDocument);
+  const { recentReadFilter } = await ask(RecentReadFilterDocument);
   expect(recentReadFilter.count).toBe(recentRead.totalItemCount - 1);
-  await ask(documents.AddRecentlyViewedBooksDocument, { bookIds: '20020001' });
+  await ask(AddRecentlyViewedBooksDocument, { bookIds: '20020001' });
 });
 
 test('ownership tells what may still be read', async () => {
   const [owned] = (await phone.control('library')).body;
-  const { ownerships } = await ask(documents.OwnershipsDocument, { bookIds: owned!.id });
+  const { ownerships } = await ask(OwnershipsDocument, { bookIds: owned!.id });
   expect(ownerships).toMatchObject([{ bookId: owned!.id, ownership: { bookId: owned!.id } }]);
-  expect((await ask(documents.OwnershipsDocument, { bookIds: ['20020087'] })).ownerships).toEqual([]);
+  expect((await ask(OwnershipsDocument, { bookIds: ['20020087'] })).ownerships).toEqual([]);
 });
 
 interface NotificationPage {
@@ -91,11 +113,11 @@ interface NotificationPage {
 }
 
 test('notifications come in pages and are all read at once', async () => {
-  const unread = async () => (await ask(documents.NotificationInfoDocument)).notificationInfo.unreadCount;
+  const unread = async () => (await ask(NotificationInfoDocument)).notificationInfo.unreadCount;
   expect(await unread()).toBeGreaterThan(0);
-  const { notificationTabs } = await ask(documents.NotificationTabsDocument);
+  const { notificationTabs } = await ask(NotificationTabsDocument);
   expect(notificationTabs[0]).toEqual({ id: 0, name: '전체' });
-  const page = (after: string | null) => ask(documents.NotificationsDocument, { notificationTabId: null, limit: 50, after });
+  const page = (after: string | null) => ask(NotificationsDocument, { notificationTabId: null, limit: 50, after });
   const ids: string[] = [];
   for (let after: string | null = null, hasMore = true; hasMore;) {
     const { notifications }: { notifications: NotificationPage } = await page(after);
@@ -103,14 +125,14 @@ test('notifications come in pages and are all read at once', async () => {
     ({ after, hasMore } = notifications.pagination);
   }
   expect(new Set(ids).size).toBe(180);
-  expect((await ask(documents.ReadNotificationsDocument, { tabId: 0 })).readNotification.status).toBe('SUCCESS');
+  expect((await ask(ReadNotificationsDocument, { tabId: 0 })).readNotification.status).toBe('SUCCESS');
   expect(await unread()).toBe(0);
 });
 
 test('the wish list takes single books and whole series, once', async () => {
   const wishes = async (bookIds: string[] | null) =>
     (
-      await ask(documents.WishlistDocument, {
+      await ask(WishlistDocument, {
         options: { filters: { bookIds }, order: null },
         pageLimitInput: { limit: 1, page: 1 },
       })
@@ -122,11 +144,11 @@ test('the wish list takes single books and whole series, once', async () => {
     excludedBookIds: ['20040002'],
     options: { filters: { isPurchaseable: true, isRentable: null } },
   };
-  const add = async () => (await ask(documents.AddWishlistDocument, series)).addWishlist.status;
+  const add = async () => (await ask(AddWishlistDocument, series)).addWishlist.status;
   expect([await add(), await add()]).toEqual(['SUCCESS', 'ALREADY_IN_WISHLIST']);
   expect((await wishes(['20040003'])).items).toEqual([{ bookId: '20040003' }]);
   expect((await wishes(['20040002'])).items).toEqual([]);
-  await ask(documents.RemoveWishlistDocument, series);
+  await ask(RemoveWishlistDocument, series);
   expect((await wishes(null)).totalItemCount).toBe(before);
 });
 
@@ -139,12 +161,12 @@ test('store lists are filtered, ordered and cut into pages', async () => {
     seriesCompleted: null,
     pageLimitInput: { limit: 3, page: 1 },
   };
-  const { preExclusives } = await ask(documents.QuvoOnlyItemDocument, variables);
+  const { preExclusives } = await ask(QuvoOnlyItemDocument, variables);
   expect(preExclusives).toMatchObject({ order: 'RATING', pagination: { hasMore: true, input: { limit: 3, page: 1 } } });
   expect(preExclusives.items.every(({ bookShell }: { bookShell: { book: { isAdultOnly: boolean } } }) => !bookShell.book.isAdultOnly)).toBe(
     true,
   );
-  expect((await ask(documents.QuvoOnlyInfoDocument, variables)).preExclusives.tabs.length).toBeGreaterThan(1);
+  expect((await ask(QuvoOnlyInfoDocument, variables)).preExclusives.tabs.length).toBeGreaterThan(1);
   const best = {
     period: 'WEEKLY',
     categoryIncludes: [1600],
@@ -153,14 +175,14 @@ test('store lists are filtered, ordered and cut into pages', async () => {
     onlyRentAvailable: false,
     pageLimitInput: { limit: 5, page: 1 },
   };
-  expect((await ask(documents.BestSellersDocument, best)).bestsellers.items).toHaveLength(5);
-  expect((await ask(documents.GoodsDocument, { bookId: '20010001' })).ipGoodsSection.products.length).toBeGreaterThan(0);
-  expect((await ask(documents.GoodsDocument, { bookId: '20050001' })).ipGoodsSection).toBeNull();
+  expect((await ask(BestSellersDocument, best)).bestsellers.items).toHaveLength(5);
+  expect((await ask(GoodsDocument, { bookId: '20010001' })).ipGoodsSection.products.length).toBeGreaterThan(0);
+  expect((await ask(GoodsDocument, { bookId: '20050001' })).ipGoodsSection).toBeNull();
 });
 
 test('nobody signed in has no profile and may change nothing', async () => {
   await phone.control('login', { user: null });
-  expect((await ask(documents.MeDocument)).me).toBeNull();
-  const { errors } = await phone.ask(documents.AddUserInterestBookDocument, { bookId: '20020001' });
+  expect((await ask(MeDocument)).me).toBeNull();
+  const { errors } = await phone.ask(AddUserInterestBookDocument, { bookId: '20020001' });
   expect(errors).toMatchObject([{ extensions: { code: 'UNAUTHENTICATED' } }]);
 });

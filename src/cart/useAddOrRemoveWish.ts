@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { CartSelection } from '#/api/cart';
-import { AddWishlistStatus, useAddWishlistMutation, useRemoveWishlistMutation, useWishlistQuery } from '#/api/graphql';
+import { AddWishlistStatus } from '#/api/graphql/enums';
+import { useAddWishlistMutation, useRemoveWishlistMutation, useWishlistQuery } from '#/api/graphql/goods-and-wishes';
 import { isSignedIn, signIn } from '#/models/account/sign-in';
 import { followUser } from '#/store/late-answers';
 import { ToastType } from '#/ui/toast/contents';

@@ -1,4 +1,4 @@
-import { useWishlistQuery, type WishlistQueryVariables } from '#/api/graphql';
+import { useWishlistQuery, type WishlistQueryVariables } from '#/api/graphql/goods-and-wishes';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 
 /** Asks for one entry: whether there is any, and how many. */

@@ -1,4 +1,4 @@
-import { useWishlistQuery } from '#/api/graphql';
+import { useWishlistQuery } from '#/api/graphql/goods-and-wishes';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { useSlice } from '#/store/useQuerySelector';
 import { getWishQueryVariables } from './useLoadInWish';

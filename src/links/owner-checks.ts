@@ -1,4 +1,4 @@
-import { meAnswer, MeDocument } from '#/api/graphql';
+import { meAnswer, MeDocument } from '#/api/graphql/account';
 import { fetcher } from '#/api/GraphQLApi';
 import { RouteName } from '#/base/route-names';
 import { ScreenBridge } from '#/bridges/ScreenBridge';

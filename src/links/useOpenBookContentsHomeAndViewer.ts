@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { getBooks } from '#/api/books';
-import { AdultVerificationStatus } from '#/api/graphql';
+import { AdultVerificationStatus } from '#/api/graphql/enums';
 import { RouteName } from '#/base/route-names';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { whenScreensAreThere } from '#/context/navigate';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { getPlatformScheme } from '#/addresses/deeplinks';
 import { generateVerifyAdultUrl } from '#/addresses/store-page-urls';
 import { Analytics } from '#/analytics/Analytics';
-import { AdultVerificationStatus } from '#/api/graphql';
+import { AdultVerificationStatus } from '#/api/graphql/enums';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { isVerifiedAdult } from '#/models/account/is-verified-adult';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { AdultVerificationStatus } from '#/api/graphql';
+import { AdultVerificationStatus } from '#/api/graphql/enums';
 import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useLazyLoadMe } from '#/models/account/useLazyLoadMe';

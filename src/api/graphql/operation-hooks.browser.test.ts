@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { createQueryClient } from '#/store/query-client';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';
-import { useAddUserInterestBookMutation, useInfiniteNotificationsQuery, useMeQuery, useRecentReadFilterQuery } from './index';
+import { useInfiniteNotificationsQuery, useMeQuery } from './account';
+import { useAddUserInterestBookMutation } from './followed-titles';
+import { useRecentReadFilterQuery } from './recently-read';
 
 test('hooks cache by name and variables, and a page parameter replaces members of the variables for its page', async () => {
   host.reset();

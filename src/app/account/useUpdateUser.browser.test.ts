@@ -1,7 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Analytics } from '#/analytics/Analytics';
-import { type MeQuery, useInfiniteUserInterestBookQuery, useMeQuery } from '#/api/graphql';
+import { type MeQuery, useMeQuery } from '#/api/graphql/account';
+import { useInfiniteUserInterestBookQuery } from '#/api/graphql/followed-titles';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { FeatureFlagProvider } from '#/context/FeatureFlags';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES } from '#/models/library/followed-titles/pages';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import type { EmitterSubscription } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
 import { UserProperty } from '#/analytics/user-property';
-import { AdultVerificationStatus } from '#/api/graphql';
+import { AdultVerificationStatus } from '#/api/graphql/enums';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import type { HostUser } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';

@@ -1,4 +1,4 @@
-import type { UserInterestBookOrderFilter } from '#/api/graphql';
+import type { UserInterestBookOrderFilter } from '#/api/graphql/enums';
 import { Storage } from '#/store/Storage';
 import { useSlice } from '#/store/useQuerySelector';
 

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { isDeeplink } from '#/addresses/deeplinks';
 import { convertQuvoUrl } from '#/addresses/urls';
 import { ContentsHomeSectionTitle } from '#/analytics/names';
-import { AdultOption } from '#/api/graphql';
+import { AdultOption } from '#/api/graphql/enums';
 import { getDateTimeString } from '#/base/date';
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import type { AuthorsOtherContentsRequest } from '#/bridges/host-contract';

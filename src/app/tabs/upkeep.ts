@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { followedTitleAnswer, UserInterestBookByBookDocument } from '#/api/graphql';
+import { followedTitleAnswer, UserInterestBookByBookDocument } from '#/api/graphql/followed-titles';
 import { fetcher } from '#/api/GraphQLApi';
 import type { ClosedBook } from '#/bridges/host-contract';
 import { fire } from '#/bridges/host-module';

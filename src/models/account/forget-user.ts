@@ -1,14 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
-import {
-  useInfiniteNotificationsQuery,
-  useMeQuery,
-  useNotificationInfoQuery,
-  useNotificationTabsQuery,
-  useOwnershipsQuery,
-  useRecentReadRecordByBookIdQuery,
-  useUserInterestBookByBookQuery,
-  useWishlistQuery,
-} from '#/api/graphql';
+import { useInfiniteNotificationsQuery, useMeQuery, useNotificationInfoQuery, useNotificationTabsQuery } from '#/api/graphql/account';
+import { useUserInterestBookByBookQuery } from '#/api/graphql/followed-titles';
+import { useWishlistQuery } from '#/api/graphql/goods-and-wishes';
+import { useOwnershipsQuery, useRecentReadRecordByBookIdQuery } from '#/api/graphql/recently-read';
 import type { Review } from '#/api/reviews';
 import { forgetQueries } from '#/store/forget-queries';
 import { familyOf, QueryKey } from '#/store/QueryKey';

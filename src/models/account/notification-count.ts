@@ -1,4 +1,4 @@
-import { type NotificationInfoQuery, useNotificationInfoQuery } from '#/api/graphql';
+import { type NotificationInfoQuery, useNotificationInfoQuery } from '#/api/graphql/account';
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { useQuerySettled } from '#/store/useLazyQuery';
 import { useSlice } from '#/store/useQuerySelector';

@@ -1,4 +1,4 @@
-import { type MeQuery, useMeQuery } from '#/api/graphql';
+import { type MeQuery, useMeQuery } from '#/api/graphql/account';
 
 /** The signed-in user's profile in the words of the `Account` slice. */
 const toProfile = ({ me }: MeQuery) =>

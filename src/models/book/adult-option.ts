@@ -1,4 +1,4 @@
-import { AdultOption, AdultVerificationStatus } from '#/api/graphql';
+import { AdultOption, AdultVerificationStatus } from '#/api/graphql/enums';
 import { isOneStore } from '#/bridges/platform';
 
 /** Whether lists leave out what is for adults only. No value: the store decides by the account. */

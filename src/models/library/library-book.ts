@@ -1,4 +1,4 @@
-import type { QueryBadge, QueryLibraryBook } from '#/api/graphql';
+import type { QueryBadge, QueryLibraryBook } from '#/api/graphql/selections';
 import type { Rating } from '#/api/resource-book';
 import { getRating } from '../book/book-text';
 

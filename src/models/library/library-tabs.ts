@@ -1,5 +1,5 @@
-import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql';
 import { RemoveUserInterestBookOption } from '#/api/graphql/enums';
+import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql/followed-titles';
 
 /** The library's tabs, by name and by index. */
 export enum LibraryTabIndex {

@@ -1,4 +1,5 @@
-import type { LibraryPage, Pages } from '#/api/graphql';
+import type { Pages } from '#/api/graphql/operation-hooks';
+import type { LibraryPage } from '#/api/graphql/selections';
 
 const PAGE_SIZE = 10;
 

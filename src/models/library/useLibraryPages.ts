@@ -1,6 +1,6 @@
 import { hashKey, type QueryKey, type UseInfiniteQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { LibraryPage } from '#/api/graphql';
+import type { LibraryPage } from '#/api/graphql/selections';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { removeHiddenQueries } from '#/store/forget-queries';
 

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useNotificationTabsQuery } from '#/api/graphql';
+import { useNotificationTabsQuery } from '#/api/graphql/account';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useOpenEventNotificationSettings } from '#/links/openers';

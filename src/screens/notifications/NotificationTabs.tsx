@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { ViewProps } from 'react-native';
 import { Analytics } from '#/analytics/Analytics';
-import type { NotificationItem } from '#/api/graphql';
+import type { NotificationItem } from '#/api/graphql/account';
 import { fire } from '#/bridges/host-module';
 import { isAndroid } from '#/bridges/platform';
 import type { RouteParams } from '#/context/route-params';

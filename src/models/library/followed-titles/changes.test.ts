@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { UserInterestBookEntry, UserInterestBookQuery, UserInterestBookQueryVariables } from '#/api/graphql';
+import type { UserInterestBookEntry, UserInterestBookQuery, UserInterestBookQueryVariables } from '#/api/graphql/followed-titles';
 import { getNextPage, joinPages } from '../pages';
 import { applyChange } from './changes';
 import { sortItems } from './orders';

@@ -1,4 +1,4 @@
-import type { UserInterestBookEntry, UserInterestBookQueryVariables } from '#/api/graphql';
+import type { UserInterestBookEntry, UserInterestBookQueryVariables } from '#/api/graphql/followed-titles';
 import type { InterestBookChange } from '#/bridges/LibraryBridge';
 import { joinPages } from '../pages';
 import { getTargetBookId, getUpdatedInterestBookItem, isSameSeries } from './items';

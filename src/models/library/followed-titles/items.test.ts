@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { UserInterestBookEntry } from '#/api/graphql';
+import type { UserInterestBookEntry } from '#/api/graphql/followed-titles';
 import { getTargetBookId, getUpdatedInterestBookItem, isSameSeries } from './items';
 
 const entry = (bookId: string, more: object = {}) =>

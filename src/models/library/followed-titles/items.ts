@@ -1,4 +1,4 @@
-import type { UserInterestBookEntry } from '#/api/graphql';
+import type { UserInterestBookEntry } from '#/api/graphql/followed-titles';
 import type { InterestBookChange } from '#/bridges/LibraryBridge';
 import { convertQueryBookToLibraryBook, type LibraryBook } from '#/models/library/library-book';
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { type UserInterestBookEntry, UserInterestBookOrderFilter } from '#/api/graphql';
+import { UserInterestBookOrderFilter } from '#/api/graphql/enums';
+import type { UserInterestBookEntry } from '#/api/graphql/followed-titles';
 import { sortItems } from './orders';
 
 const entry = (bookId: string, more: object = {}) =>

@@ -1,4 +1,5 @@
-import { type UserInterestBookEntry, UserInterestBookOrderFilter } from '#/api/graphql';
+import { UserInterestBookOrderFilter } from '#/api/graphql/enums';
+import type { UserInterestBookEntry } from '#/api/graphql/followed-titles';
 
 /** The orders that the library offers, with their labels. */
 export const ORDER_FILTER_ITEMS = {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useInfiniteUserInterestBookQuery } from '#/api/graphql';
+import { useInfiniteUserInterestBookQuery } from '#/api/graphql/followed-titles';
 import { createQueryClient } from '#/store/query-client';
 import { host } from '#host';
 import { runHook } from '#host/testing/run-hook';

@@ -1,10 +1,6 @@
-import {
-  type Pages,
-  type UserInterestBookEntry,
-  type UserInterestBookQuery,
-  type UserInterestBookQueryVariables,
-  UserInterestBookOrderFilter,
-} from '#/api/graphql';
+import { UserInterestBookOrderFilter } from '#/api/graphql/enums';
+import type { UserInterestBookEntry, UserInterestBookQuery, UserInterestBookQueryVariables } from '#/api/graphql/followed-titles';
+import type { Pages } from '#/api/graphql/operation-hooks';
 import { arrayToDoubleArray } from '#/base/array-to-double-array';
 import { FIRST_PAGE } from '../pages';
 

@@ -1,4 +1,4 @@
-import { useInfiniteUserInterestBookQuery, useUserInterestBookFilterQuery } from '#/api/graphql';
+import { useInfiniteUserInterestBookQuery, useUserInterestBookFilterQuery } from '#/api/graphql/followed-titles';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { updateSelectedCount } from '../library-filter';
 import { getNextPage, joinPages } from '../pages';

@@ -1,4 +1,5 @@
-import { type QueryLatestOwnership, type QueryOwnership, type ReadRecord, ReadRecordType } from '#/api/graphql';
+import { ReadRecordType } from '#/api/graphql/enums';
+import type { QueryLatestOwnership, QueryOwnership, ReadRecord } from '#/api/graphql/recently-read';
 import { convertQueryBookToLibraryBook, type LibraryBook } from '#/models/library/library-book';
 
 /** `ownership` has its type in the form that ownership data reads: "rental", not "RENTAL". */

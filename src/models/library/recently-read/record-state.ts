@@ -1,4 +1,4 @@
-import { ExtendedOwnershipType } from '#/api/graphql';
+import { ExtendedOwnershipType } from '#/api/graphql/enums';
 import { getOwnershipData } from '#/models/book/ownership';
 import type { LibraryBook } from '#/models/library/library-book';
 import { VizeDezoz } from '#/ui/theme/colours';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { ReadRecord } from '#/api/graphql';
+import type { ReadRecord } from '#/api/graphql/recently-read';
 import type { SyncedBook } from '#/bridges/host-contract';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { createQueryClient } from '#/store/query-client';

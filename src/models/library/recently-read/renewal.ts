@@ -1,15 +1,15 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { ReadRecordType } from '#/api/graphql/enums';
+import type { Pages } from '#/api/graphql/operation-hooks';
 import {
-  type Pages,
   type ReadRecord,
-  RecentReadRecordByBookIdDocument,
   readRecordAnswer,
-  ReadRecordType,
   type RecentReadQuery,
   type RecentReadQueryVariables,
+  RecentReadRecordByBookIdDocument,
   useInfiniteRecentReadQuery,
   useRecentReadRecordByBookIdQuery,
-} from '#/api/graphql';
+} from '#/api/graphql/recently-read';
 import { fetcher } from '#/api/GraphQLApi';
 import { listOnce } from '#/models/library/stable-list';
 import { followUser } from '#/store/late-answers';

@@ -1,4 +1,4 @@
-import { type RecentReadQueryVariables, useInfiniteRecentReadQuery } from '#/api/graphql';
+import { type RecentReadQueryVariables, useInfiniteRecentReadQuery } from '#/api/graphql/recently-read';
 import { FIRST_PAGE, getNextPage, joinPages } from '../pages';
 import { useLibraryPages } from '../useLibraryPages';
 import { buildRecentRecordWithLibraryBook } from './items';

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useInfiniteRecentReadQuery, useInfiniteUserInterestBookQuery } from '#/api/graphql';
+import { useInfiniteUserInterestBookQuery } from '#/api/graphql/followed-titles';
+import { useInfiniteRecentReadQuery } from '#/api/graphql/recently-read';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES as FIRST_PAGE } from '#/models/library/followed-titles/pages';
 import { useResetInterestContents } from '#/models/library/followed-titles/useResetInterestContents';
 import { createQueryClient } from '#/store/query-client';

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
-import { useInfiniteRecentReadQuery, useRecentReadFilterQuery } from '#/api/graphql';
+import { useInfiniteRecentReadQuery, useRecentReadFilterQuery } from '#/api/graphql/recently-read';
 import { forgetQueries } from '#/store/forget-queries';
 import { DEFAULT_LIBRARY_FILTER } from '#/store/library-filter-state';
 import { useSlice } from '#/store/useQuerySelector';

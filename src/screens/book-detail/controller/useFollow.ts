@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { useUserInterestBookByBookQuery } from '#/api/graphql';
+import { useUserInterestBookByBookQuery } from '#/api/graphql/followed-titles';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { removeHiddenQueries } from '#/store/forget-queries';

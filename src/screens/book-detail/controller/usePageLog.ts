@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Analytics } from '#/analytics/Analytics';
 import { ServiceType } from '#/analytics/names';
-import { useAddRecentlyViewedBooksMutation } from '#/api/graphql';
+import { useAddRecentlyViewedBooksMutation } from '#/api/graphql/recently-read';
 import { getSnakeCase } from '#/base/name-case';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { ContentsHomeData } from '#/models/book/contents-home-data';

@@ -1,6 +1,6 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql';
+import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql/followed-titles';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { isFilterWithoutCategories } from '#/models/library/library-filter';
 import { getRemoveLibraryBooksVariables, type LibrarySelection, type LibraryTabType } from '#/models/library/library-tabs';

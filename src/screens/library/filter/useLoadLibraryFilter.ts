@@ -1,9 +1,5 @@
-import {
-  type RecentReadFilterQuery,
-  type UserInterestBookFilterQuery,
-  useRecentReadFilterQuery,
-  useUserInterestBookFilterQuery,
-} from '#/api/graphql';
+import { type UserInterestBookFilterQuery, useUserInterestBookFilterQuery } from '#/api/graphql/followed-titles';
+import { type RecentReadFilterQuery, useRecentReadFilterQuery } from '#/api/graphql/recently-read';
 import { getCategoryIncludes, renewLibraryFilter } from '#/models/library/library-filter';
 import { LibraryTabType } from '#/models/library/library-tabs';
 import { useQuerySettled } from '#/store/useLazyQuery';

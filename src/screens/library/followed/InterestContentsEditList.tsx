@@ -1,4 +1,5 @@
-import { RemoveUserInterestBookResponseStatus, useRemoveUserInterestBookMutation } from '#/api/graphql';
+import { RemoveUserInterestBookResponseStatus } from '#/api/graphql/enums';
+import { useRemoveUserInterestBookMutation } from '#/api/graphql/followed-titles';
 import { useRouteParams, useScreenName } from '#/context/route';
 import type { InterestContentsWithLibraryBook } from '#/models/library/followed-titles/items';
 import { useLoadInterestContents } from '#/models/library/followed-titles/useLoadInterestContents';

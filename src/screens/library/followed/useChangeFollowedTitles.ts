@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import type { UserInterestBookQueryVariables } from '#/api/graphql';
-import { useInfiniteUserInterestBookQuery } from '#/api/graphql';
+import { useInfiniteUserInterestBookQuery, type UserInterestBookQueryVariables } from '#/api/graphql/followed-titles';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages } from '#/models/library/followed-titles/pages';
 import { joinPages } from '#/models/library/pages';

@@ -1,6 +1,6 @@
 import { Analytics } from '#/analytics/Analytics';
-import { useModifyNewBookNotificationUseMutation } from '#/api/graphql';
 import { UserInterestBookType } from '#/api/graphql/enums';
+import { useModifyNewBookNotificationUseMutation } from '#/api/graphql/followed-titles';
 import { fire } from '#/bridges/host-module';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { checkPermissionModalIfNeeded } from '#/links/check-permission-modal';

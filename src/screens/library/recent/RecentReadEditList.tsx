@@ -1,11 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import {
-  ReadRecordType,
-  RemoveRecentReadsOption,
-  RemoveRecentReadsStatus,
-  useRecentReadQuery,
-  useRemoveRecentReadsMutation,
-} from '#/api/graphql';
+import { ReadRecordType, RemoveRecentReadsOption, RemoveRecentReadsStatus } from '#/api/graphql/enums';
+import { useRecentReadQuery, useRemoveRecentReadsMutation } from '#/api/graphql/recently-read';
 import { fire } from '#/bridges/host-module';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { LibraryTabType } from '#/models/library/library-tabs';

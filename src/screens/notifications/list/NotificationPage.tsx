@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { RefreshControl, type ScrollView as ToolkitScrollView, StyleSheet, View } from 'react-native';
-import type { NotificationItem } from '#/api/graphql';
+import type { NotificationItem } from '#/api/graphql/account';
 import { RouteName } from '#/base/route-names';
 import { useSafeAreaInsets } from '#/context/WindowInfo';
 import { useStableCallback } from '#/hooks/useStableCallback';

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import type { NotificationItem } from '#/api/graphql';
+import type { NotificationItem } from '#/api/graphql/account';
 import { BookCover } from '#/ui/book/BookCover';
 import { getVidoDeviCoverSize, ThumbnailRatioType, ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { HtmlText } from '#/ui/html/HtmlText';

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { ReadNotificationStatus, useNotificationInfoQuery, useReadNotificationsMutation } from '#/api/graphql';
+import { useNotificationInfoQuery, useReadNotificationsMutation } from '#/api/graphql/account';
+import { ReadNotificationStatus } from '#/api/graphql/enums';
 import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 

@@ -1,6 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { type UserInterestBookByBookQuery, type UserInterestBookEntry, useUserInterestBookByBookQuery } from '#/api/graphql';
+import {
+  type UserInterestBookByBookQuery,
+  type UserInterestBookEntry,
+  useUserInterestBookByBookQuery,
+} from '#/api/graphql/followed-titles';
 import { type InterestBookChange, LibraryBridge } from '#/bridges/LibraryBridge';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { getTargetBookId } from '#/models/library/followed-titles/items';

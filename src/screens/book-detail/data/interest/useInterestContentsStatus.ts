@@ -1,14 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { RemoveUserInterestBookOption, RemoveUserInterestBookResponseStatus } from '#/api/graphql/enums';
 import {
-  RemoveUserInterestBookOption,
-  RemoveUserInterestBookResponseStatus,
   useAddUserInterestBookMutation,
   useModifyNewBookNotificationUseMutation,
   useRemoveUserInterestBookMutation,
   type UserInterestBookByBookQuery,
   type UserInterestBookEntry,
   useUserInterestBookByBookQuery,
-} from '#/api/graphql';
+} from '#/api/graphql/followed-titles';
 import { fire } from '#/bridges/host-module';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { useOnceAtATime } from '#/hooks/useOnceAtATime';

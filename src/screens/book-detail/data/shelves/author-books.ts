@@ -1,7 +1,7 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 import { ContentsHomeSectionType } from '#/analytics/names';
 import { type AuthorBooks, getAuthorBooks } from '#/api/authors';
-import type { AdultOption } from '#/api/graphql';
+import type { AdultOption } from '#/api/graphql/enums';
 import type { ResourceAuthor } from '#/api/resource-book';
 import { buildSearchQuery } from '#/api/search-query';
 import { convertListBooks } from '#/models/book/convert-book';

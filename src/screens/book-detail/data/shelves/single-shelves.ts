@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { CONTENTS_HOME_HORIZONTAL_LIST_LENGTH, ContentsHomeSectionTitle, ContentsHomeSectionType } from '#/analytics/names';
-import type { AdultOption } from '#/api/graphql';
+import type { AdultOption } from '#/api/graphql/enums';
 import {
   type BestsellerBooks,
   getBestsellerBooks,

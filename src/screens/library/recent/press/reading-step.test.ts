@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ExtendedOwnershipType } from '#/api/graphql';
+import type { ExtendedOwnershipType } from '#/api/graphql/enums';
 import type { DownloadState } from '#/bridges/host-contract';
 import type { LibraryBook } from '#/models/library/library-book';
 import { getReadRecordState } from '#/models/library/recently-read/record-state';

@@ -1,5 +1,5 @@
 import { Analytics } from '#/analytics/Analytics';
-import { ReadRecordType } from '#/api/graphql';
+import { ReadRecordType } from '#/api/graphql/enums';
 import { useOpenBookDavavezizi } from '#/context/store-home/open-genre-home';
 import { getOwnershipData } from '#/models/book/ownership';
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';

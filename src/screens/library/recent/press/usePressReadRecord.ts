@@ -1,7 +1,8 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { Analytics } from '#/analytics/Analytics';
-import { OwnershipsDocument, ownershipsAnswer, ReadRecordType, useOwnershipsQuery } from '#/api/graphql';
+import { ReadRecordType } from '#/api/graphql/enums';
+import { ownershipsAnswer, OwnershipsDocument, useOwnershipsQuery } from '#/api/graphql/recently-read';
 import { fetcher } from '#/api/GraphQLApi';
 import { getReadingRecord, type ReadingRecordResponse } from '#/api/reading-records';
 import { LibraryBridge, OpenFrom } from '#/bridges/LibraryBridge';

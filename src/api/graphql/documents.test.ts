@@ -1,11 +1,14 @@
 import { buildSchema, parse, type OperationDefinitionNode, validate } from 'graphql';
 import { expect, test, vi } from 'vitest';
 import { SCHEMA_TEXT } from '../../../store-server/graphql/schema-text.ts';
-import * as graphql from './index';
+import { AdultVerificationStatus, OwnershipType } from './enums';
 
 vi.mock('#/api/GraphQLApi', () => ({ fetcher: vi.fn() }));
 
-const documents = Object.entries(graphql).filter(([name]) => name.endsWith('Document')) as [string, string][];
+const modules = import.meta.glob<Record<string, unknown>>(['./*.ts', '!./*.test.ts'], { eager: true });
+const documents = Object.values(modules)
+  .flatMap(Object.entries)
+  .filter((entry): entry is [string, string] => entry[0].endsWith('Document'));
 
 test.each(documents)('%s is valid against the store schema and named after its operation', (name, text) => {
   const document = parse(text);
@@ -15,6 +18,6 @@ test.each(documents)('%s is valid against the store schema and named after its o
 });
 
 test('enumeration values are spelled as the server does', () => {
-  expect(graphql.AdultVerificationStatus.NotVerified).toBe('NOT_VERIFIED');
-  expect(graphql.OwnershipType.Freerent).toBe('FREERENT');
+  expect(AdultVerificationStatus.NotVerified).toBe('NOT_VERIFIED');
+  expect(OwnershipType.Freerent).toBe('FREERENT');
 });
