@@ -101,6 +101,21 @@ function requiredPictures(): Plugin {
   };
 }
 
+/**
+ * One file for the app, and one for the screens that load after the first. By itself the bundler splits them into some 200,
+ * because the gallery's pages import parts of them, and a page then opens more slowly.
+ */
+const fewFiles = {
+  codeSplitting: {
+    groups: [
+      { name: 'app', test: at('index.js') },
+      { name: 'screens', test: at('src/app/navigation/screens.ts') },
+    ],
+  },
+  // A page runs only the modules that it imports, not all that are in the same file.
+  strictExecutionOrder: true,
+};
+
 export default defineConfig(({ mode }) => ({
   root: at('host'),
   publicDir: false as const,
@@ -165,7 +180,10 @@ export default defineConfig(({ mode }) => ({
     assetsInlineLimit: 0,
     emptyOutDir: true,
     chunkSizeWarningLimit: 5000,
-    rolldownOptions: { input: [at('host/index.html'), at('host/gallery/gallery.html')] },
+    rolldownOptions: {
+      input: [at('host/index.html'), at('host/gallery/gallery.html')],
+      output: mode === 'production' ? fewFiles : {},
+    },
   },
   server: { port: 5173, strictPort: false },
   // Tests bring their own pages.

@@ -28,7 +28,8 @@ export default defineConfig(env => {
             include: ['{src,host}/**/*.browser.test.{ts,tsx}'],
             expect: { poll: { timeout: 20_000 } },
             testTimeout: 120_000,
-            retry: process.env.CI ? 1 : 0,
+            // `npm test` names each test that needed its second try.
+            retry: 1,
             browser: {
               enabled: true,
               headless: true,

@@ -2,7 +2,7 @@
 // A bench exports a function of {browser, serve}: `serve` builds a page for the browser and gives its address.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { build, preview } from 'vite';
 import { findChromium } from '../scripts/chromium.mjs';
 

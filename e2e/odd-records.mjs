@@ -1,7 +1,7 @@
 // Changes every answer of the store in one field at a time and looks whether the screen still stands. With a built app on
 // `npx vite preview --port 5190`, `node e2e/odd-records.mjs search null,other` tries the screens whose names hold "search"
 // with two of the kinds of change. What it names needs a look: an answer without its whole list leaves an empty screen.
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { chromiumPath } from '../scripts/chromium.mjs';
 
 const [, , wanted = '', kinds = 'null,missing,other,empty'] = process.argv;

@@ -69,9 +69,9 @@ export async function expectBookPage(page: Page) {
   await expect.poll(async () => (await bookPage(page).boundingBox())?.x).toBe(0);
 }
 
-/** Starts the app and opens the page of a book. */
+/** Starts the app, on a tab that loads little, and opens the page of a book. */
 export async function openBook(page: Page, id: string, parameters: Record<string, string> = {}) {
-  await openApp(page, parameters);
+  await openApp(page, { tab: 'ZeDare', ...parameters });
   await openLink(page, `quvo://ContentsHome/${id}`);
   await expectBookPage(page);
 }

@@ -263,7 +263,7 @@ test('a whole series is bought at once, and all its volumes are there', async ({
 });
 
 test('cart and wish list take a book and give it back', async ({ page }) => {
-  await openBook(page, EBOOK, { user: 'newcomer' });
+  await openBook(page, EBOOK, { tab: 'GenreHome', user: 'newcomer' });
   const toggle = (name: string) => page.getByRole('button', { name, exact: true });
   for (const [name, put, taken] of [
     ['카트', '카트에 담았습니다.', '카트에서 삭제했습니다.'],

@@ -21,6 +21,6 @@ export async function findChromium() {
     return chromiumPath();
   }
   execFileSync('npx', ['playwright', 'install', 'chromium'], { stdio: 'inherit' });
-  const { chromium } = await import('playwright-core');
+  const { chromium } = await import('@playwright/test');
   return chromium.executablePath();
 }

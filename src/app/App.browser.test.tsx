@@ -244,6 +244,8 @@ test('a screen that fails gives way to the one below it', async () => {
   await settle();
   host.link('quvo://QuvoOnly/romance');
   await settle();
+  // An answer that comes later renders the failed screen again, which is reported again.
+  await expect.poll(() => queryClient.isFetching()).toBe(0);
   host.link('quvo://CustomerCenter');
   const button = page.getByText('뒤로가기');
   await expect.element(button).toBeVisible();

@@ -1,15 +1,15 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createQueryClient } from '#/store/query-client';
 import { host } from '#host';
-import { pause } from '#host/testing/pause';
+import { pause, until } from '#host/testing/pause';
 import { runHook } from '#host/testing/run-hook';
 import { useSafeAreaInsets, useWindowInfo, useWindowInfoEvent, WindowInfoProvider } from './WindowInfo';
 
 beforeEach(() => host.reset());
-
-const settle = (ms = 80) => pause(ms);
+afterEach(() => void vi.useRealTimers());
 
 test('a burst of window events redraws once, with the last size and the rotation', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const view = await runHook(
     createQueryClient(),
     () => {
@@ -22,14 +22,17 @@ test('a burst of window events redraws once, with the last size and the rotation
   const before = view.current;
   for (const width of [500, 700, 900]) host.emit('RNScreenManager', 'screenSize', { width });
   host.emit('RNScreenManager', 'deviceRotation', 90);
-  await settle(300);
+  vi.advanceTimersByTime(499);
+  await pause(50);
   expect(view.drawings).toHaveLength(1);
-  await expect.poll(() => view.current).toMatchObject({ width: 900, isLargeLayout: true, deviceRotation: 90 });
+  vi.advanceTimersByTime(1);
+  await until(() => view.drawings.length > 1);
+  expect(view.current).toMatchObject({ width: 900, isLargeLayout: true, deviceRotation: 90 });
   expect(view.current.height).toBe(before.height);
   expect(view.current.safeArea).toBe(before.safeArea);
 
-  const drawings = view.drawings.length;
   host.emit('RNScreenManager', 'screenSize', { width: 900 });
-  await settle(600);
-  expect(view.drawings).toHaveLength(drawings);
+  vi.advanceTimersByTime(500);
+  await pause(50);
+  expect(view.drawings).toHaveLength(2);
 });

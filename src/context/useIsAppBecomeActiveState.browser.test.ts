@@ -7,14 +7,12 @@ import { useIsAppBecomeActiveState } from './useIsAppBecomeActiveState';
 
 beforeEach(() => host.reset());
 
-const settle = (ms = 80) => pause(ms);
-
 test('a return to the foreground is told once', async () => {
   const view = await runHook(createQueryClient(), useIsAppBecomeActiveState);
   host.background();
-  await settle();
+  await expect.poll(() => view.drawings).toHaveLength(2);
   host.foreground();
   await expect.poll(() => view.current).toBe(true);
-  await settle();
+  await pause(80);
   expect(view.drawings).toEqual([false, false, true]);
 });

@@ -154,7 +154,7 @@ test('contents scroll without closing the sheet; a pull from their top closes it
 
   await drag(middle, 100);
   await pause(400);
-  expect([raised(), direction?.current]).toEqual([400, BottomSheetGestureDirection.VERTICAL]);
+  await expect.poll(() => [raised(), direction?.current]).toEqual([400, BottomSheetGestureDirection.VERTICAL]);
   await drag(middle, -250);
   await expect.poll(() => [raised(), direction?.current]).toEqual([756, BottomSheetGestureDirection.HORIZONTAL]);
   await expect.poll(lineTop).toBeLessThan(start - 150);
