@@ -11,6 +11,19 @@ const press = (page: Page, name: string) => button(page, name).click();
 const comment = (page: Page, text: string) => page.getByTestId('comment').filter({ hasText: text }).last();
 const pressAt = (page: Page, text: string, name: string) => comment(page, text).getByRole('button', { name, exact: true }).click();
 
+async function openReplies(page: Page, name: RegExp) {
+  await page.getByRole('button', { name }).first().click();
+  await expect(page.getByTestId('reply').first()).toBeVisible();
+}
+
+/** Without a text, the one that is still in the field. */
+async function sendReply(page: Page, text?: string) {
+  if (text) await field(page).fill(text);
+  await pressAgain(button(page, '등록'));
+  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
+  await press(page, '등록');
+}
+
 test('a comment is written, revised, answered by another reader, who then blocks its writer, and deleted', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
@@ -24,10 +37,7 @@ test('a comment is written, revised, answered by another reader, who then blocks
 
   await page.evaluate(() => window.host.user('newcomer'));
   await pressAt(page, '따뜻했어요', '답글 0');
-  await field(page).fill('저도 그 장면이 좋았어요');
-  await press(page, '등록');
-  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
-  await press(page, '등록');
+  await sendReply(page, '저도 그 장면이 좋았어요');
   await expect(page.getByText('답글이 등록되었습니다.')).toBeVisible();
   await expect(page.getByText('저도 그 장면이 좋았어요')).toBeVisible();
   await expect(field(page)).toHaveValue('');
@@ -51,15 +61,8 @@ test('a comment is written, revised, answered by another reader, who then blocks
 test('a reply to many others is in view once it stands', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
-  await page
-    .getByRole('button', { name: /^답글 [2-9]\d$/ })
-    .first()
-    .click();
-  await expect(page.getByTestId('reply').first()).toBeVisible();
-  await field(page).fill('여기까지 다 읽었어요');
-  await press(page, '등록');
-  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
-  await press(page, '등록');
+  await openReplies(page, /^답글 [2-9]\d$/);
+  await sendReply(page, '여기까지 다 읽었어요');
   const reply = page.getByText('여기까지 다 읽었어요');
   await expect(reply).toBeInViewport();
 
@@ -89,15 +92,8 @@ test('the next page of replies comes below a new one, and leaves it in view', as
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
   // The second time that page ends with a reply of the reader's too.
   for (const text of ['첫 번째로 쓴 답글', '두 번째로 쓴 답글']) {
-    await page
-      .getByRole('button', { name: /^답글 [5-9]\d$/ })
-      .first()
-      .click();
-    await expect(page.getByTestId('reply').first()).toBeVisible();
-    await field(page).fill(text);
-    await pressAgain(button(page, '등록'));
-    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
-    await press(page, '등록');
+    await openReplies(page, /^답글 [5-9]\d$/);
+    await sendReply(page, text);
     const last = page.getByTestId('reply').last();
     await expect(page.getByText(text)).toBeInViewport();
     await expect(last).not.toContainText(text);
@@ -196,18 +192,11 @@ test('what was written slowly stands in the lists that were opened meanwhile', a
 test('a second reply is sent while the first is on its way', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
-  await page
-    .getByRole('button', { name: /^답글 [1-9]$/ })
-    .first()
-    .click();
-  await expect(page.getByTestId('reply').first()).toBeVisible();
+  await openReplies(page, /^답글 [1-9]$/);
   const answer = await holdStore(page, { method: 'POST', service: 'reading' });
   const texts = ['느린 답글', '급한 답글'];
   for (const [index, text] of texts.entries()) {
-    await field(page).fill(text);
-    await pressAgain(button(page, '등록'));
-    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
-    await press(page, '등록');
+    await sendReply(page, text);
     await expectHeld(page, index + 1);
   }
   await answer();
@@ -244,19 +233,15 @@ test('a comment or reply that is refused after its writer has left waits for tha
   await press(page, '등록');
   await expect(comment(page, '공들여 쓴 글')).toBeVisible();
 
-  const openReplies = () => pressAt(page, '공들여 쓴 글', '답글 0');
-  await openReplies();
+  await pressAt(page, '공들여 쓴 글', '답글 0');
   const refuseReply = await refuse();
   await expect(field(page)).toHaveValue('');
-  await field(page).fill('공들여 쓴 답글');
-  await press(page, '등록');
-  await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
-  await press(page, '등록');
+  await sendReply(page, '공들여 쓴 답글');
   await expectHeld(page);
   await back(page);
   await refuseReply();
   await expect(refusal).toBeVisible();
-  await openReplies();
+  await pressAt(page, '공들여 쓴 글', '답글 0');
   await expect(field(page)).toHaveValue('공들여 쓴 답글');
 });
 
@@ -270,33 +255,22 @@ async function loseAnswer(route: Route) {
 test('a reply that arrived unheard is found, and not sent again', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
-  await page
-    .getByRole('button', { name: /^답글 [1-9]$/ })
-    .first()
-    .click();
-  await expect(page.getByTestId('reply').first()).toBeVisible();
+  await openReplies(page, /^답글 [1-9]$/);
   const written = (text: string) => page.getByTestId('reply').filter({ hasText: text });
-  const send = async () => {
-    await pressAgain(button(page, '등록'));
-    await expect(page.getByText('답글을 등록하시겠습니까?')).toBeVisible();
-    await press(page, '등록');
-  };
   const replies = /\/serial-comment\/.*\/replies/;
   await page.route(replies, loseAnswer);
-  await field(page).fill('터널에서 쓴 답글');
-  await send();
+  await sendReply(page, '터널에서 쓴 답글');
   await expect(written('터널에서 쓴 답글')).toHaveCount(1);
   await expect(field(page)).toHaveValue('');
 
   // Nor is there a way to ask whether it arrived.
   const stayAway = (route: Route) => (route.request().method() === 'GET' ? route.abort() : route.fallback());
   await page.route(replies, stayAway);
-  await field(page).fill('긴 터널에서 쓴 답글');
-  await send();
+  await sendReply(page, '긴 터널에서 쓴 답글');
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(field(page)).toHaveValue('긴 터널에서 쓴 답글');
   await page.unrouteAll();
-  await send();
+  await sendReply(page);
   await expect(written('긴 터널에서 쓴 답글')).toHaveCount(1);
   const sent = await page.evaluate(async () =>
     (await window.host.store.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith('/replies')),
