@@ -48,7 +48,8 @@ export function RecentReadEditList() {
   /** An outdated id only leaves its book in the list: the removal goes on without the newest records when they fail to load. */
   const loadTickedIds = async (bookIds: readonly string[]) => {
     const newest = bookIds.some(isSeries) ? (await loadNewest()).data?.recentRead.items : undefined;
-    return bookIds.map(id => findId(id, [...(newest ?? []), ...pages.books]));
+    const records = [...(newest ?? []), ...pages.books];
+    return bookIds.map(id => findId(id, records));
   };
   /** An outdated id would remove the book that it is to keep: no removal without an answer for each series. */
   const loadKeptIds = (bookIds: readonly string[]) =>
