@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useRouteParams, useScreenName } from '#/context/route';
 import { useLoadNavigation } from '#/context/store-home/useLoadNavigation';
@@ -43,8 +43,9 @@ export function GenreHome() {
     link,
     userIdx,
   });
-  /** Null while the error page is in its place. */
-  const [content, setContent] = useState<View | null>();
+  // The error page takes the content away, and its ref with it.
+  const [isContentReplaced, setIsContentReplaced] = useState(false);
+  const followContent = useCallback((content: View | null) => setIsContentReplaced(!content), []);
 
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={{ flex: 1 }}>
@@ -56,7 +57,7 @@ export function GenreHome() {
         screenName={screenName}
         onRefresh={() => void onRefresh()}
       >
-        <View ref={setContent} style={{ flex: 1 }}>
+        <View ref={followContent} style={{ flex: 1 }}>
           {navigation ? (
             <GenreHomeTab
               key={userIdx}
@@ -70,7 +71,7 @@ export function GenreHome() {
           )}
         </View>
       </NetworkErrorBoundary>
-      {content === null && navigation && <FailedPageHeader genreHomeNavigation={navigation} screenName={screenName} />}
+      {isContentReplaced && navigation && <FailedPageHeader genreHomeNavigation={navigation} screenName={screenName} />}
     </ThemedView>
   );
 }
