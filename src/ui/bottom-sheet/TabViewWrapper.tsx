@@ -8,7 +8,7 @@ import { getTabPageMinHeight, TabViewWrapperMargin } from './sheet-size';
 
 interface Props {
   onScrollEndDragContents: ScrollHandler;
-  /** Counts only where it is less than the room that the sheet has. */
+  /** Limited to the free height in the sheet. */
   minHeight?: number;
   minContentsHeight?: number;
   tabHidden?: boolean;
