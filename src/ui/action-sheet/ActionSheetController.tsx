@@ -10,7 +10,7 @@ const Sheet = withBottomSheet(ActionSheet);
 
 /** Renders the action sheet that the handler opens, and runs callbacks after it has opened or closed. */
 export function ActionSheetController() {
-  // Kept until the window has closed. The number identifies the sheet.
+  // The sheet is kept until its window has closed. `number` identifies it.
   const [sheet, setSheet] = useState<{ request: ActionSheetRequest; number: number }>();
   const sheets = useRef(0);
   // An answered or closing sheet can't take new rows: they would disappear with it.

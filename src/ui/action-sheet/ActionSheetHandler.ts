@@ -47,7 +47,6 @@ export class ActionSheetHandler {
     if (screenName !== undefined) ActionSheetHandler.hideListeners.call(screenName);
   }
 
-  /** Returns a function that removes the listener. */
   static addShowListener(screenName: string, listener: () => void): () => void {
     return ActionSheetHandler.showListeners.add(shownFor => shownFor === screenName && listener());
   }

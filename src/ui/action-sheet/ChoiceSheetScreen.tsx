@@ -29,7 +29,7 @@ const SPACES_HEIGHT = 40;
 
 interface Props {
   itemCount: number;
-  /** Renders the `OrderItem`s. `close` closes the sheet, ignores further presses in it, and navigates back. */
+  /** Renders the `OrderItem`s. `close` closes the sheet, which then ignores presses, and navigates back. */
   children: (close: () => void) => ReactNode;
   /** Width of the card in a wide window. */
   cardWidth?: number;

@@ -15,7 +15,7 @@ export interface WindowMotion {
   onDismiss: () => void;
 }
 
-/** Fades a window in and out, and calls `onChanged` after each. The sheet in it has its own opening animation. */
+/** Fades a window in and out, and calls `onChanged` at the end. The sheet in it has its own opening animation. */
 export function useWindowMotion(onChanged: (isShown: boolean) => void) {
   const dimming = useSharedValue(0);
   const contentsOpacity = useSharedValue(0);

@@ -1,4 +1,4 @@
 import { Easing } from 'react-native-reanimated';
 
-/** For pages, carousels and toasts that slide into place. */
+/** Easing of pages, carousels and toasts that slide into place. */
 export const SLIDE_EASING = Easing.bezier(0.3, 0.3, 0, 1);

@@ -8,7 +8,7 @@ import { getTabPageMinHeight, TabViewWrapperMargin } from './sheet-size';
 
 interface Props {
   onScrollEndDragContents: ScrollHandler;
-  /** Limited to the free height in the sheet. */
+  /** Minimum height, but never more than fits the sheet. */
   minHeight?: number;
   minContentsHeight?: number;
   tabHidden?: boolean;

@@ -9,7 +9,7 @@ export interface AnimationOptions extends SheetThresholds {
   /** Also the fade duration of the card in wider layouts. */
   backdropOpacityDuration: number;
   backdropOpacityEasing: SheetEasing;
-  /** Replaces the whole default, so a caller must list every state that its sheet moves to. */
+  /** A given map replaces the whole default, so it must list every state that the sheet moves to. */
   bottomSheetAnimationDuration: Partial<Record<ScreenState, number>>;
   bottomSheetCloseEasing: SheetEasing;
   bottomSheetOpenEasing: SheetEasing;

@@ -9,7 +9,7 @@ export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => 
 
 /** Props that a sheet adds to those of its contents. */
 export interface SheetContentsProps {
-  /** Read it when a gesture starts. `undefined` in sheets without gestures, and then means horizontal. */
+  /** Must be read when a gesture starts. `undefined` means horizontal: the sheet has no gestures. */
   gestureDirection?: RefObject<BottomSheetGestureDirection>;
   /** For the `onScrollEndDrag` of scroll views in the contents. */
   onScrollEndDragContents: ScrollHandler;

@@ -54,7 +54,6 @@ export interface SheetThresholds {
 
 type TouchMeaning = 'tap' | 'sideways' | 'expand' | 'close' | 'vertical';
 
-/** Interprets a touch on the contents by its start and end. */
 export function readContentsTouch(
   from: Point,
   to: Point,

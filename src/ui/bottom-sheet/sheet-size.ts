@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { COMMON_SECTION_HORIZONTAL_SPACING, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 
-/** The drag handle on phones. */
+/** Height of the drag handle on phones. */
 export const BOTTOM_SHEET_INDICATOR_HEIGHT = 28;
 /** The space at the top of a card without a handle. */
 export const BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT = 16;

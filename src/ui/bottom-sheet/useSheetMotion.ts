@@ -32,7 +32,7 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
   });
   const halfHeight = heights[ScreenState.HALF];
   const fullHeight = heights[ScreenState.FULL];
-  // Runs again when the window changes, which gives the sheet other heights.
+  // The effect runs again when the window changes, which gives the sheet other heights.
   useEffect(() => open(), [halfHeight, fullHeight, open]);
 
   const moveTo = (state: ScreenState, onEnd: (state: ScreenState) => void) => {
