@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import { type ImageAsset, Images } from './images';
 
-it('has every picture as a file three times the size it is drawn at', async () => {
+it('every image file is three times as large as its displayed size', async () => {
   for (const [name, asset] of Object.entries<ImageAsset>(Images)) {
     for (const file of 'single' in asset ? [asset.single] : [asset.light, asset.dark]) {
       const { width, height } = await sharp(fileURLToPath(String(file))).metadata();

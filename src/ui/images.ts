@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** `size` is what the picture is drawn at; the files are three times as large, for dense screens. */
+/** `size` is the displayed size. The files are three times as large, for dense screens. */
 export type ImageAsset = { size: { height: number; width: number } } & (
   | { single: ImageSourcePropType }
   | { light: ImageSourcePropType; dark: ImageSourcePropType }
@@ -14,7 +14,7 @@ const pair = (height: number, width: number, light: ImageSourcePropType, dark: I
   size: { height, width },
 });
 
-/** Every fixed picture of the app: height, width and file, or two files where the dark scheme has its own. */
+/** All fixed images of the app: height, width and file, or two files if the dark scheme has its own. */
 export const Images = {
   buttonBubbleLeft: single(32, 16, require('../assets/images/button_bubble_left.png')),
   buttonBubbleRight: single(32, 16, require('../assets/images/button_bubble_right.png')),

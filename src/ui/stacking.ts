@@ -1,4 +1,4 @@
-/** Stacking levels: among siblings the higher lies above the lower. */
+/** `zIndex` values, which only order siblings. */
 export const Position = {
   GenrehomeNavigationBar: 200,
   NavigationBar: 200,

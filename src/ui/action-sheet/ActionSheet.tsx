@@ -4,7 +4,7 @@ import { OrderItem, Title } from './rows';
 
 export interface ActionSheetProps {
   items: readonly string[];
-  /** Less than the items need where the window is too low for them. */
+  /** Visible height of the items, which scroll if they need more. */
   itemsHeight: number;
   selectedItem?: string;
   title?: string;
@@ -13,7 +13,6 @@ export interface ActionSheetProps {
   onScrollEndDragContents?: ScrollHandler;
 }
 
-/** A list of choices. */
 export function ActionSheet({ items, selectedItem, title, onPressItem, ...sheet }: ActionSheetProps) {
   const rows = items.map((item, index) => {
     const isSelected = item === selectedItem;

@@ -42,7 +42,7 @@ const draw = (window: object = phone) =>
     window,
   );
 
-test.each(['android', 'ios'] as const)('on %s a choice counts once, when the sheet has gone', async os => {
+test.each(['android', 'ios'] as const)('on %s only the first pressed row is reported, after the sheet has closed', async os => {
   host.device({ os });
   draw();
   expect(await show()).toBe(299);
@@ -63,7 +63,7 @@ test.each([
   [
     'a press beside it',
     async () => {
-      // Sooner it would be the second of a hasty pair.
+      // An earlier press would be ignored as the second one of a double tap.
       await pause(PRESS_THROTTLE_MS);
       await userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true });
     },
@@ -85,20 +85,20 @@ test.each([
   expect(onPressItem).not.toHaveBeenCalled();
 });
 
-test('what waits for the sheet to go runs once: at once without a sheet, else when it has gone', async () => {
+test('the callback of hideActionSheet runs once: immediately without a sheet, else after it has closed', async () => {
   const act = vi.fn(() => sheet());
   ActionSheetHandler.hideActionSheet(act);
   expect(act).toHaveBeenCalledTimes(1);
   draw();
   ActionSheetHandler.hideActionSheet(act);
   expect(act).toHaveBeenCalledTimes(2);
-  // Not even drawn yet when it is hidden.
+  // The sheet is hidden before its first render.
   ActionSheetHandler.showActionSheet(orders);
   ActionSheetHandler.hideActionSheet(act);
   expect(act).toHaveBeenCalledTimes(2);
   await expect.poll(() => act).toHaveBeenCalledTimes(3);
   await show();
-  // On a busy machine the next frame comes before anything else has had its turn.
+  // Simulates a busy machine, on which the next frame runs before any other task.
   onHide.mockImplementationOnce(() => {
     vi.spyOn(window, 'requestAnimationFrame').mockImplementationOnce(run => {
       queueMicrotask(() => run(0));
@@ -115,7 +115,7 @@ test('a navigation while the sheet closes drops the choice', async () => {
   draw();
   await show();
   click('등록순');
-  // In the very frame that shows it move: on a busy machine there may be no other.
+  // Waits for the first frame of the closing animation: on a busy machine there may be no other.
   while (raised() === 299) await new Promise(requestAnimationFrame);
   ActionSheetHandler.hideActionSheet();
   await expect.poll(sheet).toBeNull();
@@ -123,7 +123,7 @@ test('a navigation while the sheet closes drops the choice', async () => {
   expect(onPressItem).not.toHaveBeenCalled();
 });
 
-test('new rows take the place of those on show, and a sheet on its way out gives way to a fresh one', async () => {
+test('new rows replace those of an open sheet, while a closing sheet gives way to a new one', async () => {
   draw();
   await show();
   const before = handle();
@@ -154,7 +154,7 @@ test.each([
   await expect.poll(() => onPressItem.mock.calls).toEqual([['셋', 1]]);
 });
 
-test('more rows than the window has room for scroll, and only a pull from their top closes the sheet', async () => {
+test('rows that do not fit the window scroll, and only a pull from their top closes the sheet', async () => {
   draw();
   await show({ items: Array.from({ length: 20 }, (_, index) => `${index + 1}번`) });
   const middle = { x: 195, y: 400 };
@@ -168,7 +168,7 @@ test('more rows than the window has room for scroll, and only a pull from their 
   await expect.poll(sheet).toBeNull();
 });
 
-test('in a wide window it is a card in the middle', async () => {
+test('in a wide window the action sheet is a card in the middle', async () => {
   await page.viewport(1024, 768);
   draw({ width: 1024, height: 768, insets: { top: 24, bottom: 20, left: 0, right: 0 } });
   ActionSheetHandler.showActionSheet(orders);

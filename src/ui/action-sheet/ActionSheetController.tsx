@@ -8,12 +8,12 @@ import { withBottomSheet } from './withBottomSheet';
 
 const Sheet = withBottomSheet(ActionSheet);
 
-/** Draws the action sheet that the handler opens, and runs what waits for it to come or go. */
+/** Renders the action sheet that the handler opens, and runs callbacks after it has opened or closed. */
 export function ActionSheetController() {
-  // Kept until the window has gone. The number tells one sheet from the next.
+  // The sheet is kept until its window has closed. `number` identifies it.
   const [sheet, setSheet] = useState<{ request: ActionSheetRequest; number: number }>();
   const sheets = useRef(0);
-  // A sheet that has been answered or has begun to close can't take new rows: it would take them with it.
+  // An answered or closing sheet can't take new rows: they would disappear with it.
   const isLeaving = useRef(false);
   const pending = useRef<{ whenShown: boolean; run: () => void }>(undefined);
 
@@ -39,7 +39,7 @@ export function ActionSheetController() {
     if (isSettled) callback?.();
   });
 
-  // Screens' mount effects, which run after every layout effect, may already open a sheet.
+  // A layout effect, since a screen's mount effect may already open a sheet.
   useLayoutEffect(() => {
     ActionSheetHandler.setEvent((...event) => onEvent(...event));
     return () => {
@@ -50,7 +50,7 @@ export function ActionSheetController() {
 
   const hide = () => setVisible(false);
 
-  /** A sheet that another has replaced may still report its end. */
+  /** Ignores callbacks of a sheet that another has replaced. */
   const ifCurrent = (act: () => void) => {
     if (sheet?.number === sheets.current) act();
   };

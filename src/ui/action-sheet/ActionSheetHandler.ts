@@ -2,11 +2,10 @@ import { ListenerList } from '#/base/ListenerList';
 import { Logger } from '#/base/Logger';
 
 export interface ActionSheetRequest {
-  /** Distinct texts: one identifies its row. */
+  /** Unique texts, since each identifies its row. */
   items: readonly string[];
   /** Called once the sheet has gone, and only for a row that wasn't selected already. */
   onPressItem: (item: string, index: number) => void;
-  /** The screen that opens the sheet. */
   screenName: string;
   selectedItem?: string;
   title?: string;
@@ -14,7 +13,7 @@ export interface ActionSheetRequest {
 
 type EventHandler = (isVisible: boolean, request?: ActionSheetRequest, callback?: () => void) => void;
 
-/** Opens and closes the app's one action sheet, from anywhere, and tells screens of the sheets opened for them. */
+/** Opens and closes the app's one action sheet, from anywhere, and notifies the screen that it was opened for. */
 export class ActionSheetHandler {
   private static eventHandler: EventHandler | undefined;
   private static screenName: string | undefined;
@@ -35,20 +34,19 @@ export class ActionSheetHandler {
     ActionSheetHandler.showListeners.call(request.screenName);
   }
 
-  /** The callback runs once the sheet has gone, or at once when there is none. A later show or hide takes its place. */
+  /** The callback runs once the sheet has closed, or immediately without a sheet. A later show or hide cancels it. */
   static hideActionSheet(callback?: () => void): void {
     if (ActionSheetHandler.eventHandler) ActionSheetHandler.eventHandler(false, undefined, callback);
     else callback?.();
   }
 
-  /** For the host, once the sheet has gone. */
+  /** Called by `ActionSheetController` once the sheet has closed. */
   static onHide(): void {
     const { screenName } = ActionSheetHandler;
     ActionSheetHandler.screenName = undefined;
     if (screenName !== undefined) ActionSheetHandler.hideListeners.call(screenName);
   }
 
-  /** Returns what removes the listener. */
   static addShowListener(screenName: string, listener: () => void): () => void {
     return ActionSheetHandler.showListeners.add(shownFor => shownFor === screenName && listener());
   }

@@ -19,7 +19,7 @@ interface Props {
 export function ActionSheetWindow({ motion, onPressOutside, children }: PropsWithChildren<Props>) {
   const { width, height, isCompactLayout } = useWindowInfo();
   const backgroundColor = useThemeColor(VizeDezoz.black);
-  // Larger than the window in either orientation, so that it dims all of it while the phone turns.
+  // The backdrop is large enough to dim the whole window while the phone rotates.
   const side = 1.5 * Math.max(width, height);
   const { dimming, contentsOpacity } = motion;
   const dim = useAnimatedStyle(() => ({ opacity: dimming.get() * BACKGROUND_OPACITY }));

@@ -43,7 +43,7 @@ async function open(choices: string[], height: number) {
   return restingHeight();
 }
 
-test('a sheet is as high as its choices, takes one of them, and navigates back', async () => {
+test('a sheet is as high as its choices, accepts a single one, and navigates back', async () => {
   expect(await open(['전체', '로맨스', '판타지'], 844)).toBe(301);
   await row('로맨스').click();
   const { left, top } = row('판타지').element().getBoundingClientRect();
@@ -52,7 +52,7 @@ test('a sheet is as high as its choices, takes one of them, and navigates back',
   expect(choose.mock.calls).toEqual([['로맨스']]);
 });
 
-test('more choices than the window has room for scroll above the cancel row', async () => {
+test('choices that do not fit the window scroll above the cancel row', async () => {
   await open(
     Array.from({ length: 12 }, (_, index) => `분류 ${index}`),
     600,

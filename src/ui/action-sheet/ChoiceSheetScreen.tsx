@@ -24,19 +24,19 @@ const interestContentsSheetAnimationOptions = {
   bottomSheetCloseEasing: easing,
 } satisfies Partial<AnimationOptions>;
 
-/** Beside the rows: the handle or the space in its place, the gap above the cancel row, and a little air. */
+/** Height of the handle or the space in its place, the gap above the cancel row, and a small margin. */
 const SPACES_HEIGHT = 40;
 
 interface Props {
   itemCount: number;
-  /** The `OrderItem`s. `close` slides the sheet away and navigates back; from then on nothing in it can be pressed. */
+  /** Renders the `OrderItem`s. `close` closes the sheet, which then ignores presses, and navigates back. */
   children: (close: () => void) => ReactNode;
-  /** Of the card in the middle of a wide window. */
+  /** Width of the card in a wide window. */
   cardWidth?: number;
   animationOptions?: Partial<AnimationOptions>;
 }
 
-/** A whole screen that is a sheet of few choices, for routes with `ScreenOptionFadeInOut`. */
+/** A screen that shows a sheet of a few choices, for routes with `ScreenOptionFadeInOut`. */
 export function ChoiceSheetScreen({
   itemCount,
   children,

@@ -8,13 +8,13 @@ import { OrderCancel } from './rows';
 interface Props {
   ListComponent: ReactNode;
   itemCount: number;
-  /** Less than the items need where the window is too low for them. */
+  /** Visible height of the items, which scroll if they need more. */
   itemsHeight: number;
   onPressCancel: () => void;
   onScrollEndDragContents?: ScrollHandler;
 }
 
-/** Choices above a row that cancels. */
+/** Choices above a cancel row. */
 export function OrderSheet({ ListComponent, itemCount, itemsHeight, onPressCancel, onScrollEndDragContents }: Props) {
   const rows = (
     <>

@@ -9,6 +9,6 @@ test.each([
   { window: tablet, count: 3, hasTitle: false, height: 261, itemsHeight: 168 },
   { window: phone, count: 20, hasTitle: true, height: 765, itemsHeight: 578 },
   { window: { ...tablet, width: 700, height: 375 }, count: 20, hasTitle: true, height: 279, itemsHeight: 130 },
-])('an action sheet of $count items in a window $window.width wide', ({ window, count, hasTitle, height, itemsHeight }) => {
+])('an action sheet of $count items fits a window $window.width wide', ({ window, count, hasTitle, height, itemsHeight }) => {
   expect(getActionSheetSize(count, hasTitle, window)).toEqual({ height, itemsHeight });
 });

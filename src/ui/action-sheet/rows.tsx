@@ -31,7 +31,7 @@ interface OrderItemProps {
 export function OrderItem({ text, isSelected = false, onPress }: OrderItemProps) {
   return (
     <Pressable style={styles.row} aria-selected={isSelected} onPress={onPress}>
-      {/* As wide as the check, so that the text stays in the middle. */}
+      {/* An equal space opposite the check mark keeps the text centred. */}
       {isSelected && <EmptyBlock width={Images.iconCheck.size.width} />}
       <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.text}>
         {text}

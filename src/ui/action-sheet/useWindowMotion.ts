@@ -8,20 +8,20 @@ const FADE = { duration: 300 };
 export interface WindowMotion {
   dimming: SharedValue<number>;
   contentsOpacity: SharedValue<number>;
-  /** Until it has faded out. */
+  /** True until the window has faded out. */
   isOpen: boolean;
-  /** Until it begins to fade out. */
+  /** True until the window starts to fade out. */
   isVisible: boolean;
   onDismiss: () => void;
 }
 
-/** Shows and hides a window, and tells when it has come and gone. The sheet in it brings its own entrance. */
+/** Fades a window in and out, and calls `onChanged` at the end. The sheet in it has its own opening animation. */
 export function useWindowMotion(onChanged: (isShown: boolean) => void) {
   const dimming = useSharedValue(0);
   const contentsOpacity = useSharedValue(0);
   const [isOpen, setIsOpen] = useState(false);
   const [isVisible, setIsVisible] = useState(false);
-  // What the state will be: events can follow each other before the next render.
+  // The next state, since several events can come before the next render.
   const latest = useRef({ isOpen: false, isVisible: false });
 
   const tellHidden = () => {
@@ -34,7 +34,7 @@ export function useWindowMotion(onChanged: (isShown: boolean) => void) {
     if (latest.current.isVisible) onChanged(true);
   };
 
-  // Not before React has taken the window away. iOS tells itself when it has gone, and shows no second one until then.
+  // Waits until React has removed the window. iOS calls `onDismiss` instead, and shows no second window before that.
   useLayoutEffect(() => {
     if (!isOpen && !isIos()) tellHidden();
   });

@@ -12,7 +12,7 @@ import type { ActionSheetRequest } from './ActionSheetHandler';
 const CLOSING_MS = 200;
 
 const animationOptions = {
-  // The window dims the screen.
+  // `ActionSheetWindow` dims the screen.
   backdropOpacity: 0,
   bottomSheetAnimationDuration: { [ScreenState.NONE]: CLOSING_MS, [ScreenState.HALF]: 250, [ScreenState.FULL]: 250 },
 } satisfies Partial<AnimationOptions>;
@@ -22,7 +22,7 @@ interface Props extends ActionSheetRequest {
   onClose: () => void;
 }
 
-/** Makes an action sheet of a list: at the bottom of a phone, a card in the middle of a wider window. */
+/** Turns a list into an action sheet: at the bottom of a phone, or a card in the middle of a wider window. */
 export function withBottomSheet(List: (props: ActionSheetProps) => ReactNode) {
   return function ListSheet({ screenName, items, selectedItem, title, onPressItem, onLeave, onClose }: Props) {
     const window = useWindowInfo();
@@ -53,7 +53,7 @@ export function withBottomSheet(List: (props: ActionSheetProps) => ReactNode) {
 
     const { height, itemsHeight } = getActionSheetSize(items.length, Boolean(title), window);
     return (
-      // Just as large as the raised sheet: presses beside it reach the window's backdrop.
+      // As large as the sheet, so that presses beside it reach the window's backdrop.
       <View style={[window.isCompactLayout ? styles.wide : styles.card, { height }]}>
         <Sheet<ActionSheetProps>
           bottomSheetRef={sheet}

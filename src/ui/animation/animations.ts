@@ -9,7 +9,7 @@ const CLAPPER = 'M13 19.6 C13.6 20.8 16.4 20.8 17 19.6';
 const COIN = 'M12 2 C17.5 2 22 6.5 22 12 C22 17.5 17.5 22 12 22 C6.5 22 2 17.5 2 12 C2 6.5 6.5 2 12 2 Z';
 const BOLT = 'M13.2 5.5 L7.6 13 L11.4 13 L10.8 18.5 L16.4 11 L12.6 11 Z';
 
-/** An empty heart that fills, and leaves its place to the bell. */
+/** An empty heart that fills and moves aside for the bell. */
 const follow = (empty: string, full: string) => {
   const position = { 0: [28, 12, 0], 18: [12, 12, 0] };
   return vectorAnimation(54, 18, [

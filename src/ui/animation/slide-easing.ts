@@ -1,4 +1,4 @@
 import { Easing } from 'react-native-reanimated';
 
-/** Of whatever slides to its place: pages, carousels, toasts. */
+/** Easing of pages, carousels and toasts that slide into place. */
 export const SLIDE_EASING = Easing.bezier(0.3, 0.3, 0, 1);

@@ -1,10 +1,10 @@
 import type { AnimationObject } from 'lottie-react-native';
 
-/** Writes vector-animation documents from the path language that pictures are drawn in. */
+/** This module builds vector-animation documents from SVG paths. */
 
 type Point = [x: number, y: number];
 type Value = number | number[];
-/** A value, or values by frame that ease into each other. */
+/** A constant value, or values by frame with easing between them. */
 type Motion = Value | { [frame: number]: Value };
 
 const listed = (value: Value) => (typeof value === 'number' ? [value] : value);
@@ -15,7 +15,7 @@ function property(motion: Motion): object {
   return { a: 1, k: Object.entries(motion).map(([frame, value]) => ({ t: Number(frame), s: listed(value), ...ease })) };
 }
 
-/** Reads one outline of absolute M, L, C and Z commands. */
+/** Parses an SVG outline of absolute M, L, C and Z commands. */
 function outline(path: string): object {
   const points: Point[] = [];
   const arriving: Point[] = [];
@@ -35,7 +35,7 @@ function outline(path: string): object {
             [values[2]!, values[3]!],
           ]
         : [points[last] ?? end, end];
-    // Handles are kept relative to their points.
+    // Curve handles are stored relative to their points.
     if (last >= 0) leaving[last] = [leave![0] - points[last]![0], leave![1] - points[last]![1]];
     points.push(end);
     arriving.push([arrive![0] - end[0], arrive![1] - end[1]]);
@@ -57,13 +57,13 @@ interface Shape {
   paths: string[];
   fill?: string;
   stroke?: string;
-  /** 0 to 100. */
+  /** Opacity in percent. */
   opacity?: Motion;
-  /** In percent, and in degrees, about `pivot`. */
+  /** Scale in percent and rotation in degrees, both about `pivot`. */
   scale?: Motion;
   rotation?: Motion;
   pivot?: Point;
-  /** Where the pivot goes. */
+  /** Where the pivot is placed. */
   position?: Motion;
 }
 

@@ -3,7 +3,7 @@ import { BottomSheetContentsView } from './BottomSheetContentsView';
 import { BottomSheetIndicator } from './BottomSheetIndicator';
 import type { FrameProps } from './frame';
 
-/** The phone's frame: a sheet from edge to edge that is dragged by its handle. */
+/** The frame on phones: a full-width sheet with a drag handle. */
 export function BottomSheet<Props extends object>({
   bottomSheetAnimation,
   gestureDirection,

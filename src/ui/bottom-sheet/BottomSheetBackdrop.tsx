@@ -10,11 +10,11 @@ import { BACKGROUND_OPACITY } from './sheet-size';
 interface Props {
   opacity: SharedValue<number>;
   onPress: () => void;
-  /** For VoiceOver, which would touch the middle of the window: there lies the sheet. */
+  /** Called by VoiceOver, whose simulated press would hit the sheet in the middle of the window. */
   onClose: () => void;
 }
 
-/** Dims what lies behind a sheet, and closes it. Invisible it still takes presses. */
+/** Dims the screen behind a sheet, and takes presses even when transparent. */
 export function BottomSheetBackdrop({ opacity, onClose, onPress }: Props) {
   const backgroundColor = colorToRgba(useThemeColor(VizeDezoz.black), BACKGROUND_OPACITY);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));

@@ -10,7 +10,7 @@ interface Props {
   onScrollEndDrag: ScrollHandler;
 }
 
-/** Doesn't scroll: it is there to hear every touch on what it holds. */
+/** A scroll view that doesn't scroll, but receives every touch on its contents. */
 export function BottomSheetContentsView(props: PropsWithChildren<Props>) {
   return <ScrollView {...props} scrollEnabled={false} />;
 }

@@ -6,7 +6,7 @@ import { BottomSheetContentsView } from './BottomSheetContentsView';
 import type { FrameProps } from './frame';
 import { BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT, useBottomSheetSize } from './sheet-size';
 
-/** The frame of wider layouts: a card that fades in and knows no gestures. */
+/** The frame in wider layouts: a card that fades in and has no gestures. */
 export function BottomSheetTablet<Props extends object>({
   bottomSheetOpacity,
   bottomSheetHeight,

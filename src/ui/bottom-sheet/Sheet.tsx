@@ -9,7 +9,7 @@ function Frame<Props extends object>(props: FrameProps<Props>) {
 }
 
 /**
- * At the bottom of a phone, a card in the middle of a wider window. It is one component for both: a window that changes
- * while the sheet closes must not open it again.
+ * A sheet at the bottom of a phone, or a card in the middle of a wider window. One component renders both, so that a
+ * closing sheet doesn't open again when the window changes.
  */
 export const Sheet = withTransform(Frame);

@@ -8,7 +8,7 @@ import { getTabPageMinHeight, TabViewWrapperMargin } from './sheet-size';
 
 interface Props {
   onScrollEndDragContents: ScrollHandler;
-  /** Counts only where it is less than the room that the sheet has. */
+  /** Minimum height, but never more than fits the sheet. */
   minHeight?: number;
   minContentsHeight?: number;
   tabHidden?: boolean;

@@ -6,10 +6,10 @@ type SheetEasing = EasingFunction | EasingFunctionFactory;
 /** Times in milliseconds, lengths in points. */
 export interface AnimationOptions extends SheetThresholds {
   backdropOpacity: number;
-  /** Also for the fade of the card on wider layouts. */
+  /** Also the fade duration of the card in wider layouts. */
   backdropOpacityDuration: number;
   backdropOpacityEasing: SheetEasing;
-  /** A caller's map takes the place of the whole default: it names every state that its sheet moves to. */
+  /** A given map replaces the whole default, so it must list every state that the sheet moves to. */
   bottomSheetAnimationDuration: Partial<Record<ScreenState, number>>;
   bottomSheetCloseEasing: SheetEasing;
   bottomSheetOpenEasing: SheetEasing;

@@ -7,11 +7,11 @@ import type { BottomSheetGestureDirection } from './sheet-gestures';
 export type TouchHandler = (event: GestureResponderEvent) => void;
 export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
-/** What a sheet gives its contents beside their own properties. */
+/** Props that a sheet adds to those of its contents. */
 export interface SheetContentsProps {
-  /** Read it when a gesture starts. Absent where the sheet has no gestures: then it is horizontal. */
+  /** Must be read when a gesture starts. `undefined` means horizontal: the sheet has no gestures. */
   gestureDirection?: RefObject<BottomSheetGestureDirection>;
-  /** For the end of a drag of a scroll view in the contents. */
+  /** For the `onScrollEndDrag` of scroll views in the contents. */
   onScrollEndDragContents: ScrollHandler;
 }
 
@@ -22,7 +22,6 @@ export interface SheetContents<Props extends object> {
 
 export interface FrameProps<Props extends object> {
   bottomSheetAnimation: ComponentProps<typeof Animated.View>['style'];
-  /** From 0 to 1. */
   bottomSheetOpacity: SharedValue<number>;
   bottomSheetHeight?: number;
   bottomSheetWidth?: number;

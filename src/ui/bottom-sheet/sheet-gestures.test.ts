@@ -23,7 +23,7 @@ test.each([
   { name: 'down', state: HALF, to: 411, raised: 399 },
   { name: 'down past the window', state: HALF, to: 900, raised: 0 },
   { name: 'up when it is fully raised', state: FULL, to: 300, raised: 756 },
-])('the handle dragged $name', ({ state, to, raised }) => {
+])('the sheet follows its handle when dragged $name', ({ state, to, raised }) => {
   const heights = getStateHeights(place);
   expect(getDraggedHeight(heights, state, getHandleDelta(410, to, place))).toBe(raised);
 });
@@ -35,7 +35,7 @@ test.each([
   { by: [0, 149], offset: 0, meaning: 'vertical' },
   { by: [150, 150], offset: -3, meaning: 'close' },
   { by: [0, 400], offset: 1, meaning: 'vertical' },
-])('a touch on the contents by $by at offset $offset: $meaning', ({ by: [x = 0, y = 0], offset, meaning }) => {
+])('a touch that moves by $by at scroll offset $offset means: $meaning', ({ by: [x = 0, y = 0], offset, meaning }) => {
   const thresholds = { minimumEndReachedThreshold: 150, minimumScrollThreshold: 10 };
   expect(readContentsTouch({ x: 200, y: 500 }, { x: 200 + x, y: 500 + y }, offset, thresholds)).toBe(meaning);
 });
@@ -53,12 +53,12 @@ test.each([
 const phone = { width: 390, height: 844, insets: { top: 47, bottom: 34 }, isCompactLayout: true };
 const tablet = { width: 768, height: 1024, insets: { top: 24, bottom: 20 }, isCompactLayout: false };
 
-test('sheets with tab pages', () => {
+test('sheets with tab pages, and the pages themselves, fit the window', () => {
   expect(getBottomSheetSize(phone)).toEqual({ width: 390, height: 797, tabViewHeight: 769, minimumTabViewHeight: 647 });
   const card = { width: 461, height: 531, tabViewHeight: 515, minimumTabViewHeight: 427 };
   expect(getBottomSheetSize(tablet)).toEqual(card);
   expect(getBottomSheetSize({ ...tablet, width: 1024, height: 768 })).toEqual(card);
-  // A phone on its side.
+  // A phone in landscape.
   expect(getBottomSheetSize({ ...tablet, width: 844, height: 390 }).height).toBeLessThan(390);
   const options = [{}, { tabHidden: true }, { minHeight: 700 }, { minHeight: 300 }];
   expect(options.map(option => getTabPageMinHeight(phone, option))).toEqual([672, 720, 672, 300]);

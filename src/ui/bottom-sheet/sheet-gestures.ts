@@ -10,7 +10,7 @@ export enum ScreenState {
   FULL,
 }
 
-/** Contents that page sideways keep their page while the direction isn't horizontal. */
+/** Contents can be swiped to another page only while the direction is horizontal. */
 export enum BottomSheetGestureDirection {
   HORIZONTAL = 'horizontal',
   VERTICAL = 'vertical',
@@ -34,11 +34,11 @@ export function getStateHeights({ windowHeight, topInset, startPosition }: Sheet
   };
 }
 
-/** Unless it is forced, only a fully raised sheet closes. */
+/** Only a fully raised sheet closes, unless `isForced`. */
 export const canMove = (current: ScreenState, target: ScreenState, isForced = false): boolean =>
   isForced || current === ScreenState.FULL || target !== ScreenState.NONE;
 
-/** How far the handle has been dragged up; below 0 it was dragged down, which closes the sheet. */
+/** How far the handle has been dragged up. A negative value closes the sheet. */
 export function getHandleDelta(startY: number, pageY: number, { windowHeight, topInset, startPosition }: SheetWindow): number {
   const up = Math.min(startY - pageY, startY - topInset);
   return up < windowHeight - topInset ? Math.min(up, startPosition) : 0;
@@ -54,7 +54,6 @@ export interface SheetThresholds {
 
 type TouchMeaning = 'tap' | 'sideways' | 'expand' | 'close' | 'vertical';
 
-/** What a touch on the contents means, from where it began to where it ended. */
 export function readContentsTouch(
   from: Point,
   to: Point,
@@ -70,8 +69,8 @@ export function readContentsTouch(
 }
 
 /**
- * What the end of a drag of scrolling contents asks of the sheet. Contents that have only just come back to their top
- * rest there first: the next pull closes the sheet.
+ * Decides what a sheet does after its contents were scrolled by a drag. If they only just reached their top, the next
+ * pull closes the sheet.
  */
 export function readScrollEnd(offset: number, wasAtTop: boolean, pullToClose: number): 'expand' | 'close' | undefined {
   if (offset > 0) return 'expand';

@@ -2,11 +2,11 @@ import { useMemo } from 'react';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { COMMON_SECTION_HORIZONTAL_SPACING, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 
-/** The drag handle of phones. */
+/** Height of the drag handle on phones. */
 export const BOTTOM_SHEET_INDICATOR_HEIGHT = 28;
 /** The space at the top of a card without a handle. */
 export const BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT = 16;
-/** What a card leaves free above and below it at least. */
+/** Minimum space above and below a card. */
 const CARD_MARGIN = 16;
 export const BACKGROUND_OPACITY = 0.7;
 export const TabViewWrapperMargin = { TOP: 16, BOTTOM: 24, HORIZONTAL: COMMON_SECTION_HORIZONTAL_SPACING } as const;
@@ -18,7 +18,7 @@ interface SheetWindow {
   isCompactLayout: boolean;
 }
 
-/** How high a sheet may be: up to the status bar of a phone, or as a card in the middle. A phone on its side is low. */
+/** Maximum height of a sheet: up to the status bar on phones; a card must also fit a phone in landscape. */
 export const getSheetRoom = ({ height, insets, isCompactLayout }: Omit<SheetWindow, 'width'>) =>
   isCompactLayout ? height - insets.top : height - 2 * Math.max(insets.top, insets.bottom, CARD_MARGIN);
 
@@ -38,7 +38,7 @@ export function useBottomSheetSize() {
   return useMemo(() => getBottomSheetSize({ width, height, insets, isCompactLayout }), [width, height, insets, isCompactLayout]);
 }
 
-/** The least height of a tab page, so that a short one fills the phone's sheet. Wider layouts have none. */
+/** Minimum height that lets a short tab page fill the sheet on phones. Wider layouts have none. */
 export function getTabPageMinHeight(
   { height, insets, isCompactLayout }: SheetWindow,
   { tabHidden = false, minHeight = 0 }: { tabHidden?: boolean; minHeight?: number },

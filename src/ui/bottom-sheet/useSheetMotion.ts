@@ -7,8 +7,8 @@ import type { AnimationOptions } from './animation-options';
 import { ScreenState, type StateHeights } from './sheet-gestures';
 
 /**
- * The sheet's animated values, and its moves and fades. Both tell when they have ended, also when something else took
- * their place, but never a sheet that has gone: it would close whatever is on the screen now.
+ * Returns the sheet's animated values, and its moves and fade-out. Both call `onEnd` even if another animation replaces
+ * them, but not after the sheet has unmounted: that would close whichever screen is in front.
  */
 export function useSheetMotion(heights: StateHeights, initialState: ScreenState, options: AnimationOptions) {
   const raised = useSharedValue(0);
@@ -32,7 +32,7 @@ export function useSheetMotion(heights: StateHeights, initialState: ScreenState,
   });
   const halfHeight = heights[ScreenState.HALF];
   const fullHeight = heights[ScreenState.FULL];
-  // Also when the window changes, which gives the sheet other heights.
+  // The effect runs again when the window changes, which gives the sheet other heights.
   useEffect(() => open(), [halfHeight, fullHeight, open]);
 
   const moveTo = (state: ScreenState, onEnd: (state: ScreenState) => void) => {

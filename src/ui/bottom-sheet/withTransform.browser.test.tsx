@@ -42,7 +42,7 @@ const Stack = createStackNavigator<Record<string, undefined>>();
 const navigation = createNavigationContainerRef<Record<string, undefined>>();
 const screen = () => navigation.getCurrentRoute()?.name;
 
-/** Two screens, and above them a third that is the sheet. */
+/** Renders two screens, and opens the sheet as a third above them. */
 async function open(props: Partial<SheetProps<{ count: number }>> & { count?: number } = {}, window = phone) {
   const { count = 2, ...rest } = props;
   const draw = (shown: object) =>
@@ -71,7 +71,7 @@ beforeEach(async () => {
   await page.viewport(390, 800);
 });
 
-test('the handle raises the sheet under the finger, then all the way, and that is logged once', async () => {
+test('the sheet follows its dragged handle, then opens fully, which is logged once', async () => {
   await open();
   const from = centre(handle()!);
   await finger.down(from);
@@ -110,9 +110,9 @@ test.each([
   expect(performance.now() - start).toBeGreaterThan(400);
 });
 
-test('a press on the backdrop of a sheet that still comes up, the second of a hasty pair, leaves it open', async () => {
+test('the second press of a double tap does not close a sheet that is still opening', async () => {
   const press = () => userEvent.click(document.body, { position: { x: 195, y: 100 }, force: true });
-  // Slow enough for a busy machine to press in time.
+  // The fade is slow enough for a busy machine to press in time.
   await open({ animationOptions: { backdropOpacityDuration: 4000 } });
   await press();
   await pause(500);
@@ -122,7 +122,7 @@ test('a press on the backdrop of a sheet that still comes up, the second of a ha
   await expect.poll(screen).toBe('Book');
 });
 
-test('a sheet that the navigation takes away while it closes takes no other screen with it', async () => {
+test('a closing sheet that is removed by a navigation does not close another screen', async () => {
   await open();
   host.back();
   while (raised() === 400) await new Promise(requestAnimationFrame);
@@ -138,7 +138,7 @@ test('a screen that opens over the sheet while it closes stays open', async () =
   await expect.poll(() => navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'Book', 'Home']);
 });
 
-test('a sheet that closes while the window changes from a phone’s to a tablet’s goes on closing', async () => {
+test('a sheet goes on closing when the window changes from phone to tablet size', async () => {
   const draw = await open();
   host.back();
   draw(tablet);
@@ -166,7 +166,7 @@ test('contents scroll without closing the sheet; a pull from their top closes it
   expect(screen()).toBe('Sheet');
 });
 
-test('in a wide window it is a card that no drag closes', async () => {
+test('in a wide window the sheet is a card that no drag closes', async () => {
   await page.viewport(1024, 768);
   await open({ count: 60 }, tablet);
   const card = () => page.getByTestId('themedScrollView').element().getBoundingClientRect();

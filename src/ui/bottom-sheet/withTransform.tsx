@@ -28,27 +28,27 @@ import {
 import { useSheetMotion } from './useSheetMotion';
 
 export interface SheetHandle {
-  /** Without force only a fully raised sheet closes. */
+  /** Only a fully raised sheet closes, unless `isForced`. */
   handleScreenState: (state: ScreenState, isForced?: boolean) => void;
 }
 
 export interface SheetProps<Props extends object> {
   bottomSheetRef?: Ref<SheetHandle>;
-  /** Where the top edge lies in the half state; half way down the window by default. */
+  /** Top edge of the half-raised sheet. Defaults to the middle of the window. */
   initialPositionY?: number;
-  /** Of a sheet that opens fully raised, and is no higher than this. Others open half way. */
+  /** Height of a sheet that opens fully raised. Without a height the sheet opens half way. */
   bottomSheetHeight?: number;
   bottomSheetWidth?: number;
   contentsViewProps: SheetContents<Props>;
   screenName: string;
   animationOptions?: Partial<AnimationOptions>;
-  /** Called when the sheet starts to close, after which nothing keeps it. */
+  /** Called when the sheet starts to close, which can't be stopped. */
   onLeave?: () => void;
-  /** Called once the sheet has closed. Without it the sheet is a screen, which closes itself. */
+  /** Called once the sheet has closed. Defaults to closing the sheet's screen. */
   closeBottomSheet?: () => void;
 }
 
-/** Makes a sheet of a frame: one that opens, is dragged between its states and closes. */
+/** Turns a frame into a sheet that opens, can be dragged between its states, and closes. */
 export function withTransform(Frame: SheetFrame) {
   return function Sheet<Props extends object>({
     bottomSheetRef,
@@ -107,7 +107,7 @@ export function withTransform(Frame: SheetFrame) {
     };
 
     const close = () => handleScreenState(ScreenState.NONE, true);
-    // The second press of a hasty pair lands on the backdrop: it was meant for the button that opened the sheet.
+    // After a double tap on the button that opened the sheet, the second press lands on the backdrop and is ignored.
     const pressBackdrop = () => {
       if (motion.sheetOpacity.get() === 1) close();
     };
@@ -130,7 +130,7 @@ export function withTransform(Frame: SheetFrame) {
     };
 
     const onTouchEndIndicator: TouchHandler = event => {
-      // A browser would take a short touch for a press, and give it to the nearest button.
+      // Browsers would turn a short touch into a click on the nearest button.
       event.preventDefault();
       if (getDelta(event) < 0) {
         moveByGesture(ScreenState.NONE, true);
@@ -145,7 +145,7 @@ export function withTransform(Frame: SheetFrame) {
     };
 
     const onTouchEnd: TouchHandler = ({ nativeEvent: { pageX, pageY } }) => {
-      // Phones break off a touch that scrolls, browsers don't: what it asked of the sheet is settled by then.
+      // Browsers, unlike phones, also report the end of a touch that scrolled. `onScrollEndDrag` has handled it already.
       if (touch.current.hasScrolled) return;
       const meaning = readContentsTouch(touch.current, { x: pageX, y: pageY }, scroll.current.offset, options);
       if (meaning === 'sideways') direction.current = BottomSheetGestureDirection.HORIZONTAL;

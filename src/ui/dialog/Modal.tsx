@@ -20,7 +20,7 @@ interface Props {
   onPressWrapper: (action: DialogButton['onPress']) => () => void;
 }
 
-/** The dialog's card: title, content, and up to two buttons side by side or more of them stacked. */
+/** The dialog's card: title, content, and buttons, which are stacked if there are more than two. */
 export function Modal({ modalStyle, title, content, contentStyle, actionButtons = [], onPressWrapper }: Props) {
   const isStacked = actionButtons.length > 2;
   const Line = isStacked ? BottomLine : VerticalLine;
@@ -58,7 +58,7 @@ export function Modal({ modalStyle, title, content, contentStyle, actionButtons 
 }
 
 const styles = StyleSheet.create({
-  // In a window lower than the card the content gives way, so that the buttons stay in reach.
+  // In a low window the content shrinks, so that the buttons stay visible.
   content: { width: '100%', flexShrink: 1, marginVertical: 24, paddingHorizontal: 20, alignItems: 'center' },
   title: { marginBottom: 16, fontSize: 16, fontWeight: FontWeight.SemiBold, lineHeight: 24, textAlign: 'center' },
   text: {

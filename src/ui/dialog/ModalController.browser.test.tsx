@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 afterEach(() => ModalHandler.hideModal());
 
-test('a question: two buttons side by side, an action that runs once the dialog is closed', async () => {
+test('a question has two buttons side by side, and runs the action after the dialog has closed', async () => {
   render(<ModalController />);
   const remove = vi.fn(() => ModalHandler.getType());
   ModalHandler.addActionButton(DefaultCancelButton)
@@ -38,7 +38,7 @@ test('a question: two buttons side by side, an action that runs once the dialog 
   await expect.element(dialog()).not.toBeInTheDocument();
 });
 
-test('a notice without queued buttons can be confirmed, and buttons that a caller passes are ignored', async () => {
+test('a notice without queued buttons gets a confirm button, and ignores buttons in its options', async () => {
   render(<ModalController />);
   ModalHandler.showModal(ModalType.UnknownAdultStatus, { content: '서버의 안내', actionButtons: [{ text: '몰래' }] });
   await expect.element(dialog()).toHaveTextContent('성인 인증 안내서버의 안내확인');
@@ -74,14 +74,14 @@ test.each([
   await expect.element(dialog()).not.toBeInTheDocument();
 });
 
-test('the second of two quick presses on what opens a dialog does not close it', async () => {
+test('a double tap on the button that opens a dialog does not close it', async () => {
   render(
     <>
       <Pressable style={{ height: 100 }} onPress={() => ModalHandler.showModal(ModalType.Offline)} />
       <ModalController />
     </>,
   );
-  // It is still the moment of the first press, however long a busy machine takes.
+  // The clock stands still, so that both presses are quick even on a busy machine.
   const now = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
   const place = { clientX: 10, clientY: 10 };
   const press = () =>
@@ -110,7 +110,7 @@ test.each([
   await expect.element(dialog()).toHaveTextContent('일시적 오류 안내');
 });
 
-test('on ios what was confirmed runs once, also when another dialog opens before the window has gone', async () => {
+test('on ios a confirmed action runs once, even if another dialog opens before the window has closed', async () => {
   host.device({ os: 'ios' });
   render(<ModalController />);
   const remove = vi.fn();
@@ -125,7 +125,7 @@ test('on ios what was confirmed runs once, also when another dialog opens before
   expect(remove).toHaveBeenCalledTimes(1);
 });
 
-test('misuse is logged and changes nothing', () => {
+test('wrong calls of ModalHandler are logged and change nothing', () => {
   ModalHandler.hideModal([ModalType.Offline]);
   expect(warn).not.toHaveBeenCalled();
 

@@ -9,7 +9,7 @@ import { Modal } from './Modal';
 import { ModalHandler, type Dialog } from './ModalHandler';
 import { ModalWrapper } from './ModalWrapper';
 
-/** Draws the dialog that the handler opens. */
+/** Renders the dialog that the handler opens. */
 export function ModalController() {
   // A closed dialog is kept, so that its card fades out together with the backdrop.
   const [dialog, setDialog] = useState<Dialog>();
@@ -23,10 +23,10 @@ export function ModalController() {
     if (action) requestAnimationFrame(() => action());
   });
 
-  // Screens' mount effects, which run after every layout effect, may already open a dialog.
+  // A layout effect, since a screen's mount effect may already open a dialog.
   useLayoutEffect(() => {
     ModalHandler.setEvent(event => {
-      // The next dialog keeps the window of one that still fades out: it is never dismissed.
+      // A dialog that opens while another fades out reuses its window, so `onDismiss` isn't called.
       if (event.isShow) runPendingAction();
       setIsVisible(event.isShow);
       if (event.isShow) setDialog(event);
@@ -34,7 +34,7 @@ export function ModalController() {
     return () => ModalHandler.setEvent();
   }, [runPendingAction]);
 
-  // iOS shows no second window, be it a dialog or a system sheet, before the first has gone.
+  // iOS shows no second window, be it a dialog or a system sheet, before the first has closed.
   const onPressWrapper = (action: DialogButton['onPress']) => () => {
     ModalHandler.hideModal();
     if (isIos()) pendingAction.current = action;

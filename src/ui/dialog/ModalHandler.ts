@@ -10,10 +10,10 @@ interface ModalOption {
   contentStyle?: StyleProp<ViewStyle>;
   /** A falsy result keeps the dialog open. */
   onBackdrop?: () => unknown;
-  /** The same for the system's back key. */
+  /** A falsy result keeps the dialog open when the back key is pressed. */
   onBackKey?: () => unknown;
   backdropColor?: ThemeColorPair;
-  /** Takes the place of the whole card. */
+  /** Replaces the whole card. */
   customView?: ReactNode;
   /** Set by the handler from the queued buttons. */
   actionButtons?: DialogButton[];
@@ -55,7 +55,7 @@ export class ModalHandler {
     ModalHandler.eventHandler?.({ isShow: true, ...dialog });
   }
 
-  /** Closes the open dialog; with a list, only one of these types. */
+  /** Closes the open dialog, or only a dialog of the given types. */
   static hideModal(types: ModalType[] = []): void {
     if (!ModalHandler.dialog) return;
     if (types.length > 0 && !types.includes(ModalHandler.dialog.type)) {

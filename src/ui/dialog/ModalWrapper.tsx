@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A window of its own above everything else, dimmed, with the card at its centre. */
+/** A dimmed window above everything else, with the card in its centre. */
 export function ModalWrapper({ visible, backdropColor, onBackdrop, onBackKey, onDismiss, children }: Props) {
   const backgroundColor = useThemeColor(backdropColor);
   return (

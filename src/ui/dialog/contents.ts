@@ -37,7 +37,7 @@ interface Texts {
   content?: string;
 }
 
-/** Fixed texts. They win over a caller's; what a type lacks here its caller supplies. */
+/** Fixed texts, which override the caller's. The caller supplies those that are missing here. */
 export const ModalContent: Partial<Record<ModalType, Texts>> = {
   OverMaxCommentText: { title: '글자 수 초과 안내', content: '댓글/답글은 최대 1,000자까지 입력 가능합니다.' },
   NeedsVerifyAdultForContents: {
@@ -85,7 +85,7 @@ export const ModalContent: Partial<Record<ModalType, Texts>> = {
 };
 
 export interface DialogButton {
-  /** Also what identifies the button: no two buttons of a dialog share it. */
+  /** Unique in a dialog, since it identifies the button. */
   text: string;
   textTheme?: ThemeColorPair;
   onPress?: () => unknown;

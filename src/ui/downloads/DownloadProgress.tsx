@@ -11,7 +11,6 @@ const LENGTH = 2 * Math.PI * RADIUS;
 
 interface Props {
   isWaiting: boolean;
-  /** From 0 to 100. */
   percent?: number;
 }
 

@@ -22,7 +22,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test('a failure while drawing is reported, and its place can be drawn again', async () => {
+test('a render error is reported, and the refresh button renders the children again', async () => {
   failure = new Error('broken');
   const onRecovery = vi.fn(() => (failure = null));
   render(
@@ -42,7 +42,7 @@ test('a failure while drawing is reported, and its place can be drawn again', as
   expect(onRecovery).toHaveBeenCalledOnce();
 });
 
-test("a request's failure shows the caller's texts and is not reported again", async () => {
+test("a failed request shows the caller's texts and is not reported again", async () => {
   failure = new AxiosError('[API] /x');
   render(
     <FatalErrorBoundary key="other" screenName="search" title="앗" message="" recoveryTitle="뒤로가기">
@@ -55,7 +55,7 @@ test("a request's failure shows the caller's texts and is not reported again", a
   expect(reports()).toEqual([]);
 });
 
-test('what failed with its data is drawn again with new data, and its button asks for that', async () => {
+test('failed children render again with new data, which the refresh button requests', async () => {
   let title: string | null = null;
   const options = { queryKey: ['book'], queryFn: async () => ({ title }), staleTime: Infinity };
   const Title = () => {

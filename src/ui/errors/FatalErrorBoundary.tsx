@@ -7,22 +7,22 @@ import { useDataOfFailure } from './useDataOfFailure';
 
 interface Props extends FatalFallbackTexts {
   children?: ReactNode;
-  /** Names the place in reports. */
+  /** Name of the failed part in error reports. */
   screenName: string;
-  /** Stands for what failed, where a message and a button would be too much. */
+  /** Replaces the error message and its button where they would be too much. */
   fallback?: ReactNode;
-  /** Another one draws the children again. */
+  /** A new value renders the children again. */
   resetKey?: unknown;
 }
 
-/** Where data keeps changing, what fails with all of it must not be drawn for ever. */
+/** Limits the retries, since the children may fail with every new response. */
 const MOST_RETRIES = 3;
 
-/** Keeps a failure while drawing from taking the rest of the app down, and tries again when its data is new. */
+/** Catches render errors, so that the rest of the app keeps working, and retries when data has changed. */
 export const FatalErrorBoundary = memo(function FatalErrorBoundary({ children, fallback, resetKey, screenName, ...texts }: Props) {
   const retriesRef = useRef(0);
   const report = (error: unknown, { componentStack }: ErrorInfo) => {
-    // The HTTP clients have reported theirs.
+    // The HTTP clients have already reported failed requests.
     if (axios.isAxiosError(error)) return;
     Sentry.error(new Error(`FatalErrorBoundary: ${screenName}`), { componentStack, error });
   };

@@ -12,7 +12,7 @@ export interface FatalFallbackTexts {
   title?: string;
   message?: string;
   recoveryTitle?: string;
-  /** Runs before the failed part is drawn again. */
+  /** Called before the failed part renders again. */
   onRecovery?: () => void;
 }
 

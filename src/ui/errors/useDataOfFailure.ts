@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { removeHiddenQueries } from '#/store/forget-queries';
 
-/** Slices are no answers of the server. */
+/** Whether the query holds a server response. Slices don't: they have no `queryFn`. */
 const isAnswer = ({ options }: Query) => options.queryFn !== undefined;
 
-/** What failed to be drawn may be drawn with other data: `onNewData` hears when an answer has changed since. */
+/** Calls `onNewData` when a response has changed, since the failed part may render with the new data. */
 export function useDataOfFailure(onNewData: () => void) {
   const client = useQueryClient();
   const tell = useStableCallback(onNewData);
@@ -20,7 +20,7 @@ export function useDataOfFailure(onNewData: () => void) {
     });
   }, [client, tell]);
 
-  /** Nobody shows the data that failed any more: drawn again, the screen would only find it as it was. */
+  /** Removes responses that no component shows any more: rendering them again would only fail again. */
   const askAgain = () => {
     removeHiddenQueries(client, { predicate: isAnswer });
     void client.invalidateQueries({ predicate: isAnswer });

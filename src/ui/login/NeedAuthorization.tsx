@@ -15,7 +15,7 @@ interface Props {
   onLayout?: ViewProps['onLayout'];
 }
 
-/** Covers a screen that has nothing to show to whoever is signed out. */
+/** Covers a screen that has nothing to show without a login. */
 export const NeedAuthorization = memo(function NeedAuthorization({ screenName, onLayout }: Props) {
   const login = () => {
     fire(AccountBridge.tryLogin());

@@ -3,7 +3,7 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { RefreshButton } from './RefreshButton';
 
-/** In the place of rows that failed to load. */
+/** Shown in place of rows that failed to load. */
 export const ListRefresh = ({ onRefresh }: { onRefresh(): void }) => (
   <View style={styles.panel}>
     <ThemedText themeColor={VizeDezoz.grey500} style={styles.text}>

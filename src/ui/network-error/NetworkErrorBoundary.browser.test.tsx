@@ -36,7 +36,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
 });
 
-test('data that failed to load can be asked for again, and comes back', async () => {
+test('data that failed to load can be requested again, and then the content returns', async () => {
   const logEvent = vi.spyOn(Analytics, 'logEvent');
   const onRefresh = vi.fn();
   const callback = vi.fn();
@@ -60,7 +60,7 @@ test('data that failed to load can be asked for again, and comes back', async ()
   await expect.element(text('내용')).toBeVisible();
 });
 
-test('offline the page leads to the downloaded books, until a probe finds the network again', async () => {
+test('the offline page leads to the downloaded books, until a network check succeeds', async () => {
   host.online(false);
   draw({ isServiceError: true, onRefresh: () => {} });
   await expect.element(text('오프라인 상태입니다.')).toBeVisible();

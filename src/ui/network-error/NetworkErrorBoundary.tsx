@@ -24,25 +24,25 @@ import { RefreshButton } from './RefreshButton';
 import { useNetworkConnected } from './useNetworkConnected';
 
 export interface NetworkErrorHandle {
-  /** While there is an error: shows the spinner, probes the network and runs the callback, which may load again. */
+  /** While there is an error: shows the spinner, checks the network and calls the callback, which may load again. */
   onRefreshNetwork: (callback?: () => void) => Promise<void>;
 }
 
 interface Props extends PropsWithChildren {
-  /** Around the error page, but not around its spinner. */
+  /** Wraps the error page, but not its spinner. */
   ErrorWrapper?: ComponentType<PropsWithChildren>;
-  /** Probes the network whenever it turns truthy. */
+  /** Each change to a truthy value checks the network. */
   forceUpdateRequired?: unknown;
   isRefreshing?: boolean;
   isServiceError?: boolean;
   onRefresh?: () => void;
-  /** Logs presses of the refresh button. */
+  /** Needed to log presses of the refresh button. */
   screenName?: string;
-  /** Left free at the top, where a header lies over the content. */
+  /** Space at the top for a header that covers the content. */
   transformY?: number;
 }
 
-/** Puts an error page in the place of its children while the phone is offline or their data failed to load. */
+/** Replaces its children with an error page while the phone is offline or their data failed to load. */
 export const NetworkErrorBoundary = withMemoRef<NetworkErrorHandle, Props>(function NetworkErrorBoundary(
   { children, ErrorWrapper, forceUpdateRequired, isRefreshing, isServiceError = false, onRefresh, screenName, transformY = 0 },
   ref,
@@ -66,7 +66,7 @@ export const NetworkErrorBoundary = withMemoRef<NetworkErrorHandle, Props>(funct
     [hasError, retryNetworkCheck],
   );
   useImperativeHandle(ref, () => ({ onRefreshNetwork }), [onRefreshNetwork]);
-  // Before the screen shows a page that the spinner takes the place of.
+  // A layout effect, so that the spinner appears before the error page.
   useLayoutEffect(() => void onRefreshNetwork(), [isServiceError, isNetworkConnected, onRefreshNetwork]);
 
   if (!label) return <View style={styles.area}>{children}</View>;
@@ -86,7 +86,7 @@ export const NetworkErrorBoundary = withMemoRef<NetworkErrorHandle, Props>(funct
   };
   const openDownloads = () => {
     LibraryBridge.defaultShelfMoveRequired();
-    // The number makes it a request of its own where the library was sent to its shelf before.
+    // The random key makes this a new request if the library was sent to its shelf before.
     navigate(navigation, RouteName.Library, { isUserAction: true, randomKey: Math.random(), tab: 'Shelf' });
   };
   const page = (

@@ -6,11 +6,11 @@ import { ToastHandler } from '#/ui/toast/ToastHandler';
 
 export interface OfflineWarnings {
   showDisconnectedModal?: boolean;
-  /** Comes before the dialog. */
+  /** The toast is shown instead of the modal if both are set. */
   showDisconnectedToast?: boolean;
 }
 
-/** Whether the phone is connected at this moment: for what a press does. */
+/** Whether the phone is connected at the moment of a press. */
 export async function checkNetwork({ showDisconnectedModal, showDisconnectedToast }: OfflineWarnings = {}): Promise<boolean> {
   const { isConnected } = await NetInfo.fetch();
   if (!isConnected && showDisconnectedToast) ToastHandler.showToast(ToastType.DisconnectNetwork);
@@ -18,7 +18,7 @@ export async function checkNetwork({ showDisconnectedModal, showDisconnectedToas
   return Boolean(isConnected);
 }
 
-/** Tells that what was pressed didn't come about, and whether the network is to blame. */
+/** Shows a toast that an action failed, or that the phone is offline. */
 export async function tellFailure(): Promise<void> {
   if (await checkNetwork({ showDisconnectedToast: true })) ToastHandler.showToast(ToastType.InterestContentsError);
 }

@@ -3,7 +3,7 @@ export const NetworkWarning = {
   serviceError: { title: '일시적인 오류가 발생했습니다.', subtitle: '잠시 후 다시 시도해주세요.' },
 } as const;
 
-/** The texts of the error page; none while there is nothing to show. Being offline comes first. */
+/** Texts of the error page, `undefined` without an error. Being offline takes precedence. */
 export function useNetworkErrorLabel(isServiceError = false, isNetworkConnected?: boolean) {
   if (!isNetworkConnected) return NetworkWarning.networkConnection;
   return isServiceError ? NetworkWarning.serviceError : undefined;

@@ -11,7 +11,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a probe warns as asked, by a toast rather than a dialog', async () => {
+test('a network check warns only if asked to, by a toast rather than a dialog', async () => {
   const showToast = vi.spyOn(ToastHandler, 'showToast').mockImplementation(() => {});
   const showModal = vi.spyOn(ModalHandler, 'showModal').mockImplementation(() => {});
   let network!: ReturnType<typeof useNetworkConnected>;

@@ -3,13 +3,13 @@ import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 import { useVisit } from '#/store/late-answers';
 import { checkNetwork, type OfflineWarnings } from './check-network';
 
-/** Knows the connection as of the last probe: when shown, when the screen's focus changes, when the trigger turns on. */
+/** Checks the network on mount, when the screen's focus changes, and when `recheckTrigger` turns truthy. */
 export function useNetworkConnected(recheckTrigger?: unknown) {
   const [isNetworkConnected, setIsNetworkConnected] = useState(true);
   const isFocused = useSafeIsFocused();
   const probes = useVisit();
 
-  // Callers hold on to it.
+  // Memoised, since callers list the function as a dependency.
   const retryNetworkCheck = useCallback(
     (warnings?: OfflineWarnings): Promise<boolean> => {
       const isLatest = probes.begin();

@@ -24,7 +24,7 @@ function showScreens(bar: (screen: string) => ReactElement) {
   );
 }
 
-test('the bar keeps its title in the middle and clear of the button, and goes back', async () => {
+test('the title is centred and clear of the button, which goes back', async () => {
   const title = '회귀했더니 제국의 막내 황녀가 되어버린 건에 대하여';
   showScreens(screen => <NavigationBar title={title} iconType={screen === 'c' ? 'close' : 'back-button'} />);
   const text = page.getByTestId('c').getByText(title).element();
@@ -36,7 +36,7 @@ test('the bar keeps its title in the middle and clear of the button, and goes ba
   expect(page.getByTestId('b').query()).not.toBeNull();
 });
 
-test('whoever goes back and back again at an ordinary pace is not taken for one who tapped twice', async () => {
+test('going back twice at an ordinary pace does not count as a double tap', async () => {
   showScreens(() => <NavigationBar />);
   for (const screen of ['c', 'b']) {
     await finger.tap(page.getByTestId(screen).getByRole('button').element());

@@ -16,7 +16,7 @@ import { VizeDezoz, type ThemeColorPair } from '#/ui/theme/colours';
 type IconType = 'back-button' | 'close';
 
 interface BackButtonProps {
-  /** One scheme's colour alone leaves the other scheme the primary one. */
+  /** A colour scheme that is left out uses the primary colour. */
   themeColor?: Partial<ThemeColorPair>;
   iconType?: IconType;
   style?: StyleProp<ViewStyle>;
@@ -53,7 +53,7 @@ interface TitleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Centred over the whole bar, under whatever else stands in it. */
+/** The title is centred in the whole bar, behind its other contents. */
 export const NavigationBarTitle = withMemoRef<View, TitleProps>(function NavigationBarTitle(
   { title, themeColor = VizeDezoz.fillPrimary, titleStyle, style },
   ref,
@@ -79,7 +79,7 @@ export const NavigationBarTitle = withMemoRef<View, TitleProps>(function Navigat
 interface Props {
   title?: string;
   titleThemeColor?: ThemeColorPair;
-  /** The title's colour without it. */
+  /** Defaults to the title's colour. */
   iconThemeColor?: ThemeColorPair;
   iconType?: IconType;
   isBackButtonVisible?: boolean;
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   },
   title: {
     flexGrow: 1,
-    // Without it a long title would push its reserved margins out of the bar.
+    // Keeps the padding of a long title inside the bar.
     flexShrink: 1,
     fontSize: 17,
     lineHeight: 20,

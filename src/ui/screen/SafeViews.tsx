@@ -12,7 +12,7 @@ type Edge = 'top' | 'bottom' | 'left' | 'right';
 
 const points = (padding: unknown): number => (typeof padding === 'number' ? padding : 0);
 
-/** A view that pads the given edges by what the display's notch, corners and system bars take there. */
+/** Creates a view that keeps the given edges clear of the display's notch, corners and system bars. */
 function safeView(name: string, edges: Edge[]) {
   const SafeView = withMemoRef<View, Props>(function SafeView({ themeColor, style, ...props }, ref) {
     const backgroundColor = useThemeColor(themeColor);

@@ -8,15 +8,15 @@ import { useStatusBar } from './useStatusBar';
 import { useToastPosition } from './useToastPosition';
 
 interface Props {
-  /** Something stands at the lower edge and must stay above what the phone takes there. */
+  /** Whether a bar at the lower edge must stay above the phone's system bar. */
   hasBottomBar?: boolean;
-  /** Behind the status bar; the screen's own colour without it. */
+  /** Defaults to the screen's own colour. */
   statusBarColor?: string;
-  /** Where toasts appear: at the bottom without it, and with null where the last screen had them. */
+  /** Toasts appear at the bottom by default. `null` keeps the position of the previous screen. */
   toastPosition?: ToastPosition | null;
 }
 
-/** What screens that fill the window have in common. */
+/** The common frame of screens that fill the window. */
 export function ScreenFrame({ children, hasBottomBar, statusBarColor, toastPosition }: PropsWithChildren<Props>) {
   useRootView();
   useStatusBar({ backgroundColor: statusBarColor });

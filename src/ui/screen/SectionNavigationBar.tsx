@@ -8,12 +8,11 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   title: string;
-  /** Without it there is nothing more to see, and nothing to press. */
+  /** `undefined` hides the "more" label and disables the bar. */
   onPress?: PressableProps['onPress'];
   TitleBadge?: ReactNode;
 }
 
-/** The title line of a section. */
 export const SectionNavigationBar = memo(function SectionNavigationBar({ title, onPress, TitleBadge }: Props) {
   return (
     <Pressable disabled={!onPress} accessibilityRole={onPress ? 'button' : 'none'} onPress={onPress} style={styles.bar}>

@@ -11,12 +11,12 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   title: string;
-  /** The order of the list. It can be changed where both are given. */
+  /** Order of the list, shown only together with `onPressSortType`. */
   sortType?: VerticalBookSortType;
   onPressSortType?: () => void;
 }
 
-/** Above a grid of books: how many there are, and their order. */
+/** The line above a grid of books, with their number and order. */
 export const SectionNavigationSubBar = memo(function SectionNavigationSubBar({ title, sortType, onPressSortType }: Props) {
   const hitSlop = useHitSlop(4, 8);
   return (

@@ -46,7 +46,7 @@ export function useNotifyRender() {
 
 export function useNotifyRenderStarted(key: string) {
   const { notifyRenderStarted } = useNotifyRender();
-  // Content that is there at once may be laid out before later effects run.
+  // A layout effect, since content that is there at once may be laid out before other effects run.
   useLayoutEffect(() => notifyRenderStarted(key), [key, notifyRenderStarted]);
 }
 
@@ -67,7 +67,7 @@ export function useNotifyRenderFinishedCallback({ condition = true, key, postfix
   };
 }
 
-/** Ends the measurement once the screen has drawn what it waited for. */
+/** Ends the measurement after the first render with a true `condition`. */
 export function useNotifyRenderFinishedEffect({ condition = true, key, postfix }: Finish): void {
   const { notifyRenderFinished } = useNotifyRender();
   const isReported = useRef(false);

@@ -3,8 +3,8 @@ import { use } from 'react';
 import { handOverScreen } from '#/store/late-answers';
 
 /**
- * Leaves the screen of the caller, and only that one: what comes late must not close the screen that has opened over it
- * or the one it came from. Does nothing for what is no screen, such as the action sheet.
+ * Returns a function that closes only the caller's screen: a late call must not close the screen that has opened over
+ * it or the one below. Outside a screen, such as in the action sheet, the function does nothing.
  */
 export function useCloseScreen() {
   const navigation = useNavigation();

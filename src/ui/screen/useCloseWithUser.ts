@@ -3,7 +3,7 @@ import { AccountBridge } from '#/bridges/AccountBridge';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { useCloseScreen } from './useCloseScreen';
 
-/** For a screen that is one user's, such as a choice among that user's books: it closes when the user has gone. */
+/** Closes a screen that belongs to one user, such as a choice among the user's books, when the user signs out. */
 export function useCloseWithUser(leave?: () => void): void {
   const closeScreen = useCloseScreen();
   const close = useStableCallback(leave ?? closeScreen);

@@ -20,7 +20,7 @@ function Second() {
 }
 
 const WHITE = 0xffffffff;
-/** What the phone was told since the last look. */
+/** Returns the status bar styles that the host has received since the last call. */
 function told() {
   const calls = host.calls('RNScreenManager').filter(({ method }) => method === 'setStatusBarStyle');
   host.clear();
@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 afterEach(() => ActionSheetHandler.setEvent());
 
-test('the focused screen rules the status bar, except under a sheet of its own', async () => {
+test('the focused screen styles the status bar, except under its own action sheet', async () => {
   host.clear();
   render(
     <NavigationContainer ref={navigation}>

@@ -31,7 +31,7 @@ export function useStatusBar({ backgroundColor, style, useActionSheetEventListen
 
   useEffect(() => {
     if (isActive) ScreenBridge.setStatusBarStyle(content, color);
-    // A phone that changes its theme may have changed the bar as well.
+    // `defaultStyle` is listed since a phone that changes its theme may change the status bar as well.
   }, [isActive, content, color, defaultStyle]);
 
   useEffect(() => {

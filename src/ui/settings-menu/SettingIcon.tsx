@@ -15,7 +15,7 @@ interface Props {
 
 const ignore = () => {};
 
-/** What stands at the right end of a settings row. */
+/** The icon or control at the right end of a settings row. */
 export function SettingIcon({ type, value = false, disabled, onValueChange = ignore }: Props) {
   if (type === MenuType.Normal) return <ThemedImage asset={Images.iconMoreSettings} themeColor={VizeDezoz.grey500} />;
   if (type === MenuType.Outlink) return <ThemedImage asset={Images.iconOutlinkMedium} themeColor={VizeDezoz.grey500} />;

@@ -18,7 +18,7 @@ test('a row and its control share one handler, and every press counts', async ()
   expect(press).toHaveBeenCalledTimes(8);
 });
 
-test('a second press is for the screen that the first one opened', async () => {
+test('a second press is ignored once the first has opened another screen', async () => {
   let isFocused = true;
   const press = vi.fn(() => {
     isFocused = false;
@@ -32,7 +32,7 @@ test('a second press is for the screen that the first one opened', async () => {
   expect(press).toHaveBeenCalledTimes(1);
 });
 
-test('a disabled switch leaves the press to its row', async () => {
+test('a press on a disabled switch counts for its row', async () => {
   const press = vi.fn();
   render(<SettingMenu items={[{ title: '알림', type: 'Toggle', disabled: true, onPress: press }]} />);
   const { width, height } = page.getByRole('switch', { name: '알림' }).element().getBoundingClientRect();
@@ -40,7 +40,7 @@ test('a disabled switch leaves the press to its row', async () => {
   expect(press).toHaveBeenCalledTimes(1);
 });
 
-test('hidden rows leave the heading and the note, without a line', async () => {
+test('a menu whose rows are all hidden shows its title and footer, without a line', async () => {
   const texts = { title: '잠금 범위', footer: '비밀번호를 잊지 마세요.' };
   render(<SettingMenu {...texts} items={[{ title: '앱 잠금', isHidden: true }]} />);
   await expect.element(page.getByText(texts.title)).toBeVisible();

@@ -9,17 +9,16 @@ import { SettingMenuItem, type SettingMenuItemProps } from './SettingMenuItem';
 
 interface Props {
   title?: string;
-  /** No two have the same title. */
+  /** Each title must be unique. */
   items: readonly SettingMenuItemProps[];
-  /** Each text of a list is a note of its own, behind a dot. */
+  /** A list is shown as bulleted notes. */
   footer?: string | readonly string[];
   isBottomLineHidden?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the block that holds the rows. */
+  /** Style of the block that holds the rows. */
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** A titled group of settings rows. */
 export const SettingMenu = memo(function SettingMenu({
   title,
   items,

@@ -10,17 +10,17 @@ import { LandscapeSafeView } from '#/ui/screen/SafeViews';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { SettingIcon } from './SettingIcon';
 
-/** An entry of a menu table, with what only the running app knows of it. */
+/** An entry of a menu table, plus its state at runtime. */
 export interface SettingMenuItemProps extends Omit<MenuItem, 'type'> {
   type?: MenuType;
-  /** A value, before the accessory. */
+  /** A value, shown before the icon. */
   subText?: string;
-  /** Of a switch or a radio button. */
+  /** State of a switch or radio button. */
   value?: boolean;
-  /** Holds back the switch or radio button alone: a press on the row still counts. */
+  /** Disables only the switch or radio button. The row can still be pressed. */
   disabled?: boolean;
   isHidden?: boolean;
-  /** Of the row and of its switch or radio button. */
+  /** Called by the row and by its switch or radio button. */
   onPress?: () => void;
 }
 
@@ -48,7 +48,7 @@ export const SettingMenuItem = memo(function SettingMenuItem({
         aria-checked={isControl ? value : undefined}
         pressEventThrottle={0}
         onPress={() => {
-          // Every press counts, but for those that come after the row has opened another screen.
+          // Every press counts, except after the row has opened another screen.
           if (navigation?.isFocused() ?? true) onPress?.();
         }}
         style={styles.row}
@@ -69,7 +69,7 @@ export const SettingMenuItem = memo(function SettingMenuItem({
           </ThemedText>
         ) : null}
         {type !== MenuType.None && (
-          // The row speaks for its control, and takes the touches that a disabled one would swallow.
+          // Screen readers use the row instead of its control. The row also takes presses on a disabled control.
           <View aria-hidden style={[subText ? styles.iconAfterText : styles.icon, disabled ? styles.untouchable : null]}>
             <SettingIcon type={type} value={value} disabled={disabled} onValueChange={onPress} />
           </View>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   icon: { marginLeft: 16 },
   iconAfterText: { marginLeft: 5 },
   label: { flex: 1 },
-  // A long value takes more lines, not the room of the title.
+  // A long value wraps, rather than narrowing the title.
   labelBeforeText: { flexBasis: 'auto', flexShrink: 0, marginRight: 16 },
   labelWithSubtitle: { paddingTop: 3 },
   line: { left: 0, position: 'absolute', top: 0, zIndex: 1 },

@@ -5,8 +5,8 @@ import { useQuerySelector } from '#/store/useQuerySelector';
 import { type ColorScheme, ColorSchemeContext } from './useColorScheme';
 
 /**
- * The user's choice, else the device's scheme. A change of the device's scheme waits until the app is active:
- * iOS flips the scheme back and forth while it takes pictures of an app in the background.
+ * Provides the user's colour scheme, or else the device's. A change of the device's scheme waits until the app is
+ * active: iOS flips the scheme back and forth while it takes screenshots of an app in the background.
  */
 export function ColorSchemeProvider({ children }: PropsWithChildren) {
   const [themeMode] = useQuerySelector('Settings', settings => settings.themeMode);

@@ -4,7 +4,7 @@ export interface ThemeColorPair {
   readonly dark: string;
 }
 
-/** The app's palette. Components hand each other these pairs and resolve them while they draw. */
+/** The app's palette. Components pass these pairs as props and resolve them when they render. */
 export const VizeDezoz = {
   babyBlue: { light: '#ebf8ff', dark: '#28404d' },
   bgBase: { light: '#ffffff', dark: '#1a1a1a' },

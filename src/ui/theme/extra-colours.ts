@@ -1,6 +1,6 @@
 import { type ThemeColorPair, VizeDezoz } from './colours';
 
-/** Further pairs, of the comment screens. */
+/** Colours of the comment screens. */
 export const ThemeColor = {
   line3: { dark: '#475161', light: '#d1d5d9' },
   skeleton: { dark: '#212b3b', light: '#f2f4f5' },
@@ -8,7 +8,7 @@ export const ThemeColor = {
   title2: { dark: '#d6deeb', light: '#303538' },
 } as const satisfies Record<string, ThemeColorPair>;
 
-/** The colours of authors' initials. */
+/** Colours behind authors' initials. */
 export const IconThemeColor = {
   blue: VizeDezoz.blue,
   darkGray: VizeDezoz.grey400,

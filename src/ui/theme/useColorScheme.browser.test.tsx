@@ -33,7 +33,7 @@ test('the scheme follows the device, but only while the app is in front', async 
   await scheme().toHaveTextContent('light');
 });
 
-test("the user's choice wins over the device until it is the system's again", async () => {
+test("the user's choice overrides the device's scheme until it is set back to system", async () => {
   render(<Scheme />);
   choose('dark');
   await scheme().toHaveTextContent('dark');

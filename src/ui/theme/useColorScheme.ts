@@ -11,7 +11,7 @@ export function useThemeColor(pair: ThemeColorPair): string {
   return pair[useColorScheme()];
 }
 
-/** For what differs by scheme and is no colour pair: a picture, an opacity, the colours of a gradient. */
+/** Selects a value by colour scheme that is no colour pair: an image, an opacity, the colours of a gradient. */
 export function useThemeConditions<Light, Dark>(light: Light, dark: Dark): Light | Dark {
   const scheme = useColorScheme();
   return useMemo(() => (scheme === 'light' ? light : dark), [scheme, light, dark]);

@@ -28,7 +28,7 @@ async function opacitiesAt(...moments: number[]) {
 }
 const between = expect.toSatisfy((value: number) => value > 0 && value < 1, 'half transparent');
 
-/** Draws the controller by a clock that the test moves on: a busy machine would miss the moments. */
+/** Renders the controller with fake timers, since a busy machine would miss the moments. */
 async function drawByClock() {
   vi.useFakeTimers({
     toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'requestAnimationFrame', 'cancelAnimationFrame'],
@@ -47,18 +47,18 @@ test('a toast rises, rests for its time and fades out', async () => {
   await drawByClock();
   ToastHandler.showToast(ToastType.DisconnectNetwork);
   await until(() => toast()?.textContent === '네트워크 연결이 필요합니다.');
-  // It rises in 360 ms, rests for 2000, and fades in 360.
+  // The toast rises in 360 ms, stays for 2000 and fades out in 360.
   expect(await opacitiesAt(100, 450, 2300, 2460, 2900)).toEqual([between, 1, 1, between, 0]);
   await until(() => !toast());
 });
 
-test('a second toast takes over the words at once, and the hold unless the first is still rising', async () => {
+test('a second toast replaces the text at once, and the display time unless the first is still rising', async () => {
   await drawByClock();
   ToastHandler.showToast(ToastType.Cart, { text: '하나', hideTime: 300 });
   expect(await opacitiesAt(100)).toEqual([between]);
   ToastHandler.showToast(ToastType.Cart, { text: '둘', hideTime: 5000 });
   await until(() => toast()?.textContent === '둘');
-  // The first toast's hold ends after 660 ms. A toast that is fading out comes back whole.
+  // The first toast starts to fade after 660 ms. The next one restores the full opacity.
   expect(await opacitiesAt(400, 650)).toEqual([1, between]);
   ToastHandler.showToast(ToastType.Cart, { text: '셋', hideTime: 400 });
   expect(await opacitiesAt(50, 300)).toEqual([1, 1]);
@@ -66,19 +66,19 @@ test('a second toast takes over the words at once, and the hold unless the first
   expect(await opacitiesAt(300, 900)).toEqual([1, 0]);
 });
 
-test('hiding takes the toast away at once, and the next one rises anew', async () => {
+test('hiding removes the toast at once, and the next one rises again', async () => {
   await drawByClock();
   ToastHandler.showToast(ToastType.Cart, { text: '하나' });
   expect(await opacitiesAt(500)).toEqual([1]);
   ToastHandler.hideToast();
-  // The clock stands still.
+  // The fake clock stands still.
   await until(() => !toast());
   ToastHandler.showToast(ToastType.Cart, { text: '둘' });
   await until(toast);
   expect(await opacitiesAt(80, 450)).toEqual([between, 1]);
 });
 
-test('a press hides the toast, then acts; the button in it acts alone', async () => {
+test('a press on a toast hides it and calls its callback, but a press on its button does neither', async () => {
   render(<ToastController />);
   const onPressToast = vi.fn();
   const onPress = vi.fn();
@@ -111,7 +111,7 @@ test.each([
   await expect.poll(place).toEqual([left, toastWidth, above]);
 });
 
-test('without a host a toast is dropped with a warning', () => {
+test('without a controller a toast is dropped with a warning', () => {
   const warn = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
   ToastHandler.showToast(ToastType.PleaseInput);
   ToastHandler.hideToast();

@@ -10,7 +10,7 @@ import { useToastMotion } from './useToastMotion';
 const DEFAULT_DELAY_MS = 2000;
 const TOAST_MARGIN_BOTTOM = 10;
 
-/** Draws the toast that the handler shows. */
+/** Renders the toast that the handler shows. */
 export function ToastController() {
   const { insets, isCompactLayout } = useWindowInfo();
   const [toast, setToast] = useState<ShownToast>();

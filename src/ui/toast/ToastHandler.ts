@@ -12,9 +12,9 @@ export const INITIAL_TOAST_POSITION: ToastPosition = { bottom: 0 };
 
 export interface ToastOption {
   text?: ReactNode;
-  /** Drawn at the right of the text. */
+  /** Shown to the right of the text. */
   icon?: ReactNode;
-  /** How long the toast rests on screen, in milliseconds. */
+  /** How long the toast stays, in milliseconds. */
   hideTime?: number;
   style?: StyleProp<ViewStyle>;
   onPressToast?: () => unknown;
@@ -30,7 +30,7 @@ type Arguments =
 
 type EventHandler = (toast?: ShownToast) => void;
 
-/** Shows the app's one toast, from anywhere, where the focused screen wants it. */
+/** Shows the app's one toast, from anywhere, at the position that the focused screen has set. */
 export class ToastHandler {
   private static position = INITIAL_TOAST_POSITION;
   private static eventHandler: EventHandler | undefined;

@@ -37,7 +37,7 @@ export const ToastType = {
 } as const;
 export type ToastType = (typeof ToastType)[keyof typeof ToastType];
 
-/** Fixed texts; the other types show their caller's. */
+/** Fixed texts. Other types show the caller's text. */
 export const ToastContent = {
   CouponDownloadComplete: '이미 다운로드 받은 쿠폰입니다.',
   AllCouponDownloadComplete: '이미 모든 쿠폰을 다운로드 받았습니다.',
@@ -59,7 +59,7 @@ export const ToastContent = {
 } as const satisfies Partial<Record<ToastType, string>>;
 export type FixedToastType = keyof typeof ToastContent;
 
-/** What the marketing-consent screen shows, followed by the date of the change. */
+/** Toast texts of the marketing-consent screen, which adds the date of the change. */
 export const MarketingContent = {
   DisableBenefitAlarm: '쿠보 혜택 푸시 알림 수신이 거부 처리되었습니다. 처리 후에도 1~2일 정도 알림을 받을 수 있습니다.',
   DisableBenefitWithNightAlarm:

@@ -5,8 +5,8 @@ import { SLIDE_EASING } from '#/ui/animation/slide-easing';
 const TimingConfig = { duration: 360, easing: SLIDE_EASING };
 
 /**
- * The toast's rise, hold and fade-out, all on the UI thread. `progress` runs from 0 (hidden) to 1 (shown);
- * `onGone` is told the number of the latest show, so that it can't take away one that has just been asked for.
+ * Animates the toast's rise, hold and fade-out on the UI thread. `progress` runs from 0 (hidden) to 1 (shown). `onGone`
+ * receives the number of the latest show, so that it can't remove a toast that was requested meanwhile.
  */
 export function useToastMotion(onGone: (showNumber: number) => void) {
   const progress = useSharedValue(0);

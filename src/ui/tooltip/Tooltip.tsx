@@ -16,7 +16,7 @@ const corner = (x: number, y: number) => `a${RADIUS} ${RADIUS} 0 0 1 ${x * RADIU
 const arrow = (along: 1 | -1, height: number) =>
   `l${5 * along} ${height * 0.85} q${along} ${height * 0.15} ${2 * along} 0 l${5 * along} ${-height * 0.85}`;
 
-/** The bubble hangs below what the arrow points at, or stands above it. */
+/** The arrow points up from a bubble below its target, or down from a bubble above. */
 const SHAPES = {
   UP: {
     height: 42,
@@ -32,7 +32,7 @@ const SHAPES = {
 const CANVAS_WIDTH = 241;
 
 interface Props {
-  /** Places the bubble. */
+  /** Position of the bubble. */
   containerStyle: StyleProp<ViewStyle>;
   direction: keyof typeof SHAPES;
   message: string;

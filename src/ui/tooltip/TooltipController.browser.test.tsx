@@ -20,7 +20,7 @@ afterEach(() => {
   TooltipHandler.hideTooltip();
 });
 
-test('a tooltip stands where its caller wants it, its arrow under the control', async () => {
+test('a tooltip appears where its caller places it, with its arrow under the control', async () => {
   render(<TooltipController />);
   TooltipHandler.showTooltip(TooltipType.InterestContentsOn, { ...placement, text: '무시되는 글' });
   await expect.poll(opacity).toBe(1);
@@ -31,7 +31,7 @@ test('a tooltip stands where its caller wants it, its arrow under the control', 
   expect(bubble.right - arrow.right).toBe(80);
 });
 
-/** Draws the controller by a clock that the test moves on: a busy machine would miss the moments. */
+/** Renders the controller with fake timers, since a busy machine would miss the moments. */
 async function drawByClock() {
   vi.useFakeTimers({
     toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'requestAnimationFrame', 'cancelAnimationFrame'],
@@ -40,7 +40,7 @@ async function drawByClock() {
   await vi.advanceTimersByTimeAsync(50);
 }
 
-test('a second show starts anew, and the tooltip goes 2.9 seconds after it', async () => {
+test('showing a tooltip again restarts its animation, which ends 2.9 seconds later', async () => {
   await drawByClock();
   TooltipHandler.showTooltip(TooltipType.InterestContentsOn, placement);
   await vi.advanceTimersByTimeAsync(1300);
@@ -57,12 +57,12 @@ test('a second show starts anew, and the tooltip goes 2.9 seconds after it', asy
   await until(() => !text());
 });
 
-test('hiding takes the tooltip away at once', async () => {
+test('hiding removes the tooltip at once', async () => {
   await drawByClock();
   TooltipHandler.showTooltip(TooltipType.InterestContentsOn, placement);
   await vi.advanceTimersByTimeAsync(400);
   expect(opacity()).toBe(1);
   TooltipHandler.hideTooltip();
-  // The clock stands still.
+  // The fake clock stands still.
   await until(() => !text());
 });

@@ -8,7 +8,7 @@ import { useTooltipMotion } from './useTooltipMotion';
 
 const OFF_SCREEN = { top: -100 };
 
-/** Draws the tooltip that the handler shows. */
+/** Renders the tooltip that the handler shows. */
 export function TooltipController() {
   const [tooltip, setTooltip] = useState<{ type: TooltipType; option?: TooltipOption; showNumber: number }>();
   const [placedShow, setPlacedShow] = useState(0);

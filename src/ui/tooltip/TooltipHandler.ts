@@ -4,9 +4,9 @@ import type { TooltipType } from './contents';
 
 export interface TooltipOption {
   text?: string;
-  /** Where the arrow stands along the bubble. */
+  /** Position of the arrow along the bubble. */
   arrowStyle?: StyleProp<ViewStyle>;
-  /** Where in the window the tooltip stands, as absolute offsets. */
+  /** Position of the tooltip in the window, as absolute offsets. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 

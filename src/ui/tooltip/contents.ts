@@ -16,7 +16,7 @@ interface Content {
 
 const arrowFromRight = (marginRight: number): ViewStyle => ({ alignSelf: 'flex-end', marginRight });
 
-/** Fixed texts and arrow positions; they win over a caller's. */
+/** Fixed texts and arrow positions, which override the caller's. */
 export const TooltipContent: Partial<Record<TooltipType, Content>> = {
   InterestContentsOn: {
     text: '관심 작품으로 등록되었습니다.\n업데이트 알림을 드립니다.',

@@ -5,7 +5,7 @@ const FADE_IN_MS = 300;
 const HOLD_MS = 2000;
 const FADE_OUT_MS = 600;
 
-/** The tooltip's opacity. `onGone` gets back the number of the show whose fade-out has run to its end. */
+/** Animates the tooltip's opacity. `onGone` receives the number of the show that has faded out. */
 export function useTooltipMotion(onGone: (showNumber: number) => void) {
   const opacity = useSharedValue(0);
 

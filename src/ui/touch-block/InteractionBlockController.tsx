@@ -7,7 +7,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { InteractionBlockHandler } from './InteractionBlockHandler';
 
-/** Draws the touch block that the handler shows. */
+/** Renders the touch block that the handler shows. */
 export function InteractionBlockController() {
   const [{ isLoading, type = 'default' }, setBlock] = useState<{ isLoading: boolean; type?: string }>({ isLoading: false });
   const white = useThemeColor(VizeDezoz.white);
@@ -27,7 +27,7 @@ export function InteractionBlockController() {
 }
 
 const styles = StyleSheet.create({
-  // Level with the toast's box and mounted after it: above all other overlays.
+  // Same `zIndex` as the toast, but mounted later, so that the block covers all other overlays.
   block: { position: 'absolute', width: '100%', height: '100%', zIndex: Position.Toast },
   spinner: { flex: 1 },
 });

@@ -1,13 +1,13 @@
 interface InteractionBlockOption {
-  /** "default", or none, is an invisible block; any other dims the window and shows a spinner. */
+  /** Defaults to "default", an invisible block. Any other type dims the window and shows a spinner. */
   type?: string;
 }
 
 type EventHandler = (event: InteractionBlockOption & { isLoading: boolean }) => void;
 
 /**
- * Keeps every touch from the app while a step must not be disturbed. Shows aren't counted: whoever shows the
- * block hides it on every way out of its step.
+ * Blocks all touches while a step must not be disturbed. Calls of `show` aren't counted, so the caller must hide the
+ * block on every way out of its step.
  */
 export class InteractionBlockHandler {
   private static eventHandler: EventHandler | undefined;
