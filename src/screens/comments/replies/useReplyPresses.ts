@@ -6,7 +6,7 @@ import { useDeleteReply } from '../actions/useWriteReply';
 import { askReportReason, confirmBlock, confirmOnline, confirmUnblock } from '../item/dialogs';
 import type { ReplyPresses } from './SerialBookReply';
 
-/** What the reader can do with the replies of others and with their own. */
+/** Press handlers for the actions on replies. */
 export function useReplyPresses(screenName: string): ReplyPresses {
   const deleteReply = useDeleteReply();
   const confirmReport = useReportUser();
