@@ -23,7 +23,6 @@ function episodeForm({ episodeIds, excludedEpisodeIds, excludeOwnedEpisodes, ser
   ).toString();
 }
 
-/** Returns the request for the order's checkout page. */
 export async function getCheckoutPage(order: PurchaseRequestData, forInApp: InAppOptions): Promise<CheckoutPage> {
   const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
   const { freeOrderType, isPointback, orderItemType, orderType } = order;

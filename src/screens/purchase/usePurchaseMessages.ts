@@ -75,7 +75,6 @@ interface Checkout {
   end: ReturnType<typeof usePurchaseEnd>;
 }
 
-/** Handles the messages of the checkout page. */
 export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout) {
   const navigation = useNavigation();
   const openLink = useLinkOpenQuvo(order.screenName);

@@ -28,7 +28,8 @@ export async function addComment({ comments }: Lists, content: string, isSpoiler
   let [own = written] = written ? await nameWriters([written]).catch(() => []) : [];
   let found: MyComment = {};
   if (!written && isSameUser()) {
-    // The store accepts one comment per episode: it may have saved this one without a response, or have one from another phone.
+    // The store accepts one comment per episode: it may have saved this one although the response was lost, or have one
+    // from another phone.
     found = await findMyComment(bookId).catch(() => found);
     const { myComment } = found;
     if (myComment && isShown(myComment) && myComment.content.trim() === content.trim()) own = myComment;

@@ -30,10 +30,10 @@ async function getLastReplies(bookId: Id, commentId: Id): Promise<readonly Comme
   return page?.items ?? [];
 }
 
-/** Replies that the store may have saved without a response, each with the ids of the replies before it. */
+/** Replies that the store may have saved although the response was lost, each with the ids of the replies before it. */
 const uncertain = new Map<string, ReadonlySet<Id>>();
 
-/** Sends a reply, unless an earlier try without a response has saved it. Returns `null` on failure. */
+/** Sends a reply, unless an earlier try saved it and lost the response. Returns `null` on failure. */
 async function sendReply(bookId: Id, commentId: Id, content: string, { isLast, replies = [] }: CommentRepliesState) {
   const key = JSON.stringify([AccountBridge.userIdx, String(commentId), content.trim()]);
   const isSameUser = followUser();

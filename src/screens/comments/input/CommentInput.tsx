@@ -34,7 +34,6 @@ export interface CommentInputHandle {
 
 interface Props {
   isReplyInput?: boolean;
-  /** The user's own comment on the episode. */
   myComment?: CommentItem;
   /** Set when the user may not write on the episode again. */
   myCommentErrorCode?: string;
@@ -117,8 +116,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     // The user discards a refused revision by clearing the field or restoring the comment's text.
     const isTakenBack = !revision.trim() || (revision === content && untakenRevisions.get(key)?.content !== content);
     if (isTakenBack) untakenRevisions.delete(key);
-    // The episode's field goes on showing the user's comment, as a second one isn't allowed. Draft replies stay, and so
-    // does a new comment that the store refused for that reason.
+    // The episode's field goes on showing the user's comment, as it takes no other. Draft replies stay, and so does a
+    // new comment that was refused for that reason.
     if (!isReplyInput && ['', content, lastRevision.current].includes(draft)) setDraft(revision);
     lastRevision.current = revision;
     initEditComment();
@@ -192,7 +191,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 const LINE_HEIGHT = 20;
 const BORDER = 5;
 const MARGIN = 10;
-/** Height with one line of text. */
+/** Height of the input with one line of text. */
 export const COMMENT_INPUT_HEIGHT = LINE_HEIGHT + 2 * (BORDER + MARGIN);
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { Report } from '../report/Report';
 
 interface Question {
   type: ModalType;
-  /** For modal types without a text of their own. */
+  /** Text for modal types that have none. */
   content?: ReactNode;
   /** Label of the confirming button. */
   answer: string;

@@ -18,7 +18,6 @@ interface Options {
   loadDetails: () => void;
 }
 
-/** Loads, restarts and refreshes a comment list. */
 export function useCommentList({ bookId, isSerial, loadPage, loadDetails }: Options) {
   const { isServiceError = false, read, resetComments, resetState, updateState } = useComment();
   const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();

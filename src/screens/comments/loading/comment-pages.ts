@@ -40,7 +40,7 @@ async function addPage(
 async function whileLoading(slice: CommentOperations, offset: number, load: (bookId: Id, isWanted: () => boolean) => Promise<void>) {
   const { bookId } = slice.read();
   if (!bookId) return;
-  // The first page brings back the best comments of a failed try and a comment written before it.
+  // The first page would repeat the best comments of a failed try, or a comment written before it.
   if (offset === 0 && slice.read().comments) slice.resetComments();
   const isWanted = listVisit.follow();
   slice.updateState({ isLoading: true });

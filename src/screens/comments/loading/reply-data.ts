@@ -4,7 +4,6 @@ import { followChanges } from '../state/changes';
 import { repliesVisit } from '../state/replies-slice';
 import type { ReplyOperations } from '../state/useCommentReplies';
 
-/** Loads the comment above the replies. */
 export async function loadComment(slice: ReplyOperations) {
   const { bookId, commentId } = slice.read();
   if (!bookId || !commentId) return;

@@ -17,7 +17,6 @@ const TOAST_DELAY_MS = 500;
 
 type Id = string | number | undefined;
 
-/** Loads and refreshes a comment and its replies. */
 export function useReplies(bookId: Id, commentId: Id) {
   const { isError = false, read, resetState, updateState } = useCommentReplies();
   const navigation = useNavigation();

@@ -6,7 +6,6 @@ import { useDeleteReply } from '../actions/useWriteReply';
 import { askReportReason, confirmBlock, confirmOnline, confirmUnblock } from '../item/dialogs';
 import type { ReplyPresses } from './SerialBookReply';
 
-/** Press handlers for the actions on replies. */
 export function useReplyPresses(screenName: string): ReplyPresses {
   const deleteReply = useDeleteReply();
   const confirmReport = useReportUser();

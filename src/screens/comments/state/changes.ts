@@ -35,7 +35,7 @@ export const replyDeletion = (replyId: Id, isDeleted: boolean): Change => ({
   reply: reply => (reply.replyId === replyId ? { ...reply, isDeleted } : reply),
 });
 
-/** Must not be applied to later responses, whose count may already include the reply. */
+/** This change is not applied to responses, as their count may already include the reply. */
 export const replyCount = (commentId: Id, change: (count: number) => number): Change =>
   changeComment(commentId, comment => ({ ...comment, replyCount: change(comment.replyCount) }));
 

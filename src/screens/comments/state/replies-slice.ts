@@ -4,7 +4,7 @@ import { type CommentRepliesState, initialCommentRepliesState } from '#/store/sl
 import type { Change } from './changes';
 import type { SliceAccess } from './comment-slice';
 
-/** Ends when another comment's replies are shown. */
+/** The visit ends when another comment's replies are shown. */
 export const repliesVisit = new Visit();
 
 /** All operations on the open comment and its replies. Each updates the latest value once. */
