@@ -17,7 +17,6 @@ import { useZelkanSettings } from './useZelkanSettings';
 
 const { CustomerCenter, Outlink, PanelRecruitment, Settings, Zelkan } = ZeDareMenu.Items;
 
-/** How often the screen has been opened; a number that tells one visit from the next. */
 function useVisitCount() {
   const isFocused = useIsFocused();
   const [visit, setVisit] = useState({ count: 0, isFocused });
@@ -42,7 +41,7 @@ export function MyPageMenu({ screenName }: { screenName: string }) {
   return (
     <ThemedView themeColor={VizeDezoz.bgOldLibrary}>
       <SettingMenu
-        // A switch of the phone may have kept a position that the mode never took.
+        // The native switch may show a mode that was refused, so each visit mounts it again.
         key={isForOneStore ? visit : undefined}
         containerStyle={styles.group}
         items={[

@@ -24,10 +24,10 @@ interface Props {
   onPressAutoCharge: () => void;
 }
 
-/** The logout button and the margins. */
+/** Width of the logout button and the margins. */
 const WIDTH_BESIDE_ID = 161;
 
-/** Tells who is signed in. */
+/** The user's id and account links, or a prompt to log in. */
 export function UserAuth({ user, showAutoChargeSettings, onPressLogin, onPressLogout, onPressAccountInfo, onPressAutoCharge }: Props) {
   const { width } = useWindowInfo();
   return (

@@ -6,6 +6,6 @@ test.each([
   ['ab', 'a*'],
   ['abc', 'a**'],
   ['abcdefgh', 'abc*****'],
-])('%s shows as %s', (id, shown) => {
+])('the id %s is masked as %s', (id, shown) => {
   expect(maskId(id)).toBe(shown);
 });

@@ -43,8 +43,8 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
   const askForProfile = (): Promise<Me> => within(LONGEST_WAIT_MS, refetchMe(), 'Profile').catch(() => ({ data: profile, isError: true }));
 
   /**
-   * Asks for the profile first, which renews a session that has run out; without an answer the press counts all the
-   * same. Further presses in the meantime don't, and nor does one of a user who has gone by then.
+   * Loads the profile before an action, which renews an expired session. The action runs even if that fails, but not
+   * for another user. Further presses meanwhile are ignored.
    */
   const withSession = async (act: (me: Me) => unknown) => {
     const isSameUser = followUser();
@@ -77,7 +77,7 @@ export function useMyPageActions(screenName: string, { hasBalanceBasedSubscripti
       }),
     openAccount: () =>
       open(async ({ data, isError }) => {
-        // Without an answer nobody knows whether there is a password, and a new one must not be asked for.
+        // Without a response, the user may have a password already, so the page for a new one must not open.
         if (!data && isError) return ModalHandler.showModal(ModalType.ServiceError);
         select('account_settings', { hasVerifiedPassword: data?.hasVerifiedPassword });
         if (!data?.hasVerifiedPassword) return openAccountPage(AccountSettingUrlType.InitializePassword);

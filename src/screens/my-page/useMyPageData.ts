@@ -14,7 +14,7 @@ import { useLazyLoadChargeSubscription } from './wallet/useLazyLoadChargeSubscri
 import { useLazyLoadWallet } from './wallet/useLazyLoadWallet';
 import { useLoadEventsSchedule } from './wallet/useLoadEventsSchedule';
 
-/** What the user has, as it is at each return to the tab or to the app, and of the network. */
+/** The user's data, reloaded on each return to the tab or the app, and when the network returns. */
 export function useMyPageData() {
   const userIdx = useUserIdx();
   const isFocused = useIsFocused();
@@ -30,7 +30,7 @@ export function useMyPageData() {
   const reload = useStableCallback(() => {
     if (!userIdx) return;
     void refetchWallet();
-    // Both may just have begun to load by themselves.
+    // Both counts may already be loading by themselves.
     void refetchCartItemCount({ cancelRefetch: false });
     void refetchWishItemCount({ cancelRefetch: false });
     refetchChargeSubscription();
@@ -42,7 +42,7 @@ export function useMyPageData() {
     fire(readSettings());
   });
 
-  // The host looks whether the session still stands.
+  // The host checks whether the session is still valid.
   useEffect(() => fire(AccountBridge.getUser()), []);
   useEffect(() => {
     if (isFocused) renew();

@@ -25,7 +25,7 @@ export function useZelkanSettings() {
   return {
     disabled: !isNetworkConnected,
     isZelkan,
-    /** What the mode is afterwards. */
+    /** Returns the mode after the change. */
     onToggleZelkan: async () => (await once('toggle', toggle)) ?? isZelkan,
   };
 }

@@ -25,7 +25,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { NotificationTabs } from './NotificationTabs';
 import { NotificationListSkeleton, NotificationTabSkeleton } from './skeletons';
 
-/** What the store has told the user, sorted into the store's own tabs. */
+/** The user's notifications from the store, in the store's own tabs. */
 export function NotificationCenter() {
   const link = useRouteParams('NotificationCenter');
   const screenName = useScreenName();
@@ -40,13 +40,13 @@ export function NotificationCenter() {
   const onPromptLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'not_logged_in' });
   const onTabsLayout = useNotifyRenderFinishedCallback({ key: screenName, postfix: 'logged_in' });
 
-  // A link was meant for whoever followed it, not for the next user of the phone.
+  // A link's tab is meant for the user who followed the link, not for the next user.
   const navigation = useNavigation();
   useEffect(() => {
     if (isLoggedIn) return () => navigation.setParams({ tab: undefined });
   }, [isLoggedIn, navigation, userIdx]);
 
-  // Asked for at each return to the screen. Tabs that are there stay, whatever becomes of that.
+  // The tabs reload at each return to the screen. Loaded tabs stay, even if that fails.
   const { data, isFetching, isLoadingError, refetch } = useNotificationTabsQuery(undefined, { enabled: isLoggedIn && isFocused });
   const tabs = data?.notificationTabs ?? [];
 
@@ -67,7 +67,7 @@ export function NotificationCenter() {
           {!isLoggedIn ? (
             <NeedAuthorization screenName={screenName} onLayout={onPromptLayout} />
           ) : tabs.length > 0 ? (
-            // Which tab is the current one, and which are alive, holds for so many tabs of this user.
+            // The current and the alive tabs are reset for another user or number of tabs.
             <NotificationTabs key={`${userIdx}/${tabs.length}`} link={link} screenName={screenName} tabs={tabs} onLayout={onTabsLayout} />
           ) : (
             <View style={styles.screen}>

@@ -16,7 +16,7 @@ import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { NotificationPage } from './list/NotificationPage';
 
 interface Props {
-  /** Names the tab to begin with. */
+  /** Route parameters that name the first tab. */
   link: RouteParams['NotificationCenter'];
   screenName: string;
   tabs: { id: number; name: string }[];
@@ -24,7 +24,7 @@ interface Props {
 }
 
 const SWIPE_DISTANCE = 100;
-/** There a list that is scrolled aslant would turn the page. */
+/** On Android a slanted scroll of the list would otherwise switch tabs. */
 const ANDROID_PAN_START: [number, number] = [-40, 40];
 const TAB_STYLE = { marginHorizontal: 8, paddingHorizontal: 0 };
 

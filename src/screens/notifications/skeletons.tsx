@@ -3,7 +3,6 @@ import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { COMMON_SECTION_SEPARATOR, SWIPE_TAB_HEIGHT } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
 
-/** The strip of tabs while it loads. */
 export const NotificationTabSkeleton = () => (
   <View style={styles.tabs}>
     {Array.from({ length: 6 }, (_, tab) => (
@@ -15,7 +14,7 @@ export const NotificationTabSkeleton = () => (
 /** The height of a notification with a cover. */
 const USUAL_HEIGHT = 119;
 
-/** Stands for a notification that is to come, or that is out of sight. */
+/** Placeholder for a notification that is loading or far out of view. */
 export const NotificationSkeleton = ({ height = USUAL_HEIGHT }: { height?: number }) => (
   <View style={[styles.item, { height }]}>
     <Block {...ThumbnailTypeSize.Ranking} />
@@ -27,7 +26,6 @@ export const NotificationSkeleton = ({ height = USUAL_HEIGHT }: { height?: numbe
   </View>
 );
 
-/** A tab's page while it loads. */
 export const NotificationListSkeleton = () => (
   <View testID="notificationListSkeleton" style={styles.list}>
     {Array.from({ length: 20 }, (_, item) => (

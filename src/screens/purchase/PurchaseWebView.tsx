@@ -25,7 +25,7 @@ import { usePurchaseMessages } from './usePurchaseMessages';
 
 const BACKDROP_ALPHA = 0.7;
 
-/** The store's checkout, laid over the screen that asked for it. */
+/** The store's checkout page, over the screen that opened it. */
 export function PurchaseWebView() {
   const { stackKey, ...order } = useRouteParams('PurchaseWebView');
   const webView = useRef<WebView>(null);
@@ -58,7 +58,7 @@ export function PurchaseWebView() {
   };
   useEffect(
     () => () => {
-      // A change of screens takes dialogs of this type away: it must be over.
+      // A change of screens closes modals of this type, so the modal opens after it.
       if (hasFailed.current) setTimeout(() => ModalHandler.showModal(ModalType.NetworkError));
     },
     [],

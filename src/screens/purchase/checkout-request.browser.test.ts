@@ -5,7 +5,7 @@ import { getCheckoutPage } from './checkout-request';
 
 beforeEach(() => host.reset());
 
-test('the checkout page is asked for in the words that it knows', async () => {
+test('an order becomes a request with the parameters of the checkout page', async () => {
   const place = { forceTheme: 'dark', isCompactLayout: false } as const;
   const query = (uri: string) => Object.fromEntries([...new URL(uri).searchParams].filter(([key]) => !/^(in_app|attribution)/.test(key)));
 

@@ -17,13 +17,12 @@ export interface CheckoutPage {
 function episodeForm({ episodeIds, excludedEpisodeIds, excludeOwnedEpisodes, serialId }: EpisodePurchaseRequest): string {
   const fields = { episodeIds, excludeOwnedEpisodes, excludedEpisodeIds, serialId };
   const filled = Object.entries(fields).filter(([, value]) => !Array.isArray(value) || value.length > 0);
-  // A serial has more episodes than an address may be long.
+  // A serial can have too many episodes for the address, so they go into the body.
   return new URLSearchParams(
     decamelize<Record<string, string>>(Object.fromEntries(filled.map(([key, value]) => [key, String(value)]))),
   ).toString();
 }
 
-/** The store's checkout of the order. */
 export async function getCheckoutPage(order: PurchaseRequestData, forInApp: InAppOptions): Promise<CheckoutPage> {
   const attributionToolParams = await Analytics.getSerializedAttributionToolParams();
   const { freeOrderType, isPointback, orderItemType, orderType } = order;
@@ -38,7 +37,7 @@ export async function getCheckoutPage(order: PurchaseRequestData, forInApp: InAp
     body: episodeForm(order),
     method: 'POST',
     uri: normalizeUrl(CHECKOUT_URL, { forInApp, query }),
-    // Android names the type by itself.
+    // Android adds the content type by itself.
     ...(isIos() && { headers: { 'Content-Type': 'application/x-www-form-urlencoded' } }),
   };
 }

@@ -1,6 +1,6 @@
 type TextTree = string | TextTree[] | { [key: string]: TextTree };
 
-/** A deep copy with texts for leaves, without the members and items that are absent. */
+/** Returns a deep copy with strings as leaves, without `undefined` members and items. */
 export function convertValueAsString(value: unknown): TextTree {
   if (value === undefined || value === null) return '';
   if (Array.isArray(value)) return value.filter(item => item !== undefined).map(convertValueAsString);

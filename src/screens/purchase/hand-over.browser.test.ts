@@ -15,7 +15,7 @@ test.each([
   ['episodes', episodes, { ...success, message: '완료' }, '완료'],
   ['episodes that the checkout opens', episodes, { ...success, needsOpenBook: true }, true],
   ['a success that names no book', books, { message: '완료' }, undefined],
-])('%s is handed over', async (_, order, told, expected) => {
+])('download or toast after a purchase: %s', async (_, order, told, expected) => {
   const showToast = vi.fn();
   await handOver(order, told, showToast);
   const calls = host.calls('RNLibraryManager').filter(({ method }) => method === 'downloadBook');

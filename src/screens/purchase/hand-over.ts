@@ -5,7 +5,7 @@ import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { isCancelAvailable } from '#/models/library/library-request';
 import { followUser } from '#/store/late-answers';
 
-/** What the checkout page says of a purchase. */
+/** The checkout page's message about a successful purchase. */
 export interface PurchaseSuccess {
   message?: string;
   needsOpenBook?: boolean;
@@ -13,7 +13,7 @@ export interface PurchaseSuccess {
   requestBookId?: string | number;
 }
 
-/** Whether the bought book is fetched at once, and whether the reader then opens. */
+/** Whether the bought book is downloaded at once, and whether it then opens. */
 function getReaction(request: PurchaseRequestData, needsOpenBook: boolean) {
   if (request.orderItemType === 'episode') return { downloads: needsOpenBook, opens: true };
   return {
@@ -31,7 +31,7 @@ async function isBeingDownloaded(bookId: string): Promise<boolean> {
   }
 }
 
-/** Gives the user what was bought, or says that it is there. */
+/** Downloads the bought book, or shows a toast about the purchase. */
 export async function handOver(
   request: PurchaseRequestData,
   { message, needsOpenBook = false, isFreeBook, requestBookId }: PurchaseSuccess,

@@ -11,7 +11,7 @@ interface AutoCharge {
   queryParams?: object;
 }
 
-/** The host's charging flows. `resume` tells the checkout page once that the user is back from one. */
+/** The host's charging flows. `resume` is called once when the user is back from one. */
 export function useCharging(resume: () => void) {
   const isPending = useRef(false);
   const resumeOnce = () => {
@@ -19,7 +19,7 @@ export function useCharging(resume: () => void) {
     isPending.current = false;
   };
 
-  // Android may take the flow for done before the user has come back from it.
+  // On Android a flow may settle before the user is back from it.
   const isBack = useIsAppBecomeActiveState();
   const resumeOnReturn = useStableCallback(resumeOnce);
   useEffect(() => {

@@ -7,7 +7,7 @@ import { useSafeIsFocused } from '#/hooks/useSafeIsFocused';
 
 const MOTION = { duration: 100 };
 
-/** Darkens the screen below at the start. The back key slides the page out of the window before it leaves. */
+/** Fades in the backdrop. The back key slides the page out of the window before it calls `leave`. */
 export function usePageMotion(leave: () => void) {
   const { height } = useWindowInfo();
   const opacity = useSharedValue(0);

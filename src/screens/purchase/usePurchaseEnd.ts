@@ -10,8 +10,8 @@ import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 
 /**
- * Closes the screen when the purchase has ended, however it did. An order of episodes takes the stack with the key,
- * which it came from, back to its first screen.
+ * Closes the screen when the purchase has ended, with or without success. After a completed order of episodes, the
+ * stack with the key returns to its first screen.
  */
 export function usePurchaseEnd(stackKey?: string) {
   const client = useQueryClient();
@@ -33,7 +33,7 @@ export function usePurchaseEnd(stackKey?: string) {
     closeScreen();
   });
 
-  /** Handlers that are added from now on belong to the next purchase. */
+  /** Removes the event handlers. Later ones belong to the next purchase. */
   const release = () => {
     if (isOver.current) return;
     isOver.current = true;
@@ -46,11 +46,11 @@ export function usePurchaseEnd(stackKey?: string) {
     return () => releaseAtLast();
   }, [finish, releaseAtLast]);
 
-  /** Leaves the checkout; late calls must not end a purchase that came after it. */
+  /** Closes the checkout. Late calls are ignored, as they would end the next purchase. */
   const leave = () => {
     if (!isOver.current) PurchaseHandler.close();
   };
-  // Nobody pays for what somebody else has ordered.
+  // Another user must not pay for this order.
   useCloseWithUser(leave);
 
   return {

@@ -22,7 +22,7 @@ import { handOver, type PurchaseSuccess } from './hand-over';
 import { useCharging } from './useCharging';
 import type { usePurchaseEnd } from './usePurchaseEnd';
 
-/** What the checkout page and the app tell each other. The page learns these names, in this order. */
+/** Messages between the checkout page and the app. The page receives these names in this order. */
 const WebViewCallback = {
   IN_APP_INFO: 'inAppInfo',
   CLOSE: 'close',
@@ -38,7 +38,7 @@ const WebViewCallback = {
   LOG_PURCHASE: 'logPurchase',
 } as const;
 
-/** The screen that the purchase began on is in front again by then. */
+/** By then, the screen that opened the checkout is in front again. */
 const TOAST_DELAY_MS = 500;
 
 function showToast(text: string): void {
@@ -46,7 +46,7 @@ function showToast(text: string): void {
   setTimeout(() => isSameUser() && ToastHandler.showToast(ToastType.Purchase, { text }), TOAST_DELAY_MS);
 }
 
-/** The checkout may be left after it has ended: that is no second end. */
+/** Calls `react` only once, though the checkout may be closed after the purchase has ended. */
 function atEnd(react: (result: PurchaseResult) => void): void {
   let isPending = true;
   PurchaseHandler.addEventHandler(result => {
@@ -75,14 +75,13 @@ interface Checkout {
   end: ReturnType<typeof usePurchaseEnd>;
 }
 
-/** Does what the checkout page asks for. */
 export function usePurchaseMessages({ order, stackKey, webView, end }: Checkout) {
   const navigation = useNavigation();
   const openLink = useLinkOpenQuvo(order.screenName);
   const post = (name: string, record: object) => webView.current?.postMessage(writeAppMessage(name, [record]));
   const charging = useCharging(() => post(WebViewCallback.PURCHASE_RESUME, { needsRefresh: true }));
 
-  /** The same order again, for whoever signs in: the page was made for nobody. */
+  /** Opens the order again after a login, as the page was loaded without a user. */
   const startAgainSignedIn = async () => {
     end.leave();
     end.release();

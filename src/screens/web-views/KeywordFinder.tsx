@@ -13,7 +13,7 @@ export function KeywordFinder() {
   const { isCompactLayout } = useWindowInfo();
   const { isZelkan } = useApp();
   const [title, setTitle] = useState(params.headerTitle);
-  // A link to this screen while it is open starts a page with a history of its own.
+  // A link to this screen while it is open mounts a new page with its own history.
   const [opened, setOpened] = useState({ params, count: 0 });
   if (opened.params !== params) setOpened({ params, count: opened.count + 1 });
   return (

@@ -15,7 +15,7 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 import { WebView } from '#/web-view/WebView';
 
-/** Whether only adults may see the book: unknown until its record is there, unless the opener knows. */
+/** Whether the book is for adults only. `undefined` until its record has loaded, unless the opener knows. */
 function useIsForAdults(bookId: string, known?: boolean): boolean | undefined {
   const { data } = useQuery({
     queryKey: QueryKey.BookRecord(bookId),
@@ -40,7 +40,7 @@ export function Preview() {
     const isWanted = visit.begin();
     const choosePage = async () => {
       const page = normalizeUrl(`https://${QUVO_DOMAIN}/books/${pathSegment(bookId)}/preview`, { forInApp: { isCompactLayout } });
-      // The store shows these only to who is signed in.
+      // The store shows previews for adults only to signed-in users.
       const chosen = isForAdults ? await getSignedInUrl(page).catch(() => null) : page;
       if (!isWanted()) return;
       if (chosen) setUrl(chosen);

@@ -4,7 +4,7 @@ import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { WebView } from '#/web-view/WebView';
 
-/** A book's reviews, which the reader can write in. */
+/** A book's reviews, where the user can add one. */
 export function ReviewWebView() {
   const { url, headerTitle } = useRouteParams('ReviewWebView');
   return (

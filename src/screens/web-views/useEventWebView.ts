@@ -16,11 +16,11 @@ interface EventPage {
   tab?: string;
 }
 
-/** The event's page with the app's parameters, whatever address led to it. */
+/** Returns the address of the event's page, even if the given one leads there through a login. */
 export function getEventPageUrl({ id, initialUrl = '' }: EventPage): string {
   const eventId = id || getEventId(initialUrl);
   if (!eventId) return '';
-  // No id was found in it: a page about events, which stays as it is.
+  // `getEventId` found no id, so the page opens as it is.
   if (eventId === initialUrl) return convertQuvoUrl(initialUrl);
   return generateEventUrl({ eventId, queryString: getQueryString(initialUrl) });
 }

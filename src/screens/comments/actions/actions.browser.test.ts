@@ -39,7 +39,7 @@ beforeEach(async () => {
   await host.store.reset();
 });
 
-/** The newest comments of the serial and the replies to the user's own. */
+/** Loads the serial's newest comments and the replies to the user's own comment. */
 async function open(user: string) {
   await host.user(user);
   const view = await runHook(createQueryClient(), () => {
@@ -63,14 +63,14 @@ async function open(user: string) {
   await loadAllComments(comments, 0, CommentSortType.RecentFirst);
   const own = comments.read().comments!.find(({ isMyComment }) => isMyComment)!;
   comments.updateState({ commentsCount: 60, myComment: own });
-  // As out of a link.
+  // Links hold ids as strings.
   replies.updateState({ bookId: String(own.bookId), commentId: String(own.commentId) });
   await Promise.all([loadComment(replies), loadReplies(replies, 0)]);
   await expect.poll(() => view.current.replies.replies).toBeTruthy();
   return { own, read: () => [comments.read(), replies.read()] as const, screen: view.current, view };
 }
 
-test.each(['an error', 'a login that has ended'])('what %s refuses is put back and told, never confirmed', async reason => {
+test.each(['an error', 'a login that has ended'])('an action refused because of %s is undone, with only an error toast', async reason => {
   const { own, read, screen } = await open('newcomer');
   await screen.registerReply('답글');
   const reply = read()[1].replies!.at(-1)!;
@@ -99,7 +99,7 @@ test.each(['an error', 'a login that has ended'])('what %s refuses is put back a
   }
 });
 
-test('a like shows at once, and after quick presses what the server has agreed to', async () => {
+test('a like shows at once, and quick presses end with what the server accepted', async () => {
   const { own, read, screen } = await open('newcomer');
   const likes = () =>
     read().map(
@@ -120,7 +120,7 @@ test('a like shows at once, and after quick presses what the server has agreed t
   expect(likes()).toEqual([count, count]);
 });
 
-test('of quick revisions that are refused none stays, and one that was taken does', async () => {
+test('after quick revisions, a comment shows the last accepted text', async () => {
   const { own, read, view } = await open('newcomer');
   const shown = () => [read()[0].comments!.find(({ commentId }) => commentId === own.commentId), read()[1].comment];
   const path = `/serial-comment/${EPISODE}/comments/${own.commentId}`;
@@ -142,7 +142,7 @@ test('of quick revisions that are refused none stays, and one that was taken doe
   for (const comment of shown()) expect(comment).toMatchObject({ content: '하나', isSpoiler: false });
 });
 
-test('a comment opened by a link, in no list, is liked and reported', async () => {
+test('a comment opened by a link can be liked and reported, though no list holds it', async () => {
   const { read, screen } = await open('newcomer');
   const other = read()[0].comments!.find(({ isMyComment, isLikedComment }) => !isMyComment && !isLikedComment)!;
   screen.replies.updateState({ comment: other });
@@ -159,7 +159,7 @@ test('a comment opened by a link, in no list, is liked and reported', async () =
   expect(shownToasts()).toEqual(['ReportComplete', 'ReportAlready']);
 });
 
-test('a comment or reply written before the last page has come repeats nothing', async () => {
+test('a comment or reply written before the last page has loaded is not listed twice', async () => {
   const { read, screen } = await open('reader');
   await screen.register('새 글', false);
   await loadAllComments(screen.comments, 50, CommentSortType.RecentFirst);
@@ -175,7 +175,7 @@ test('a comment or reply written before the last page has come repeats nothing',
   expect(read()[1].replies!.at(-1)).toMatchObject({ content: '답글' });
   const count = read()[1].comment!.replyCount;
 
-  // One that is refused doesn't pass for the same text further down.
+  // A refused reply isn't mistaken for an older one with the same text.
   screen.replies.updateState({ replies: read()[1].replies!.slice(0, 50) });
   await host.store.answer({ method: 'POST', service: 'reading' }, { status: 500, times: 1 });
   shownToasts();
@@ -191,7 +191,7 @@ test('a comment or reply written before the last page has come repeats nothing',
   ]);
 });
 
-test('blocking and unblocking leave those blocked before as they were', async () => {
+test('blocking and unblocking a writer leaves other blocked writers as they were', async () => {
   const { read, screen } = await open('reader');
   const hidden = () => new Set(read()[0].comments!.flatMap(({ isScreened, userId }) => (isScreened ? [userId] : [])));
   for (const offset of [50, 100, 150]) await loadAllComments(screen.comments, offset, CommentSortType.RecentFirst);
@@ -206,7 +206,7 @@ test('blocking and unblocking leave those blocked before as they were', async ()
   expect([hidden().size, shownToasts()]).toEqual([0, ['UserBlocked', 'UserUnblocked', 'UserUnblocked']]);
 });
 
-test('a comment is reported once, also when that was done before', async () => {
+test('a second report of a comment says that it was already reported', async () => {
   const { read, screen } = await open('newcomer');
   const [one, two] = read()[0].comments!.filter(({ isMyComment }) => !isMyComment);
   await screen.report(one!.commentId, ReportReason.Promotion);
@@ -219,7 +219,7 @@ test('a comment is reported once, also when that was done before', async () => {
   expect(reports()).toEqual([]);
 });
 
-test('the own comment is revised everywhere it is shown, deleted, and written anew', async () => {
+test('a revision shows on every screen, and a deleted comment can be written again', async () => {
   const { own, read, screen } = await open('newcomer');
   await screen.revise('고친 글', true);
   expect(read()[1].comment).toMatchObject({ content: '고친 글', isSpoiler: true });
@@ -242,7 +242,7 @@ test.each<[string, 'network' | 'account', (presses: ReturnType<typeof useComment
   ['question', 'network', () => confirmUnblock(comment, () => {})],
   ['login for a question', 'network', () => confirmBlock(comment, () => {})],
   ['question', 'account', () => confirmBlock(comment, () => {})],
-])('no %s covers the screen that the reader has gone on to while the %s was checked', async (_, check, press) => {
+])('no %s opens over the next screen if the user leaves during the %s check', async (_, check, press) => {
   const view = await runOnScreen(() => useComments('all_comments'), [RouteName.CommentReplies, RouteName.Settings]);
   const answers: (() => void)[] = [];
   const answerLate = <Answer>(answer: Answer) => new Promise<Answer>(resolve => answers.push(() => resolve(answer)));
@@ -261,7 +261,7 @@ test.each<[string, 'network' | 'account', (presses: ReturnType<typeof useComment
   expect(host.calls('RNAccountManager').filter(({ method }) => method === 'tryLogin')).toEqual([]);
 });
 
-test('a comment that arrives after its writer has left and come back shows there, but to nobody else', async () => {
+test('a comment saved after its writer has left and reopened the list is shown, but not to another user', async () => {
   for (const next of ['reader', 'newcomer']) {
     await host.store.reset();
     const { own, read, screen } = await open('reader');
@@ -278,7 +278,7 @@ test('a comment that arrives after its writer has left and come back shows there
     expect(read()[0].comments!.filter(({ content }) => content === '느린 글')).toHaveLength(next === 'reader' ? 1 : 0);
     expect(read()[0].myComment?.content).toBe(next === 'reader' ? '느린 글' : undefined);
     if (next !== 'reader') continue;
-    // Whether or not the list was counted with it.
+    // The count is right, whether or not it first included the new comment.
     const { count } = (await getEpisodeCommentsCount(EPISODE))!;
     await expect.poll(() => read()[0].commentsCount).toBe(count);
   }

@@ -6,7 +6,7 @@ import { type Change, isSameId, noteUntilRefused } from '../state/changes';
 import { type CommentOperations, useCommentOperations } from '../state/useComment';
 import { type ReplyOperations, useCommentRepliesOperations } from '../state/useCommentReplies';
 
-/** Whatever is open when it is changed: the reader may have gone on since the press. */
+/** Operations on the lists that are open now, not on those open at the press. */
 export interface Lists {
   comments: CommentOperations;
   replies: ReplyOperations;
@@ -18,7 +18,7 @@ export function useLists(): Lists {
   return { comments, replies };
 }
 
-/** A comment on screen, with the book under which it is liked and reported. One opened by a link is in no list. */
+/** Returns a comment on screen, with the book id for likes and reports. A comment opened by a link is in no list. */
 export function findComment({ comments, replies }: Lists, commentId: CommentItem['commentId']): CommentItem | undefined {
   const { bookId, comments: listed } = comments.read();
   const comment = listed?.find(item => item.commentId === commentId);
@@ -33,7 +33,7 @@ export function showChange({ comments, replies }: Lists, change: Change): void {
 }
 
 interface Step<Value> {
-  /** Of what is changed, which may be changed again before the store has answered. */
+  /** Identifies the changed value, which may change again before the response. */
   name: string;
   before: Value;
   after: Value;
@@ -42,18 +42,18 @@ interface Step<Value> {
 }
 
 interface Course {
-  /** What the store last agreed to. */
+  /** The last value that the store accepted. */
   agreed: unknown;
-  /** The end of the requests sent so far. */
+  /** Resolves after the requests sent so far. */
   sent: Promise<unknown>;
 }
 
-/** By the user and what they change. */
+/** Pending changes, keyed by user and changed value. */
 const courses = new Map<string, Course>();
 
 /**
- * Each change shows at once, and its request waits for those before it; after the last one the store's word holds. Whether
- * the store took this one; on a phone that has passed to another user there is nobody to tell.
+ * Shows a change at once, and sends it after earlier changes of the same value. After the last response, the value that
+ * the store accepted is shown. Returns whether the store accepted this change; `false` if the user has changed.
  */
 export async function tryChange<Value>(lists: Lists, { name, before, after, changeTo, send }: Step<Value>): Promise<boolean> {
   const isSameUser = followUser();
@@ -66,7 +66,7 @@ export async function tryChange<Value>(lists: Lists, { name, before, after, chan
   const { sent: earlier } = course;
   const sendInTurn = async () => {
     await earlier;
-    // It would count for whoever is signed in by then.
+    // The request would count for the user who is signed in now.
     if (!isSameUser()) throw new Error('The user has changed');
     await send();
   };

@@ -10,7 +10,7 @@ import { checkNetwork } from '#/ui/network-error/check-network';
 import { useCommentOperations } from '../state/useComment';
 import { useClickLike } from './useClickLike';
 
-/** What the screens of comments share. */
+/** Press handlers shared by the comment screens. */
 export function useComments(screenName: string) {
   const navigation = useNavigation();
   const { updateState } = useCommentOperations();

@@ -20,7 +20,7 @@ async function report(lists: Lists, commentId: Id, reason: ReportReason) {
   const isSameUser = followUser();
   const confirm = (toast: FixedToastType) => {
     if (!isSameUser()) return;
-    // Others may have been reported in the meantime. Without a list there is none to keep: the server knows.
+    // Other comments may have been reported meanwhile. Without an open list, only the server keeps the report.
     const { bookId, reportedIds = [] } = comments.read();
     if (bookId) comments.updateState({ reportedIds: [...reportedIds, commentId] });
     ToastHandler.showToast(toast);
@@ -40,7 +40,7 @@ export function useReportComment() {
   return (commentId: Id, reason: ReportReason) => report(lists, commentId, reason);
 }
 
-/** Confirms the report of a reply, which only analytics hears of, and gives the user who made it. */
+/** Confirms the report of a reply, which only analytics receives, and returns the reporting user. */
 export function useReportUser() {
   const { read } = useSlice('Account');
   return () => {

@@ -5,7 +5,7 @@ import { familyOf, QueryKey } from '#/store/QueryKey';
 import { useLists } from './lists';
 import { addComment, changeComment, removeComment } from './write-comment';
 
-/** Open pages of books tell how many comments there are. */
+/** Refreshes the comment counts on open book pages. */
 function useRenewCounts() {
   const client = useQueryClient();
   return () => void client.invalidateQueries({ queryKey: familyOf(QueryKey.CommentCount()) });
@@ -19,7 +19,6 @@ export function useRegisterComment() {
   return (content: string, isSpoiler: boolean) => once('register', () => addComment(lists, content, Boolean(isSpoiler)).then(renewCounts));
 }
 
-/** Gives one of the user's own comments another text. */
 export function useReviseComment(comment: CommentItem | undefined) {
   const lists = useLists();
   return async (content: string, isSpoiler: boolean) => comment !== undefined && changeComment(lists, comment, content, Boolean(isSpoiler));

@@ -2,7 +2,7 @@ import { useOnceAtATime } from '#/hooks/useOnceAtATime';
 import { useLists } from './lists';
 import { addReply, removeReply } from './write-reply';
 
-/** Answers the open comment. */
+/** Replies to the open comment. */
 export function useRegisterReply() {
   const lists = useLists();
   const once = useOnceAtATime();

@@ -15,7 +15,7 @@ import { type Lists, tryChange } from './lists';
 
 type Id = string | number;
 
-/** The comments may have been counted with or without the change, if their list was opened after the press. */
+/** A list opened after the press may have been counted with or without the change. */
 const countAnew = (comments: CommentOperations) => void loadCount(comments, () => {});
 
 export async function addComment({ comments }: Lists, content: string, isSpoiler: boolean): Promise<void> {
@@ -24,11 +24,12 @@ export async function addComment({ comments }: Lists, content: string, isSpoiler
   const isSameUser = followUser();
   const keepText = followSentText({ bookId }, content);
   const written = await registerComment(bookId, { content, isSpoiler }).catch(() => undefined);
-  // It stands on the server by now, with or without its writer's name.
+  // The server has saved the comment, even if its writer's name can't be loaded.
   let [own = written] = written ? await nameWriters([written]).catch(() => []) : [];
   let found: MyComment = {};
   if (!written && isSameUser()) {
-    // The store takes one comment: this one may have arrived though its answer was lost, or there is one from another phone.
+    // The store accepts one comment per episode: it may have saved this one although the response was lost, or have one
+    // from another phone.
     found = await findMyComment(bookId).catch(() => found);
     const { myComment } = found;
     if (myComment && isShown(myComment) && myComment.content.trim() === content.trim()) own = myComment;
@@ -45,7 +46,7 @@ export async function addComment({ comments }: Lists, content: string, isSpoiler
   if (!own) await tellFailure();
 }
 
-/** Whether the server took the new text. */
+/** Returns whether the server accepted the new text. */
 export function changeComment(lists: Lists, comment: CommentItem, content: string, isSpoiler: boolean): Promise<boolean> {
   const { bookId, commentId } = comment;
   const text = { content, isSpoiler };

@@ -13,7 +13,7 @@ import { type Lists, showChange, tryChange } from './lists';
 
 type Id = string | number;
 
-/** The replies may have been counted with or without the change, if they were opened after the press. */
+/** Replies opened after the press may have been counted with or without the change. */
 async function countAnew(lists: Lists, bookId: Id, commentId: Id): Promise<void> {
   const comment = await getComment(bookId, commentId).catch(() => undefined);
   if (comment)
@@ -23,17 +23,17 @@ async function countAnew(lists: Lists, bookId: Id, commentId: Id): Promise<void>
     );
 }
 
-/** The last page of them, of which none may be on screen yet. */
+/** Requests the last page of replies, which may not be on screen yet. */
 async function getLastReplies(bookId: Id, commentId: Id): Promise<readonly CommentReplyItem[]> {
   const comment = await getComment(bookId, commentId);
   const page = await getCommentReplies(bookId, commentId, Math.max(0, (comment?.replyCount ?? 0) - PAGE_SIZE));
   return page?.items ?? [];
 }
 
-/** Replies that the store may or may not have, its answer having been lost, with those that stood there before. */
+/** Replies that the store may have saved although the response was lost, each with the ids of the replies before it. */
 const uncertain = new Map<string, ReadonlySet<Id>>();
 
-/** What has arrived though the phone heard nothing of it is not sent a second time. Nothing when it doesn't stand. */
+/** Sends a reply, unless an earlier try saved it and lost the response. Returns `null` on failure. */
 async function sendReply(bookId: Id, commentId: Id, content: string, { isLast, replies = [] }: CommentRepliesState) {
   const key = JSON.stringify([AccountBridge.userIdx, String(commentId), content.trim()]);
   const isSameUser = followUser();
@@ -56,7 +56,7 @@ async function sendReply(bookId: Id, commentId: Id, content: string, { isLast, r
   }
 }
 
-/** Gives the comment's id once the reply stands. */
+/** Returns the comment's id if the reply was saved. */
 export async function addReply(lists: Lists, content: string): Promise<Id | undefined> {
   const { replies } = lists;
   const open = replies.read();
@@ -86,7 +86,7 @@ export async function addReply(lists: Lists, content: string): Promise<Id | unde
   return commentId;
 }
 
-/** Gives the comment's id once the reply is gone. */
+/** Returns the comment's id if the reply was deleted. */
 export async function removeReply(lists: Lists, replyId: Id): Promise<Id | undefined> {
   const { bookId, commentId } = lists.replies.read();
   if (!bookId || !commentId) return undefined;

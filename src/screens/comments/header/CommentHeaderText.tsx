@@ -12,7 +12,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** One choice of the bar. */
+/** One sort order in the navigation bar. */
 export const CommentHeaderText = ({ text, isActive, onPress, style }: Props) => (
   <Pressable aria-selected={isActive} hitSlop={HIT_SLOP} onPress={onPress}>
     <ThemedText

@@ -4,7 +4,7 @@ import { CommentSortType } from '#/api/comment-records';
 import { render } from '#host/testing/render';
 import { CommentNavigationBar } from './CommentNavigationBar';
 
-test('the bar goes back, and tells of every press on an order, the active one included', async () => {
+test('the bar goes back, and reports every press on a sort order, even the active one', async () => {
   const onPressBack = vi.fn();
   const onPressSortType = vi.fn();
   const bar = { title: '전체 댓글', subtitle: '1,234', onPressBack, onPressSortType };

@@ -14,9 +14,9 @@ import { NavigationBarWrapper } from './NavigationBarWrapper';
 
 interface Props {
   title: string;
-  /** A count. */
+  /** The number of comments or replies. */
   subtitle: string;
-  /** Without it there is no choice of an order. */
+  /** `undefined` hides the sort orders. */
   sortType?: CommentSortType;
   onPressSortType?: (sortType: CommentSortType) => void;
   onPressBack: () => void;

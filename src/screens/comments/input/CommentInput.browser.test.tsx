@@ -29,7 +29,7 @@ const REVISION = { method: 'PUT', path: '/serial-comment/20010002/comments/7' };
 
 let userIdx = 0;
 
-/** The bar keeps texts by their writers: each test, and each try of one, has a writer of its own. */
+/** The input keeps texts for each user, so each test, and each retry, has a user of its own. */
 function signInAnother() {
   userIdx += 1;
   const user = { idx: userIdx, id: `reader${userIdx}` };
@@ -80,7 +80,7 @@ const field = page.getByRole('textbox');
 const text = () => (field.element() as HTMLTextAreaElement).value;
 const press = (name: string) => userEvent.click(page.getByRole('button', { name, exact: true }));
 
-/** What a revision begins with now. */
+/** Starts another revision and returns its initial text. */
 async function reopen() {
   (field.element() as HTMLElement).blur();
   await press('고치기');
@@ -88,7 +88,7 @@ async function reopen() {
   return text();
 }
 
-test('what passes the limit is refused whole, also in the middle of a Korean syllable', async () => {
+test('input beyond the length limit is refused whole, even within a Korean syllable', async () => {
   show();
   await userEvent.click(field);
   const type = (method: 'insertText' | 'imeSetComposition', letters: string) =>
@@ -96,7 +96,7 @@ test('what passes the limit is refused whole, also in the middle of a Korean syl
   const full = '가'.repeat(999);
   await type('insertText', full);
   for (const syllable of ['ㅎ', '하', '한']) await type('imeSetComposition', syllable);
-  // The last consonant would begin the next syllable.
+  // The vowel moves the last consonant into a new syllable.
   await type('imeSetComposition', '하나');
   await expect.element(page.getByText('글자 수 초과 안내')).toBeVisible();
   expect(text()).toBe(`${full}한`);
@@ -108,7 +108,7 @@ test('what passes the limit is refused whole, also in the middle of a Korean syl
   expect(text()).toBe(`${full}글`);
 });
 
-test('a revision outlasts the bar’s own buttons and dialogs, and is there again if it was refused, not if it was left', async () => {
+test('a revision survives the dialogs of the input, and is restored if it was refused, but not if it was left', async () => {
   await host.store.answer(REVISION, { status: 204 });
   await host.store.answer(REVISION, { status: 500, times: 1 });
   show();
@@ -138,11 +138,11 @@ test('a revision outlasts the bar’s own buttons and dialogs, and is there agai
   await pause(PRESS_THROTTLE_MS);
   await press('수정');
   await expect.poll(async () => (await host.store.requests()).filter(({ method }) => method === 'PUT')).toHaveLength(2);
-  // The store notes a request before the app has its answer.
+  // The stand-in logs a request before the app has the response.
   await expect.poll(reopen).toBe('잘 봤어요');
 });
 
-test('a reply outlasts a revision and an error page, and only what was sent is cleared', async () => {
+test('a draft reply survives a revision and an error page, and only the sent text is cleared', async () => {
   const { draw, input, onSubmit } = show({ isReplyInput: true });
   await userEvent.click(field);
   await userEvent.keyboard(' 저도요 ');
@@ -171,7 +171,7 @@ test('a reply outlasts a revision and an error page, and only what was sent is c
   await expect.poll(text).toBe('');
 });
 
-test('a refused reply waits for an empty field, and keeps its changes until it is emptied itself', async () => {
+test('a refused reply returns once the field is empty, and keeps its changes until it is cleared', async () => {
   const { input } = show({ isReplyInput: true });
   await userEvent.click(field);
   await userEvent.keyboard('둘');
@@ -190,7 +190,7 @@ test('a refused reply waits for an empty field, and keeps its changes until it i
   await expect.poll(text).toBe('');
 });
 
-test('blank space is no content', async () => {
+test('a text of blank space alone is not sent', async () => {
   const { onSubmit } = show();
   await userEvent.click(field);
   await userEvent.keyboard(' {Enter} ');
@@ -200,7 +200,7 @@ test('blank space is no content', async () => {
   expect(document.activeElement).not.toBe(field.element());
 });
 
-test('a refused revision is there again though the one before it was taken meanwhile', async () => {
+test('a refused revision is restored, even if an earlier one was accepted meanwhile', async () => {
   await host.store.answer(REVISION, { status: 500 });
   const takeFirst = await host.store.hold(REVISION, { status: 204, times: 1 });
   show();
@@ -219,7 +219,7 @@ test('a refused revision is there again though the one before it was taken meanw
   await expect.poll(text).toBe('잘 봤어요12');
 });
 
-test('a refused revision waits until it is emptied, and for its writer alone', async () => {
+test('a refused revision is kept until its writer clears it, and hidden from other users', async () => {
   await host.store.answer(REVISION, { status: 500 });
   show();
   const refuse = async () => {

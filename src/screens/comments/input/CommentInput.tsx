@@ -28,29 +28,27 @@ import { getInputLabel, getPlaceholder, isEditable, isTooLong } from './input-st
 import { useDraft } from './useDraft';
 
 export interface CommentInputHandle {
-  /** This text stands on the server. */
+  /** Clears the field if it still holds the text that was sent. */
   onSubmitSuccess: (sent: string) => unknown;
 }
 
 interface Props {
   isReplyInput?: boolean;
-  /** The user's own comment on the episode. */
   myComment?: CommentItem;
   /** Set when the user may not write on the episode again. */
   myCommentErrorCode?: string;
-  /** The comment being revised. */
   editComment?: CommentItem;
-  /** The revision has ended. */
+  /** Called when the revision has ended. */
   initEditComment: () => void;
   onSubmit: (content: string, isSpoiler: boolean) => unknown;
 }
 
 const inputColours: ThemeInputStyle = { color: ThemeColor.title2, cursor: ThemeColor.title1, placeholder: VizeDezoz.grey500 };
 
-/** By writer and comment, what was sent and the server hasn't taken: it is there again when its writer returns to it. */
+/** Revisions that the server hasn't accepted, by user and comment. Revising the comment again restores them. */
 const untakenRevisions = new Map<string, Text>();
 
-/** The dialogs that the bar itself opens take the focus only for a while. */
+/** The input's own dialogs take the focus only for a while. */
 const isBehindOwnDialog = () => {
   const type = ModalHandler.getType();
   return type === ModalType.NoticeComment || type === ModalType.OverMaxCommentText;
@@ -76,7 +74,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 
   const isNoticeVisible = isFocused && isEditable(label) && (!isReplyInput || editComment !== undefined);
 
-  // Meanwhile the user may have begun the next one.
+  // The user may have started another text before the response.
   useImperativeHandle(ref, () => ({ onSubmitSuccess: sent => draft === sent && setDraft() }));
 
   const beginRevision = useStableCallback((comment: CommentItem) => {
@@ -89,7 +87,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     if (editComment) beginRevision(editComment);
   }, [editComment, beginRevision]);
 
-  // The next user finds neither the revision nor the tick.
+  // The next user must see neither the revision nor its spoiler mark.
   const endWriting = useStableCallback(() => {
     field.current?.blur();
     setIsFocused(false);
@@ -115,11 +113,11 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     if (!editComment) return;
     const { content } = editComment;
     const key = keyOf(editComment);
-    // A refused revision is given up by emptying the field, or by going back to the comment.
+    // The user discards a refused revision by clearing the field or restoring the comment's text.
     const isTakenBack = !revision.trim() || (revision === content && untakenRevisions.get(key)?.content !== content);
     if (isTakenBack) untakenRevisions.delete(key);
-    // The user's comment on the episode stays in its field, which takes no other. Replies are written on, and so is what
-    // the store refused because of that comment.
+    // The episode's field goes on showing the user's comment, as it takes no other. Draft replies stay, and so does a
+    // new comment that was refused for that reason.
     if (!isReplyInput && ['', content, lastRevision.current].includes(draft)) setDraft(revision);
     lastRevision.current = revision;
     initEditComment();
@@ -129,7 +127,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     const key = keyOf(comment);
     const sent = { content: text, isSpoiler };
     untakenRevisions.set(key, sent);
-    // The next one may be on its way, and be refused.
+    // A later revision may be pending, and may be refused.
     if ((await revise(text, isSpoiler)) && untakenRevisions.get(key) === sent) untakenRevisions.delete(key);
   };
 
@@ -142,7 +140,7 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
       onSubmit(text, isSpoiler);
     }
     Keyboard.dismiss();
-    // The phone may have taken the focus already, for a dialog.
+    // The field may already have lost the focus to a dialog.
     leave();
   };
 
@@ -193,12 +191,12 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
 const LINE_HEIGHT = 20;
 const BORDER = 5;
 const MARGIN = 10;
-/** While the text in it has one line. */
+/** Height of the input with one line of text. */
 export const COMMENT_INPUT_HEIGHT = LINE_HEIGHT + 2 * (BORDER + MARGIN);
 
 const styles = StyleSheet.create({
   strip: { alignItems: 'center', flexDirection: 'row' },
-  // Grows with its text up to four lines. Longer text scrolls through a padding, but not through a border.
+  // The field grows up to four lines. Longer text scrolls through a padding, but not through a border.
   field: {
     borderBottomWidth: BORDER,
     borderColor: 'transparent',

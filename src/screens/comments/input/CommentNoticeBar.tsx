@@ -18,7 +18,7 @@ interface Props {
   onChange: (isSpoiler: boolean) => void;
 }
 
-/** Above the field while somebody writes. */
+/** Shown above the field while the user writes. */
 export const CommentNoticeBar = ({ isSpoiler, onChange }: Props) => (
   <>
     <BottomLine themeColor={VizeDezoz.grey300} />

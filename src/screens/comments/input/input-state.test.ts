@@ -13,13 +13,13 @@ const labels = [
   getInputLabel({ isLoggedIn: true }),
 ];
 
-checkCases('the first reason that applies decides what the input is there for', [
+checkCases('the first state that applies decides the label of the input', [
   [labels, ['로그인', '수정', '댓글이 비공개 처리된 이력이 있어 작성할 수 없습니다.', '내 댓글 바로가기', '등록']],
   [labels.map(isEditable), [false, true, false, false, true]],
   [labels.map(label => getPlaceholder(label, true)).slice(0, 2), ['로그인 후 등록할 수 있습니다.', '답글을 등록해주세요.']],
 ]);
 
-checkCases('a text has room for 1,000 characters; a longer one can only become shorter', [
+checkCases('a text may have 1,000 characters, and a longer one can only be shortened', [
   [isTooLong('가'.repeat(1000), ''), false],
   [isTooLong('😀'.repeat(501), ''), true],
   [isTooLong('가'.repeat(1004), '가'.repeat(1005)), false],

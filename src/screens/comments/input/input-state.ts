@@ -8,7 +8,7 @@ interface Situation {
   myCommentErrorCode?: string;
 }
 
-/** What the input is there for, which is also what its button says. */
+/** Returns the input's purpose, which is also its button's label. */
 export function getInputLabel({ isLoggedIn, editComment, myComment, myCommentErrorCode }: Situation): CommentButtonLabel {
   if (!isLoggedIn) return CommentButtonLabel.Login;
   if (editComment) return CommentButtonLabel.Edit;

@@ -6,13 +6,13 @@ import { useRefusedText } from '../state/refused-texts';
 let drafts: Record<string, string | undefined> = {};
 
 /**
- * What is being written on the screen around the caller, which an error page may replace meanwhile. It begins with what the
- * store refused there, if the user can write at all.
+ * The draft on the caller's screen, which survives an error page in place of the input. It starts as the last text that
+ * the store refused there, if the user can write.
  */
 export function useDraft(canWrite: boolean) {
   const route = use(NavigationRouteContext);
   const userIdx = useUserIdx();
-  // An open screen may turn to another comment, and the phone to another user.
+  // An open screen may switch to another comment, and the app to another user.
   const place = JSON.stringify([userIdx, route?.key, route?.params]);
   const [known, setKnown] = useState(drafts);
   const [refused, replaceRefused] = useRefusedText(userIdx, route?.params ?? {});

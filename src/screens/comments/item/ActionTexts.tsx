@@ -12,7 +12,7 @@ export interface TextAction {
   onPress: () => void;
 }
 
-/** What the reader can do with a text, behind a short line and with dots between. */
+/** The actions on a comment or reply, after a short line and separated by dots. */
 export function ActionTexts({ actions }: { actions: readonly TextAction[] }) {
   if (!actions.length) return null;
   return (

@@ -18,7 +18,7 @@ interface Props extends Pick<CommentItem, 'blindType' | 'content' | 'isScreened'
   screenName: string;
 }
 
-/** The text, or what stands in its place. A spoiler stays covered until the reader asks for it. */
+/** The comment's text, or a notice in its place. A spoiler stays covered until the user uncovers it. */
 export function CommentBody({ blindType, content, isScreened, isSpoiler, screenName }: Props) {
   const [isCovered, setIsCovered] = useState(isSpoiler);
   if (isCovered) return <HiddenText type={BlockType.Spoiler} onPress={() => setIsCovered(false)} />;

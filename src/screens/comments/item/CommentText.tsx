@@ -10,12 +10,12 @@ import { askReportReason, confirmBlock, confirmOnline, confirmUnblock } from './
 interface Props extends Pick<CommentItem, 'commentId' | 'userId' | 'userIdx' | 'isScreened'> {
   isMyComment: boolean;
   canRemove: boolean;
-  /** Made private by the operators. */
+  /** Whether the operators made the comment private. */
   hasBlind: boolean;
   selectEditComment: () => void;
 }
 
-/** What the reader can do with a comment. */
+/** The user's actions on a comment. */
 export const CommentText = memo(function CommentText(props: Props) {
   return props.isMyComment ? <OwnCommentActions {...props} /> : <OthersCommentActions {...props} />;
 });

@@ -16,7 +16,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Stands in place of a text that isn't shown, with the way to it where there is one. */
+/** A notice in place of a hidden text, with a link if the type has one. */
 export const HiddenText = memo(function HiddenText({ type, onPress }: Props) {
   const { title, link } = BlockContent[type];
   return (

@@ -45,13 +45,13 @@ test.each<[string, Partial<CommentItem>, Parameters<typeof show>[1], string[]]>(
   ['own and private above its replies', { isMyComment: true, blindType: 'X' }, { canRemove: false }, []],
   ["another's", {}, {}, ['신고', '차단']],
   ['of a blocked writer', { isScreened: true }, {}, ['신고', '차단 해제']],
-])('what can be done with a comment: %s', (_, comment, props, expected) => {
+])('actions on a comment: %s', (_, comment, props, expected) => {
   show(comment, props);
   expect(actions()).toEqual(expected);
   expect(page.getByTestId('verticalLine').elements()).toHaveLength(expected.length ? 1 : 0);
 });
 
-test('a spoiler is covered from the first drawing on, and uncovering it shows no private text', async () => {
+test('a spoiler is covered from the first render, and uncovering it shows no private text', async () => {
   show({ isSpoiler: true });
   expect(texts()).not.toContain(base.content);
   await userEvent.click(page.getByText('댓글 보기'));

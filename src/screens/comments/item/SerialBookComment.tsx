@@ -15,9 +15,9 @@ import { CommentText } from './CommentText';
 
 interface Props {
   comment: CommentItem;
-  /** Analytics name of the screen around it. */
+  /** The screen's name for analytics. */
   screenName: string;
-  /** Heads its replies. */
+  /** Whether the comment stands above its replies. */
   isReplyComment?: boolean;
   canRemove: boolean;
   selectEditComment: (comment: CommentItem) => void;
@@ -35,14 +35,14 @@ export const SerialBookComment = memo(function SerialBookComment({
   onPressLike,
 }: Props) {
   const { blindType, bookTitle, commentId, content, isScreened, isSpoiler, userId, userIdx } = comment;
-  // The comment may have come before the reader signed in.
+  // The comment may have loaded before the user signed in.
   const isMyComment = useUserIdx() === userIdx || Boolean(comment.isMyComment);
   return (
     <>
       <View testID="comment" style={styles.comment}>
         <CommentBadge isBest={Boolean(comment.isBest)} isMyComment={isMyComment} />
         <CommentBody
-          // Covered anew when its writer marks it.
+          // Covers the text again when its writer marks it as a spoiler.
           key={String(Boolean(isSpoiler))}
           blindType={blindType}
           content={content}

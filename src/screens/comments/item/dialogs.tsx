@@ -10,9 +10,9 @@ import { Report } from '../report/Report';
 
 interface Question {
   type: ModalType;
-  /** Where the type has no text of its own. */
+  /** Text for modal types that have none. */
   content?: ReactNode;
-  /** The button that acts. */
+  /** Label of the confirming button. */
   answer: string;
   onConfirm: () => unknown;
 }
@@ -24,7 +24,7 @@ const ask = ({ type, content, answer, onConfirm }: Question) =>
 
 const isOnline = () => checkNetwork({ showDisconnectedToast: true });
 
-/** Asks before it acts, with a network only. */
+/** Opens the question only if the phone is online. */
 export async function confirmOnline(question: Question): Promise<void> {
   const isSameScreen = followScreen();
   if ((await isOnline()) && isSameScreen()) ask(question);
@@ -35,7 +35,7 @@ interface Writer {
   userId?: string;
 }
 
-/** The same for what needs an account: whoever signs in for it may find that the text is their own. */
+/** Opens the question after signing in, unless the text turns out to be the user's own. */
 async function confirmAgainst({ userIdx }: Writer, question: Question): Promise<void> {
   const isSameScreen = followScreen();
   if ((await isOnline()) && isSameScreen() && (await signIn()) && isSameScreen() && !isSignedInAs(userIdx)) ask(question);

@@ -14,9 +14,9 @@ import { CommentEmpty } from './CommentEmpty';
 import { CommentSkeleton } from './CommentSkeleton';
 
 interface Props {
-  /** False while the open comments are those of a screen above. */
+  /** Whether the open comments are this screen's, not those of a screen above. */
   isOn: boolean;
-  /** Where comments can be written, not only revised. */
+  /** Whether new comments can be written. Existing ones can always be revised. */
   isShowInput: boolean;
   loadNext: () => Promise<void>;
   restart: () => Promise<void>;
@@ -36,7 +36,7 @@ export function CommentList({ isOn, isShowInput, loadNext, restart, onPressLike,
   const renderItem = useCallback<ListRenderItem<CommentItem>>(
     ({ item }) => (
       <SerialBookComment
-        // The list counts its rows: a comment that moves to another row must not find that row's spoiler uncovered.
+        // The list's own keys are row numbers, so a comment that moves would inherit the uncovered spoiler of its new row.
         key={item.commentId}
         canRemove
         comment={item}

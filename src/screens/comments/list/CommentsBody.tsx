@@ -16,9 +16,9 @@ import type { useCommentList } from './useCommentList';
 interface Props {
   title: string;
   list: ReturnType<typeof useCommentList>;
-  /** Where comments can be written, not only revised. */
+  /** Whether new comments can be written. Existing ones can always be revised. */
   isShowInput: boolean;
-  /** Lists in an order of the reader's choice begin anew with another. */
+  /** Whether the user can choose the sort order, which reloads the list. */
   hasSortTypes?: boolean;
 }
 

@@ -15,7 +15,7 @@ const [WEBTOON, WEB_NOVEL] = ['20010001', '20030001'];
 type Params = Record<string, object | undefined>;
 const Stack = createStackNavigator<Params>();
 
-/** The screens in front of each other, beginning with one list. */
+/** Renders the comment screens in one stack, starting with a list. */
 function open(name: string, bookId: string) {
   const navigation = createNavigationContainerRef<Params>();
   render(
@@ -32,7 +32,7 @@ function open(name: string, bookId: string) {
 
 const signIn = (idx: number) => queryClient.setQueryData(['Account'], { ...initialAccountState, user: { idx, id: String(idx) } });
 
-/** Of the screen in front; the episodes' titles tell whose comments they are. */
+/** Text of the front screen's comments, whose episode titles name the serial. */
 const firstComment = () => page.getByTestId('comment').elements().at(-1)?.parentElement?.parentElement?.textContent ?? '';
 const requestsOf = async (path: string) => (await host.store.requests()).filter(request => request.path === path);
 
@@ -41,7 +41,7 @@ beforeEach(async () => {
   await host.store.reset();
 });
 
-test('a first page that failed is asked for again by hand only, and the best comments come once', async () => {
+test('a failed first page is requested again only by hand, without repeating the best comments', async () => {
   const path = `/serial-comment/${WEBTOON}`;
   await host.store.answer({ path }, { status: 500 });
   open('SerialEpisodeComments', WEBTOON);
@@ -55,7 +55,7 @@ test('a first page that failed is asked for again by hand only, and the best com
   expect(page.getByText('Best', { exact: true }).elements()).toHaveLength(3);
 });
 
-test('lists above each other never show the comments of another', async () => {
+test('stacked lists never show the comments of another list', async () => {
   const navigation = open('SerialBookComments', WEBTOON);
   const openAbove = (name: string, bookId: string) => navigation.dispatch(StackActions.push(name, { bookId }));
   await expect.poll(firstComment).toContain('겨울 대공의 등대지기');
@@ -79,7 +79,7 @@ test('lists above each other never show the comments of another', async () => {
   ]);
 });
 
-test('replies begin anew for another comment on the same screen', async () => {
+test('a screen that switches to another comment reloads the replies', async () => {
   const navigation = open('SerialBookComments', WEBTOON);
   await expect.poll(firstComment).not.toBe('');
   const { comments } = queryClient.getQueryData<{ comments: { bookId: string; commentId: number; content: string; replyCount: number }[] }>(
@@ -98,7 +98,7 @@ test('replies begin anew for another comment on the same screen', async () => {
   expect(replies).not.toContainEqual(firstReplies[0]);
 });
 
-test('a login keeps the rows, another user gets a list of their own', async () => {
+test('a list stays when the user signs in, and reloads for another user', async () => {
   const path = `/serial-comment/${WEBTOON}/aggregate`;
   open('SerialBookComments', WEBTOON);
   await expect.poll(firstComment).not.toBe('');
@@ -109,7 +109,7 @@ test('a login keeps the rows, another user gets a list of their own', async () =
   await expect.poll(() => requestsOf(path)).toHaveLength(2);
 });
 
-test('the bar counts nothing before the number of comments has come', async () => {
+test('the bar shows no number until the comment count has loaded', async () => {
   const release = await host.store.hold({ path: `/serial-comment/${WEBTOON}/aggregate/count` });
   open('SerialBookComments', WEBTOON);
   await expect.poll(firstComment).not.toBe('');

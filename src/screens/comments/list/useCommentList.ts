@@ -14,11 +14,10 @@ interface Options {
   bookId: string | number | undefined;
   isSerial?: boolean;
   loadPage: (offset: number) => Promise<void>;
-  /** What stands around the list: its count, the user's own comment. */
+  /** Loads what is shown around the list, such as the comment count. */
   loadDetails: () => void;
 }
 
-/** When a list of comments loads what. */
 export function useCommentList({ bookId, isSerial, loadPage, loadDetails }: Options) {
   const { isServiceError = false, read, resetComments, resetState, updateState } = useComment();
   const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
@@ -64,7 +63,7 @@ export function useCommentList({ bookId, isSerial, loadPage, loadDetails }: Opti
     setIsRefreshing(false);
     if (!isWanted()) return;
     updateState({ isServiceError: !isConnected });
-    // The best comments may have come without the page that they lead.
+    // The best comments may have loaded although the first page failed.
     if (isConnected && !read().offset) void restart();
   };
 
@@ -74,7 +73,7 @@ export function useCommentList({ bookId, isSerial, loadPage, loadDetails }: Opti
     isServiceError: isOn && isServiceError,
     loadNext: useStableCallback(loadNext),
     refresh,
-    /** The list begins anew in another order, and keeps to it when the reader comes back from a list above. */
+    /** Reloads the list in another order, which also holds after a return from a list above. */
     sortBy(choice: CommentSortType) {
       setSortType(choice);
       if (choice !== sortType) void restart();

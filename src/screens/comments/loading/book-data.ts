@@ -11,7 +11,7 @@ type Id = string | number;
 
 const codeOf = (error: unknown) => (isAxiosError<{ code?: string } | null>(error) ? error.response?.data?.code : undefined);
 
-/** Asks about the slice's book; `take` and `fail` hear of the end only while that book is shown. */
+/** Sends a request about the slice's book. `take` and `fail` are called only while that book is shown. */
 async function askAboutBook<Answer>(
   slice: CommentOperations,
   ask: (bookId: Id) => Promise<Answer>,
@@ -37,7 +37,7 @@ export const loadCount = (slice: CommentOperations, fail?: () => void) =>
 
 export type MyComment = Pick<CommentState, 'myComment' | 'myCommentErrorCode'>;
 
-/** The user's own comment, or that the user may write none; nothing while one can be written. */
+/** Returns the user's comment, the error code that forbids one, or neither if the user can write one. */
 export async function findMyComment(bookId: Id): Promise<MyComment> {
   const { toComments } = followChanges();
   try {
@@ -56,7 +56,7 @@ export const loadMyReports = (slice: CommentOperations) =>
   askAboutBook(
     slice,
     getMyReports,
-    // One may have been reported since.
+    // A comment may have been reported since the request.
     ids => slice.updateState({ reportedIds: [...new Set([...ids, ...(slice.read().reportedIds ?? [])])] }),
     () => {},
   );

@@ -11,7 +11,7 @@ type Id = string | number;
 async function addBestComments(slice: CommentOperations, bookId: Id, isWanted: () => boolean) {
   const { toComments } = followChanges();
   const best = toComments(await nameWriters((await getBestComments(bookId))?.items ?? []));
-  // A comment that the user has written meanwhile stands below them.
+  // A comment that the user wrote meanwhile stands below the best ones.
   if (best.length && isWanted()) slice.updateState({ comments: [...best, ...(slice.read().comments ?? [])] });
 }
 
@@ -23,23 +23,24 @@ async function addPage(
 ) {
   const { toComments } = followChanges();
   const page = await ask();
-  // Nothing is what a login that has ended leaves. The error page offers to try again; a list without pages would wait for ever.
+  // An expired login gives an empty response. The error page offers a retry; a list without pages would load for ever.
   if (!page) throw new Error('No page of comments');
   const more = toComments(await nameWriters(page.items));
   if (!isWanted()) return;
   slice.updateState({ isLast: page.isLast || more.length === 0, offset: offset + PAGE_SIZE });
-  // A comment written since has moved the others on: the last of the page before comes again.
+  // A comment written since shifts the others, so that this page repeats the last one of the page before.
   const known = new Set(slice.read().comments?.flatMap(({ commentId, isBest }) => (isBest ? [] : [commentId])));
   slice.updateComments(more.filter(({ commentId }) => !known.has(commentId)));
 }
 
 /**
- * Marks the list as loading, and as failed; a further page that fails leaves the list as it is and rejects, for the list to
- * ask again. What ends after the list has begun anew says nothing about the new one. */
+ * Marks the list as loading, and as failed if its first page fails. A later page that fails rejects the promise, so
+ * that the list retries. Responses from before a restart of the list are ignored.
+ */
 async function whileLoading(slice: CommentOperations, offset: number, load: (bookId: Id, isWanted: () => boolean) => Promise<void>) {
   const { bookId } = slice.read();
   if (!bookId) return;
-  // Best comments whose page failed, and a comment written before the first page, come again with it.
+  // The first page would repeat the best comments of a failed try, or a comment written before it.
   if (offset === 0 && slice.read().comments) slice.resetComments();
   const isWanted = listVisit.follow();
   slice.updateState({ isLoading: true });
@@ -55,7 +56,7 @@ async function whileLoading(slice: CommentOperations, offset: number, load: (boo
 export const loadAllComments = (slice: CommentOperations, offset: number, sortType: CommentSortType) =>
   whileLoading(slice, offset, async (bookId, isWanted) => addPage(slice, offset, () => getAllComments(bookId, offset, sortType), isWanted));
 
-/** The best comments lead the first page. */
+/** The best comments come before the first page. */
 export const loadEpisodeComments = (slice: CommentOperations, offset: number) =>
   whileLoading(slice, offset, async (bookId, isWanted) => {
     if (offset === 0) await addBestComments(slice, bookId, isWanted);

@@ -30,7 +30,7 @@ const open = () =>
     replies: useCommentReplies(),
   }));
 
-test('the best comments lead the first page alone, also when it was asked for twice, and writers have names', async () => {
+test('the best comments come once, before the first page, even after a retry, and writers have names', async () => {
   const { current: screen } = await open();
   await screen.loadEpisode({ offset: 0 });
   expect(await host.store.requests()).toEqual([]);
@@ -52,7 +52,7 @@ test('the best comments lead the first page alone, also when it was asked for tw
   expect(comments!.every(({ userId }) => userId)).toBe(true);
 });
 
-test('a further page that fails leaves the list as it is, and tells it to ask again', async () => {
+test('a later page that fails leaves the list unchanged and rejects, so that it can be retried', async () => {
   const { current: screen } = await open();
   screen.comments.updateState({ bookId: EPISODE });
   await screen.loadEpisode({ offset: 0 });
@@ -64,7 +64,7 @@ test('a further page that fails leaves the list as it is, and tells it to ask ag
   expect(screen.comments.read().offset).toBe(100);
 });
 
-test('an answer without a page ends the load as a failure, not as an empty list', async () => {
+test('a response without a page counts as a failure, not as an empty list', async () => {
   const { current: screen } = await open();
   await host.store.answer({ service: 'reading' }, { status: 204 });
   screen.comments.updateState({ bookId: EPISODE });
@@ -75,7 +75,7 @@ test('an answer without a page ends the load as a failure, not as an empty list'
   expect([screen.comments.read().comments, screen.replies.read().replies]).toEqual([undefined, undefined]);
 });
 
-test('what answers late says nothing about the list, the book or the comment shown by then', async () => {
+test('late responses do not change the list, book or comment shown by then', async () => {
   await host.user('newcomer');
   const { current: screen } = await open();
   const { comments, replies } = screen;
@@ -100,7 +100,7 @@ test('what answers late says nothing about the list, the book or the comment sho
   expect([comments.read(), replies.read()]).toEqual(shown);
 });
 
-test("the user's own comment, none, or that there may be none", async () => {
+test("loads the user's own comment, none, or the error code that forbids one", async () => {
   await host.user('newcomer');
   const { current: screen } = await open();
   const load = async (bookId: string) => {

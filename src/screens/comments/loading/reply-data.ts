@@ -4,7 +4,6 @@ import { followChanges } from '../state/changes';
 import { repliesVisit } from '../state/replies-slice';
 import type { ReplyOperations } from '../state/useCommentReplies';
 
-/** The comment above the replies. Without it the replies can still be written to. */
 export async function loadComment(slice: ReplyOperations) {
   const { bookId, commentId } = slice.read();
   if (!bookId || !commentId) return;
@@ -18,11 +17,11 @@ async function addPage(slice: ReplyOperations, offset: number, isWanted: () => b
   const { bookId, commentId } = slice.read();
   const { toReplies } = followChanges();
   const page = await getCommentReplies(bookId!, commentId!, offset);
-  // See the pages of comments: a list without pages would wait for ever.
+  // A list without pages would load for ever.
   if (!page) throw new Error('No page of replies');
   const more = toReplies(await nameWriters(page.items));
   if (!isWanted()) return;
-  // The reader's new reply stands below those loaded before it, and keeps its place when its page comes.
+  // The user's new reply stays below the first page, and keeps its place when its own page loads.
   const { replies = [] } = slice.read();
   const known = new Set(replies.map(({ replyId }) => replyId));
   const added = more.filter(({ replyId }) => !known.has(replyId));
@@ -33,7 +32,10 @@ async function addPage(slice: ReplyOperations, offset: number, isWanted: () => b
   });
 }
 
-/** What ends after another comment was opened says nothing about that one. A further page fails as one of comments does. */
+/**
+ * Responses for a comment that is no longer open are ignored. A later page that fails rejects the promise, so that the
+ * list retries.
+ */
 export async function loadReplies(slice: ReplyOperations, offset: number) {
   const { bookId, commentId } = slice.read();
   if (!bookId || !commentId) return;

@@ -6,13 +6,13 @@ export function useGetCommentsCount() {
   return () => loadCount(slice);
 }
 
-/** For a signed-in user. */
+/** Requires a signed-in user. */
 export function useGetMyComment() {
   const slice = useCommentOperations();
   return () => loadMyComment(slice);
 }
 
-/** What a signed-in user has reported. */
+/** Requires a signed-in user. */
 export function useGetMyReports() {
   const slice = useCommentOperations();
   return () => loadMyReports(slice);

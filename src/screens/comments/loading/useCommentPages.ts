@@ -8,7 +8,6 @@ export function useGetAllComments() {
   return ({ offset, sortType }: { offset: number; sortType: CommentSortType }) => loadAllComments(slice, offset, sortType);
 }
 
-/** Loads one page of the comments of an episode. */
 export function useGetEpisodeComments() {
   const slice = useCommentOperations();
   return ({ offset }: { offset: number }) => loadEpisodeComments(slice, offset);

@@ -3,7 +3,7 @@ import { StatusCode } from '#/api/status-code';
 import { useCommentRepliesOperations } from '../state/useCommentReplies';
 import { loadComment, loadReplies } from './reply-data';
 
-/** Loads the comment whose replies are shown. Tells whether it has been deleted. */
+/** Loads the comment above the replies. Returns whether it has been deleted. */
 export function useGetComment() {
   const slice = useCommentRepliesOperations();
   return () =>
@@ -13,7 +13,6 @@ export function useGetComment() {
     );
 }
 
-/** Loads one page of replies. */
 export function useGetCommentReplies() {
   const slice = useCommentRepliesOperations();
   return ({ offset }: { offset: number }) => loadReplies(slice, offset);

@@ -17,7 +17,6 @@ import { useNewReply } from './useNewReply';
 import { useReplies } from './useReplies';
 import { useReplyPresses } from './useReplyPresses';
 
-/** One comment and what was answered to it. */
 export function CommentReplies() {
   const { bookId, commentId } = useRouteParams('CommentReplies');
   const screenName = useScreenName();

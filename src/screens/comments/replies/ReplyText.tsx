@@ -9,7 +9,7 @@ interface Props {
   onPressUserUnblock: () => void;
 }
 
-/** What the reader can do with a reply. */
+/** The user's actions on a reply. */
 export function ReplyText({ isMyReply, isScreened, onPressDelete, onPressReport, onPressUserBlock, onPressUserUnblock }: Props) {
   if (isMyReply) return <ActionTexts actions={[{ text: '삭제', onPress: onPressDelete }]} />;
   const block = isScreened ? { text: '차단 해제', onPress: onPressUserUnblock } : { text: '차단', onPress: onPressUserBlock };

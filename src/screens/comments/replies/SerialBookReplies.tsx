@@ -15,7 +15,7 @@ import { type ReplyPresses, SerialBookReply } from './SerialBookReply';
 
 interface Props extends ReplyPresses {
   commentInputRef: Ref<CommentInputHandle>;
-  /** False while the open replies are those of a screen above. */
+  /** Whether the open replies are this screen's, not those of a screen above. */
   isOn: boolean;
   listRef: Ref<FlatList>;
   screenName: string;
@@ -29,7 +29,7 @@ interface Props extends ReplyPresses {
 
 const NONE: CommentReplyItem[] = [];
 
-/** A comment, its replies and the bar to answer it. */
+/** A comment, its replies and the input for new ones. */
 export function SerialBookReplies(props: Props) {
   const { commentInputRef, isOn, listRef, screenName, loadNext, onContentSizeChange, onPressLike, onPressReply, onSubmit } = props;
   const { onPressDelete, onPressReport, onPressUserBlock, onPressUserUnblock, onScroll } = props;
@@ -39,7 +39,7 @@ export function SerialBookReplies(props: Props) {
 
   const renderItem = useCallback<ListRenderItem<CommentReplyItem>>(
     ({ item }) =>
-      // They stand below what they answer.
+      // Replies are shown only below their comment.
       commentBookId ? (
         <SerialBookReply
           commentBookId={commentBookId}

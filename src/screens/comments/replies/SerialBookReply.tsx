@@ -22,14 +22,14 @@ export interface ReplyPresses {
 }
 
 interface Props extends ReplyPresses {
-  /** Of the comment that is answered. */
+  /** Book id of the comment above the replies. */
   commentBookId: string;
   reply: CommentReplyItem;
 }
 
 export const SerialBookReply = memo(function SerialBookReply({ commentBookId, reply, ...presses }: Props) {
   const { content, created, isScreened, replyId, userId, userIdx } = reply;
-  // The reply may have come before the reader signed in.
+  // The reply may have loaded before the user signed in.
   const isMyReply = useUserIdx() === userIdx || Boolean(reply.isMyReply);
   return (
     <View testID="reply" style={styles.reply}>

@@ -4,8 +4,8 @@ import type { CommentReplyItem } from '#/api/comment-records';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 /**
- * Brings what the reader has added to the end of a list into view. A long list grows in several steps, as slowly as the
- * phone draws its last rows: its end is followed until the reader scrolls back, or the next page comes below the reply.
+ * Scrolls to a reply that the user has added at the end. A long list renders its last rows in several steps, so it
+ * keeps scrolling to its end until the user scrolls back or another page loads below the reply.
  */
 export function useNewReply(getLast: () => CommentReplyItem | undefined) {
   const listRef = useRef<FlatList>(null);

@@ -12,12 +12,11 @@ import { repliesVisit } from '../state/replies-slice';
 import { useCommentReplies } from '../state/useCommentReplies';
 import { useTurn } from '../state/useTurn';
 
-/** A toast goes with the screen that is left. */
+/** A toast would disappear with the closing screen. */
 const TOAST_DELAY_MS = 500;
 
 type Id = string | number | undefined;
 
-/** When a comment and its replies load. */
 export function useReplies(bookId: Id, commentId: Id) {
   const { isError = false, read, resetState, updateState } = useCommentReplies();
   const navigation = useNavigation();
@@ -36,9 +35,9 @@ export function useReplies(bookId: Id, commentId: Id) {
     const { comment, offset } = read();
     const [isDeleted] = await Promise.all([!comment && loadComment(), !offset && loadNext()]);
     if (!isWanted() || read().comment) return;
-    // Replies say little without what they answer: the error page offers to try again.
+    // Replies mean little without their comment, so the error page offers a retry.
     if (!isDeleted || !bookId) return updateState({ isError: true });
-    // That would be in vain here. The other comments on the episode are the nearest to it.
+    // A retry can't bring back a deleted comment, so the episode's other comments open.
     navigation.dispatch(StackActions.popTo(RouteName.SerialEpisodeComments, { bookId }));
     setTimeout(() => ToastHandler.showToast(ToastType.RemoveComment), TOAST_DELAY_MS);
   };

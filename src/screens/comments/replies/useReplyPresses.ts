@@ -6,7 +6,6 @@ import { useDeleteReply } from '../actions/useWriteReply';
 import { askReportReason, confirmBlock, confirmOnline, confirmUnblock } from '../item/dialogs';
 import type { ReplyPresses } from './SerialBookReply';
 
-/** What the reader can do with the replies of others and with their own. */
 export function useReplyPresses(screenName: string): ReplyPresses {
   const deleteReply = useDeleteReply();
   const confirmReport = useReportUser();

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from '#host/testing/render';
 import { Report } from './Report';
 
-test('a report starts from its first reason and tells each new one, by radio or by text', async () => {
+test('a report starts with the first reason, and each new choice is passed on, by radio or by text', async () => {
   const onSelectReason = vi.fn();
   render(<Report onSelectReason={onSelectReason} />);
   await userEvent.click(page.getByText('결말을 알 수 있는 내용(스포일러)'));

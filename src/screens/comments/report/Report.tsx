@@ -10,7 +10,7 @@ import { HIT_SLOP } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ReportReasonText } from '../state/texts';
 
-/** The content of a report's dialog. It tells its choice at once and whenever it changes. */
+/** Content of the report modal. Calls `onSelectReason` on mount and at each new choice. */
 export function Report({ onSelectReason }: { onSelectReason: (reason: ReportReason) => void }) {
   const [choice, setChoice] = useState<ReportReason>(ReportReason.Vulgarism);
   const tell = useStableCallback(onSelectReason);

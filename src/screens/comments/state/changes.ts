@@ -3,13 +3,13 @@ import { followUser } from '#/store/late-answers';
 
 type Id = string | number;
 
-/** What the user does, told for any record that it may meet. */
+/** A user's change, as functions that update each comment or reply it concerns. */
 export interface Change {
   comment?: (comment: CommentItem) => CommentItem;
   reply?: (reply: CommentReplyItem) => CommentReplyItem;
 }
 
-/** Links hold ids as texts, records as numbers. */
+/** Links hold ids as strings, records as numbers. */
 export const isSameId = (one: Id | undefined, other: Id | undefined) => String(one) === String(other);
 
 export const isShown = ({ isDeleted }: { isDeleted?: boolean }) => !isDeleted;
@@ -35,11 +35,11 @@ export const replyDeletion = (replyId: Id, isDeleted: boolean): Change => ({
   reply: reply => (reply.replyId === replyId ? { ...reply, isDeleted } : reply),
 });
 
-/** Not to be noted: a count that is loaded meanwhile may hold the reply already. */
+/** This change is not applied to responses, as their count may already include the reply. */
 export const replyCount = (commentId: Id, change: (count: number) => number): Change =>
   changeComment(commentId, comment => ({ ...comment, replyCount: change(comment.replyCount) }));
 
-/** Of whom the user has blocked nothing is shown. */
+/** Hides or shows all comments and replies of a writer. */
 export function block(writer: number, isScreened: boolean): Change {
   const mark = <Item extends { userIdx: number }>(item: Item): Item => (item.userIdx === writer ? { ...item, isScreened } : item);
   return { comment: mark, reply: mark };
@@ -48,7 +48,7 @@ export function block(writer: number, isScreened: boolean): Change {
 interface Entry {
   change: Change;
   isSameUser: () => boolean;
-  /** When the store accepted it: its answers to later questions hold it already. */
+  /** When the store accepted the change. Responses to later requests already include it. */
   accepted: number;
 }
 
@@ -65,7 +65,7 @@ export function noteAccepted(change: Change): void {
   note(change).accepted = now += 1;
 }
 
-/** For what shows already: it holds until the store refuses it. */
+/** Notes a change that is already shown, and drops it if the store refuses it. */
 export async function noteUntilRefused(change: Change, send: () => Promise<unknown>): Promise<void> {
   const entry = note(change);
   try {
@@ -78,8 +78,8 @@ export async function noteUntilRefused(change: Change, send: () => Promise<unkno
 }
 
 /**
- * What is loaded while a change is on its way comes without it, and must not take it back on screen. To be called before
- * the store is asked; the answer is then passed through what it missed.
+ * Keeps a response from undoing newer changes on screen. Call this before the request, then pass the response through
+ * the returned functions, which apply the changes that it lacks.
  */
 export function followChanges() {
   const asked = now;

@@ -8,11 +8,11 @@ export interface SliceAccess<Name extends keyof Slices> {
   write: (update: Slices[Name] | ((current: Slices[Name]) => Slices[Name])) => void;
 }
 
-/** Lasts as long as the book is shown, and as its list is not begun anew. */
+/** `bookVisit` ends when another book is shown, `listVisit` also when the list restarts. */
 export const bookVisit = new Visit();
 export const listVisit = new Visit();
 
-/** Everything that changes the open list of comments. Each is one update of the latest value. */
+/** All operations on the open comment list. Each updates the latest value once. */
 export function createCommentOperations({ read, write }: SliceAccess<'Comment'>) {
   const endVisits = () => {
     bookVisit.end();
@@ -24,7 +24,7 @@ export function createCommentOperations({ read, write }: SliceAccess<'Comment'>)
       endVisits();
       write(initialCommentState);
     },
-    /** For a list that begins anew; what is known of the book and the user stays. */
+    /** Clears the list for a restart, but keeps the data about the book and the user. */
     resetComments() {
       listVisit.end();
       write(state => ({ ...state, comments: undefined, isLast: false, isLoading: false, offset: 0 }));
@@ -36,7 +36,7 @@ export function createCommentOperations({ read, write }: SliceAccess<'Comment'>)
     updateComments(more: readonly CommentItem[]) {
       write(state => ({ ...state, comments: [...(state.comments ?? []), ...more] }));
     },
-    /** A new comment of the user's own stands below the best ones. */
+    /** Inserts the user's new comment below the best ones. */
     registerCommentItem(item: CommentItem) {
       write(state => {
         const { comments = [] } = state;
@@ -49,7 +49,7 @@ export function createCommentOperations({ read, write }: SliceAccess<'Comment'>)
       if (!comment) return;
       write(state => ({ ...state, comments: state.comments?.map(comment), myComment: state.myComment && comment(state.myComment) }));
     },
-    /** Nothing to a number that has not come yet. */
+    /** Does nothing before the count has loaded. */
     changeCount(by: number) {
       write(state => (state.commentsCount === undefined ? state : { ...state, commentsCount: state.commentsCount + by }));
     },

@@ -4,11 +4,11 @@ import { AccountBridge } from '#/bridges/AccountBridge';
 
 interface Place {
   bookId?: string | number;
-  /** Where replies are written. */
+  /** Set for replies only. */
   commentId?: string | number;
 }
 
-/** Comments and replies that the store refused, by writer and place. Each waits there until it is sent again or emptied. */
+/** Refused comments and replies, by writer and place. Each is kept until it is sent again or cleared. */
 let refused: Record<string, readonly string[]> = {};
 const readers = new ListenerList();
 const subscribe = (onChange: () => void) => readers.add(onChange);
@@ -20,14 +20,17 @@ function change(key: string, update: (texts: readonly string[]) => readonly stri
   readers.call();
 }
 
-/** To be called when a text is sent. The returned function keeps it for its writer, whoever is signed in by then. */
+/**
+ * Call this when a text is sent. The returned function keeps the refused text for its writer, even if another user is
+ * signed in.
+ */
 export function followSentText(place: Place, text: string): () => void {
   const key = keyOf(AccountBridge.userIdx, place);
   change(key, texts => texts.filter(other => other !== text));
   return () => change(key, texts => [...texts, text]);
 }
 
-/** The text that was refused last, and what puts another in place of one. */
+/** Returns the last refused text, and a function that replaces a refused text. */
 export function useRefusedText(userIdx: number | undefined, place: Place) {
   const key = keyOf(userIdx, place);
   const text = useSyncExternalStore(subscribe, () => refused[key]?.at(-1));

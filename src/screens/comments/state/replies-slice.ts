@@ -4,10 +4,10 @@ import { type CommentRepliesState, initialCommentRepliesState } from '#/store/sl
 import type { Change } from './changes';
 import type { SliceAccess } from './comment-slice';
 
-/** Lasts as long as the replies of one comment are shown. */
+/** The visit ends when another comment's replies are shown. */
 export const repliesVisit = new Visit();
 
-/** Everything that changes the comment whose replies are shown, and them. Each is one update of the latest value. */
+/** All operations on the open comment and its replies. Each updates the latest value once. */
 export function createReplyOperations({ read, write }: SliceAccess<'CommentReplies'>) {
   return {
     resetState() {

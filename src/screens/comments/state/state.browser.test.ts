@@ -52,7 +52,7 @@ test('a new comment stands below the best ones, and a deletion can be undone', (
   expect(list.read()).toMatchObject({ myComment: { commentId: 'new', isDeleted: false } });
 });
 
-test('a list that begins anew keeps the order and what is known of the book', () => {
+test('a restarted list keeps its sort order and the data about the book', () => {
   const known = { bookId: '1', commentsCount: 3, sortType: 'RECENT_FIRST' } as const;
   comments.updateState({ ...known, isLast: true, offset: 50 });
   comments.updateComments([comment('a')]);
@@ -63,7 +63,7 @@ test('a list that begins anew keeps the order and what is known of the book', ()
   expect([list.read().bookId, list.read().commentsCount]).toEqual([undefined, undefined]);
 });
 
-test('replies are deleted and put back, and their comment is found by a text too', () => {
+test('a deleted reply can be restored, and a comment id matches as a number or a string', () => {
   replies.updateState({ comment: comment('1'), replies: [reply('a'), reply('b')] });
   replies.changeReplies(replyDeletion('a', true));
   replies.changeReplies(replyCount(1, count => count - 1));
@@ -72,7 +72,7 @@ test('replies are deleted and put back, and their comment is found by a text too
   expect(answers.read().replies!.every(isShown)).toBe(true);
 });
 
-test('what is loaded meanwhile passes through every change that its server did not know of', async () => {
+test('a response gets the changes that its server did not know yet', async () => {
   const earlier = followChanges();
   let [accept, refuse] = [() => {}, () => {}];
   const accepted = noteUntilRefused(deletion('a', true), () => new Promise<void>(resolve => (accept = resolve)));

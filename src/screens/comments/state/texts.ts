@@ -9,7 +9,7 @@ export const ReportReasonText: Record<ReportReason, string> = {
   [ReportReason.Spoiler]: '결말을 알 수 있는 내용(스포일러)',
 };
 
-/** What can stand in place of a text. */
+/** Reasons why a text is hidden. */
 export const BlockType = {
   Spoiler: 'Spoiler',
   Blind: 'Blind',
@@ -26,7 +26,6 @@ export const BlockContent: Record<BlockType, { title: string; link?: string }> =
   UserBlockReply: { title: '차단한 사용자의 답글입니다.' },
 };
 
-/** In the order of the switch. */
 export const SortType: Record<CommentSortType, string> = {
   [CommentSortType.MostLiked]: '공감순',
   [CommentSortType.RecentFirst]: '최신순',

@@ -3,7 +3,7 @@ import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { isShown } from './changes';
 import { createCommentOperations } from './comment-slice';
 
-/** To change the open list of comments, or to read it while acting. Its changes don't draw the component again. */
+/** Reads and changes the open comment list without rendering the component again. */
 export function useCommentOperations() {
   const slice = useSlice('Comment');
   return useMemo(() => ({ read: slice.read, ...createCommentOperations(slice) }), [slice]);
@@ -11,7 +11,7 @@ export function useCommentOperations() {
 
 export type CommentOperations = ReturnType<typeof useCommentOperations>;
 
-/** The open list of comments as it is shown, and what changes it. */
+/** The open comment list without deleted comments, and its operations. */
 export function useComment() {
   const [state] = useQuerySelector('Comment');
   const operations = useCommentOperations();

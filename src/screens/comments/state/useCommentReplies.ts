@@ -3,7 +3,7 @@ import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { isShown } from './changes';
 import { createReplyOperations } from './replies-slice';
 
-/** To change the open replies, or to read them while acting. Their changes don't draw the component again. */
+/** Reads and changes the open replies without rendering the component again. */
 export function useCommentRepliesOperations() {
   const slice = useSlice('CommentReplies');
   return useMemo(() => ({ read: slice.read, ...createReplyOperations(slice) }), [slice]);
@@ -11,7 +11,7 @@ export function useCommentRepliesOperations() {
 
 export type ReplyOperations = ReturnType<typeof useCommentRepliesOperations>;
 
-/** The comment whose replies are shown, with them and what changes them. */
+/** The open comment with its replies, without deleted ones, and their operations. */
 export function useCommentReplies() {
   const [state] = useQuerySelector('CommentReplies');
   const operations = useCommentRepliesOperations();

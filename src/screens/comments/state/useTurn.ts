@@ -18,7 +18,7 @@ class Turn {
 interface Options {
   slice: 'Comment' | 'CommentReplies';
   visit: Visit;
-  /** What the screen shows; another one begins a new turn. Empty when there is nothing to show. */
+  /** Id of what the screen shows. Another id starts a new turn, an empty one none. */
   subject: string;
   /** Empties the slice. */
   reset: () => void;
@@ -27,9 +27,9 @@ interface Options {
 }
 
 /**
- * Screens that lie above each other share a slice: whichever comes to the front takes it, and begins anew when another
- * had it since. So it does once the user has signed out, whose likes and blocks the slice holds. Tells whether the
- * slice is this screen's now.
+ * Shares a slice among stacked screens. The front screen takes the slice, and reloads it if another screen had it
+ * since, or if the user has signed out, as the slice holds the user's likes and blocks. Returns whether the slice is
+ * this screen's now.
  */
 export function useTurn({ slice, visit, subject, reset, begin }: Options): boolean {
   const [turn] = useState(() => new Turn());

@@ -19,7 +19,7 @@ interface Props {
   wallet?: Wallet | null;
   cartItemCount: number;
   wishItemCount: number;
-  /** Charging brings twice the points today. */
+  /** Whether charging earns double points today. */
   isDoublePoint: boolean;
   showAutoChargeButton: boolean;
   onPressInfo: (info: Info) => void;
@@ -30,7 +30,7 @@ interface Props {
 const CHARGE_LABEL = '쿠보캐시 충전';
 const pieces = (count: number) => `${getNumberWithComma(count)}개`;
 
-/** What the user has in the store, and the ways to charge. */
+/** The user's balances and item counts, with the charge buttons. */
 export function UserInfo({
   wallet,
   cartItemCount,
@@ -42,7 +42,7 @@ export function UserInfo({
   onPressCashCharge,
 }: Props) {
   const { cashBalance, pointBalance, couponCount } = wallet ?? {};
-  // The platforms' own shops take no part in the promotion.
+  // Charges through the platforms' in-app purchase earn no double points.
   const showsDoublePoint = isDoublePoint && isAndroid() && ConstantsBridge.isIapUnavailable();
   return (
     <LandscapeSafeView themeColor={VizeDezoz.bgBase}>

@@ -3,13 +3,13 @@ import { type ImageAsset, Images } from '#/ui/images';
 
 export interface Info {
   asset: ImageAsset;
-  /** Its name for analytics. */
+  /** Event name for analytics. */
   event: string;
   title: string;
   url: string;
 }
 
-/** What is counted of a user's belongings. */
+/** Balances and item counts of the user, each with its store page. */
 export const MyInfo = {
   Cash: { asset: Images.iconMyCash, event: 'cash', title: '쿠보캐시', url: ZeDareUrl.CashHistory },
   Point: { asset: Images.iconMyPoint, event: 'point', title: '쿠보포인트', url: ZeDareUrl.PointHistory },

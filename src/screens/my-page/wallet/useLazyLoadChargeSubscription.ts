@@ -6,7 +6,7 @@ import { useUserIdx } from '#/models/account/useUserIdx';
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 
-/** The user's automatic charges, loaded at each `refetchChargeSubscription`, and what of them is offered here. */
+/** The user's automatic charges, loaded at each `refetchChargeSubscription`, and which buttons to show for them. */
 export function useLazyLoadChargeSubscription() {
   const isEnabled = useFeatureFlag(FlagKey.AppAutoChargeEnabled);
   const userIdx = useUserIdx();

@@ -6,7 +6,7 @@ export function useLoadEventsSchedule() {
   const { data, isError, refetch } = useQuery({ queryKey: QueryKey.EventsSchedule, queryFn: getEventsSchedule });
   return {
     isDoublePoint: Boolean(data?.doublePoint),
-    /** The tab that shows it stays, and would otherwise ask once. */
+    /** Repeats a failed request, since the tab stays mounted. */
     retryEventsSchedule: () => void (isError && refetch()),
   };
 }

@@ -58,7 +58,7 @@ export const NotificationPage = memo(function NotificationPage({ isAlive, tabId,
   );
 });
 
-/** In the middle of the whole window, where other screens say such things. */
+/** Centred in the whole window, like the messages of other screens. */
 function Message({ text, title }: { text: string; title?: string }) {
   const { bottom, top } = useSafeAreaInsets();
   const reach = { top: -(top + NAVBAR_HEIGHT + SWIPE_TAB_HEIGHT), bottom: -(bottom + TAB_BAR_HEIGHT) };

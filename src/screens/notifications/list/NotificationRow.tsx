@@ -23,10 +23,10 @@ interface ItemProps {
 }
 
 const FRAME = ThumbnailTypeSize.Ranking;
-/** Between a picture and the text beside it. */
+/** Space between the picture and the text. */
 const GAP = 20;
 
-/** Keeps a notification's place while it is too far away to be drawn. */
+/** Renders a placeholder of the same height while the notification is far out of view. */
 export const NotificationRow = memo(function NotificationRow({ isDrawn, ...item }: ItemProps & { isDrawn: boolean }) {
   const [height, setHeight] = useState<number>();
   if (!isDrawn) return <NotificationSkeleton height={height} />;

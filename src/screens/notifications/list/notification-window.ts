@@ -1,9 +1,9 @@
-/** Notifications that stay drawn before and after the visible ones. */
+/** Number of notifications rendered before and after the visible ones. */
 const MARGIN = 40;
-/** No notification is taller than the one, or lower than the other: the window never misses a visible one. */
+/** Limits of a notification's height, so that the window never misses a visible one. */
 const TALLEST = 135;
 const LOWEST = 92;
-/** The next page is asked for so many points before the end of the list. */
+/** Distance from the end of the list at which the next page is requested. */
 const PAGE_AHEAD = 3680;
 
 interface NotificationWindow {
@@ -13,7 +13,7 @@ interface NotificationWindow {
 
 export const INITIAL_WINDOW: NotificationWindow = { first: 0, last: MARGIN };
 
-/** The first and the last notification to draw; either may lie outside the list. */
+/** The first and the last index to render. Either may lie outside the list. */
 export const getNotificationWindow = (offset: number, viewportHeight: number): NotificationWindow => ({
   first: Math.floor(offset / TALLEST) - MARGIN,
   last: Math.round((offset + viewportHeight) / LOWEST) + MARGIN,

@@ -20,7 +20,7 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 const { getKey } = useInfiniteNotificationsQuery;
 
 const PAGE_SIZE = 50;
-/** So long a page that failed to load isn't asked for again, however much the list is scrolled. */
+/** Pause before a failed page is requested again, however far the list is scrolled. */
 const RETRY_PAUSE_MS = 3000;
 
 const toItems = ({ pages }: NotificationPages) => pages.flatMap(({ notifications }) => notifications?.items ?? []);
@@ -58,7 +58,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
     fire(readNotifications());
   });
 
-  // What came since the list was loaded shows as the dot on the tab bar: the list would belie it.
+  // The dot on the tab bar promises new notifications, so the list is reloaded.
   const [unreadCount] = useQuerySelector('NotificationUnreadCount');
   const renew = useStableCallback(() => {
     if (items && !isFetching) void refetch();
@@ -84,7 +84,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
     if (mayLoad && isNearEnd(contentOffset.y, height, contentSize.height)) void fetchNextPage();
   };
 
-  // On iOS a list that gets other contents while it springs back jumps.
+  // On iOS a list jumps if its content changes while it springs back.
   const isPulled = useRef(false);
   const reload = () => void reloadFirstPage(client, queryKey);
   const onRefresh = () => {
@@ -103,7 +103,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
     isFetchingNextPage,
     isRefreshing,
     items,
-    /** On the phone: the store has known since they were loaded. */
+    /** Changes only the cache: the store marked the notifications when they loaded. */
     markAsRead: () => {
       if (!items?.some(({ readAt }) => !readAt)) return;
       client.setQueryData<NotificationPages>(queryKey, data => asRead(data, new Date().toISOString()));
@@ -112,7 +112,7 @@ export function useNotifications(tabId: number, isAlive: boolean) {
     onMomentumScrollEnd,
     onRefresh,
     onScroll,
-    /** At its end a list is dragged without scrolling: so it asks again for a page that failed to load. */
+    /** Dragging at the end of the list doesn't scroll it, but must request a failed page again. */
     onScrollEndDrag: onScroll,
   };
 }

@@ -4,10 +4,10 @@ import { ReadNotificationStatus } from '#/api/graphql/enums';
 import { followUser } from '#/store/late-answers';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Every notification, whatever its tab. */
+/** Tab id that stands for all tabs. */
 const ALL_TABS = 0;
 
-/** Tells the store that the user has seen what there is, and takes the dot off the tab bar. */
+/** Marks all notifications as read in the store, and removes the dot on the tab bar. */
 export function useReadNotifications() {
   const client = useQueryClient();
   const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
@@ -17,7 +17,7 @@ export function useReadNotifications() {
     const isSameUser = followUser();
     const { readNotification } = await mutateAsync({ tabId: ALL_TABS });
     if (readNotification?.status !== ReadNotificationStatus.Success || !isSameUser()) return;
-    // A count that is still on its way is from before.
+    // A pending response would bring the old count back.
     void client.cancelQueries({ queryKey: useNotificationInfoQuery.getKey() });
     setUnreadCount(0);
   };

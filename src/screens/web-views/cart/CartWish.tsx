@@ -49,7 +49,7 @@ export function CartWish({ initialUrl, initialTabIndex, isBackButtonVisible, han
   const forceTheme = useColorScheme();
   const queryClient = useQueryClient();
 
-  // Other screens show the count.
+  // Refreshes the cart's count for other screens.
   useEffect(() => () => void queryClient.refetchQueries({ queryKey: QueryKey.CartItemCount, exact: true }), [queryClient]);
 
   if (!areFlagsFetched || !attributionToolParams) return null;

@@ -18,7 +18,7 @@ interface Props extends Pick<WebViewProps, 'url' | 'onLoadProgress' | 'onShouldS
 /** One tab's page. It is loaded when its tab is first selected. */
 export function CartWishWebView({ isFocusedTab, isTabVisible, isBackButtonVisible, canGoPage, pageRef, url, ...page }: Props) {
   const screenName = useScreenName();
-  // A tablet that is turned, or goes dark, must not leave a payment for the cart.
+  // A tablet that rotates or changes its theme must not reload the cart during a payment.
   const [firstUrl] = useState(url);
   const { height, insets } = useWindowInfo();
   const place = useRef<LazyViewHandle>(null);

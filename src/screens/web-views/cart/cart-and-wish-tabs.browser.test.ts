@@ -11,6 +11,6 @@ test.each([
   [1, `${STORE}/payment/request`, 'page'],
   [0, 'quvo://Library', 'page'],
   [0, 'https://somewhere.example/wishlist', 'nowhere'],
-] as const)('tab %i, link %s: %s', (tab, url, target) => {
+] as const)('a link in tab %i to %s opens: %s', (tab, url, target) => {
   expect(getLinkTarget(tab, url)).toBe(target);
 });

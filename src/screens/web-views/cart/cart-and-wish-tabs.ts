@@ -7,20 +7,20 @@ export type CartWishTabIndex = (typeof CartWishTabIndex)[keyof typeof CartWishTa
 
 export const CartWishTabTitle = { Cart: '카트', Wish: '위시리스트' } as const;
 
-/** By tab: how far the finger may go sideways before it swipes. Only the way to the other tab is open. */
+/** Horizontal distances that start a swipe, for each tab. Only the way to the other tab is open. */
 export const SWIPE_RANGES: readonly [left: number, right: number][] = [
   [-60, 10_000],
   [-10_000, 60],
 ];
 
-/** Where an address goes that a page of the tab links to; "nowhere" for pages outside of the store. */
+/** Returns where a link opens: "nowhere" for pages outside the store. */
 export function getLinkTarget(tab: CartWishTabIndex, url: string): 'page' | 'other tab' | 'nowhere' {
   if (!isQuvoUrl(url) && !isDeeplink(url)) return 'nowhere';
   const isOtherTab = tab === CartWishTabIndex.Cart ? isWishUrl : isCartUrl;
   return isOtherTab(url) ? 'other tab' : 'page';
 }
 
-/** Orders are paid and finished in the same web view, without the tabs and, in the end, without a way back. */
+/** Orders are paid in the same web view, without the tabs, and without a back button once finished. */
 export function describePage(url: string) {
   return { isTabPage: isCartUrl(url) || isWishUrl(url), isOrderFinished: isCartFinishedBookUrl(url) };
 }

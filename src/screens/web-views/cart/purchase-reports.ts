@@ -10,7 +10,7 @@ export const CartWishWebViewCallback = {
   LOG_PURCHASE_CHARGE_AND_PAY: 'logPurchaseChargeAndPay',
 } as const;
 
-/** Passes on what the order pages report: true for their messages. */
+/** Sends the order pages' purchase reports to analytics. Returns `true` for these messages. */
 export const reportPurchase =
   (screenName: string) =>
   ({ nativeEvent }: WebViewMessageEvent): boolean => {
