@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Chooses every book of an edit screen, or none. */
+/** Selects or deselects all books of an edit screen. */
 export const EditToolBar = memo(function EditToolBar({ itemCount, selectedItemCount, onPress }: Props) {
   const isAll = itemCount === selectedItemCount;
   return (

@@ -6,7 +6,7 @@ import { runHook } from '#host/testing/run-hook';
 import { getFilterSheetSize } from './filter-sheet-size';
 import { useLibraryFilterSheet } from './useLibraryFilterSheet';
 
-test('a phone keeps the library in sight above the sheet', () => {
+test('a phone keeps the library visible above the filter sheet', () => {
   const heightOf = (height: number, top: number) =>
     getFilterSheetSize({ width: 390, height, insets: { top, bottom: 0 }, isCompactLayout: true }).height;
   expect([heightOf(800, 47), heightOf(640, 24)]).toEqual([628, 540]);
@@ -14,7 +14,7 @@ test('a phone keeps the library in sight above the sheet', () => {
 
 const entry = (id: string | number, count: number, childIds: number[] = []) => ({ id, title: `${id}`, count, childIds });
 
-test('the list hears of a choice when it is applied, or of its end at once', async () => {
+test('a choice reaches the list when it is applied, a reset at once', async () => {
   const client = createQueryClient();
   const filter = {
     ...DEFAULT_LIBRARY_FILTER,

@@ -4,13 +4,13 @@ import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Options {
-  /** The list is in front. */
+  /** Whether the list is in front. */
   isCurrent: boolean;
   screenName: string;
   target: 'interest' | 'recent_read';
 }
 
-/** Records each time that the user comes to the list, but not the way back from its own sheets and edit screen. */
+/** Logs each visit to the list, but not the return from its own sheets and edit screen. */
 export function useLogListView({ isCurrent, screenName, target }: Options) {
   const isBackFromOwnScreen = useRef(false);
   const logView = () => Analytics.logEvent(screenName, 'view', target);
@@ -28,7 +28,7 @@ export function useLogListView({ isCurrent, screenName, target }: Options) {
 
   return {
     logView,
-    /** Before one of the list's own screens opens. */
+    /** Must be called before one of the list's own screens opens. */
     noteOwnScreen: () => {
       isBackFromOwnScreen.current = true;
     },
