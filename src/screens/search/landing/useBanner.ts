@@ -3,7 +3,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** The search landing page's banner. Once shown it stays until another one comes. */
+/** Loads the search landing page's banner, which stays until another one arrives. */
 export function useBanner() {
   const [banner, setBanner] = useQuerySelector('ContentsSearchBanner');
   const [, { isFetched, refetch }] = useLazyQuery(QueryKey.ContentsSearchBanner, getSearchLandingPageBanner, {
@@ -11,6 +11,6 @@ export function useBanner() {
       if (answer?.banner) setBanner(answer.banner);
     },
   });
-  // The tab's press and its first drawing ask at the same time.
+  // The press on the tab and the first render request the banner at the same time.
   return { banner, isFetched, refetch: () => refetch({ cancelRefetch: false }) };
 }

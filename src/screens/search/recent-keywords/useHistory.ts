@@ -8,7 +8,7 @@ type History = readonly string[];
 const read = async (): Promise<History> => (await Storage.getItem<History>(HISTORY_KEY)) ?? [];
 const without = (history: History, keyword: string) => history.filter(entry => entry !== keyword);
 
-/** The keywords that were searched last on this phone, the latest first. */
+/** Keeps the last searched keywords on this phone, the latest first. */
 export function useHistory() {
   const [history, setHistory] = useState<History>([]);
   const latest = useRef<Promise<History>>(undefined);
@@ -22,7 +22,7 @@ export function useHistory() {
     });
   }, []);
 
-  /** One change after the other: each builds on the list that the last one left. */
+  /** Changes run one after the other, so that each builds on the previous list. */
   const change = (edit: (history: History) => History) => {
     const next = (latest.current ?? read()).then(edit);
     latest.current = next;
