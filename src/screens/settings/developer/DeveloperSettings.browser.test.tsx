@@ -18,7 +18,7 @@ const OUTCOMES: [outcome: string, check: unknown, status: RegExp][] = [
   ['an update', { isAvailable: true }, /다운로드가 완료되었습니다/],
 ];
 
-test('the row of the code update tells every outcome, and runs once at a time', async () => {
+test('the code update shows every outcome, and runs once at a time', async () => {
   host.answer('RNCodeUpdateManager', 'downloadUpdate', () => undefined);
   render(<DeveloperSettings />);
   const row = page.getByRole('button', { name: /최신 코드푸시/ });
@@ -38,7 +38,7 @@ test('the row of the code update tells every outcome, and runs once at a time', 
   await expect.element(row).toHaveAccessibleName(/오류가 발생했습니다/);
 });
 
-test('app data that could not be removed leaves the app running', async () => {
+test("the app doesn't exit if its data could not be removed", async () => {
   host.device({ os: 'ios' });
   host.answer('RNSettingsManager', 'removeAppDataAll', () => Promise.reject(new Error('busy')));
   render(<DeveloperSettings />);
@@ -49,7 +49,7 @@ test('app data that could not be removed leaves the app running', async () => {
   expect(made('appExit')).toHaveLength(0);
 });
 
-test('a switch pressed before the stored values are there keeps its new position', async () => {
+test('a switch pressed before the stored values are loaded keeps its new position', async () => {
   await Storage.setItem('ALWAYS_SHOW_ONBOARDING', false);
   await Storage.setItem('USER_FFID', 'flag-7');
   render(<DeveloperSettings />);

@@ -14,13 +14,13 @@ async function describeVoice() {
   return bytes > 0 ? `${getFileSizeMB(bytes, 'B', 0)}MB, ${libraryVersion ?? ''}(${speakerVersion ?? ''})` : '';
 }
 
-/** The stored data of the voice that reads books aloud. */
+/** Describes the stored data of the voice that reads books aloud. */
 export function useAITTSSpeakerSettings() {
   const [description, setDescription] = useState('');
   const readings = useVisit();
 
   const reload = useCallback(() => {
-    // A slow answer from before a deletion would bring the voice back.
+    // A slow response from before a deletion would show the voice again.
     const isLatest = readings.begin();
     return describeVoice().then(next => isLatest() && setDescription(next));
   }, [readings]);
