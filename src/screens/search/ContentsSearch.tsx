@@ -8,7 +8,7 @@ import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { useToastPosition } from '#/ui/screen/useToastPosition';
 import { SearchContainer } from './SearchContainer';
 
-/** The search tab, which is reset when the full-edition mode changes. */
+/** The search tab. It starts over when the full-edition mode changes. */
 export function ContentsSearch() {
   const { isZelkan } = useApp();
   const { bottom } = useSafeAreaInsets();

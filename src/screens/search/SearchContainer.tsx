@@ -117,7 +117,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
       />
       <NetworkErrorBoundary
         isRefreshing={isRefreshing}
-        // The spinner stays until there is content to show.
+        // The spinner stays until there is something to show.
         isServiceError={search.isServiceError || isRefreshing}
         screenName={screenName}
         onRefresh={() => void refresh()}

@@ -1,4 +1,4 @@
-/** Most characters that the search field takes. */
+/** The most letters that the search field takes. */
 export const MAX_LENGTH = 64;
 /** Height of the search field and of section titles. */
 export const FIELD_HEIGHT = 40;

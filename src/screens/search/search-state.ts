@@ -11,7 +11,7 @@ export type SearchAction =
   /** The search field got the focus. Typing needs a connection. */
   | { type: 'focus'; isOnline: boolean }
   | { type: 'clear'; isOnline: boolean }
-  /** The keyboard was closed. */
+  /** The keyboard was put away. */
   | { type: 'rest' }
   | { type: 'show'; keyword: string; url: string }
   /** A book was opened over the search tab. */

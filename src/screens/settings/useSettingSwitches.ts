@@ -4,7 +4,7 @@ import { useQuerySelector } from '#/store/useQuerySelector';
 
 type Switches = { [Field in keyof HostSettings as HostSettings[Field] extends boolean ? Field : never]: boolean };
 
-/** Returns switches for the host's boolean settings. `menu` is the row's name in analytics. */
+/** Rows that mirror a yes-or-no setting of the host; `menu` is the row's word in analytics. */
 export function useSettingSwitches(screenName: string) {
   const [settings, setSettings] = useQuerySelector('Settings');
   return (field: keyof Switches, menu: string) => {

@@ -23,7 +23,7 @@ interface Props<Item> {
   title: string;
 }
 
-/** A library list whose books can be selected and removed. */
+/** A list of the library whose books can be chosen and removed. */
 export function EditScreen<Item extends { bookId: string }>({
   edit,
   initialScrollIndex,

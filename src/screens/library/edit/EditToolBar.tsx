@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Selects or deselects all books of an edit screen. */
+/** Chooses every book of an edit screen, or none. */
 export const EditToolBar = memo(function EditToolBar({ itemCount, selectedItemCount, onPress }: Props) {
   const isAll = itemCount === selectedItemCount;
   return (

@@ -6,7 +6,7 @@ import { runHook } from '#host/testing/run-hook';
 import { getFilterSheetSize } from './filter-sheet-size';
 import { useLibraryFilterSheet } from './useLibraryFilterSheet';
 
-test('a phone keeps the library visible above the filter sheet', () => {
+test('a phone keeps the library in sight above the sheet', () => {
   const heightOf = (height: number, top: number) =>
     getFilterSheetSize({ width: 390, height, insets: { top, bottom: 0 }, isCompactLayout: true }).height;
   expect([heightOf(800, 47), heightOf(640, 24)]).toEqual([628, 540]);

@@ -10,7 +10,7 @@ interface Options {
   target: 'interest' | 'recent_read';
 }
 
-/** Logs each visit to the list, but not the return from its own sheets and edit screen. */
+/** Records each time that the user comes to the list, but not the way back from its own sheets and edit screen. */
 export function useLogListView({ isCurrent, screenName, target }: Options) {
   const isBackFromOwnScreen = useRef(false);
   const logView = () => Analytics.logEvent(screenName, 'view', target);

@@ -39,7 +39,7 @@ export function RecentReadEditList() {
   );
 
   const isSeries = (bookId: string) => items.some(item => item.bookId === bookId && item.type === ReadRecordType.Series);
-  /** The store identifies a series by its last read episode, which may have changed since it was listed here. */
+  /** The store knows a series by the episode that was read last, which may have changed since it was listed here. */
   const findId = (bookId: string, records: readonly Parameters<typeof getEntryKey>[0][]) => {
     const listed = items.find(item => item.bookId === bookId);
     return records.find(record => listed && getEntryKey(record) === getEntryKey(listed))?.bookId ?? bookId;

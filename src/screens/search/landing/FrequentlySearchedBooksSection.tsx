@@ -8,7 +8,7 @@ import { GenreLine } from './GenreLine';
 import { ThumbnailItem } from './ThumbnailItem';
 import { useFrequentlySearchedBooksSection } from './useFrequentlySearchedBooksSection';
 
-/** Horizontal distance of a swipe that changes the genre. */
+/** How far a finger goes sideways to change the genre. */
 const SWIPE = 100;
 
 export function FrequentlySearchedBooksSection() {

@@ -34,7 +34,7 @@ export const SearchBanner = memo(function SearchBanner({ banner, onPress }: { ba
   );
 });
 
-/** Keeps the banner's space, so that the books below don't move when it loads. */
+/** Keeps the banner's place, so that the books below don't move when it comes. */
 export const SearchBannerSkeleton = () => (
   <Block height={HEIGHT} radius={RADIUS} themeColor={VizeDezoz.fillSkeletonElevated} style={styles.place} />
 );

@@ -16,7 +16,7 @@ interface Props extends ComponentProps<typeof RecentKeywordSection> {
   onPressBackground: () => void;
 }
 
-/** Shown while the user neither types nor looks at results. */
+/** Shown while the reader neither types nor looks at results. */
 export const SearchLandingPage = memo(function SearchLandingPage({
   banner,
   isBannerAwaited,

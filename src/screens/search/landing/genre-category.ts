@@ -11,7 +11,7 @@ type Lists = Pick<SearchGenreCategoryState, 'bookListMap' | 'categoryListMap' | 
 /** The part of the section that the user chooses. */
 export type GenreCategoryChoice = Pick<SearchGenreCategoryState, 'categoryMap' | 'genre'>;
 
-/** Used if the server offers neither the user's genre nor the store home's. */
+/** Chosen where the server offers neither the user's genre nor the store home's. */
 const FALLBACK_GENRE: SearchChoice = { id: 'book', title: '도서' };
 const NO_CHOICE: SearchChoice = { id: '', title: '' };
 
@@ -71,7 +71,7 @@ export function chooseCategory(section: SearchGenreCategoryState, category: Sear
   return { ...section, category, categoryMap: { ...section.categoryMap, [section.genre.id]: category } };
 }
 
-/** Selects a genre, with the category that was last chosen in it. */
+/** Each genre keeps the category that was last chosen in it. */
 export function chooseGenre(section: SearchGenreCategoryState, genre: SearchChoice): SearchGenreCategoryState {
   const category = section.categoryMap[genre.id] ?? section.categoryListMap[genre.id]?.[0] ?? NO_CHOICE;
   return chooseCategory({ ...section, genre }, category);

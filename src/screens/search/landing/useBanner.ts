@@ -3,7 +3,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** Loads the search landing page's banner, which stays until another one arrives. */
+/** The search landing page's banner. Once shown it stays until another one comes. */
 export function useBanner() {
   const [banner, setBanner] = useQuerySelector('ContentsSearchBanner');
   const [, { isFetched, refetch }] = useLazyQuery(QueryKey.ContentsSearchBanner, getSearchLandingPageBanner, {

@@ -13,7 +13,7 @@ import { buildGenreCategory, buildSection, type GenreCategoryChoice, getDefaultC
 
 export const CHOICE_KEY = 'CONTENTS_SEARCH_GENRE_CATEGORY_MAP_V2';
 
-/** Loads the ranking of the most searched books into its slice. */
+/** Loads the ranking of the books most searched now into its slice. */
 export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
   const { write: setSection } = useSlice('ContentsSearchGenreCategory');
   const account = useSlice('Account');

@@ -7,7 +7,7 @@ import { useHistory } from './useHistory';
 
 beforeEach(() => host.reset());
 
-test('keeps the last five keywords as typed, the latest first, even if they follow quickly', async () => {
+test('the last five keywords are kept as typed, the latest first, however fast they come', async () => {
   await Storage.setItem('RECENT_SEARCH_IN_GENRE', ['겨울', 'a']);
   const view = await runHook(createQueryClient(), useHistory);
   const expectHistory = async (...keywords: string[]) => {

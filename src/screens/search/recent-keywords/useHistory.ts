@@ -8,7 +8,7 @@ type History = readonly string[];
 const read = async (): Promise<History> => (await Storage.getItem<History>(HISTORY_KEY)) ?? [];
 const without = (history: History, keyword: string) => history.filter(entry => entry !== keyword);
 
-/** Keeps the last searched keywords on this phone, the latest first. */
+/** The keywords that were searched last on this phone, the latest first. */
 export function useHistory() {
   const [history, setHistory] = useState<History>([]);
   const latest = useRef<Promise<History>>(undefined);

@@ -17,7 +17,7 @@ const PROVIDERS = [
   { provider: SocialProvider.Apple, on: Images.iconSocialAppleOn, off: Images.iconSocialAppleOff },
 ];
 
-/** Buttons that link the account with each provider, or unlink it. */
+/** A button for each provider, which links the account there or takes the link back. */
 export function SocialLoginList({ screenName }: { screenName: string }) {
   const [emails] = useQuerySelector('Account', ({ socialAccountStatus }) => socialAccountStatus);
   const press = useSocialLogin(screenName);

@@ -38,7 +38,7 @@ test('the code update shows every outcome, and runs once at a time', async () =>
   await expect.element(row).toHaveAccessibleName(/오류가 발생했습니다/);
 });
 
-test("the app doesn't exit if its data could not be removed", async () => {
+test('app data that could not be removed leaves the app running', async () => {
   host.device({ os: 'ios' });
   host.answer('RNSettingsManager', 'removeAppDataAll', () => Promise.reject(new Error('busy')));
   render(<DeveloperSettings />);
@@ -49,7 +49,7 @@ test("the app doesn't exit if its data could not be removed", async () => {
   expect(made('appExit')).toHaveLength(0);
 });
 
-test('a switch pressed before the stored values are loaded keeps its new position', async () => {
+test('a switch pressed before the stored values are there keeps its new position', async () => {
   await Storage.setItem('ALWAYS_SHOW_ONBOARDING', false);
   await Storage.setItem('USER_FFID', 'flag-7');
   render(<DeveloperSettings />);

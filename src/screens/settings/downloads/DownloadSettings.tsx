@@ -51,7 +51,7 @@ export function DownloadSettings({ screenName }: { screenName: string }) {
         },
         {
           ...Quality,
-          // A quality that this version doesn't know has no title.
+          // A quality that this version doesn't know has no name.
           subtitle:
             comicQualityOnDownload in COMIC_QUALITY_ITEMS ? `현재: ${COMIC_QUALITY_ITEMS[comicQualityOnDownload].title}` : undefined,
           onPress() {

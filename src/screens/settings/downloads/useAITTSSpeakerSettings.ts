@@ -14,7 +14,7 @@ async function describeVoice() {
   return bytes > 0 ? `${getFileSizeMB(bytes, 'B', 0)}MB, ${libraryVersion ?? ''}(${speakerVersion ?? ''})` : '';
 }
 
-/** Describes the stored data of the voice that reads books aloud. */
+/** The stored data of the voice that reads books aloud. */
 export function useAITTSSpeakerSettings() {
   const [description, setDescription] = useState('');
   const readings = useVisit();

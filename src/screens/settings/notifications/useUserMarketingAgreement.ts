@@ -36,7 +36,7 @@ interface Change {
   userIdx: number | undefined;
   row: (typeof ROWS)[number];
   isGiven: boolean;
-  /** The agreement that was shown when the row was pressed. */
+  /** The agreement whose row was pressed. */
   shown: MarketingAgreement;
 }
 

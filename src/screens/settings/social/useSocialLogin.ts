@@ -14,7 +14,7 @@ import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { useNaverAuthorization, usePlatformAuthorization } from './authorizations';
 import { handleLinkFailure } from './link-failure';
 
-/** Links the user's account with a provider, or unlinks it. */
+/** Links the account with the user's account at a provider, or takes the link back. */
 export function useSocialLogin(screenName: string) {
   const account = useSlice('Account');
   const once = useOnceAtATime();

@@ -71,7 +71,7 @@ test.each([
   expect(getReadingStep('OPEN_VIEWER', toReadableBook(book(), bought, onPhone(state)), true)).toBe(step);
 });
 
-test('a press on a download that has just finished opens the book', () => {
+test('a press on a download that has just ended opens the book', () => {
   expect(getReadingStep('OPEN_VIEWER', toReadableBook(book(), bought, here), true)).toBe('Open');
 });
 
