@@ -3,7 +3,7 @@ import { ChoiceSheetScreen } from '#/ui/action-sheet/ChoiceSheetScreen';
 import { OrderItem } from '#/ui/action-sheet/rows';
 import { useFrequentlySearchedBooksSection } from './landing/useFrequentlySearchedBooksSection';
 
-/** Chooses the category of the books that are searched most. */
+/** Sheet with the categories of the most searched books. */
 export function ContentsSearchSheet() {
   const { items, selectedItem } = useRouteParams('ContentsSearchSheet');
   const { onPressCategoryItem } = useFrequentlySearchedBooksSection();

@@ -5,7 +5,7 @@ import { parsePageMessage } from '#/web-view/page-messages';
 import { WebView } from '#/web-view/WebView';
 import { type AdultExclude, readAdultExclude } from './adult-exclude';
 
-/** What the page asks of the search tab. */
+/** Messages that the results page sends to the search tab. */
 const SearchWebViewCallback = { CHANGE_ADULT_EXCLUDE: 'changeAdultExclude', CLOSE: 'close' } as const;
 const webViewCallbackValues = Object.values(SearchWebViewCallback);
 
@@ -15,7 +15,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The store's own page of results. Another reader's is loaded anew. */
+/** The store's page of search results. It reloads for another user. */
 export function ResultPage({ url, onChangeAdultExclude, onClose }: Props) {
   const userIdx = useUserIdx();
 

@@ -35,7 +35,7 @@ interface Props {
 
 const describe = ({ landingUrl, subTitle, title }: SearchBanner) => ({ landingUrl, mainText: title, subText: subTitle });
 
-/** Older phones would push the tab bar up with the keyboard. */
+/** Keeps the keyboard from pushing up the tab bar on older Android versions. */
 function useSteadyTabBar(isFocused: boolean) {
   useEffect(() => {
     if (!isFocused || !isAndroidAPIOlderThan29()) return;
@@ -63,7 +63,7 @@ export function SearchContainer({ isZelkan, screenName }: Props) {
     size: variant === 'A' ? 3 : 10,
   });
 
-  // Where only works for adults fit, whoever left them out must still find the switch.
+  // If only adult works match, a user who excludes them must still see the switch.
   const hasAnswer = books !== undefined && (books.length > 0 || adultExclude === true);
 
   const isTypingPageShown = isTyping && keyword !== '' && hasAnswer;

@@ -9,7 +9,7 @@ test.each([
   [false, false, [undefined, true, undefined]],
   [true, false, [true, false, true]],
   [true, true, [false, true, false]],
-])('one store %s, full edition %s: the switch goes through %j', (isOneStore, isZelkan, choices) => {
+])('one store %s, full edition %s: the adult switch goes through %j', (isOneStore, isZelkan, choices) => {
   host.answer('RNConstants', 'isOneStore', isOneStore);
   const first = getInitialAdultExclude(isZelkan);
   const second = toggleAdultExclude(first);
@@ -23,7 +23,7 @@ test.each([
   ['n', false, '?adult_exclude=n&adult_option=none&q='],
   ['APP_ALL', false, '?adult_exclude=n&adult_option=none&q='],
   [null, false, '?adult_exclude=n&adult_option=none&q='],
-])('a page that tells %j means %j, and the next one is told so', (told, choice, query) => {
+])('a page message with %j means %j, which the next address repeats', (told, choice, query) => {
   const adultExclude = readAdultExclude(told);
   expect(adultExclude).toBe(choice);
   const url = getSearchUrl({ adultExclude, isCompactLayout: true, keyword: '겨울 & 100%' });

@@ -1,10 +1,10 @@
 import { AdultOption } from '#/api/graphql/enums';
 import { isOneStore } from '#/bridges/platform';
 
-/** Whether searches leave out what is for adults. Unset, the store decides by the account. */
+/** Whether searches exclude adult works. If `undefined`, the store decides by the account. */
 export type AdultExclude = boolean | undefined;
 
-/** One store's builds know no unset choice: the full-edition mode decides until the switch is pressed. */
+/** Builds with `isOneStore` have no `undefined` choice: the full-edition mode decides until the switch is pressed. */
 export const getInitialAdultExclude = (isZelkan: boolean): AdultExclude => (isOneStore() ? !isZelkan : undefined);
 
 export function toggleAdultExclude(current: AdultExclude): AdultExclude {
@@ -12,11 +12,11 @@ export function toggleAdultExclude(current: AdultExclude): AdultExclude {
   return current ? undefined : true;
 }
 
-/** The choice as a page of results tells it. */
+/** Reads the choice from a results page's message. */
 export function readAdultExclude(value: unknown): AdultExclude {
   if (value === undefined) return undefined;
   return value === 'y' || value === AdultOption.ExcludeAdult;
 }
 
-/** The choice as addresses and requests carry it; unset is left out. */
+/** Returns the choice as a URL or request parameter. */
 export const writeAdultExclude = (choice: AdultExclude) => (choice === undefined ? undefined : choice ? 'y' : 'n');

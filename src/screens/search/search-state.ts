@@ -1,20 +1,20 @@
-/** What the search tab shows: the landing page, the typing pages over it, or a page of results. */
+/** State of the search tab, which shows the landing page, a typing page over it, or the results. */
 export interface SearchState {
   keyword: string;
   isTyping: boolean;
-  /** Of the page of results; it is kept, though not shown, while the reader types. */
+  /** Address of the results page, kept while the user types. */
   url: string;
 }
 
 export type SearchAction =
   | { type: 'type'; keyword: string }
-  /** Offline there is nothing to type for. */
+  /** The search field got the focus. Typing needs a connection. */
   | { type: 'focus'; isOnline: boolean }
   | { type: 'clear'; isOnline: boolean }
   /** The keyboard was put away. */
   | { type: 'rest' }
   | { type: 'show'; keyword: string; url: string }
-  /** A book covers the tab. */
+  /** A book was opened over the search tab. */
   | { type: 'openBook' }
   | { type: 'leave' };
 

@@ -9,7 +9,6 @@ interface Search {
   isCompactLayout: boolean;
 }
 
-/** The store's page of results for a keyword. */
 export const getSearchUrl = ({ keyword, adultExclude, isCompactLayout }: Search): string =>
   normalizeUrl(SEARCH_URL, {
     forInApp: { isCompactLayout },

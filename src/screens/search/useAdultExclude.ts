@@ -5,7 +5,7 @@ import { type AdultExclude, getInitialAdultExclude } from './adult-exclude';
 
 const CHOICE_KEY = 'CONTENTS_SEARCH_ADULT_EXCLUDE';
 
-/** The reader's choice, kept across launches. */
+/** Keeps the user's choice across launches. */
 export function useAdultExclude(isZelkan: boolean) {
   const [adultExclude, setAdultExclude] = useState(() => getInitialAdultExclude(isZelkan));
   useEffect(() => {

@@ -22,7 +22,6 @@ interface Options {
   screenName: string;
 }
 
-/** What is typed and shown in the search tab, and everything that changes it. */
 export function useSearch({ adultExclude, isFocused, screenName }: Options) {
   const input = useRef<TextInput>(null);
   const [state, dispatch] = useReducer(reduceSearch, LANDING);
@@ -41,7 +40,7 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     return isConnected;
   };
 
-  /** Whoever has begun to write meanwhile goes on with it. */
+  /** Resumes typing if the search field has the focus by then. */
   const recover = (isConnected: boolean) => {
     setIsServiceError(!isConnected);
     if (isConnected && input.current?.isFocused()) dispatch({ type: 'focus', isOnline: true });
@@ -52,7 +51,10 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     dispatch({ type: 'show', keyword: searched, url: getSearchUrl({ adultExclude, isCompactLayout, keyword: searched }) });
   };
 
-  /** Of presses that follow each other while the network is looked at, the first one counts, and only where it was made. */
+  /**
+   * Runs a press after a network check, unless the user or screen changes meanwhile. Further presses during the check
+   * are ignored.
+   */
   const whenOnline = (act: () => void) =>
     once('press', async () => {
       const isSameUser = followUser();
@@ -84,7 +86,7 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     dispatch({ type: 'leave' });
   };
 
-  // What a reader looked for goes with that reader; whoever signs in at the results stays there.
+  // A search is cleared when its user signs out. A guest who signs in keeps the results.
   const userIdx = useUserIdx();
   useEffect(() => {
     if (userIdx !== undefined) return () => dispatch({ type: 'leave' });

@@ -10,7 +10,7 @@ import { SettingsFrame } from './SettingsFrame';
 
 const { FAQ, FreeChargingStationInquiry, Notice, QuvoInquiry } = CustomerCenterMenu.Items;
 
-/** Where the store helps: its help desk, and the host's inquiry about free charging. */
+/** Links to the store's help pages, and to the host's inquiry about free charging. */
 export function CustomerCenter() {
   const screenName = useScreenName();
   const openLink = useLinkOpenQuvo(screenName);

@@ -15,7 +15,7 @@ const STORE_HOME = {
   screen: RouteName.GenreHome,
 };
 
-/** Stands in for a screen that doesn't exist. */
+/** Shown in place of a screen that doesn't exist. */
 export function NotFound() {
   const navigation = useNavigation();
   return (

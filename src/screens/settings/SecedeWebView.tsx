@@ -13,27 +13,27 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { parsePageMessage } from '#/web-view/page-messages';
 import { WebView } from '#/web-view/WebView';
 
-/** The page has deleted the account. */
+/** Message of the page after it has deleted the account. */
 const SECEDE_SUCCESS = 'secedeSuccess';
 const webViewCallbackValues = [SECEDE_SUCCESS];
 
 const STORE_SITE = parseUrl(SECEDE_ACCOUNT_URL).host;
 
-/** Pages elsewhere on the store's domain, such as the help desk's, don't speak for accounts. */
+/** Only the store's own site may report a deletion, not other pages on its domain, such as the help desk. */
 const isDeletion = ({ nativeEvent: { data, url } }: WebViewMessageEvent) =>
   parsePageMessage(data)?.name === SECEDE_SUCCESS && parseUrl(url).host === STORE_SITE;
 
-/** Where users delete their account. */
+/** The store's page for deleting the account. */
 export function SecedeWebView() {
   const navigation = useNavigation();
   const isDeleted = useRef(false);
 
   const handleMessage = (event: WebViewMessageEvent): boolean => {
     if (!isDeletion(event)) return false;
-    // By the second message somebody else may have signed in.
+    // Another user may have signed in before a second message.
     if (!isDeleted.current) {
       isDeleted.current = true;
-      // A logout leaves the phone's own notes, such as searched words; of a deleted account nothing stays.
+      // Unlike a logout, a deletion also clears what the phone has stored, such as searched keywords.
       void Storage.clear();
       AccountBridge.didSecede();
       navigate(navigation, RouteName.GenreHome);

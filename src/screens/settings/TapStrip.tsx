@@ -5,7 +5,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Blank room above a group of settings that those who know of it press many times, to see what readers don't need. */
+/** Blank space above a group of settings. Pressing it many times shows hidden settings. */
 export function TapStrip({ height, onPress }: Props) {
   return (
     <Pressable

@@ -18,7 +18,7 @@ interface Props {
   type: ReadRecordType | UserInterestBookType;
 }
 
-/** What stands under a book's title: one line about it, and the new episodes of a series or the ownership of a single book. */
+/** Text under a book's title: a subtitle, and the new episodes of a series or the ownership of a single book. */
 export const BookDescription = memo(function BookDescription({ latestOwnership, newReleaseCount, subtitle, type }: Props) {
   const isSeries = isSeriesLine(type);
   const newReleases = isSeries ? (newReleaseCount ?? 0) : 0;

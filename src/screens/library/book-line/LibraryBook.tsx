@@ -16,7 +16,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 type LineType = ReadRecordType | UserInterestBookType;
 
-/** Read records and followed titles tell series from single books alike. */
+/** `ReadRecordType` and `UserInterestBookType` share the value for series. */
 export const isSeriesLine = (type: LineType) => type === UserInterestBookType.Series;
 
 interface TitleProps {
@@ -46,10 +46,9 @@ const BookTitle = memo(function BookTitle(props: TitleProps) {
 
 interface Props {
   book: LibraryBookRecord;
-  /** Stands under the title. */
   BookDescription: ReactNode;
   displayTitle: string;
-  /** Without it the line belongs to something that is pressed as a whole. */
+  /** `undefined` if the line is part of a larger button. */
   onPressBook?: () => void;
   productRestrictionType?: ProductRestrictionType;
   type: LineType;

@@ -4,7 +4,7 @@ import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 import { Spinner } from '#/ui/primitives/Spinner';
 
 interface Props {
-  /** Left free for a button that lies over the list. */
+  /** Space below the end of the list. */
   actionButtonHeight?: number;
   isFetchingNextPage: boolean;
 }

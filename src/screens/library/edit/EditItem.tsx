@@ -11,11 +11,10 @@ import { LibraryBook } from '../book-line/LibraryBook';
 import { useEditedItem } from './selection-store';
 
 interface Props extends Omit<ComponentProps<typeof LibraryBook>, 'onPressBook'> {
-  /** Under which the list knows the book. */
+  /** Id under which the selection holds the book. */
   id: string;
 }
 
-/** A book of an edit screen, ticked or not. */
 export const EditItem = memo(function EditItem({ id, ...line }: Props) {
   const { isCompactLayout, width } = useWindowInfo();
   const { isSelected, onPress } = useEditedItem(id);

@@ -13,12 +13,12 @@ import type { LibraryEdit } from './useLibraryEdit';
 
 interface Props<Item> {
   edit: LibraryEdit;
-  /** The line that stood at the top of the list that is edited. */
+  /** Index of the line that was at the top of the edited list. */
   initialScrollIndex: number;
   isFetchingNextPage: boolean;
   items: readonly Item[];
   onEndReached: () => unknown;
-  /** An `EditItem`. The function keeps its identity. */
+  /** Returns an `EditItem`. Must be a stable function. */
   renderItem: (item: Item) => ReactElement;
   title: string;
 }

@@ -10,7 +10,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 const FACE_HEIGHT = 50;
 
-/** Takes presses below its face as well, down to the window's edge. */
+/** Delete button whose press area reaches below it, down to the window's edge. */
 export const LibraryBottomActionButton = memo(function LibraryBottomActionButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (

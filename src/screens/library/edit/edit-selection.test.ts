@@ -4,14 +4,14 @@ import { countSelected, isSelected, NOTHING_SELECTED, toggleAll, toggleItem } fr
 
 const IDS = ['1', '2', '3', '4'];
 
-/** What the server deletes. */
+/** Returns the ids that the server would delete. */
 function deleted(selection: LibrarySelection): string[] {
   const { bookIds, option } = getRemoveLibraryBooksVariables(selection, []);
   if (option === 'ALL') return IDS;
   return IDS.filter(id => bookIds.includes(id) === (option === 'INCLUDE'));
 }
 
-test('whatever is pressed in whatever order, just the ticked books are counted and deleted', () => {
+test('counts and deletes exactly the ticked books after any order of presses', () => {
   let seed = 7;
   const random = (below: number) => (seed = (seed * 48_271) % 2_147_483_647) % below;
   let selection = NOTHING_SELECTED;
@@ -32,7 +32,7 @@ test('whatever is pressed in whatever order, just the ticked books are counted a
   }
 });
 
-test('as many ticks as the count says delete no book that it has missed', () => {
+test('ticking every listed book deletes no unlisted one', () => {
   const listed = IDS.slice(0, -1);
   const selection = listed.reduce((ticked, id) => toggleItem(ticked, id, listed.length), NOTHING_SELECTED);
   expect(deleted(selection)).toEqual(listed);

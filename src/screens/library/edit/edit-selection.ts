@@ -3,7 +3,7 @@ import type { LibrarySelection } from '#/models/library/library-tabs';
 export const NOTHING_SELECTED: LibrarySelection = { isAll: false, selectedCount: 0, selectedItems: {} };
 const ALL_SELECTED: LibrarySelection = { ...NOTHING_SELECTED, isAll: true };
 
-/** In a selection of everything the marked items are the exceptions. */
+/** If everything is selected, the marked items are the exceptions. */
 export const isSelected = ({ isAll, selectedItems }: LibrarySelection, id: string) => isAll !== Boolean(selectedItems[id]);
 
 export const countSelected = ({ isAll, selectedCount }: LibrarySelection, itemCount: number) =>
@@ -14,7 +14,7 @@ export function toggleAll({ isAll, selectedCount }: LibrarySelection, itemCount:
   return isEachTicked ? NOTHING_SELECTED : ALL_SELECTED;
 }
 
-/** Ticks never add up to "everything": the store may hold more than the count says. */
+/** Ticking every item never becomes "select all": the store may hold more items than were counted. */
 export function toggleItem({ isAll, selectedCount, selectedItems }: LibrarySelection, id: string, itemCount: number): LibrarySelection {
   const isMarked = !selectedItems[id];
   const count = selectedCount + (isMarked ? 1 : -1);

@@ -5,7 +5,7 @@ import { isSelected, NOTHING_SELECTED } from './edit-selection';
 
 type SelectionStore = ReturnType<typeof createSelectionStore>;
 
-/** What is chosen on an edit screen. Each item follows its own state alone, however long the list is. */
+/** Holds an edit screen's selection, so that a press renders only the items whose state changes. */
 export function createSelectionStore() {
   let selection = NOTHING_SELECTED;
   const readers = new ListenerList();
@@ -26,7 +26,6 @@ interface Edit {
 
 export const EditContext = createContext<Edit | undefined>(undefined);
 
-/** An item's own state, and its press. */
 export function useEditedItem(id: string) {
   const { onPressBook, store } = use(EditContext)!;
   return {

@@ -6,7 +6,7 @@ import { useGrowingList } from './useGrowingList';
 const idOf = ({ id }: { id: string }) => id;
 const [a, b, c] = ['a', 'b', 'c'].map(id => ({ id }));
 
-test('an edited list only grows, whatever becomes of the one behind', async () => {
+test('an edit screen adds new books and keeps the old ones, even if the list behind is emptied', async () => {
   const view = await runHook(createQueryClient(), pages => useGrowingList(pages, idOf), { books: [a!, b!], itemCount: 3 });
   view.show({ books: [b!, { id: 'a' }, c!], itemCount: 4 });
   await expect.poll(() => view.current).toEqual({ itemCount: 4, items: [a, b, c] });

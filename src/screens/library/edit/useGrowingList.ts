@@ -6,7 +6,7 @@ interface Pages<Book> {
   itemCount: number;
 }
 
-/** For an edit screen: what was listed once stays where it is, whatever the list behind loads or drops meanwhile. */
+/** Keeps the items of an edit screen in place, even if the list behind loads or drops some meanwhile. */
 export function useGrowingList<Book>({ books, itemCount }: Pages<Book>, keyOf: (book: Book) => string) {
   const [known, setKnown] = useState({ books, itemCount, items: books });
   if (known.books !== books) {

@@ -35,7 +35,7 @@ beforeEach(() => {
   remove.mockClear();
 });
 
-test('a title that came after the count was taken is not deleted with the others that were ticked', async () => {
+test('deletes only the ticked titles, not one that was added after the count', async () => {
   const view = await open(3);
   for (const id of ['1', '2', '3']) view.current.onPressBook(id);
   await expect.poll(() => view.current.selectedItemCount).toBe(3);
@@ -43,7 +43,7 @@ test('a title that came after the count was taken is not deleted with the others
   await expect.poll(() => remove).toHaveBeenCalledWith({ bookIds: ['1', '2', '3'], categoryIncludes: [], option: 'INCLUDE' });
 });
 
-test('under a genre that the server knows no categories of, "all" are those on the screen', async () => {
+test('"select all" under a genre without categories covers only the listed titles', async () => {
   queryClient.setQueryData(['InterestContentsLibraryFilter'], {
     ...DEFAULT_LIBRARY_FILTER,
     selectedIdMap: { 장르: { id: 'comics', title: '만화' } },

@@ -16,11 +16,10 @@ import { createSelectionStore } from './selection-store';
 interface Options {
   categoryIncludes: readonly number[];
   dialog: { getContent: (count: number) => string; title?: string; type: ModalType };
-  /** As the filter counts them. */
+  /** Number of books under the filter, loaded or not. */
   filterCount: number;
-  /** What the screen lists so far. */
   items: readonly { bookId: string }[];
-  /** Tells whether the server has removed the books, and never fails. */
+  /** Resolves to whether the server removed the books. Never rejects. */
   remove: (variables: RemoveUserInterestBookMutationVariables) => Promise<boolean>;
   screenName: string;
   type: LibraryTabType;
@@ -28,21 +27,21 @@ interface Options {
 
 export type LibraryEdit = ReturnType<typeof useLibraryEdit>;
 
-/** Choosing books of a library list and removing them, after which the screen closes. */
+/** Manages the selection of an edit screen, which closes once the selected books are removed. */
 export function useLibraryEdit({ categoryIncludes, dialog, filterCount, items, remove, screenName, type }: Options) {
   const close = useCloseScreen();
   const filter = useSlice(`${type}LibraryFilter`);
   const [store] = useState(createSelectionStore);
   const selection = useSyncExternalStore(store.subscribe, store.read);
-  // What is being removed stays ticked as it was: a second press on the dialog's button lands on the list.
+  // The selection is locked during a removal: a second press on the dialog's button would land on the list.
   const isRemoving = useRef(false);
 
-  // What one user ticked must not be taken from the next one's list.
+  // A selection must not remove books from the next user's list.
   useCloseWithUser();
 
-  // The list then shows more than the filter counts, and the server can't be told what "all" is.
+  // For a genre without categories the server lists all books, more than the filter counts, so a removal names each book.
   const namesBooks = isFilterWithoutCategories(filter.read(), categoryIncludes);
-  // A book that came into the list after the count must not pass for one that was ticked.
+  // A book that was added after the count must not pass for a ticked one.
   const itemCount = namesBooks ? items.length : Math.max(filterCount, items.length);
   const selectedItemCount = countSelected(selection, itemCount);
 

@@ -13,7 +13,6 @@ interface Props {
   onPress: (entry: LibraryFilterEntry, isSelected: boolean) => void;
 }
 
-/** One level's genres or categories. */
 export function FilterGroup({ level, list, selectedId, onPress }: Props) {
   if (list.length === 0) return null;
   return (

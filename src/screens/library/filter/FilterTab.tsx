@@ -11,7 +11,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-/** From the top of a list's area to its tool bar. */
+/** Distance from the top of a library list to its tool bar. */
 export const FILTER_TAB_HEIGHT = LIBRARY_TAB_HEIGHT;
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** What a library list is narrowed to. The list's tool bar slides under it. */
+/** Shows the chosen filter of a library list. The list's tool bar slides under it. */
 export const FilterTab = memo(function FilterTab({ selectedIdMap, onPress }: Props) {
   return (
     <ThemedView testID="libraryFilterTab" themeColor={VizeDezoz.bgBase} style={styles.strip}>

@@ -25,7 +25,6 @@ const FADE_MS = 260;
 
 const { Category, Genre, SubCategory } = LibraryFilterType;
 
-/** Narrows one of the library's lists to a genre, a category or a category below it. */
 export function LibraryFilterSheet() {
   const { type } = useRouteParams('LibraryFilterSheet');
   const screenName = useScreenName();
@@ -59,7 +58,7 @@ export function LibraryFilterSheet() {
 
 interface ContentsProps {
   close: () => void;
-  /** Nothing can be pressed in a sheet that slides away. */
+  /** Whether the sheet is closing and ignores presses. */
   isLeaving: boolean;
   screenName: string;
   type: LibraryTabType;

@@ -5,7 +5,7 @@ import { LIBRARY_TAB_HEIGHT } from '#/ui/layout/sizes';
 const MAX_HEIGHT = 628;
 const TABLET_HEIGHT = 590;
 const TABLET_WIDTH = 375;
-/** What stays in sight of the list behind. */
+/** Height of the list that stays visible above the sheet. */
 const MARGIN_TOP = 32;
 export const FILTER_CTA_HEIGHT = 50;
 
@@ -20,7 +20,7 @@ export function getFilterSheetSize({ width, height, insets, isCompactLayout }: S
   const bottom = isCompactLayout ? (insets.bottom || 8) + 8 : 16;
   const buttonsHeight = FILTER_CTA_HEIGHT + bottom;
   if (!isCompactLayout) {
-    // A phone on its side is wide but low.
+    // A phone in landscape is wide, but too low for the full height.
     const cardHeight = Math.min(TABLET_HEIGHT, height - insets.top - insets.bottom - MARGIN_TOP);
     const contentsHeight = cardHeight - BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT;
     return { width: TABLET_WIDTH, height: cardHeight, contentsHeight, minimumHeight: undefined, buttonsHeight };

@@ -14,7 +14,7 @@ test('a phone keeps the library in sight above the sheet', () => {
 
 const entry = (id: string | number, count: number, childIds: number[] = []) => ({ id, title: `${id}`, count, childIds });
 
-test('the list hears of a choice when it is applied, or of its end at once', async () => {
+test('a choice reaches the list when it is applied, a reset at once', async () => {
   const client = createQueryClient();
   const filter = {
     ...DEFAULT_LIBRARY_FILTER,

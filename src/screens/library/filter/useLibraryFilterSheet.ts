@@ -24,16 +24,16 @@ interface Props {
   close: () => void;
 }
 
-/** A choice of the sheet's own, which reaches the list only when it is applied. */
+/** Holds the sheet's choice, which reaches the list only when it is applied. */
 export function useLibraryFilterSheet({ screenName, type, close }: Props) {
   const [applied, setApplied] = useQuerySelector(`${type}LibraryFilter`);
   const { write: setCategoryIncludes } = useSlice(`${type}CategoryIncludes`);
   const [choice, setChoice] = useState(applied.selectedIdMap);
-  // The lists may be loaded anew under the sheet, without what was chosen.
+  // Genres and categories may reload while the sheet is open, without the chosen ones.
   const selectedIdMap = updateSelectedIdMap({ ...applied, selectedIdMap: choice });
   const filter: LibraryFilter = { ...applied, selectedIdMap, selectedCount: updateSelectedCount({ ...applied, selectedIdMap }) };
 
-  /** Without an id the level is chosen no longer. */
+  /** Clears the level if there is no id. */
   const choose = (level: LibraryFilterType, id?: LibraryFilterId, title?: string) =>
     setChoice(buildLibraryFilterMap(filter, level, id, title).selectedIdMap);
 

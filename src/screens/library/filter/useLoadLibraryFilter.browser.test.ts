@@ -18,7 +18,7 @@ const answer = (...categories: ReturnType<typeof category>[]) => {
   return host.store.answer({ service: 'graphql', path: 'recentReadFilter' }, { body: { data: { recentReadFilter } } });
 };
 
-test('a choice outlives a new load and a failed one, until the tree no longer has it', async () => {
+test('keeps the choice when the filter reloads or fails to, until the response lacks it', async () => {
   await answer(category(10, '판타지', 3), category(11, '무협', 2));
   const view = await runHook(createQueryClient(), () => ({
     ...useLoadLibraryFilter('RecentHome'),

@@ -9,8 +9,8 @@ const RECENT_KEY = useRecentReadFilterQuery.getKey();
 const FOLLOWED_KEY = useUserInterestBookFilterQuery.getKey();
 
 /**
- * Loads a list's genres and categories, and keeps the user's choice among them as far as it still exists. A load that fails
- * leaves what was known: the list can be read without.
+ * Loads a list's genres and categories, and keeps the user's choice as far as it still exists. A failed request changes
+ * nothing, since the list works without a filter.
  */
 export function useLoadLibraryFilter(type: LibraryTabType) {
   const isRecentHome = type === LibraryTabType.RecentHome;

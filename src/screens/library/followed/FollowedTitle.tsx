@@ -19,7 +19,6 @@ interface Props {
   onPressBook: (item: Item, index: number) => void;
 }
 
-/** A title with the bell of its notices. */
 export const FollowedTitle = memo(function FollowedTitle({ index, item, onPressAlarm, onPressBook }: Props) {
   const { isCompactLayout } = useWindowInfo();
   const { isNotificationOn, title } = item;

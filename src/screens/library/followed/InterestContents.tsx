@@ -28,13 +28,13 @@ import { useSingleRefetchInterestContents } from './useSingleRefetchInterestCont
 type Item = InterestContentsWithLibraryBook;
 
 interface Props {
-  /** The library's tab in front is this one. */
+  /** Whether this is the library's selected tab. */
   isFocusedTab: boolean;
   screenName: string;
   scrollRef: RefObject<FlatList | null>;
 }
 
-/** The titles that the user follows, each with the bell of its notices. */
+/** The titles that the user follows. */
 export function InterestContents({ isFocusedTab, screenName, scrollRef }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();

@@ -27,7 +27,6 @@ const idOf = ({ bookId }: Item) => bookId;
 const EditedTitle = ({ item }: { item: Item }) => <EditItem id={item.bookId} {...useFollowedBook(item)} />;
 const renderItem = (item: Item) => <EditedTitle item={item} />;
 
-/** Takes titles out of the followed ones. */
 export function InterestContentsEditList() {
   const { categoryIncludes, initialScrollIndex } = useRouteParams('InterestContentsEditList');
   const screenName = useScreenName();
@@ -47,7 +46,7 @@ export function InterestContentsEditList() {
       const answer = await mutateAsync(variables).catch(() => undefined);
       if (answer?.removeUserInterestBook?.status !== RemoveUserInterestBookResponseStatus.Success || !isSameUser()) return false;
       setMessage('삭제되었습니다.');
-      // The list behind loads anew, or has nothing to show: not what was deleted.
+      // The list behind must not show the deleted titles, even if it fails to reload.
       forgetFollowedTitles();
       return true;
     },

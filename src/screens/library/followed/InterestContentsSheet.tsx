@@ -9,10 +9,10 @@ import { OrderItem } from '#/ui/action-sheet/rows';
 const { RegDate, Title, Update } = UserInterestBookOrderFilter;
 const ORDERS = [Update, RegDate, Title];
 
-/** The orders of the followed titles. The list loads in the new one while the sheet slides away. */
+/** Sort orders of the followed titles. The list reloads while the sheet closes. */
 export function InterestContentsSheet() {
   const { read, write } = useSlice('InterestContents');
-  // The check stays where it was when the sheet opened.
+  // The check mark doesn't move while the sheet closes.
   const [initialOrder] = useState(() => read().orderFilter);
 
   const choose = async (orderFilter: UserInterestBookOrderFilter, close: () => void) => {

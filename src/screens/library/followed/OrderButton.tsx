@@ -9,7 +9,6 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { useHitSlop } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** How many titles there are and in which order, which a press changes. */
 export function OrderButton({ itemCount, onPress }: { itemCount: number; onPress: () => void }) {
   const [orderFilter] = useQuerySelector('InterestContents', ({ orderFilter }) => orderFilter);
   return (

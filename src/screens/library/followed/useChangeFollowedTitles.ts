@@ -7,7 +7,7 @@ import { useSlice } from '#/store/useQuerySelector';
 
 type Change = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables) => InterestContentsPages;
 
-/** Changes the loaded list in place, as if the server had sent it so. */
+/** Changes the cached list of followed titles as if the server had sent it so. */
 export function useChangeFollowedTitles() {
   const client = useQueryClient();
   const { read: readOrder } = useSlice('InterestContents');
@@ -17,12 +17,12 @@ export function useChangeFollowedTitles() {
     const variables = { ...INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, ...readOrder(), categoryIncludes: readCategories() };
     const queryKey = useInfiniteUserInterestBookQuery.getKey(variables);
     const query = client.getQueryCache().find<InterestContentsPages>({ exact: true, queryKey });
-    // A list that was never loaded stays so: a single title in it would pass for all of them.
+    // A list that isn't loaded is left alone: a single cached title would pass for the whole list.
     if (!query?.state.data) return;
     const { dataUpdatedAt, fetchMeta, fetchStatus } = query.state;
     const changed = change(query.state.data, variables);
     query.setData(changed, { manual: true, updatedAt: dataUpdatedAt });
-    // A load under way would bring back the list that it began with, and one that holds nothing more has no end to reach.
+    // A running request would restore the old list, and an emptied list can't be scrolled to load more. Both need a new request.
     if (fetchStatus === 'idle' && joinPages(changed.pages).items.length > 0) return;
     query.fetch(undefined, { cancelRefetch: true, meta: fetchMeta ?? undefined }).catch(() => {});
   });

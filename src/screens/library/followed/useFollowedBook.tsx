@@ -2,7 +2,7 @@ import type { InterestContentsWithLibraryBook } from '#/models/library/followed-
 import { useGetProductRestrictionType } from '#/ui/book/product-restriction';
 import { BookDescription } from '../book-line/BookDescription';
 
-/** How a followed title is drawn, in the list and on its edit screen. */
+/** Returns the props of a followed title, for the list and its edit screen. */
 export function useFollowedBook({ book, newReleaseCount, title, type }: InterestContentsWithLibraryBook) {
   const authors = (book.authors ?? []).map(({ name }) => name).join(', ');
   return {

@@ -7,7 +7,7 @@ import { pause } from '#host/testing/pause';
 import { runOnScreen } from '#host/testing/run-on-screen';
 import { usePressAlarm } from './usePressAlarm';
 
-test.each([{}, { status: 500 }])('a bell that is answered late (%o) changes and tells nothing of the next user', async answer => {
+test.each([{}, { status: 500 }])('a late response (%o) to a bell press has no effect for the next user', async answer => {
   for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   host.reset();
   await host.store.reset();
@@ -21,7 +21,7 @@ test.each([{}, { status: 500 }])('a bell that is answered late (%o) changes and 
   const release = await host.store.hold({ service: 'graphql', path: 'ModifyNewBookNotificationUse' }, answer);
   const pressed = view.current.press(title, 0);
   await expectHeld();
-  // Who follows the same titles.
+  // This user follows the same titles.
   await host.user('unverified');
   await release();
   await pressed;

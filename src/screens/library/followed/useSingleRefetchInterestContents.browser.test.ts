@@ -39,12 +39,12 @@ async function followElsewhere() {
   LibraryBridge.updateLastModifiedInterestBook({ bookId: NEW, interestBook: userInterestBookByBook });
 }
 
-test('a title followed while the next page is on its way is in the list, and so are all others', async () => {
-  // The newest one comes first: among those that are there already.
+test('a title followed while the next page loads is listed, and no other is lost', async () => {
+  // In this order the new title comes first, on the page that is already loaded.
   queryClient.setQueryData(['InterestContents'], { orderFilter: 'REG_DATE' });
   const view = await open();
   await expect.poll(() => view.current.books.length).toBe(10);
-  // It is set one render after the books.
+  // `listKey` is set one render after the books.
   await expect.poll(() => view.current.listKey).toBeGreaterThan(0);
   const { listKey } = view.current;
   const release = await host.store.hold(LIST, { times: 1 });
@@ -62,7 +62,7 @@ test('a title followed while the next page is on its way is in the list, and so 
   expect(view.current.listKey).toBe(listKey);
 });
 
-test('when all that was loaded is unfollowed elsewhere, the rest comes by itself', async () => {
+test('loads more titles when all loaded ones are unfollowed elsewhere', async () => {
   const view = await open();
   await expect.poll(() => view.current.books.length).toBe(10);
   const bookIds = view.current.books.map(({ bookId }) => bookId);
@@ -72,7 +72,7 @@ test('when all that was loaded is unfollowed elsewhere, the rest comes by itself
   expect(view.current.books).toHaveLength(10);
 });
 
-test('a list that failed to load does not pass for one of a single title', async () => {
+test("a title followed elsewhere doesn't replace a list that failed to load", async () => {
   await host.store.answer(LIST, { status: 500, times: 1 });
   const view = await open();
   await expect.poll(() => view.current.isError).toBe(true);

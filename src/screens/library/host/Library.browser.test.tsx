@@ -42,9 +42,9 @@ test.each([
   ['InterestContents', 3],
   ['RecentHome', 0],
   ['shelf', 0],
-])('a link to %s', (name, tab) => expect(getAskedTab(name)).toBe(tab));
+])('a link to %s opens tab %i', (name, tab) => expect(getAskedTab(name)).toBe(tab));
 
-test('the host decides which tab is shown, and each way to it is told apart', async () => {
+test('shows the tab that the host reports, and logs how the user got there', async () => {
   const logEvent = vi.spyOn(Analytics, 'logEvent');
   const tabEvents = () =>
     logEvent.mock.calls.flatMap(([, action, target, params]) => (target === 'tab' ? [[action, params!.isDeeplink]] : []));
@@ -54,7 +54,7 @@ test('the host decides which tab is shown, and each way to it is told apart', as
   navigation.navigate('Library', { tab: 'Shelf?t=1' });
   await expect.poll(tabEvents).toHaveLength(2);
   await press(3);
-  // The link before it asked for the same tab.
+  // The previous link requested the same tab.
   navigation.navigate('Library', { tab: 'Shelf?t=2' });
   await expect.poll(tabEvents).toHaveLength(4);
   navigation.navigate('Library', { isUserAction: true, randomKey: 1, tab: 'PurchasedBooks' });
@@ -76,14 +76,14 @@ test('the host decides which tab is shown, and each way to it is told apart', as
   expect(moves('scrollToTop')).toEqual([]);
 });
 
-test('behind a passcode that leaves only the downloads, every way leads to the shelf', async () => {
+test('always shows the shelf if the passcode lock allows only downloaded books', async () => {
   queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, isOnlyViewingDownloadedBooksOnPasscodeLock: true });
   open({ initialTabIndex: 3, tab: 'InterestContents' });
   await expect.poll(() => moves()).toEqual([1]);
   expect(signedOutViews()).toBe(0);
 });
 
-test('the lists come when they are first shown, and go with the library when they are hidden', async () => {
+test('lists mount when first shown, and hidden ones unmount when the user leaves the library', async () => {
   const navigation = open();
   await expect.poll(signedOutViews).toBe(1);
   await press(3);

@@ -23,7 +23,7 @@ import { useLibraryTab } from './useLibraryTab';
 
 const { InterestContents: Followed, PurchasedBooks, RecentHome: Recent, Shelf } = LibraryTabIndex;
 
-/** The library tab: the host's own view, with the two lists that the app draws over it. */
+/** The library tab: the host's native view, with the app's two lists over it. */
 export function Library() {
   const params = useRouteParams('Library');
   const screenName = useScreenName();
@@ -40,7 +40,7 @@ export function Library() {
   const isFollowedShown = isShown(Followed);
   const isShelfShown = isShown(Shelf);
 
-  /** A list of the app's scrolls itself; without one in front the host is asked to. */
+  /** A visible list of the app scrolls itself. Without one, the host scrolls its own view. */
   const scrollsWhen = (isListShown: boolean) => () => {
     if (!isRecentShown && !isFollowedShown) LibraryBridge.scrollToTop(currentTab);
     return isListShown;

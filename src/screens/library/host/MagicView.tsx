@@ -19,8 +19,8 @@ interface Props {
 }
 
 /**
- * A list of the app's over the host's library, below its bar. It is drawn when it is first shown, and goes when the user
- * leaves the library from another tab of it.
+ * Lays one of the app's lists over the host's library, below its tab bar. The list mounts when first shown, and
+ * unmounts if it is hidden when the user leaves the library.
  */
 export function MagicView({ children, isShown, screenName }: PropsWithChildren<Props>) {
   const isFocused = useIsFocused();

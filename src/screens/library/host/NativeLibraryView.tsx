@@ -6,7 +6,10 @@ import { type NativeScreenView, useScreenViewManagerDispatch } from '#/context/n
 
 const RNLibraryView = hostView('RNLibraryView');
 
-/** The host's own library: the bar of sub-tabs, the shelf and the purchased books. It is told when it is in front. */
+/**
+ * The host's native library: the bar of sub-tabs, the shelf and the purchased books. It is notified when it comes to
+ * the front.
+ */
 export function NativeLibraryView() {
   const view = useRef<HostInstance>(null);
   const { updateRefs } = useScreenViewManagerDispatch();

@@ -10,13 +10,13 @@ import { useQuerySelector } from '#/store/useQuerySelector';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor, useThemeConditions } from '#/ui/theme/useColorScheme';
 
-/** After it starts, the host has this long to move to another tab before the one in front counts as opened. */
+/** Time that the host has to move to another tab at the start, before the current one is logged as opened. */
 const FIRST_REPORT_MS = 500;
 
 const isDrawnByApp = (tab: LibraryTabIndex) => tab === LibraryTabIndex.RecentHome || tab === LibraryTabIndex.InterestContents;
 const titleOf = (tab: LibraryTabIndex) => LibraryTabIndex[tab].toLowerCase();
 
-/** The tab that a link or a press asks for; its name may carry a time stamp behind a "?". */
+/** Returns the tab for a name from a link or press, which may end in "?" and a timestamp. */
 export function getAskedTab(tab: string): LibraryTabIndex {
   const name = tab.split('?')[0];
   if (name === 'Shelf' || name === 'PurchasedBooks' || name === 'InterestContents') return LibraryTabIndex[name];
@@ -25,13 +25,13 @@ export function getAskedTab(tab: string): LibraryTabIndex {
 
 type Props = NonNullable<RouteParams['Library']> & { screenName: string };
 
-/** Which of its tabs the library shows. The host decides: the app asks for a move, and follows what it is told. */
+/** Follows the library's current tab. The host decides on it: the app only requests a move. */
 export function useLibraryTab({ initialTabIndex = LibraryTabIndex.RecentHome, isUserAction, randomKey, screenName, tab }: Props) {
   const isFocused = useIsFocused();
   const [hasOnlyDownloads] = useQuerySelector('Settings', settings => settings.isOnlyViewingDownloadedBooksOnPasscodeLock);
   const [currentTab, setCurrentTab] = useState<LibraryTabIndex>(hasOnlyDownloads ? LibraryTabIndex.Shelf : initialTabIndex);
   const [isMagicViewVisible, setIsMagicViewVisible] = useState(isDrawnByApp(currentTab));
-  // The host may report twice before anything is drawn.
+  // The host may report twice before a render, so the last report is kept in a ref.
   const lastReportedTab = useRef(currentTab);
   const lastAskedTab = useRef(currentTab);
   const isMovedByLink = useRef(false);

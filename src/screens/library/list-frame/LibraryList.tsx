@@ -19,25 +19,25 @@ interface Props<Item> {
   isFetchingNextPage: boolean;
   isRefreshing: boolean;
   items: readonly Item[];
-  /** Another one starts the list afresh, at its top. */
+  /** A new key resets the list to its top. */
   listKey: number;
   scrollRef: RefObject<FlatList | null>;
   selectedIdMap: LibraryFilterSelection;
-  /** At the left of the tool bar: what is listed. */
+  /** Left part of the tool bar. */
   toolBar: ReactNode;
   onEndReached: () => unknown;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** With the line at the top, for the edit screen to begin at. */
+  /** Called with the index of the top line, where the edit screen starts. */
   onPressEdit: (initialScrollIndex: number) => void;
   onPressFilter: () => void;
   onRefresh: () => void;
-  /** Half a line or a whole one. The function keeps its identity while the items look alike. */
+  /** Renders a whole or half line. The function keeps its identity until the items' look changes. */
   renderItem: (item: Item, index: number) => ReactElement;
 }
 
 const header = <View style={{ height: TOOLBAR_HEIGHT }} />;
 
-/** A list that the app draws over the library: a filter strip, a tool bar that hides while the list is scrolled into, and the books. */
+/** One of the app's lists in the library: a filter strip, a tool bar that hides on scrolling down, and the books. */
 export function LibraryList<Item extends { bookId: string }>({
   isFetchingNextPage,
   isRefreshing,

@@ -16,7 +16,6 @@ const BookSkeleton = () => (
   </View>
 );
 
-/** A library list while it loads. */
 export function LibraryListSkeleton() {
   const { height, isCompactLayout } = useWindowInfo();
   return (

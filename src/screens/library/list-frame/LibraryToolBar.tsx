@@ -6,7 +6,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 import { FILTER_TAB_HEIGHT } from '../filter/FilterTab';
 
-/** Over the top of a library list, and under its filter strip, which it slides behind. */
+/** Tool bar over the top of a library list. To hide, it slides behind the filter strip. */
 export function LibraryToolBar({ children, toolBarOffset }: PropsWithChildren<{ toolBarOffset: SharedValue<number> }>) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: -Math.max(0, toolBarOffset.get()) }] }));

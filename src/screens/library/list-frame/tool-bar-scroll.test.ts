@@ -19,6 +19,6 @@ test.each([
   expect(after(...positions)).toBe(offset);
 });
 
-test('the line at the top is one that the list can scroll to', () => {
+test('the index of the top line is one that the list can scroll to', () => {
   expect([getViewableIndex(240, 20, 702), getViewableIndex(9999, 20, 702), getViewableIndex(0, 3, 702)]).toEqual([2, 14, -3]);
 });

@@ -1,28 +1,28 @@
 import { TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
 import { LIBRARY_LINE_HEIGHT } from './sizes';
 
-/** How far the finger moves before the tool bar follows. */
+/** Distance to scroll before the tool bar hides or shows. */
 const TOGGLE_DISTANCE = 8;
 const REFERENCE_DISTANCE = 80;
 
 const ScrollDirection = {
-  /** The finger moves down, the list back to its top. */
+  /** The finger moves down, and the list scrolls up. */
   UTD: 0,
-  /** The finger moves up, the list into its content. */
+  /** The finger moves up, and the list scrolls down. */
   DTU: 1,
 } as const;
 type ScrollDirection = (typeof ScrollDirection)[keyof typeof ScrollDirection];
 
-/** The tool bar is up and away at its full height; anywhere from its negative height to none it is in place. */
+/** How far the tool bar is moved up. Negative offsets leave it in place, like 0. */
 export const ToolBarOffset = { Shown: -TOOLBAR_HEIGHT, Reset: 0, Hidden: TOOLBAR_HEIGHT } as const;
 
 interface ToolBarScroll {
-  /** Where the direction or the tool bar changed last. */
+  /** Scroll offset at which the direction or the tool bar last changed. */
   anchor: number;
   direction: ScrollDirection;
-  /** Where the tool bar is or moves to. */
+  /** The tool bar's current offset, or its target while it moves. */
   offset: number;
-  /** Follows the list in long steps, so that a trembling finger doesn't turn the direction. */
+  /** Scroll offset that is updated in long steps, so that a trembling finger doesn't change the direction. */
   reference: number;
 }
 
@@ -41,7 +41,6 @@ function turn(scroll: ToolBarScroll, position: number): ToolBarScroll {
   return hasTurned ? { ...scroll, anchor: position, direction: scroll.direction === DTU ? UTD : DTU, reference } : { ...scroll, reference };
 }
 
-/** What a scroll to the position does to the tool bar. */
 export function scrollToolBar(before: ToolBarScroll, position: number): ToolBarScroll {
   const scroll = turn(before, position);
   const isHidden = scroll.offset === ToolBarOffset.Hidden;
@@ -53,6 +52,6 @@ export function scrollToolBar(before: ToolBarScroll, position: number): ToolBarS
   return scroll;
 }
 
-/** The line at the top of the view; below 0 where all lines fit. */
+/** Returns the index of the top line, negative if all lines fit. */
 export const getViewableIndex = (position: number, lineCount: number, viewHeight: number) =>
   Math.min(Math.round(position / LIBRARY_LINE_HEIGHT), lineCount - Math.round(viewHeight / LIBRARY_LINE_HEIGHT));

@@ -46,16 +46,16 @@ beforeEach(async () => {
   await host.user('reader');
 });
 
-test.each(LISTS)('$path: the list grows page by page, and begins anew when it is pulled or filtered', async list => {
+test.each(LISTS)('$path: loads page by page, and starts over when it is refreshed or filtered', async list => {
   const logEvent = vi.spyOn(Analytics, 'logEvent');
-  // Otherwise it would take back the choice below.
+  // A loaded filter would undo the choice of categories below.
   await answer(list.filter, { status: 500 });
   const view = await runOnScreen(list.useList);
   await expect.poll(() => view.current.books.length).toBe(10);
   await expect.poll(() => [view.current.itemCount > 20, view.current.listKey > 0]).toEqual([true, true]);
   const { itemCount, listKey } = view.current;
 
-  // Reaching the end again and again asks for one page.
+  // Reaching the end twice requests a single page.
   await host.store.clearRequests();
   await Promise.all([view.current.onEndReached(), view.current.onEndReached()]);
   await expect.poll(() => view.current.books.length).toBe(20);
@@ -84,7 +84,7 @@ test.each(LISTS)('$path: the list grows page by page, and begins anew when it is
     [0, true],
   ]);
 
-  // Of a list that is pulled while another one is chosen, nothing is told.
+  // A refresh that is interrupted by another filter shows no error.
   release = await host.store.hold({ path: list.path }, { times: 1 });
   const dropped = view.current.onRefresh();
   await expectHeld();
@@ -97,7 +97,7 @@ test.each(LISTS)('$path: the list grows page by page, and begins anew when it is
   expect(page.getByRole('alert').elements()).toEqual([]);
 });
 
-test.each(LISTS)('$path: a load that fails leaves what was there, and can be repeated', async list => {
+test.each(LISTS)('$path: a failed request keeps the loaded books, and can be repeated', async list => {
   const fail = () => answer(list.path, { status: 500, times: 1 });
   await fail();
   const view = await runOnScreen(list.useList);
@@ -121,7 +121,7 @@ test.each(LISTS)('$path: a load that fails leaves what was there, and can be rep
   expect(view.current.books).toBe(books);
 });
 
-test.each(LISTS)('$path: a list whose rest has gone on the server ends there, and counts what it holds', async list => {
+test.each(LISTS)('$path: ends at the loaded books if the server has no more, and counts only those', async list => {
   await answer(list.filter, { status: 500 });
   const view = await runOnScreen(list.useList);
   await expect.poll(() => view.current.books.length).toBe(10);

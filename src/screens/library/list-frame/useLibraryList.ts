@@ -13,9 +13,9 @@ import { tellFailure } from '#/ui/network-error/check-network';
 import { useLoadLibraryFilter } from '../filter/useLoadLibraryFilter';
 
 interface Options<Book> {
-  /** Whether the filter tells the number of books, and has to be as new as the list. */
+  /** Whether the number of books comes from the filter, which must then reload with the list. */
   isCountedByFilter?: boolean;
-  /** Whether loads are recorded now. */
+  /** Whether loads are logged. */
   isLogged?: boolean;
   pages: ReturnType<typeof useLibraryPages<Book>>;
   screenName: string;
@@ -23,14 +23,14 @@ interface Options<Book> {
   type: LibraryTabType;
 }
 
-/** A list that the app draws over the library, under the filter that the user chose: how it loads, reloads and fails. */
+/** Loads and reloads one of the app's library lists, with its filter. */
 export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages, screenName, target, type }: Options<Book>) {
   const { isLoading, isReloading, queryKey, ...list } = pages;
   const client = useQueryClient();
   const filter = useLoadLibraryFilter(type);
   const { libraryFilter, refetchLibraryFilter } = filter;
   const renewSubscription = useRenewSubscription();
-  /** While it is loaded anew. One that may be out of date isn't shown for a moment. */
+  /** How the list looks during a reload. An outdated one is hidden. */
   const [reload, setReload] = useState<'hidden' | 'shown'>();
   const isRefreshing = reload === 'shown';
   const [listKey, setListKey] = useState(0);
@@ -51,7 +51,7 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
     if (isCountedByFilter) void refetchLibraryFilter({ cancelRefetch: false });
   });
 
-  /** Tells whether it succeeded. */
+  /** Resolves to whether the reload succeeded. */
   const loadAnew = (look: 'hidden' | 'shown') => {
     setReload(look);
     void renewSubscription();
@@ -61,16 +61,16 @@ export function useLibraryList<Book>({ isCountedByFilter, isLogged = true, pages
 
   return {
     ...list,
-    /** There is nothing under any filter. */
+    /** Whether the list is empty under every filter. */
     isEmptyList: !list.isError && !isLoading && !filter.isLoading && list.books.length === 0 && getTotalItemCount(libraryFilter) === 0,
     isLoading: isLoading || reload === 'hidden' || (isReloading && !isRefreshing),
     isRefreshing,
     libraryFilter,
-    /** Another one once the list was loaded afresh, which starts at its top again. */
+    /** Changes after a reload, to reset the list to its top. */
     listKey,
     refetchLibraryFilter,
     onReload: () => void loadAnew('hidden'),
-    /** Pulled down by the user: the list stays until the new one is there, or if that fails. */
+    /** Pull to refresh. The list stays visible until the new one arrives, or if that fails. */
     onRefresh: async () => {
       const isSameUser = followUser();
       if (!(await loadAnew('shown')) && isSameUser()) await tellFailure();

@@ -14,11 +14,11 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 interface Options {
   isFetchingNextPage: boolean;
-  /** Lines, not books. */
+  /** Number of lines, not books. */
   rowItemsLength: number;
 }
 
-/** Hides the tool bar of a library list while the user scrolls into it, and knows the line at the top of the view. */
+/** Hides the tool bar of a library list on scrolling down, and tracks the index of the top line. */
 export function useLibraryListToolBarAnimation({ isFetchingNextPage, rowItemsLength }: Options) {
   const { height, insets } = useWindowInfo();
   const toolBarOffset = useSharedValue<number>(ToolBarOffset.Reset);
@@ -26,7 +26,7 @@ export function useLibraryListToolBarAnimation({ isFetchingNextPage, rowItemsLen
   const scroll = useRef(INITIAL_TOOL_BAR_SCROLL);
   const contentHeight = useRef(0);
 
-  /** A bounce beyond either end counts as the end. */
+  /** Returns the scroll offset, without a bounce beyond either end. */
   const readPosition = ({ nativeEvent: { contentOffset, layoutMeasurement } }: ScrollEvent) => {
     const position = Math.max(0, Math.min(contentOffset.y, contentHeight.current - layoutMeasurement.height));
     const editListHeight = height - (NAVBAR_HEIGHT + TOOLBAR_HEIGHT + insets.top);
@@ -47,10 +47,9 @@ export function useLibraryListToolBarAnimation({ isFetchingNextPage, rowItemsLen
       scroll.current = { ...scroll.current, anchor: readPosition(event) };
     }),
     onContentSizeChange: useStableCallback((_width: number, newHeight: number) => {
-      // The spinner under the list comes and goes: that is no scroll.
+      // The spinner under the list is not part of its content.
       if (!isFetchingNextPage) contentHeight.current = newHeight;
     }),
-    /** For a list that starts afresh. */
     resetLibraryListStyle: useStableCallback(() => {
       scroll.current = { ...INITIAL_TOOL_BAR_SCROLL, reference: scroll.current.reference };
       toolBarOffset.set(ToolBarOffset.Reset);

@@ -4,7 +4,7 @@ import { useIsAppBecomeActiveState } from '#/context/useIsAppBecomeActiveState';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Options {
-  /** The list is in front. */
+  /** Whether the list is in front. */
   isCurrent: boolean;
   screenName: string;
   target: 'interest' | 'recent_read';
@@ -28,7 +28,7 @@ export function useLogListView({ isCurrent, screenName, target }: Options) {
 
   return {
     logView,
-    /** Before one of the list's own screens opens. */
+    /** Must be called before one of the list's own screens opens. */
     noteOwnScreen: () => {
       isBackFromOwnScreen.current = true;
     },

@@ -5,7 +5,7 @@ import { useQuerySelector } from '#/store/useQuerySelector';
 import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 
-/** Once the edit screen has gone: what came of the removal. */
+/** Shows the result of a removal once the edit screen has closed. */
 export function useRemovalToast(slice: 'RemoveInterestContentsMessage' | 'RemoveRecentReadsMessage') {
   const isFocused = useIsFocused();
   const [message, setMessage] = useQuerySelector(slice);

@@ -25,13 +25,13 @@ import { RecentReadItem } from './RecentReadItem';
 import { useFollowReader } from './useFollowReader';
 
 interface Props {
-  /** The library's tab in front is this one. */
+  /** Whether this is the library's selected tab. */
   isFocusedTab: boolean;
   screenName: string;
   scrollRef: RefObject<FlatList | null>;
 }
 
-/** The books that the user read last, to go on with. */
+/** The books that the user read last. */
 export function RecentHome({ isFocusedTab, screenName, scrollRef }: Props) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();

@@ -6,12 +6,12 @@ import { Tooltip } from '#/ui/tooltip/Tooltip';
 const SHOW_TOOLTIP_RECENT_HOME = 'SHOW_TOOLTIP_RECENT_HOME';
 const SIZE = { height: 38, width: 241 };
 
-/** Tells what a press on a book's progress does, until somebody has read in that way or closes it. */
+/** Explains the press on a book's progress, until the user has opened a book or closed the tooltip. */
 export const RecentHomeTooltip = ({ onPress, style }: { onPress: () => void; style: StyleProp<ViewStyle> }) => (
   <Tooltip containerStyle={style} direction="UP" message="여기를 탭하여 뷰어로 이동할 수 있습니다" tooltipSize={SIZE} onPress={onPress} />
 );
 
-/** Reads anew whenever the user comes back to the screen: the settings may have brought it back. */
+/** Reads the stored state on each focus, since the settings can bring the tooltip back. */
 export function useRecentHomeTooltip(isFocused: boolean) {
   const [isTooltipVisible, setIsTooltipVisible] = useState(false);
   useEffect(() => {

@@ -27,7 +27,6 @@ const dialog = {
 const EditedRecord = ({ item }: { item: RecentRecordWithLibraryBook }) => <EditItem id={item.bookId} {...describeRecord(item)} />;
 const renderItem = (item: RecentRecordWithLibraryBook) => <EditedRecord item={item} />;
 
-/** Takes books out of the recently read ones. */
 export function RecentReadEditList() {
   const { categoryIncludes, initialScrollIndex } = useRouteParams('RecentReadEditList');
   const screenName = useScreenName();
@@ -45,13 +44,13 @@ export function RecentReadEditList() {
     const listed = items.find(item => item.bookId === bookId);
     return records.find(record => listed && getEntryKey(record) === getEntryKey(listed))?.bookId ?? bookId;
   };
-  /** An outdated id only leaves its book in the list: the removal goes on without the newest records when they fail to load. */
+  /** Goes on without the newest records if they fail to load: an outdated id only leaves its book in the list. */
   const loadTickedIds = async (bookIds: readonly string[]) => {
     const newest = bookIds.some(isSeries) ? (await loadNewest()).data?.recentRead.items : undefined;
     const records = [...(newest ?? []), ...pages.books];
     return bookIds.map(id => findId(id, records));
   };
-  /** An outdated id would remove the book that it is to keep: no removal without an answer for each series. */
+  /** Throws if the record of a series fails to load: an outdated id would remove a book that is to be kept. */
   const loadKeptIds = (bookIds: readonly string[]) =>
     Promise.all(
       bookIds.map(async id => {
@@ -82,7 +81,7 @@ export function RecentReadEditList() {
       const answer = await mutateAsync({ ...variables, bookIds }).catch(() => undefined);
       if (answer?.removeRecentReads?.status !== RemoveRecentReadsStatus.Success || !isSameUser()) return false;
       setMessage(answer.removeRecentReads.message ?? '');
-      // The list behind loads anew, whether or not there is something to tell.
+      // The list behind must reload even without a message.
       removeRecentReadQueries();
       return true;
     },

@@ -12,7 +12,7 @@ import { RecentReadProgress } from './RecentReadProgress';
 interface Props {
   index: number;
   item: RecentRecordWithLibraryBook;
-  /** Where a press on the progress is still to be explained. */
+  /** Closes the tooltip about the progress. `undefined` shows no tooltip. */
   onCloseTooltip?: () => void;
   onPressBook: (item: RecentRecordWithLibraryBook, index: number) => void;
   onPressReadRecord: (press: ReadRecordPress) => void;

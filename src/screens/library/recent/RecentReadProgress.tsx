@@ -11,7 +11,6 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** What the phone last told of the book's download. */
 function useDownloadTask(bookId: string) {
   const [task, setTask] = useState<DownloadedItem['downloadTask']>(null);
   useEffect(() => {
@@ -25,13 +24,13 @@ function useDownloadTask(bookId: string) {
 
 interface Props {
   bookId: string;
-  /** From 0 to 100. */
+  /** Progress in percent, from 0 to 100. */
   progressRatio: number;
   progressText: string;
   onPress: (isClickDownloadButton: boolean) => void;
 }
 
-/** How far a book was read, or downloaded while it is. A press goes on with it. */
+/** Shows a book's reading progress or running download. A press continues reading or cancels the download. */
 export const RecentReadProgress = memo(function RecentReadProgress({ bookId, progressRatio, progressText, onPress }: Props) {
   const task = useDownloadTask(bookId);
   const isWaiting = task?.state === DownloadState.waiting;

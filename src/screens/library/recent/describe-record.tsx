@@ -1,7 +1,7 @@
 import type { RecentRecordWithLibraryBook } from '#/models/library/recently-read/items';
 import { BookDescription } from '../book-line/BookDescription';
 
-/** How a read record is drawn, in the list and on its edit screen. */
+/** Returns the props of a read record, for the list and its edit screen. */
 export const describeRecord = ({
   book,
   displayTitle,

@@ -10,7 +10,7 @@ test.each([
   ['elsewhere', [false, true], 1],
   ['here', [true, true], 0],
   ['elsewhere, and closed before the return', [false, false, true], 1],
-])('what was opened %s (list in front: %j) reloads the list %i times', async (_, [opened, closed, returned], reloads) => {
+])('a book opened %s (list in front: %j) reloads the list %i times', async (_, [opened, closed, returned], reloads) => {
   const [onReload, onReturn] = [vi.fn(), vi.fn()];
   const useFollow = (isCurrent: boolean) => useFollowReader({ isCurrent, onBookOpened: () => {}, onReload, onReturn });
   const view = await runHook(createQueryClient(), useFollow, opened!);

@@ -7,21 +7,21 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { renewRecentRead } from '#/models/library/recently-read/renewal';
 
 interface Options {
-  /** The list is in front. */
+  /** Whether the list is in front. */
   isCurrent: boolean;
   onBookOpened: () => void;
-  /** The reader was closed, and the list is in front again. */
+  /** Called when the user returns from a book that was opened in the list. */
   onReturn: () => void;
-  /** Something was read from elsewhere, which may stand first now. */
+  /** Called after a book was opened elsewhere, since it may now come first. */
   onReload: () => void;
 }
 
-/** Keeps the recently read books in step with what is read. */
+/** Updates the recently read books when a book is read. */
 export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }: Options) {
   const client = useQueryClient();
   const needsReload = useRef(false);
   const isOpenedElsewhere = useRef(false);
-  /** Until the store has told how far it was read. */
+  /** Book whose progress is still to be loaded from the store. */
   const lastClosedBook = useRef<SyncedBook>(undefined);
 
   const open = useStableCallback(() => {
@@ -31,7 +31,7 @@ export function useFollowReader({ isCurrent, onBookOpened, onReturn, onReload }:
   const close = useStableCallback(() => {
     needsReload.current = !isCurrent;
     if (!isCurrent) return;
-    // Whoever is quick is back at the list before the phone tells that the reader was closed.
+    // A quick user is back at the list before the host reports that the book was closed.
     if (isOpenedElsewhere.current) onReload();
     else onReturn();
   });

@@ -11,7 +11,6 @@ import { useFrequentlySearchedBooksSection } from './useFrequentlySearchedBooksS
 /** How far a finger goes sideways to change the genre. */
 const SWIPE = 100;
 
-/** The books that are searched most now, in one category of a genre. */
 export function FrequentlySearchedBooksSection() {
   const { section, onPressCategory, onPressGenre, onPressItem } = useFrequentlySearchedBooksSection();
   const { bookListMap, category, categoryListMap, genre, genreList, isError } = section;
@@ -43,7 +42,7 @@ export function FrequentlySearchedBooksSection() {
       />
       <GestureDetector gesture={pan} touchAction="pan-y">
         <View collapsable={false}>
-          {/* The genres stay: with them the reader gets away from a category without books. */}
+          {/* The genres stay visible, so that the user can leave a category without books. */}
           {books.length ? (
             books.map((book, index) => <ThumbnailItem key={book.bookId} book={book} ranking={index + 1} onPress={onPressItem} />)
           ) : (

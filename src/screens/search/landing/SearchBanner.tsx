@@ -9,7 +9,7 @@ import { Pressable } from '#/ui/primitives/Pressable';
 import { Text } from '#/ui/primitives/Text';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Its pictures are drawn for a light ground, so it looks the same in the dark. */
+/** The banner keeps its light colours in dark mode, since its pictures are made for a light background. */
 export const SearchBanner = memo(function SearchBanner({ banner, onPress }: { banner: Banner; onPress: (banner: Banner) => void }) {
   const { copyright, imageUrl, subTitle, title } = banner;
   return (

@@ -10,7 +10,7 @@ import { SearchBanner, SearchBannerSkeleton } from './SearchBanner';
 
 interface Props extends ComponentProps<typeof RecentKeywordSection> {
   banner: Banner | null;
-  /** Its first answer is still to come. */
+  /** Whether the banner's first response is still to come. */
   isBannerAwaited: boolean;
   onPressBanner: (banner: Banner) => void;
   onPressBackground: () => void;
@@ -25,7 +25,7 @@ export const SearchLandingPage = memo(function SearchLandingPage({
   ...recentKeywords
 }: Props) {
   return (
-    // With the keyboard open, the first tap already counts.
+    // The first tap already counts while the keyboard is open.
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <PressableBackground pressEventThrottle={0} style={styles.area} onPress={onPressBackground}>
         <RecentKeywordSection {...recentKeywords} />

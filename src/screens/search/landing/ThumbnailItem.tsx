@@ -18,7 +18,6 @@ interface Props {
   onPress: (bookId: string, title: string, ranking: number) => void;
 }
 
-/** A book and its place in the ranking. */
 export const ThumbnailItem = memo(function ThumbnailItem({ book, ranking, onPress }: Props) {
   const { authors, bookId, coverUrls, displayTitle, originalCoverSize } = book;
   const { width } = useWindowInfo();
@@ -45,7 +44,7 @@ export const ThumbnailItem = memo(function ThumbnailItem({ book, ranking, onPres
   );
 });
 
-/** What stands beside the texts: cover, number and the spaces between. */
+/** Width of everything beside the texts: cover, number and spaces. */
 const OTHER_THINGS = 144;
 
 export const rankingStyles = StyleSheet.create({

@@ -16,7 +16,7 @@ const storeHome = (title: string, tab: string) =>
     },
   });
 
-test('the section starts where the store home stands, as far as it is offered', () => {
+test('starts with the genre and category of the store home, if they are offered', () => {
   const startOf = (title: string, tab: string) => {
     const { category, genre: chosen } = buildSection(lists, getDefaultChoice(lists, storeHome(title, tab)));
     return [chosen.id, category.id];
@@ -27,14 +27,14 @@ test('the section starts where the store home stands, as far as it is offered', 
   expect(buildSection(lists, getDefaultChoice(lists, null)).genre.id).toBe('book');
 });
 
-test('each genre keeps its own category; what is no longer offered falls back', () => {
+test('keeps a category for each genre, and replaces choices that are not offered', () => {
   const romance = { id: 'webtoon-로맨스', title: '로맨스' };
   const chosen = buildSection(lists, { genre: { id: 'gone', title: '' }, categoryMap: { webtoon: romance, book: romance } });
   expect([chosen.genre.id, chosen.categoryMap.webtoon, chosen.category.id]).toEqual(['book', romance, 'book-소설']);
   expect(() => buildSection(buildGenreCategory([]), { genre: romance, categoryMap: {} })).toThrow();
 });
 
-test('whoever goes from genre to genre finds the categories chosen before, and no genre beyond the ends', () => {
+test('restores the category when a genre is chosen again, and stops at the first and last genre', () => {
   const [webtoon, book] = lists.genreList as [SearchChoice, SearchChoice];
   const romance = { id: 'webtoon-로맨스', title: '로맨스' };
   const start = buildSection(lists, { genre: webtoon, categoryMap: {} });

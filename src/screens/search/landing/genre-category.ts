@@ -8,7 +8,7 @@ import {
 import type { SearchChoice, SearchGenreCategoryState } from '#/store/slices';
 
 type Lists = Pick<SearchGenreCategoryState, 'bookListMap' | 'categoryListMap' | 'genreList'>;
-/** What of the section is the user's choice. */
+/** The part of the section that the user chooses. */
 export type GenreCategoryChoice = Pick<SearchGenreCategoryState, 'categoryMap' | 'genre'>;
 
 /** Chosen where the server offers neither the user's genre nor the store home's. */
@@ -35,7 +35,7 @@ export function buildGenreCategory(genres: readonly SearchedGenre[]): Lists {
 
 const isValidGenreCategory = (choices: readonly SearchChoice[], id?: string): boolean => choices.some(choice => choice.id === id);
 
-/** Without a choice of its own the section starts where the user stands in the store home. */
+/** Returns the store home's current genre and category, for a user who hasn't chosen any here. */
 export function getDefaultChoice(
   { categoryListMap, genreList }: Lists,
   navigation: GenreHomeNavigation | null,
@@ -49,7 +49,7 @@ export function getDefaultChoice(
   return { genre: genre ?? FALLBACK_GENRE, categoryMap: category ? { [genre?.id ?? '']: category } : {} };
 }
 
-/** Keeps of the choice what the server offers. */
+/** Builds the section, and replaces choices that the server doesn't offer. */
 export function buildSection(lists: Lists, choice: GenreCategoryChoice): SearchGenreCategoryState {
   const { categoryListMap, genreList } = lists;
   const offered = [choice.genre, FALLBACK_GENRE].find(({ id }) => isValidGenreCategory(genreList, id));
@@ -77,7 +77,7 @@ export function chooseGenre(section: SearchGenreCategoryState, genre: SearchChoi
   return chooseCategory({ ...section, genre }, category);
 }
 
-/** The genre before or after; at either end the same one. */
+/** Returns the previous or next genre, or the same one at either end. */
 export function getNeighbourGenre(genres: readonly SearchChoice[], { id }: SearchChoice, step: 1 | -1): SearchChoice | undefined {
   const at = genres.findIndex(genre => genre.id === id);
   return at < 0 ? genres[0] : (genres[at + step] ?? genres[at]);

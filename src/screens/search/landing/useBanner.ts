@@ -11,6 +11,6 @@ export function useBanner() {
       if (answer?.banner) setBanner(answer.banner);
     },
   });
-  // The tab's press and its first drawing ask at the same time.
+  // The press on the tab and the first render request the banner at the same time.
   return { banner, isFetched, refetch: () => refetch({ cancelRefetch: false }) };
 }

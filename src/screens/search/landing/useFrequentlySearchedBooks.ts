@@ -27,7 +27,7 @@ export function useLoadFrequentlySearchedBooks(isZelkan: boolean) {
     const load = async () => {
       const stored = await Storage.getItem<GenreCategoryChoice>(CHOICE_KEY);
       const params = { isVerifiedAdult: isAdult, platform: getQuvoPlatform(isZelkan) };
-      // Whoever asks while an answer is on its way gets the same one. Afterwards the slice has it.
+      // Simultaneous calls share one request. The response is kept in the slice, not in the cache.
       const answer = await client.fetchQuery({
         queryKey: QueryKey.FrequentlySearchedBooks(params),
         queryFn: () => getFrequentlySearchedBooks(params),

@@ -11,7 +11,6 @@ import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { chooseCategory, chooseGenre } from './genre-category';
 import { CHOICE_KEY } from './useFrequentlySearchedBooks';
 
-/** The ranking of the books most searched now, and what a press in it does. */
 export function useFrequentlySearchedBooksSection() {
   const from = useScreenName();
   const navigation = useNavigation();
@@ -21,7 +20,7 @@ export function useFrequentlySearchedBooksSection() {
   const { category, categoryListMap, genre } = section;
   const place = { currentSubTab: category.title, currentTab: genre.title };
 
-  // What the section starts with isn't the reader's choice, and isn't kept.
+  // Only a choice by the user is stored, not the genre that the section starts with.
   useEffect(() => {
     if (choiceCount && section.genre.id) void Storage.setItem(CHOICE_KEY, section);
   }, [choiceCount, section]);

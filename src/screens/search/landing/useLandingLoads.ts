@@ -6,7 +6,7 @@ import { useQuerySelector, useSlice } from '#/store/useQuerySelector';
 import { useBanner } from './useBanner';
 import { useLoadFrequentlySearchedBooks } from './useFrequentlySearchedBooks';
 
-/** Loads the landing page anew. A press on the tab does so too, but links and the phone open the tab without one. */
+/** Loads the landing page. A press on the tab does so too, but links and the host open the tab without one. */
 export function useLandingLoads(isZelkan: boolean) {
   const section = useSlice('ContentsSearchGenreCategory');
   const { banner, isFetched, refetch } = useBanner();
@@ -19,7 +19,7 @@ export function useLandingLoads(isZelkan: boolean) {
   });
   useEffect(() => loadFirst(), [loadFirst]);
 
-  // The ranking goes by the reader, who may sign in or out while it is shown.
+  // The ranking differs for verified adults, and the user may sign in or out while it is shown.
   const [isAdult] = useQuerySelector('Account', isVerifiedAdult);
   const isAdultBefore = useRef(isAdult);
   const loadBooksAnew = useStableCallback(() => fire(loadBooks()));

@@ -85,7 +85,7 @@ export const RecentKeywordSection = memo(function RecentKeywordSection({
 const CHIP_HEIGHT = 36;
 
 const styles = StyleSheet.create({
-  // As high with keywords as without.
+  // The section has the same height with and without keywords.
   list: { flexGrow: 0, height: CHIP_HEIGHT + 4 },
   chips: { gap: 8, paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING, paddingTop: 4 },
   chip: { borderRadius: CHIP_HEIGHT / 2, borderWidth: 1, flexDirection: 'row', height: CHIP_HEIGHT },

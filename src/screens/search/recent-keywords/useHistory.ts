@@ -22,7 +22,7 @@ export function useHistory() {
     });
   }, []);
 
-  /** One change after the other: each builds on the list that the last one left. */
+  /** Changes run one after the other, so that each builds on the previous list. */
   const change = (edit: (history: History) => History) => {
     const next = (latest.current ?? read()).then(edit);
     latest.current = next;

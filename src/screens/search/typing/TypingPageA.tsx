@@ -25,7 +25,7 @@ function SearchInstantA({ book, onPress }: ItemProps) {
   const { authorsInfo, highlightTitle, isAdultOnly, title } = book;
   const { width } = useWindowInfo();
   const blue = useThemeColor(VizeDezoz.blue);
-  // The authors never move back up: an item that jumps while it is read is worse than one that is a line too high.
+  // Once below the title, the authors stay there: an item must not jump while it is read.
   const [isOneLine, setIsOneLine] = useState(true);
   const longest = (width - 2 * COMMON_SECTION_HORIZONTAL_SPACING) * 0.9;
   return (
@@ -50,7 +50,7 @@ function SearchInstantA({ book, onPress }: ItemProps) {
   );
 }
 
-/** A few titles, each to press. */
+/** Variant A of the typing page: a few titles without covers. */
 export function TypingPageA({ books, isAdultExclude, onToggleAdultExclude, onPressBook, onPressBackground }: TypingPageProps) {
   return (
     <PressableBackground pressEventThrottle={0} style={styles.page} onPress={onPressBackground}>

@@ -23,7 +23,7 @@ import { BAR_HEIGHT, INSTANT_HEIGHT, SHORTCUT_HEIGHT } from '../search-sizes';
 import { SectionTitle } from '../SectionTitle';
 import type { TypingPageProps } from './typing-props';
 
-/** Searches what has been typed. */
+/** Button that searches the typed keyword. */
 function Shortcut({ keyword, onPress }: { keyword: string; onPress: () => void }) {
   const borderColor = useThemeColor(VizeDezoz.grey300);
   return (
@@ -74,7 +74,7 @@ interface Props extends TypingPageProps {
   onPressShortcut: () => void;
 }
 
-/** Works with their covers, below a line that searches the keyword. */
+/** Variant B of the typing page: works with covers, below a button that searches the keyword. */
 export function TypingPageB({
   books,
   isAdultExclude,
@@ -85,7 +85,7 @@ export function TypingPageB({
   onPressShortcut,
 }: Props) {
   const { height, insets } = useWindowInfo();
-  // A little higher than its room: Android's short lists couldn't be dragged, and a drag puts the keyboard away.
+  // The list is one point higher than its space: Android can't drag shorter ones, and a drag closes the keyboard.
   const minHeight = isAndroid() ? height - insets.top - BAR_HEIGHT - TAB_BAR_HEIGHT + 1 : undefined;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ minHeight }} onScrollBeginDrag={onPressBackground}>

@@ -5,6 +5,6 @@ export interface TypingPageProps {
   isAdultExclude: boolean;
   onToggleAdultExclude: () => void;
   onPressBook: (book: InstantBook, index: number) => void;
-  /** A press beside everything, or a drag: the keyboard is in the way. */
+  /** Called on a press beside all items or a drag, to close the keyboard. */
   onPressBackground: () => void;
 }

@@ -5,7 +5,7 @@ import { instantSearch, type InstantBook } from '#/api/search';
 import { useDebounceValue } from '#/hooks/useDebounceValue';
 import { QueryKey } from '#/store/QueryKey';
 
-/** A pause in typing for so long asks the store. */
+/** Pause in typing after which a request is sent. */
 const TYPING_PAUSE_MS = 300;
 
 interface Search {
@@ -15,7 +15,7 @@ interface Search {
   size: number;
 }
 
-/** Works for what is being typed; none without an answer. Until the next ones are there, those of the last pause stay. */
+/** Returns works for the typed keyword, or `undefined` without a response. The previous works stay until the next response. */
 export function useInstantSearch({ keyword, adultExclude, adultOption, size }: Search): readonly InstantBook[] | undefined {
   const settled = useDebounceValue(keyword, TYPING_PAUSE_MS);
   const [asked, setAsked] = useState(settled);

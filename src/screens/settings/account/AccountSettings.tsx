@@ -4,9 +4,8 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 import { AccountSettingsBody } from './AccountSettingsBody';
 
-/** Who the user is to the store, and with which other accounts they sign in. */
 export function AccountSettings() {
-  // The next user has a password of their own.
+  // The screen closes when its user signs out, as the next one has a different password.
   useCloseWithUser();
   return (
     <ScreenFrame>

@@ -35,7 +35,6 @@ export function NewMenuItem({ title, subtitle, isHidden, onPress }: Item) {
 
 const Line = () => <BottomLine height={HAIRLINE} themeColor={VizeDezoz.grey300} />;
 
-/** What can be changed about the account. */
 export function MenuList({ items }: { items: readonly Item[] }) {
   return (
     <>
@@ -46,7 +45,7 @@ export function MenuList({ items }: { items: readonly Item[] }) {
       {items.map(item => (
         <NewMenuItem key={item.title} {...item} />
       ))}
-      {/* Another entry follows it there. */}
+      {/* On Android another menu item follows the list. */}
       {isAndroid() && <Line />}
     </>
   );

@@ -18,7 +18,7 @@ const OUTCOMES: [outcome: string, check: unknown, status: RegExp][] = [
   ['an update', { isAvailable: true }, /다운로드가 완료되었습니다/],
 ];
 
-test('the row of the code update tells every outcome, and runs once at a time', async () => {
+test('the code update shows every outcome, and runs once at a time', async () => {
   host.answer('RNCodeUpdateManager', 'downloadUpdate', () => undefined);
   render(<DeveloperSettings />);
   const row = page.getByRole('button', { name: /최신 코드푸시/ });

@@ -21,13 +21,13 @@ type Switch = 'ALWAYS_SHOW_ONBOARDING' | 'USE_REPORT_TOTAL_VIEW_COUNT';
 
 const KEYS = ['ALWAYS_SHOW_ONBOARDING', 'USE_REPORT_TOTAL_VIEW_COUNT', 'USER_FFID'] as const satisfies readonly (keyof Stored)[];
 
-/** What is stored for developers, read once and changed here. */
+/** Reads the stored developer settings once, and changes them. */
 function useStored() {
   const [stored, setStored] = useState<Stored>({});
   useEffect(() => {
     void Storage.multiGet(KEYS).then(values => {
       const read = Object.fromEntries(KEYS.map((key, index) => [key, values[index]]));
-      // What was switched meanwhile is newer.
+      // Settings that were changed during the read are newer.
       setStored(changed => ({ ...read, ...changed }));
     });
   }, []);
@@ -55,7 +55,7 @@ async function removeAppData() {
   if (isIos()) SettingsBridge.appExit();
 }
 
-/** Android leaves the deletion to its own settings. */
+/** On Android the user deletes the data in the system settings. */
 function confirmRemoval() {
   const [message, accept] = isIos()
     ? ['모든 데이터를 삭제합니다.', { text: '삭제', style: 'destructive' } as const]

@@ -13,7 +13,7 @@ async function updateCode(tell: (status: string) => void): Promise<string> {
   return '다운로드가 완료되었습니다. 앱을 완전히 종료 후 재시작해주세요.';
 }
 
-/** Fetches the app's latest code, and tells how far that is. */
+/** Downloads the app's latest code, and reports the progress. */
 export function useCodeUpdate() {
   const once = useOnceAtATime();
   const [status, setStatus] = useState('');

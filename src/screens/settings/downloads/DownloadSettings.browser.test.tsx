@@ -11,7 +11,7 @@ afterEach(host.reset);
 
 const voice = () => page.getByRole('button', { name: /^AI 보이스/ });
 
-test('the voice is gone from its row only once the phone has deleted it', async () => {
+test('shows the voice data until the host has deleted it', async () => {
   host.answer('RNSettingsManager', 'getAITTSSpeakerFileDataVolume', 1_500_000);
   host.answer('RNSettingsManager', 'getAITTSSpeakerVersion', null);
   render(

@@ -20,7 +20,7 @@ export function useAITTSSpeakerSettings() {
   const readings = useVisit();
 
   const reload = useCallback(() => {
-    // A slow answer from before a deletion would bring the voice back.
+    // A slow response from before a deletion would show the voice again.
     const isLatest = readings.begin();
     return describeVoice().then(next => isLatest() && setDescription(next));
   }, [readings]);

@@ -19,7 +19,6 @@ interface GroupProps {
   onPressNotificationSettingItem: (pressed: PressedNotification) => void;
 }
 
-/** The notifications of one section. */
 export function EventNotificationGroup({ group, onPressNotificationSettingItem }: GroupProps) {
   const { notificationGroupList, notificationGroupTitle, parentId } = group;
   return (
@@ -46,7 +45,7 @@ export function EventNotificationGroup({ group, onPressNotificationSettingItem }
 interface ItemProps {
   item: NotificationKind;
   parentId: NotificationGroup['parentId'];
-  /** The notification of which this is a part: without it there is none of this. */
+  /** Parent notification. If it is off, this one is off too. */
   subParent?: NotificationKind;
   onPressItem: GroupProps['onPressNotificationSettingItem'];
 }

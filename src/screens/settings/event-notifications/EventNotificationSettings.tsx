@@ -15,7 +15,7 @@ import { SettingsFrame } from '../SettingsFrame';
 import { EventNotificationGroup } from './EventNotificationGroup';
 import { useEventNotificationSettings } from './useEventNotificationSettings';
 
-/** Which kinds of notification the store may send. */
+/** Settings for the kinds of notification that the store sends. */
 export function EventNotificationSettings() {
   const screenName = useScreenName();
   const isLoggedIn = useIsLoggedIn();
@@ -48,7 +48,7 @@ function EventNotificationList() {
 function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
   const { bottom, top } = useSafeAreaInsets();
   return (
-    // As far from the bottom as from the top, so that it stands in the middle of the whole screen.
+    // The padding below equals the height above, which centres the message on the whole screen.
     <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.center, { paddingBottom: NAVBAR_HEIGHT + top - bottom }]}>
       <ThemedText themeColor={VizeDezoz.grey500} style={styles.title}>
         일시적인 오류가 발생했습니다.
@@ -64,7 +64,7 @@ function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
 const styles = StyleSheet.create({
   center: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   list: { paddingBottom: 50, paddingTop: 20 },
-  /** The button's line can't be seen on the ground of the groups. */
+  /** The button's border is invisible on the groups' background, so this page has its own. */
   page: { flex: 1 },
   subtitle: { fontSize: 14, lineHeight: 20, marginTop: 6 },
   title: { fontSize: 17, fontWeight: FontWeight.SemiBold, lineHeight: 24 },

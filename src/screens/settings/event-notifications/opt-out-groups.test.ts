@@ -5,7 +5,7 @@ import { groupOptOuts, type NotificationGroup, withNotification } from './opt-ou
 const section = (id: number): OptOutEntry => ({ id, name: `s${id}`, isSection: true });
 const type = (id: number, parentId?: number, isOptedOut = false): OptOutEntry => ({ id, name: `t${id}`, parentId, isEnabled: isOptedOut });
 
-/** Each group by its id, with its items; "-" marks those that the user doesn't get. */
+/** Lists each group's id and its items. "-" marks notifications that are off. */
 const show = (groups: NotificationGroup[]) =>
   groups.map(
     ({ notificationGroupList, parentId }) =>
@@ -25,7 +25,7 @@ const CASES: [what: string, entries: OptOutEntry[], groups: string[]][] = [
 
 test.each(CASES)('%s', (_, entries, groups) => expect(show(groupOptOuts(entries))).toEqual(groups));
 
-test('a type takes those right below it along', () => {
+test('switching a notification also switches those directly below it', () => {
   const groups = groupOptOuts([section(1), type(11, 1), type(12, 11, true), type(13, 12, true), section(2), type(21, 2)]);
   expect(show(withNotification(groups, 1, 11, false))).toEqual(['1: -11 -12 -13', '2: 21']);
   expect(show(withNotification(groups, 1, 11, true))).toEqual(['1: 11 12 -13', '2: 21']);

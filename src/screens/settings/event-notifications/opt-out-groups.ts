@@ -11,20 +11,20 @@ export interface NotificationKind {
 }
 
 export interface NotificationGroup {
-  /** Of the section. */
+  /** Id of the section. */
   parentId: Id;
   notificationGroupTitle: string;
   notificationGroupList: NotificationKind[];
 }
 
-/** The store's list by its sections. An entry goes below a section, or an item of the latest section, that came before it. */
+/** Groups the store's list by section. An entry needs its parent before it: a section, or an item of the latest section. */
 export function groupOptOuts(entries: readonly OptOutEntry[]): NotificationGroup[] {
   const groups = new Map<Id, NotificationGroup>();
   let current: NotificationGroup | undefined;
   for (const { id, isEnabled, isSection, name, parentId } of entries) {
     if (isSection) {
       current = { parentId: id, notificationGroupTitle: name, notificationGroupList: [] };
-      // A section that comes again also takes its new place.
+      // A repeated section moves to its new place.
       groups.delete(id);
       groups.set(id, current);
     } else if (parentId != null) {
@@ -36,7 +36,7 @@ export function groupOptOuts(entries: readonly OptOutEntry[]): NotificationGroup
   return [...groups.values()];
 }
 
-/** A kind of notification turned on or off, and with it the kinds right below it. */
+/** Switches a kind of notification, and the kinds directly below it. */
 export const withNotification = (groups: readonly NotificationGroup[], groupId: Id, id: Id, isEnabled: boolean): NotificationGroup[] =>
   groups.map(group =>
     group.parentId === groupId

@@ -11,7 +11,7 @@ import { groupOptOuts, type NotificationGroup, type NotificationKind, withNotifi
 
 export interface PressedNotification {
   notificationEvent: NotificationKind;
-  /** The section that shows it. */
+  /** Id of the section that contains the notification. */
   parentId: NotificationGroup['parentId'];
 }
 
@@ -27,7 +27,7 @@ function useLazyUpdateNotificationSettings() {
   return { subscribeNotification, unsubscribeNotification };
 }
 
-/** Which notifications the store sends to the user, as it was at this visit. */
+/** Loads the store's notification settings on each visit, and changes them. */
 export function useEventNotificationSettings() {
   const client = useQueryClient();
   const userIdx = useUserIdx();

@@ -21,11 +21,11 @@ export function ThemeModeSettings({ screenName }: { screenName: string }) {
 
   const mark = (themeMode: ThemeMode) => setSettings(settings => ({ ...settings, themeMode }));
   useEffect(() => {
-    // The host may have kept none.
+    // The host may have no stored theme mode.
     if (!stored) setSettings(settings => ({ ...settings, themeMode: 'system' }));
   }, [stored, setSettings]);
 
-  // The last choice counts, also for whoever has left by then.
+  // The last choice wins, even if the user has left the screen.
   const [choice] = useState(() => new Visit());
   const choose = async (mode: ThemeMode) => {
     const isLatest = choice.begin();

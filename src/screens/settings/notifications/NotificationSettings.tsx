@@ -17,7 +17,6 @@ interface Props {
   screenName: string;
 }
 
-/** What the phone may show, and what the user wants to be sent. */
 export function NotificationSettings() {
   const screenName = useScreenName();
   const isLoggedIn = useIsLoggedIn();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Consent, CONSENT_FIELDS, getConsentToast, withConsent } from './consents';
 
-/** Benefit, night, e-mail. */
+/** Consents to benefit pushes, night pushes and e-mails. */
 type Flags = [0 | 1, 0 | 1, 0 | 1];
 
 const CASES: [before: Flags, pressed: Consent, after: Flags, toast: string][] = [
@@ -24,7 +24,7 @@ const agreementOf = ([benefit, night, email]: Flags) => ({
   deviceCode: 'phone',
 });
 
-test.each(CASES)('%j, %s pressed: %j, told by %s', (flags, consent, after, toast) => {
+test.each(CASES)('%j, %s pressed: changes to %j and shows %s', (flags, consent, after, toast) => {
   const before = agreementOf(flags);
   const isGiven = !before[CONSENT_FIELDS[consent]];
   expect(withConsent(before, consent, isGiven)).toEqual(agreementOf(after));

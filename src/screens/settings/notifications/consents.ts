@@ -1,7 +1,7 @@
 import type { MarketingAgreement } from '#/api/marketing-agreement';
 import type { ToastType } from '#/ui/toast/contents';
 
-/** By the names of their rows. */
+/** Keys of the consents' rows in `MarketingPushSettingMenu`. */
 export type Consent = 'BenefitAlarm' | 'NightAlarm' | 'EmailAlarm';
 
 export const CONSENT_FIELDS = {
@@ -10,7 +10,7 @@ export const CONSENT_FIELDS = {
   EmailAlarm: 'isEmailEnabled',
 } as const satisfies Record<Consent, keyof MarketingAgreement>;
 
-/** Pushes at night are benefit pushes too: who wants them wants both, who refuses the benefits refuses both. */
+/** Night pushes are benefit pushes too: agreeing to night pushes turns on both, and refusing benefit pushes turns off both. */
 export function withConsent(agreement: MarketingAgreement, consent: Consent, isGiven: boolean): MarketingAgreement {
   const { isAppPushEnabled, isNightAppPushEnabled } = agreement;
   if (consent === 'EmailAlarm') return { ...agreement, isEmailEnabled: isGiven };
@@ -18,7 +18,7 @@ export function withConsent(agreement: MarketingAgreement, consent: Consent, isG
   return { ...agreement, isAppPushEnabled: isGiven, isNightAppPushEnabled: isGiven && isNightAppPushEnabled };
 }
 
-/** What confirms a change, which may have taken the other push consent with it. */
+/** Returns the toast for a change, which may have changed the other push consent too. */
 export function getConsentToast(before: MarketingAgreement, consent: Consent, isGiven: boolean) {
   if (isGiven && consent === 'NightAlarm' && !before.isAppPushEnabled) return 'EnableNightWithBenefitAlarm';
   if (!isGiven && consent === 'BenefitAlarm' && before.isNightAppPushEnabled) return 'DisableBenefitWithNightAlarm';

@@ -32,7 +32,7 @@ const ROWS: { consent: Consent; menu: string; logGiven: () => void; logRefused: 
 ];
 
 interface Change {
-  /** Whose consent it is. A waiting update runs as the latest drawing has it, which may be another user's. */
+  /** The user who pressed. A queued update runs with the latest render's function, which may be another user's. */
   userIdx: number | undefined;
   row: (typeof ROWS)[number];
   isGiven: boolean;
@@ -46,7 +46,7 @@ function showConsent(before: MarketingAgreement, { consent }: Change['row'], isG
   ToastHandler.showToast(type, { text: `${MarketingContent[type]} (${isGiven ? '동의일' : '거부일'}: ${date})` });
 }
 
-/** The user's consents as rows; none until the store has said what they are. */
+/** Returns the user's consents as menu rows, or no rows until they are loaded. */
 export function useUserMarketingAgreement(screenName: string) {
   const client = useQueryClient();
   const userIdx = useUserIdx();
@@ -54,12 +54,12 @@ export function useUserMarketingAgreement(screenName: string) {
     queryKey: QueryKey.UserAgreement(userIdx),
     queryFn: async () => (await getUserAgreement())?.data ?? null,
   });
-  // What an earlier visit has left may have changed elsewhere.
+  // Cached consents are not shown, since they may have changed elsewhere.
   const userAgreement = isSuccess && !isFetching ? data : null;
 
   const { mutate } = useMutation({
     mutationKey: QueryKey.UpdateUserAgreement,
-    // Each update sends the whole agreement. Two at a time, and the second would take back what the first has changed.
+    // Each update sends the whole agreement, so a simultaneous second one would undo the first.
     scope: { id: 'userAgreement' },
     async mutationFn({ userIdx, row, isGiven, shown }: Change) {
       const queryKey = QueryKey.UserAgreement(userIdx);
@@ -72,7 +72,7 @@ export function useUserMarketingAgreement(screenName: string) {
       Analytics.logEvent(screenName, 'select', 'menu', { menu: row.menu, value: Number(isGiven) });
       if (isGiven) row.logGiven();
       else row.logRefused();
-      // The second of two quick presses on a row changes nothing more, and tells what the first one told.
+      // The second of two quick presses on a row changes nothing, and shows the same toast as the first.
       showConsent(held[CONSENT_FIELDS[row.consent]] === isGiven ? shown : held, row, isGiven);
     },
   });

@@ -3,7 +3,7 @@ import { SettingsFrame } from '../SettingsFrame';
 import { LockRangeSettings } from './LockRangeSettings';
 import { PasscodeSettings } from './PasscodeSettings';
 
-/** What the passcode locks. Whoever opens this screen has the host ask for the passcode first. */
+/** Settings of the passcode lock. The host asks for the passcode before this screen opens. */
 export function PasscodeLockSettings() {
   const screenName = useScreenName();
   return (

@@ -11,7 +11,6 @@ import { useSettingSwitches } from '../useSettingSwitches';
 
 const { Footer, Items, Title } = PasswordSettingMenu;
 
-/** The host asks for the passcode, changes it and forgets it. */
 export function PasscodeSettings({ screenName }: { screenName: string }) {
   const { feature } = useApp();
   const switchOf = useSettingSwitches(screenName);
@@ -22,7 +21,7 @@ export function PasscodeSettings({ screenName }: { screenName: string }) {
   const reset = async () => {
     const isReset = await SettingsBridge.tryResetPasscode().catch(() => false);
     if (!isReset) return;
-    // The host has taken the lock off: the next change of a setting would put the old one back.
+    // The host has removed the lock. Unless its settings are read again, the next change would restore the lock.
     await readSettings().catch(() => {});
     close();
   };

@@ -9,7 +9,6 @@ import { SettingsFrame } from '../SettingsFrame';
 
 const QUALITIES = Object.keys(COMIC_QUALITY_ITEMS) as HostSettings['comicQualityOnDownload'][];
 
-/** In which quality comics are downloaded. */
 export function QualitySettings() {
   const screenName = useScreenName();
   const [{ comicQualityOnDownload }, setSettings] = useQuerySelector('Settings');

@@ -4,11 +4,11 @@ import { connectNaver, connectPlatform, disconnectPlatform, getNaverUserInfo } f
 import { AccountBridge } from '#/bridges/AccountBridge';
 import { QueryKey } from '#/store/QueryKey';
 
-/** The message of the failure that stands for a link which the user gave up. */
+/** Error message that marks a link as cancelled by the user. */
 export const CANCELLED = 'cancel';
 
 interface Authorization {
-  /** Answers the address of the account that was linked. `isSameUser` tells whether the one who pressed is still signed in. */
+  /** Resolves to the linked account's e-mail address. `isSameUser` checks that the user who pressed is still signed in. */
   connect(isSameUser: () => boolean): Promise<string | undefined>;
   disconnect(): Promise<unknown>;
 }
@@ -20,7 +20,7 @@ async function logIn(provider: SocialProvider, screenName: string): Promise<stri
   throw new Error(login.isCancel ? CANCELLED : '아이디 토큰 값이 존재하지 않습니다.');
 }
 
-/** The request links whoever is signed in by then: nobody else gets this user's social account. */
+/** The request links the social account to the user who is signed in, which must not be another one by then. */
 function refuseOtherUser(isSameUser: () => boolean): void {
   if (!isSameUser()) throw new Error(CANCELLED);
 }
@@ -47,7 +47,7 @@ export function usePlatformAuthorization(provider: SocialProvider, screenName: s
 
 const { Naver } = SocialProvider;
 
-/** Naver's login answers a token that has to be changed for another one first. */
+/** Naver's login returns a token that must first be exchanged for another one. */
 export function useNaverAuthorization(screenName: string): Authorization {
   const { mutateAsync: getUserInfo } = useMutation({ mutationKey: QueryKey.NaverUserInfo, mutationFn: getNaverUserInfo });
   const { mutateAsync: link } = useMutation({ mutationKey: QueryKey.ConnectPlatform(Naver), mutationFn: connectNaver });

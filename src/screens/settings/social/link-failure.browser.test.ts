@@ -22,9 +22,9 @@ test.each([
   ['500', answered(500, refusal), undefined, undefined],
   ['a dropped connection', new AxiosError('Network Error'), undefined, undefined],
   ['any other error', new TypeError('no token'), internal, [{ message: 'no token', name: 'TypeError' }, 'NAVER Sync API Error']],
-])('%s is told and reported as such, after the logout at the provider', async (_, failure, dialog, nonFatal, event?: string) => {
+])('%s: shows and reports the right error after the logout at the provider', async (_, failure, dialog, nonFatal, event?: string) => {
   host.reset();
-  // Which may fail as well.
+  // The logout may fail too.
   host.answer('RNAccountManager', 'tryPlatformLogout', () => Promise.reject(new Error('offline')));
   const showModal = vi.spyOn(ModalHandler, 'showModal').mockReset();
   const logEvent = vi.spyOn(Analytics, 'logEvent').mockReset();

@@ -9,7 +9,7 @@ import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { CANCELLED } from './authorizations';
 
-/** Ends the login at the provider, and tells the user what they can do something about. The next user has nothing to do with it. */
+/** Logs out at the provider, and shows errors that the user can act on. Another user sees nothing. */
 export async function handleLinkFailure(
   failure: unknown,
   provider: SocialProvider,
@@ -27,10 +27,10 @@ export async function handleLinkFailure(
     Analytics.logEvent(screenName, 'select', 'cancel_connect', { platform });
   } else if (isAxiosError<SocialRefusal | null>(failure)) {
     const { data, status } = failure.response ?? {};
-    // The others have been reported where the request was made.
+    // Other errors were already reported by the request.
     if (status !== StatusCode.BAD_REQUEST && status !== StatusCode.FORBIDDEN) return;
     const { error: code, message, title } = data ?? {};
-    // A refusal from before the account service has no text.
+    // A refusal that doesn't come from the account service has no message.
     if (message) ModalHandler.showModal(ModalType.SocialAccountError, { title, content: message });
     else ModalHandler.showModal(ModalType.SocialAccountInternalError);
     Crashlytics.nonFatal({ code, message, statusCode: status, title }, `${provider} Connect API Error`);

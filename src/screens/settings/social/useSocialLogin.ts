@@ -45,7 +45,7 @@ export function useSocialLogin(screenName: string) {
   };
 
   const unlink = async (provider: SocialProvider, isSameUser: () => boolean) => {
-    // The question was put to the one before.
+    // The previous user was asked to confirm, not this one.
     if (!isSameUser()) return;
     const platform = provider.toLowerCase();
     select(platform, { isConnecting: false });
@@ -72,13 +72,13 @@ export function useSocialLogin(screenName: string) {
       });
   };
 
-  /** The press on a provider's button. While its link is made or taken back, further presses ask for nothing new. */
+  /** Handles the press on a provider's button. Further presses are ignored until the link has changed. */
   return (provider: SocialProvider) =>
     once(provider, async () => {
       if (!(await checkNetwork())) return ModalHandler.showModal(ModalType.NetworkError);
       const { socialAccountStatus, user } = account.read();
       const isSameUser = () => Boolean(user) && isSignedInAs(user?.idx);
-      // Whoever signs in now sees first what is linked already.
+      // A guest only signs in here, to see first which accounts are already linked.
       if (!isSameUser()) return signIn();
       if (!socialAccountStatus[provider]) return link(provider, isSameUser);
       return confirmUnlink(provider, () => once(provider, () => unlink(provider, isSameUser)));

@@ -13,7 +13,7 @@ const ENTRIES = {
   pseudoId: 'FIREBASE_PSEUDO_ID',
 };
 
-/** Whether the phone has stored what vendors gave it, but never what: a screen can be photographed. */
+/** Lists whether each value is stored, but not the value itself, as the screen can be photographed. */
 async function describeEntries() {
   const values = await Storage.multiGet(Object.values(ENTRIES));
   return Object.keys(ENTRIES)
@@ -21,7 +21,7 @@ async function describeEntries() {
     .join('\n');
 }
 
-/** Reads anew with each `reading`. */
+/** Reads the storage again when `reading` changes. */
 export function DiagnosticPanel({ reading }: { reading: number }) {
   const [text, setText] = useState('NULL');
   useEffect(() => void describeEntries().then(setText), [reading]);

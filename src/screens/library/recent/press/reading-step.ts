@@ -9,7 +9,7 @@ import { getLibraryRequest, LibraryBridgeRequest } from '#/models/library/librar
 import type { LatestOwnership } from '#/models/library/recently-read/items';
 import { ReadRecordState } from '#/models/library/recently-read/record-state';
 
-/** What going on with a book depends on. */
+/** The fields that decide what a press on a book does. */
 export type ReadableBook = Pick<
   MagicBook,
   | 'bookId'
@@ -24,7 +24,7 @@ export type ReadableBook = Pick<
   | 'rental'
 >;
 
-/** What a press does: it explains why the book can't be read, or has it read. */
+/** Result of a press on a book: an explanation why it can't be read, or the next step towards reading it. */
 export const ReadingStep = {
   ExplainNotForSale: 'ExplainNotForSale',
   ExplainDeletion: 'ExplainDeletion',
@@ -46,7 +46,7 @@ const explanations: Partial<Record<ReadRecordState, ReadingStep>> = {
   EXPIRED_SELECT: ReadingStep.OfferInPlaceOfSelect,
 };
 
-/** Only what isn't owned asks for a verified adult: whoever bought the book was one. */
+/** Only a purchase requires a verified adult: the owner of a book was verified when buying it. */
 export function getReadingStep(state: ReadRecordState, book: ReadableBook, isDownloadShown = false): ReadingStep {
   const explanation = explanations[state];
   if (explanation) return explanation;
@@ -64,7 +64,7 @@ export function getReadingStep(state: ReadRecordState, book: ReadableBook, isDow
   }
 }
 
-/** The book of a read record, as the store and the phone know it now. */
+/** Adds the current ownership and download to the book of a read record. */
 export function toReadableBook(book: LibraryBook, latest: LatestOwnership | null, downloadedItem: DownloadedItem | null): ReadableBook {
   const { bookId, isAdultOnly, isOpened, isStreamingAvailable, priceInfo } = book;
   const [purchase, rental] = [priceInfo?.purchase, priceInfo?.rental].map(
@@ -82,7 +82,7 @@ export function toReadableBook(book: LibraryBook, latest: LatestOwnership | null
   };
 }
 
-/** Where a book is both sold and rented, reading on means renting it: what was bought is there. */
+/** Prefers a rental to a purchase: a bought book needs no second payment, so this one was rented. */
 export const toPurchaseRequest = (
   { bookId, freeOrderType, purchase, rental }: ReadableBook,
   from: string,

@@ -4,7 +4,7 @@ import { DefaultCancelButton, ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Tells that the subscription which lent the book has ended, and leads to where it is sold. */
+/** Shows that the subscription which lent the book has ended, with a button to buy the book. */
 export function useOfferInPlaceOfSelect(screenName: string) {
   const openBook = useOpenBookContentsHome();
   return (bookId: string, target: string) => {

@@ -8,7 +8,7 @@ import { useSlice } from '#/store/useQuerySelector';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useOfferInPlaceOfSelect } from './useOfferInPlaceOfSelect';
 
-/** The press on a cover or title: to where the book is told of. */
+/** Opens the page about a book when its cover or title is pressed. */
 export function usePressBook(screenName: string) {
   const account = useSlice('Account');
   const openBook = useOpenBookContentsHome();

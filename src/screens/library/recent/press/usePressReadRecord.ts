@@ -31,7 +31,7 @@ import { useOfferInPlaceOfSelect } from './useOfferInPlaceOfSelect';
 
 const FROM = OpenFrom.RECENT_HOME;
 
-/** Null where the book was never owned, or is gone for good. */
+/** Resolves to null if the book was never owned, or deleted for good. */
 async function fetchLatestOwnership(client: QueryClient, bookId: string): Promise<LatestOwnership | null> {
   const variables = { bookIds: [bookId] };
   const { ownerships } = await client.fetchQuery({
@@ -55,19 +55,19 @@ async function findNextEpisode({ nextEpisodeBook: next }: Episodes): Promise<Rea
 
 export interface ReadRecordPress {
   index: number;
-  /** The control showed a download. */
+  /** Whether the pressed control showed a download. */
   isClickDownloadButton: boolean;
   recentRecordWithLibraryBook: RecentRecordWithLibraryBook;
 }
 
 interface Options {
   isFocusedTab: boolean;
-  /** Of the list that is pressed. One that was loaded afresh knows nothing of the failures before. */
+  /** Key of the pressed list. A new key clears earlier errors. */
   listKey: number;
   screenName: string;
 }
 
-/** The press on a record's progress: on with the book, as it is owned and downloaded at this moment. */
+/** Handles the press on a record's progress, according to the book's current ownership and download. */
 export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Options) {
   const client = useQueryClient();
   const once = useOnceAtATime();
@@ -79,7 +79,7 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
   const requestPurchase = usePurchaseRequest();
   const offerInPlaceOfSelect = useOfferInPlaceOfSelect(screenName);
 
-  /** Whoever goes on to something else, or to another book, from now on isn't thrown into this one, and nor is the next user. */
+  /** Returns a check whether the user, the screen and the last pressed book are still the same. */
   const followPress = () => {
     const pressed = lastPressedBook.current;
     const isSameUser = followUser();
@@ -114,7 +114,7 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
   };
   const buy = (book: ReadableBook) => requestPurchase(toPurchaseRequest(book, FROM, screenName));
 
-  /** An episode that has to be paid for again may be left for the next one. */
+  /** Lets the user skip an episode of a series that has to be paid for again. */
   const buyOrGoOn = async (book: ReadableBook, type: ReadRecordType) => {
     if (type !== ReadRecordType.Series) return buy(book);
     const isWaitedFor = followPress();
@@ -156,7 +156,7 @@ export function usePressReadRecord({ isFocusedTab, listKey, screenName }: Option
     if (!(await retryNetworkCheck({ showDisconnectedToast: true })) || !isSameScreen()) return;
     const { bookId } = press.recentRecordWithLibraryBook;
     lastPressedBook.current = bookId;
-    // What fails after the store has told of the ownership has been reported, and the press can be repeated.
+    // Errors after the ownership request were already reported, and the user can press again.
     await once(bookId, () => read(press)).catch(() => {});
   };
 
