@@ -17,7 +17,10 @@ export class AccountBridge {
   static contentsHomeStack = 0;
   static contentsHomeListener: LoginListener | undefined;
 
-  /** Returns a check whether the same user is still signed in. The first user that the host reports is no change. */
+  /**
+   * Returns a function that checks whether the same user is still signed in. The first user that the host reports is no
+   * change.
+   */
   static followUser(): () => boolean {
     const { userIdx } = AccountBridge;
     return () => userIdx === undefined || userIdx === AccountBridge.userIdx;

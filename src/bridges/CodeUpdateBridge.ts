@@ -5,10 +5,10 @@ export const NO_UPDATE = 'NO_UPDATE';
 
 const host: HostModule<'RNCodeUpdateManager'> | undefined = hostModule('RNCodeUpdateManager');
 
-/** Updates the app's own code between releases, from the next start on. Not every host supports this. */
+/** Updates the app's own code between releases. Not every host supports this. */
 export class CodeUpdateBridge {
   static async checkForUpdate() {
-    if (!host) throw new Error('This host updates no code');
+    if (!host) throw new Error('This host does not support code updates');
     return host.checkForUpdate();
   }
 

@@ -182,7 +182,7 @@ export interface HostModules {
       | 'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest';
   };
 
-  /** The settings that the host stores, and actions of the settings screens. */
+  /** Settings that the host stores, and actions of the settings screens. */
   RNSettingsManager: {
     methods: {
       getAppFeature(): Promise<AppFeature>;
@@ -204,7 +204,7 @@ export interface HostModules {
       tryOpenAppStore(): void;
       tryOpenLicensePage(): void;
       appExit(): void;
-      /** Stops offering this provider as the last login method. */
+      /** Stops offering this provider as the last used login method. */
       tryResetLastLoginMethod(provider: SocialProvider): void;
       removeAppDataAll(): Promise<unknown>;
       testCheckForAppUpdate(): void;
@@ -266,7 +266,7 @@ export interface HostModules {
     signals: 'updateLastModifiedInterestBook';
   };
 
-  /** Device ids, crash records, and analytics of the host's own screens. */
+  /** Device ids, crash records, and analytics of the host's screens. */
   RNAnalyticsManager: {
     constants: {
       /** The host's names for the places where a book is opened. */
@@ -284,7 +284,7 @@ export interface HostModules {
       getBrazeDeviceId(): Promise<string | null>;
     };
     events: {
-      /** Analytics of the host's own screens. `methodName` is a method of `src/analytics/Analytics.ts`. */
+      /** Analytics of the host's screens. `methodName` is a method of `src/analytics/Analytics.ts`. */
       dispatch: { methodName: string; args?: unknown[] | null };
       attributionToolParamsRequired: null;
     };
