@@ -4,7 +4,7 @@ import { AccountBridge } from './AccountBridge';
 
 beforeEach(() => host.reset());
 
-test('the bottom-most book page hears of logins until every page has gone', () => {
+test('only the bottom-most book page is notified of logins, until every page has gone', () => {
   const [sync, bottom, top] = [vi.fn(), vi.fn(), vi.fn()];
   const change = (user: object | null) => host.emit('RNAccountManager', 'accountChanged', { user, isUserChanged: true });
   const subscription = AccountBridge.addListener(sync);

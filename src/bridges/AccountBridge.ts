@@ -10,14 +10,17 @@ const emitter = hostEmitter('RNAccountManager');
 
 export class AccountBridge {
   static emitter = emitter;
-  /** Who is signed in, as the host last said; null for nobody. Screens hear of a change only after it. */
+  /** `idx` of the signed-in user, null for nobody. Updated before the screens are notified. */
   static userIdx: number | null | undefined;
-  /** Called the instant that whoever was signed in no longer is: what stands open for that user goes before the next one sees it. */
+  /** Called as soon as a user is signed out or replaced, to close everything that the next user must not see. */
   static readonly departures = new ListenerList();
   static contentsHomeStack = 0;
   static contentsHomeListener: LoginListener | undefined;
 
-  /** Tells later whether it is still the same user who is signed in. Whoever the host names first was there before. */
+  /**
+   * Returns a function that checks whether the same user is still signed in. The first user that the host reports is no
+   * change.
+   */
   static followUser(): () => boolean {
     const { userIdx } = AccountBridge;
     return () => userIdx === undefined || userIdx === AccountBridge.userIdx;
@@ -32,7 +35,7 @@ export class AccountBridge {
     });
   }
 
-  /** The bottom-most book detail page hears of logins; the pages above it are only counted. */
+  /** Only the bottom-most book page is notified of logins. The pages above it are just counted. */
   static setContentsHomeLoginEvent(listener: LoginListener): void {
     if (AccountBridge.contentsHomeStack === 0) AccountBridge.contentsHomeListener = listener;
     AccountBridge.contentsHomeStack += 1;
@@ -43,18 +46,17 @@ export class AccountBridge {
     if (AccountBridge.contentsHomeStack === 0) AccountBridge.contentsHomeListener = undefined;
   }
 
-  /** Truthy when a user is signed in afterwards; the purchase page alone passes true. */
+  /** True if a user is signed in afterwards. Only the purchase page sets `flag`. */
   static tryLogin = async (flag?: boolean) => noteChange(await host.tryLogin(flag === true));
   static tryLogout = async () => noteChange(await host.tryLogout());
   static trySignUp = async () => noteChange(await host.trySignUp());
   static async getUser(): Promise<HostUser | null> {
     const known = changes;
     const user = await host.getUser();
-    // A change that was told of meanwhile is newer than the answer.
+    // An account change that arrived meanwhile is newer than this response.
     if (known === changes) noteUser(user);
     return user;
   }
-  /** An address that opens a store page already signed in. */
   static getSsoProxy = (url: string) => host.getSsoProxy(url);
   static refreshAccessToken = () => host.refreshAccessToken();
   static didSecede = () => fire(host.didSecede());
@@ -71,7 +73,7 @@ function noteUser(user: HostUser | null | undefined): void {
   if (typeof userIdx === 'number' && userIdx !== user?.idx) departures.call();
 }
 
-/** The host may tell of the change only after its answer. */
+/** The host may send `accountChanged` only after its response. */
 async function noteChange(hasChanged: boolean): Promise<boolean> {
   if (hasChanged) await AccountBridge.getUser().catch(() => {});
   return hasChanged;

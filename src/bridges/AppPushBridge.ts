@@ -6,7 +6,6 @@ const host = hostModule('RNAppPushManager');
 const emitter = hostEmitter('RNAppPushManager');
 
 export class AppPushBridge {
-  /** The push that started the app. */
   static async getInitialAppPush(): Promise<AppPush | undefined> {
     const record = await host.getInitialAppPush();
     return record ? AppPushFactory.from(record) : undefined;

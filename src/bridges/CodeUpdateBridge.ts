@@ -1,14 +1,14 @@
 import { type HostModule, hostModule } from '#/bridges/host-module';
 
-/** Why there is nothing to download; any other reason is a failure. */
+/** The reason given when there is no update. Any other reason is a failure. */
 export const NO_UPDATE = 'NO_UPDATE';
 
 const host: HostModule<'RNCodeUpdateManager'> | undefined = hostModule('RNCodeUpdateManager');
 
-/** Updates of the app's own code between releases. They count from the next start on; not every host can make them. */
+/** Updates the app's own code between releases. Not every host supports this. */
 export class CodeUpdateBridge {
   static async checkForUpdate() {
-    if (!host) throw new Error('This host updates no code');
+    if (!host) throw new Error('This host does not support code updates');
     return host.checkForUpdate();
   }
 

@@ -11,7 +11,7 @@ const called = (module: string, method: string) =>
 
 beforeEach(() => host.reset());
 
-test('the host watches a book from its first listener to its last, and is asked for each finished one', () => {
+test('a download is watched from its first listener to its last, and a finished book is fetched again', () => {
   const [first, second] = [vi.fn(), vi.fn()];
   const report = (state: string) => {
     const book = { id: 'b', downloadTask: { progress: 1, state } } as DownloadedItem;
@@ -34,7 +34,7 @@ test('the host watches a book from its first listener to its last, and is asked 
   expect(called('RNLibraryManager', 'fetchBooks')).toEqual([[['b']]]);
 });
 
-test('the library hands on opened books and changes of followed titles', () => {
+test('listeners get opened books and changes of followed titles until they are removed', () => {
   const [opened, followed, ignored] = [vi.fn(), vi.fn(), vi.fn()];
   const removeOpened = LibraryBridge.addBookOpenEventListener(opened);
   host.emit('RNLibraryManager', 'bookOpened', null);
@@ -51,7 +51,7 @@ test('the library hands on opened books and changes of followed titles', () => {
   expect([followed.mock.calls, ignored.mock.calls]).toEqual([[[{ bookId: 'b' }]], []]);
 });
 
-test('a purchase passes its place on, and its failure disturbs nobody', async () => {
+test('a purchase passes on where it started, and calls back only if it succeeds', async () => {
   const completion = vi.fn();
   const request = { bookId: 'b', needsOpenBook: true, from: 'here', completion };
   host.answer('RNLibraryManager', 'tryPurchaseBook', () => Promise.reject(new Error('closed')));

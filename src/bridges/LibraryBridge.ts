@@ -2,12 +2,11 @@ import { ListenerList } from '#/base/ListenerList';
 import { type ClosedBook, type DownloadedItem, DownloadState, type OpenedBook, type SyncedBook } from '#/bridges/host-contract';
 import { eventRegistrations, fire, type HostEvents, hostEmitter, hostModule } from '#/bridges/host-module';
 
-/** Where a book was opened from, in the host's own words. */
 export const OpenFrom = hostModule('RNAnalyticsManager').OpenFromLabels;
 
 export interface InterestBookChange {
   bookId: string;
-  /** The book's followed-title entry as the server gives it; none when it is no longer followed. */
+  /** The server's record of the followed title. Missing if the book is no longer followed. */
   interestBook?: unknown;
   isUseSeries?: boolean;
   seriesId?: string | null;
@@ -17,7 +16,7 @@ interface PurchaseRequest {
   bookId: string;
   needsOpenBook: boolean;
   from: string;
-  /** Where the reader opens. */
+  /** Where the e-book viewer opens the book. */
   initialLocation?: string | null;
   completion?: (result: unknown) => void;
 }
@@ -33,7 +32,7 @@ const opened = new ListenerList<[OpenedBook]>();
 const closed = new ListenerList<[ClosedBook]>();
 const synced = new ListenerList<[SyncedBook]>();
 
-/** What names no book concerns nobody. */
+/** Ignores events without a book id. */
 const tell =
   <Payload extends { id: string }>(listeners: ListenerList<[Payload]>) =>
   (payload?: Payload | null): void => {
@@ -45,7 +44,7 @@ export class LibraryBridge {
   static bookDownloadEventListeners = new Map<string, DownloadListener[]>();
   static lastModifiedInterestBookListeners = new Map<string, InterestBookListener>();
 
-  /** One dispatcher an event; others must not subscribe to these five names on the emitter. */
+  /** Registers the only listener of each event: other code must not subscribe to these five on the emitter. */
   static initialize(): void {
     const dispatch: typeof emitter.addListener = (name, dispatcher) => {
       emitter.removeAllListeners(name);
@@ -64,7 +63,7 @@ export class LibraryBridge {
     for (const listener of LibraryBridge.bookDownloadEventListeners.get(book.id) ?? []) {
       listener(book, isStateChanged);
     }
-    // The host renews its own record of a finished book when it is asked for it.
+    // The host updates its own record of a finished book when the app requests it.
     if (book.downloadTask?.state === DownloadState.completed) fire(LibraryBridge.fetchBooks([book.id]));
   };
 
@@ -72,14 +71,12 @@ export class LibraryBridge {
     for (const listener of Array.from(LibraryBridge.lastModifiedInterestBookListeners.values())) listener(change);
   };
 
-  /** 0 recently read, 1 shelf, 2 purchased books, 3 followed titles. */
   static registerLibraryTabChangedEventListener = registration('libraryTabChanged');
-  /** Whether the lists that the app draws over the native shelf must be visible. */
+  /** Whether the app's own lists must be visible over the native shelf. */
   static registerMagicViewVisibleUpdateRequiredEventListener = registration('magicViewVisibleUpdateRequired');
 
   static fetchBooks = (ids: readonly string[] = []) => host.fetchBooks(ids);
 
-  /** Returns what removes the listener. */
   static addBookDownloadEventListener(id: string, listener: DownloadListener): () => void {
     const listeners = LibraryBridge.bookDownloadEventListeners.get(id);
     LibraryBridge.bookDownloadEventListeners.set(id, [...(listeners ?? []), listener]);
@@ -95,7 +92,7 @@ export class LibraryBridge {
     };
   }
 
-  /** One listener a key: a second one is not stored, and its remover does nothing. */
+  /** Keeps one listener for each key. A second one is ignored, and its returned function does nothing. */
   static addLastModifiedInterestBookListener(key: string, listener: InterestBookListener): () => void {
     if (LibraryBridge.lastModifiedInterestBookListeners.has(key)) return () => {};
     LibraryBridge.lastModifiedInterestBookListeners.set(key, listener);
@@ -115,7 +112,6 @@ export class LibraryBridge {
     fire(host.tryPurchaseBook(bookId, needsOpenBook, from, initialLocation).then(completion));
   }
 
-  /** `isFree`: the book costs nothing and is not owned yet. `opensAfter`: open the reader when it is ready. */
   static downloadBook = (id: string, isFree: boolean, opensAfter: boolean, openFrom: string, extra?: unknown) =>
     fire(host.downloadBook(id, isFree, opensAfter, openFrom, extra));
   static downloadBooks = (ids: readonly string[]) => fire(host.downloadBooks(ids));

@@ -4,7 +4,7 @@ import { ScreenBridge } from './ScreenBridge';
 
 beforeEach(() => host.reset());
 
-test('scroll offsets are repeated for late sections, the latest of each view', () => {
+test('late sections get the latest scroll offsets of each view', () => {
   const listener = vi.fn();
   const subscription = ScreenBridge.registerGenreHomeScrollOffsetsRequestEventListener(listener);
   ScreenBridge.emitGenreHomeScrollOffsets();
@@ -18,7 +18,7 @@ test('scroll offsets are repeated for late sections, the latest of each view', (
   expect(listener.mock.calls).toEqual([[{ viewId: 'a', subTabOffsets: 3 }], [{ viewId: 'b', subTabOffsets: 2 }]]);
 });
 
-test('the status bar gets a colour number, 0 where there is none', () => {
+test('the status bar gets its colour as a number, 0 without a valid colour', () => {
   for (const colour of ['transparent', 'no colour', undefined, '#ffffff']) ScreenBridge.setStatusBarStyle('dark', colour);
   const told = host.calls('RNScreenManager').filter(({ method }) => method === 'setStatusBarStyle');
   expect(told.map(({ args: [, colour] }) => Number(colour) >>> 0)).toEqual([0, 0, 0, 0xffffffff]);

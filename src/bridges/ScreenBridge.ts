@@ -16,7 +16,7 @@ interface NavigationChange {
   index?: number;
 }
 
-/** Scroll offsets of one store-home view; the store home alone looks into `subTabOffsets`. */
+/** Scroll offsets of one store-home view. Only the store home reads `subTabOffsets`. */
 interface GenreHomeScrollOffsets {
   subTabOffsets: unknown;
   viewId: string | number;
@@ -27,7 +27,7 @@ interface OptionedTabScrollOffset {
   sectionId: string | number;
 }
 
-/** What one part of the app tells another; the host knows only the names. */
+/** Payloads of events that the app sends to itself. The host knows only their names. */
 interface Signals {
   scrollToTop: string;
   navigationChanged: NavigationChange;
@@ -66,7 +66,7 @@ export class ScreenBridge {
   static emitScrollToTop = (tab: string) => emitter.emit('scrollToTop', tab);
   static emitNavigationChanged = (state: NavigationChange) => emitter.emit('navigationChanged', state);
 
-  /** Without both arguments it sends every offset known so far, for sections mounted since. */
+  /** Without both arguments, sends all known offsets again, for sections mounted since. */
   static emitGenreHomeScrollOffsets = (viewId?: GenreHomeScrollOffsets['viewId'], subTabOffsets?: unknown) => {
     const send = (offsets: GenreHomeScrollOffsets) => emitter.emit('genreHomeScrollOffsetsRequest', offsets);
     const known = ScreenBridge.genreHomeScrollOffsetsMap;
@@ -94,7 +94,6 @@ export class ScreenBridge {
   static getWindowInfo = () => host.WindowInfo;
 
   static hideLaunchScreen = () => fire(host.hideLaunchScreen());
-  /** The tab that the next launch opens on. */
   static updateLastTabBar = (tab: string) => fire(host.updateLastTabBar(tab));
   static resignNativeScreen = () => fire(host.resignNativeScreen());
   static tryExitAppOnBackPressed = () => fire(host.tryExitAppOnBackPressed());
@@ -116,7 +115,6 @@ export class ScreenBridge {
   static goBack = () => fire(host.goBack());
   static isInForeground = () => host.isInForeground();
   static setReportTotalViewCount = (isOn: boolean) => fire(host.setReportTotalViewCount(isOn));
-  /** "#aarrggbb" */
   static setRootViewBackground = (colour: string) => fire(host.setRootViewBackground(colour));
   static setSoftInputMode = (mode: 'adjustResize' | 'adjustPan') => fire(host.setSoftInputMode(mode));
   static getDeviceInfo = () => host.getDeviceInfo();

@@ -17,7 +17,7 @@ export class SettingsBridge {
   static tryOpenAppStore = () => fire(host.tryOpenAppStore());
   static tryOpenLicensePage = () => fire(host.tryOpenLicensePage());
   static appExit = () => fire(host.appExit());
-  /** `provider` in lower case. */
+  /** `provider` must be in lower case. */
   static tryResetLastLoginMethod = (provider: string) => fire(host.tryResetLastLoginMethod(provider));
   static removeAppDataAll = () => host.removeAppDataAll();
   static testCheckForAppUpdate = () => fire(host.testCheckForAppUpdate());

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { AOSAppPush, IOSAppPush } from './app-push';
 
-test('pushes of every sender and platform read alike', () => {
+test('pushes of all senders and platforms have the same fields', () => {
   const fcmInfo = { uri: 'U', url: 'V', t: 'T', message: 'M', tag: 'C', extra: '{"appboy_image_url":"I"}' };
   expect(new AOSAppPush({ id: 'local-1', data: { fcmInfo } })).toMatchObject({
     isLocalPush: true,

@@ -19,7 +19,7 @@ const FIELDS = [
 const matches = (pattern: 'REMOTE_PUSH_REGEX' | 'LOCAL_PUSH_REGEX', id = '') =>
   new RegExp(hostModule('RNAppPushManager')[pattern]).test(id);
 
-/** One view of a push, whatever platform and sender it comes from. What the payload lacks is absent. */
+/** A push in the same form for all platforms and senders. Fields missing from the payload are `undefined`. */
 export abstract class AppPush<Payload extends object = object> {
   protected abstract readonly className: string;
   abstract readonly isBrazePush: boolean;
@@ -56,11 +56,11 @@ interface CloudMessage {
   url?: string;
   title?: string;
   message?: string;
-  // Braze
+  // Only in pushes from Braze.
   uri?: string;
   t?: string;
   a?: string;
-  /** JSON */
+  /** JSON text. */
   extra?: string;
 }
 
@@ -95,7 +95,7 @@ interface AppleNotification {
   deeplinkUrl?: string;
   url?: string;
   aps?: { alert?: string | Alert; messageCategory?: string; tag?: string };
-  // Braze
+  // Only in pushes from Braze.
   ab?: { att?: { url?: string } };
   abUri?: string;
 }

@@ -1,28 +1,28 @@
 /**
- * What the app and the native project around it agree on. The bridges are typed by this file, and so is the stand-in
- * phone. Links that lead into the app begin with the schemes of `src/addresses/deeplinks.ts`.
+ * The contract between the app and the native host app around it. The bridges and the stand-in phone are typed by this
+ * file. Links that open the app start with the schemes of `src/addresses/deeplinks.ts`.
  *
- * - A module may be old-style, with its constants as properties, or made by the toolkit's code generator, with
+ * - A module may be a legacy one, with its constants as properties, or a turbo module from React Native's codegen, with
  *   `getConstants()`.
  * - A method gets exactly the arguments listed; `undefined` arrives as null.
- * - A method without a promise answers nothing. A promise must always settle: it rejects for a failure, and with
- *   `unknown` only the end counts.
- * - Event names are one space for all modules. A module with events also has the toolkit's `addListener` and
+ * - A method without a promise returns nothing. A promise must always settle, and rejects on failure. The value of a
+ *   `Promise<unknown>` is ignored.
+ * - All modules share one namespace for event names. A module with events also has React Native's `addListener` and
  *   `removeListeners`.
- * - `signals` are events that the app sends to itself. The host never raises one, but its `addListener` is called with
- *   their names too: on iOS they belong among the module's `supportedEvents`.
+ * - `signals` are events that the app sends to itself. The host never sends one, but its `addListener` is called with
+ *   their names too, so on iOS the module's `supportedEvents` must list them.
  */
 
-/** The component that the host starts, with `LaunchValues` as its first props. */
+/** Name of the root component, which the host starts with `LaunchValues` as initial props. */
 export const ROOT_COMPONENT = 'books';
 
-/** What the host remembers of the last run; everything may be missing. */
+/** Values that the host keeps from the last run. Each may be missing. */
 export interface LaunchValues {
-  /** What `updateLastTabBar` was told; an older version may have kept another name. */
+  /** Last argument of `updateLastTabBar`. An older version may have stored another name. */
   lastTabBar?: string | null;
-  /** The last `libraryTabChanged`. */
+  /** Payload of the last `libraryTabChanged` event. */
   lastShownLibraryTabIndex?: number;
-  /** As `getFeatureFlagId` answers. */
+  /** The value that `getFeatureFlagId` returns. */
   ffid?: string | null;
   /** The signed-in user's `idx` as text. */
   userId?: string | null;
@@ -31,11 +31,11 @@ export interface LaunchValues {
 /** Fonts that the host registers under these names; their files are in `src/assets/fonts`. */
 export const HostFont = {
   icons: 'icomoon',
-  /** Android only. */
+  /** Needed on Android only. */
   ranking: 'Roboto-MediumItalic',
 } as const;
 
-/** Packages whose native code the host links; the toolkit's own linking finds them in package.json. */
+/** Packages whose native code the host links. React Native's autolinking finds them in package.json. */
 export type NativePackage =
   | '@amplitude/analytics-react-native'
   | '@braze/react-native-sdk'
@@ -62,117 +62,116 @@ export type NativePackage =
   | 'react-native-worklets';
 
 export interface HostModules {
-  /** The build and the device. The values are there before the app's code runs. */
+  /** The build and the device. The constants must be set before the app's code runs. */
   RNConstants: {
     constants: {
-      /** Ends in "dev" or "staging" for those builds. */
+      /** Ends in "dev" for development builds and in "staging" for staging builds. */
       appId: string;
       binaryVersion: string;
       buildVersion: string;
-      /** Of the app's code that runs, which may be newer than the build. */
+      /** Id of the running JavaScript bundle, which may be newer than the build. */
       codeBundleId: string;
       deviceId: string;
       isTablet: boolean;
-      /** Nothing can be bought through the platform's store on this device. */
+      /** Whether the platform's store can sell nothing on this device. */
       isIapUnavailable: boolean;
       utmMedium: string;
-      /** Books can be read aloud. */
+      /** Whether books can be read aloud. */
       isAITTSAvailable: boolean;
       isPlayStore: boolean;
       isOneStore: boolean;
       amplitudeApiKey: string;
     };
     methods: {
-      /** The platform web view's own. */
+      /** Returns the web view's default user agent. */
       getUserAgent(): Promise<string | null>;
       getDeviceNick(): Promise<string | null>;
     };
   };
 
-  /** Who is signed in. The host keeps the session's cookies, which go with every request to the store. */
+  /** Login and account. The host keeps the session's cookies, which are sent with every request to the store. */
   RNAccountManager: {
     methods: {
-      /** True when a user is signed in afterwards. `isAnew`: the store asked for it, whoever the host takes for signed in. */
+      /** True if a user is signed in afterwards. `isAnew`: the store requires a new login, even if the host has a user. */
       tryLogin(isAnew: boolean): Promise<boolean>;
-      /** True when the user was signed out. */
       tryLogout(): Promise<boolean>;
-      /** True when a user is signed in afterwards. */
+      /** True if a user is signed in afterwards. */
       trySignUp(): Promise<boolean>;
       getUser(): Promise<HostUser | null>;
-      /** An address that opens a page of the store already signed in. The app may write a query parameter behind it. */
+      /** Returns an address that opens the store page signed in. The app may append `return_url=…` to it without a separator. */
       getSsoProxy(url: string): Promise<string | null>;
       refreshAccessToken(): Promise<unknown>;
-      /** The user's account was deleted in the store. */
+      /** Called after the user's account was deleted in the store. */
       didSecede(): void;
       getFeatureFlagId(): Promise<string | null>;
       tryPlatformLogin(provider: SocialProvider, screenName: string): Promise<PlatformLogin | null>;
       tryPlatformLogout(provider: SocialProvider): Promise<unknown>;
     };
     events: {
-      /** After every login and logout, wherever it began: without it the app never learns who is signed in. */
+      /** Sent after every login and logout, even if the app started it. The app's screens follow only this event. */
       accountChanged: AccountChange;
     };
   };
 
-  /** The window, the host's own screens, and its requests to open one of the app's. */
+  /** The window, the host's own screens, and events that open screens of the app. */
   RNScreenManager: {
     constants: {
-      /** The window at start. */
+      /** The window when the app starts. */
       WindowInfo: HostWindow;
     };
     methods: {
       hideLaunchScreen(): void;
-      /** The tab that the next start opens on. */
+      /** Stores the tab for `LaunchValues.lastTabBar`. */
       updateLastTabBar(tab: string): void;
-      /** None of the host's own views is in front any more. */
+      /** Called when the screen in front contains no view of the host. */
       resignNativeScreen(): void;
-      /** The back key was pressed where nothing is left to go back to. */
+      /** Called when the back key is pressed and no screen is left to go back to. */
       tryExitAppOnBackPressed(): void;
-      /** The platform's 32-bit ARGB number; 0 is transparent. */
+      /** `colour` is the platform's 32-bit ARGB number; 0 is transparent. */
       setStatusBarStyle(style: 'light' | 'dark', colour: number): void;
-      /** Over the list in which episodes are chosen. */
+      /** Shows the tutorial over the list where users select episodes to buy. */
       showSelectPurchaseTutorial(alwaysShow: boolean): void;
-      /** Which of the store's environments answered; null for the usual one. Called for every answer. */
+      /** Called after every store response with the environment that sent it; null is the usual one. */
       updateEnvironmentMark(environment: string | undefined): void;
-      /** Settles when the user has left the charging, whether anything was charged or not. */
+      /** Settles when the user leaves the charging screen, whether or not anything was charged. */
       tryCashCharge(): Promise<unknown>;
-      /** The same. The type is "period" or "balance", or what a link says in its place. */
+      /** Settles like `tryCashCharge`. `type` is "period" or "balance", but a link may pass any text or none. */
       tryAutoCharge(type: string | undefined, params: object): Promise<unknown>;
       tryOpenFreeChargingStation(params: object): void;
       tryOpenFreeChargingStationInquiry(): void;
       openChangeAccountInfoWebView(screenName: string, title: string, url: string): void;
       showZoomImage(url: string): void;
-      /** True when the user has entered the account's password. */
+      /** True if the user has entered the account's password. */
       tryConfirmPassword(): Promise<boolean>;
-      /** Whether the host has a screen below the app. */
+      /** Whether one of the host's own screens is below the app. */
       canGoBack(): Promise<boolean>;
       goBack(): void;
       isInForeground(): Promise<boolean>;
-      /** For developers: the host logs how many views there are. */
+      /** For developers: makes the host log the number of views. */
       setReportTotalViewCount(isOn: boolean): void;
-      /** "#aarrggbb" */
+      /** `colour` has the form "#aarrggbb". */
       setRootViewBackground(colour: string): void;
-      /** How the window makes room for the keyboard; Android only. */
+      /** Sets how the window makes room for the keyboard. Android only. */
       setSoftInputMode(mode: 'adjustResize' | 'adjustPan'): void;
       getDeviceInfo(): Promise<DeviceInfo>;
     };
     events: {
-      /** After every change of the window; what is the same may be left out. */
+      /** Sent after every change of the window. Unchanged values may be left out. */
       screenSize: Partial<HostWindow>;
       deviceRotation: string | number;
-      /** True once the launch screen is gone. */
+      /** Sent with true once the launch screen is gone. */
       splashScreenVisibleChanged: boolean;
-      /** Open a tab, by its route's name. */
+      /** Opens a tab, by its route name. */
       tabBarChangeRequest: string;
-      /** Open a book's page. */
+      /** Opens a book's page. */
       contentsHomeRequest: { bookId: string; from?: string; target?: string };
-      /** Open the subscription's home on a book. */
+      /** Opens the subscription's home with this book. */
       selectHomeRequest: { bookId: string };
-      /** Open the list of the authors' other works. */
+      /** Opens the list of the authors' other works. */
       authorsOtherContentsRequest: AuthorsOtherContentsRequest;
-      /** Open an event's page, by its id or an address that leads to it. */
+      /** Opens an event's page, by its id or an address that leads to it. */
       eventPageRequest: { id?: string; url?: string; headerTitle?: string; tab?: string };
-      /** A banner in the reader was pressed. */
+      /** Sent when a banner in the e-book viewer is pressed. */
       viewerBannerLandingRequest: { landingUrl: string };
     };
     signals:
@@ -183,117 +182,118 @@ export interface HostModules {
       | 'genreHomeVerticalScrollWithOptionedTabScrollOffsetsRequest';
   };
 
-  /** The device's settings, and the flows of the settings' screens. */
+  /** Settings that the host stores, and actions of the settings screens. */
   RNSettingsManager: {
     methods: {
       getAppFeature(): Promise<AppFeature>;
-      /** Whole: the app takes it over as it is. */
+      /** Must return every setting: the app uses the values unchecked. */
       getSettings(): Promise<HostSettings>;
-      /** After every change in the app. */
+      /** Called after every change of a setting in the app. */
       syncSettings(settings: HostSettings): Promise<unknown>;
-      /** True once the user has entered the passcode, or set up a first one. */
+      /** True if the user has entered the passcode, or set up a first one. */
       tryVerifyOrSetupPasscode(): Promise<boolean>;
       tryChangePasscode(): void;
-      /** True when there is no passcode any more. */
+      /** True if the passcode was removed. */
       tryResetPasscode(): Promise<boolean>;
       removeTemporaryFilesAll(): void;
       tryImportLocalFile(): void;
-      /** The folder, null for the usual one. Rejects when the user leaves without a choice. */
+      /** Returns the folder, or null for the default one. Rejects if the user chooses none. */
       tryChangeDownloadPath(): Promise<string | null>;
-      /** The file's name. Rejects when the user leaves without a choice. */
+      /** Returns the font's file name. Rejects if the user chooses none. */
       tryImportCustomFont(): Promise<string | null>;
       tryOpenAppStore(): void;
       tryOpenLicensePage(): void;
       appExit(): void;
-      /** This provider is no longer offered as the last way to log in. */
+      /** Stops offering this provider as the last used login method. */
       tryResetLastLoginMethod(provider: SocialProvider): void;
       removeAppDataAll(): Promise<unknown>;
       testCheckForAppUpdate(): void;
-      /** True when the voices were removed. */
       removeAITTSSpeakerFileData(): Promise<boolean>;
-      /** Bytes. */
+      /** Size in bytes. */
       getAITTSSpeakerFileDataVolume(): Promise<number>;
       getAITTSSpeakerVersion(): Promise<string | null>;
       getAITTSLibraryVersion(): Promise<string | null>;
     };
   };
 
-  /** Books on the device, and the reader. */
+  /** Books on the device, and the e-book viewer. */
   RNLibraryManager: {
     methods: {
-      /** By id; a book that the host doesn't know is missing. */
+      /** Returns the records by book id. Books unknown to the host are missing. */
       fetchBooks(ids: readonly string[]): Promise<Record<string, DownloadedItem>>;
-      /** From here on the app shows this book's download. */
+      /** Called when the app starts to show this book's download. */
       addBookDownloadEventListener(id: string): void;
-      /** Also called for a book that was never watched. */
+      /** May also be called for a book without a listener. */
       removeBookDownloadEventListener(id: string): void;
-      /** `openFrom` is one of `OpenFromLabels`, here and below; `extra` is null so far. */
+      /** `openFrom` is a value of `OpenFromLabels`, here and below. `extra` is always null at present. */
       tryOpenBook(id: string, openFrom: string, extra: unknown): void;
-      /** The book that was read last, of a series or by itself. */
+      /** Returns the last read book of a series, or the single book with this id. */
       getLastReadBook(bookOrSeriesId: string): Promise<LastReadBook | null>;
-      /** Settles when the user has left the purchase. `initialLocation`: where the reader opens. */
+      /**
+       * Settles when the user leaves the purchase. `openFrom` may also be other text, such as a screen's name.
+       * `initialLocation`: where the viewer opens.
+       */
       tryPurchaseBook(id: string, needsOpenBook: boolean, openFrom: string, initialLocation: string | null): Promise<unknown>;
-      /** `isFree`: the book costs nothing and is not owned yet. `opensAfter`: open the reader when it is ready. */
+      /** `isFree`: the book costs nothing and is not owned yet. `opensAfter`: open the viewer when the book is ready. */
       downloadBook(id: string, isFree: boolean, opensAfter: boolean, openFrom: string, extra: unknown): void;
       downloadBooks(ids: readonly string[]): void;
       cancelDownloadBook(id: string): void;
-      /** Books came to the subscription's shelf. */
+      /** Called after books were added to the subscription's shelf. */
       mySelectBooksInserted(ids: readonly string[]): void;
-      /** Books left the subscription's shelf. */
       mySelectBooksDeleted(ids: readonly string[]): void;
-      /** Show this tab of the library, and report it. */
+      /** Shows this tab of the library and sends `libraryTabChanged`. */
       tabMoveRequired(index: number): void;
       defaultShelfMoveRequired(): void;
       /** Called on every change of screen, whether a book is open or not. */
       closeBook(): void;
       scrollToTop(index: number): void;
       updateDownloadStateOfNotYetRentalStarted(): void;
-      /** Before a new download after a purchase. */
+      /** Called after a purchase, before a new download. */
       resetDownloadState(id: string): void;
     };
     events: {
-      /** At every step of a download. `isStateChanged`: more than the progress has changed. */
+      /** Sent at every step of a download. `isStateChanged`: more than the progress has changed. */
       bookDownload: { book: DownloadedItem; isStateChanged: boolean };
       bookOpened: OpenedBook;
       bookClosed: ClosedBook;
-      /** After `bookClosed`, once the store knows how far the book was read. */
+      /** Sent after `bookClosed`, once the store has the reading progress. */
       readingProgressSyncCompleted: SyncedBook;
-      /** 0 recently read, 1 shelf, 2 purchased books, 3 followed titles. Also when the tab in front is chosen again. */
+      /** 0 recently read, 1 shelf, 2 purchased books, 3 followed titles. Also sent when the current tab is chosen again. */
       libraryTabChanged: number;
-      /** Whether the lists that the app draws over the native shelf must be visible. */
+      /** Whether the app's own lists must be visible over `RNLibraryView`. */
       magicViewVisibleUpdateRequired: boolean;
     };
     signals: 'updateLastModifiedInterestBook';
   };
 
-  /** Ids of the device, crash records, and what the host's own screens report. */
+  /** Device ids, crash records, and analytics of the host's screens. */
   RNAnalyticsManager: {
     constants: {
-      /** Where a book is opened from, in the host's own words. */
+      /** The host's names for the places where a book is opened. */
       OpenFromLabels: Record<OpenFromLabel, string>;
     };
     methods: {
-      /** The answer to `attributionToolParamsRequired`: JSON, percent-encoded, or null when it can't be built. */
+      /** Response to `attributionToolParamsRequired`: URL-encoded JSON, or null if the app can't build it. */
       sendAttributionToolParams(params: string | undefined): void;
       /** Writes a non-fatal crash record. */
       recordCrashlytics(details: object, name: string): void;
-      /** `isEnabled`: the user allows ad tracking. */
+      /** `isEnabled`: whether the user allows ad tracking. */
       getAdvertisingState(): Promise<{ id: string; isEnabled: boolean }>;
       /** The app-set id on Android, the identifier for vendor on iOS. */
       getVendor(): Promise<{ id: string }>;
       getBrazeDeviceId(): Promise<string | null>;
     };
     events: {
-      /** The host's screens report through the app: `methodName` is an operation of `src/analytics/Analytics.ts`. */
+      /** Analytics of the host's screens. `methodName` is a method of `src/analytics/Analytics.ts`. */
       dispatch: { methodName: string; args?: unknown[] | null };
       attributionToolParamsRequired: null;
     };
   };
 
-  /** Push notifications: the host shows them, the app opens what they lead to. */
+  /** Push notifications: the host shows them, the app opens their links. */
   RNAppPushManager: {
     constants: {
-      /** Patterns that tell by its id whether a push was sent to the phone or raised on it. */
+      /** Patterns for the ids of pushes that were sent to the phone (remote) or raised on it (local). */
       REMOTE_PUSH_REGEX: string;
       LOCAL_PUSH_REGEX: string;
     };
@@ -313,55 +313,55 @@ export interface HostModules {
 
   RNLargeImageLoader: {
     methods: {
-      /** The size to draw a picture at for a width. */
+      /** Returns the size of the image when shown at this width. */
       getSize(url: string, options: { width: number }): Promise<{ width: number; height: number }>;
     };
   };
 
   RNWebViewManager: {
     methods: {
-      /** For every web view; called once, before the first one is shown. */
+      /** Sets the user agent of all web views. Called once, before the first one is shown. */
       initUserAgent(userAgent: string): void;
     };
   };
 
-  /** Updates of the app's code between releases. A host that makes none leaves the module out. */
+  /** Updates of the app's JavaScript between releases. A host without such updates omits the module. */
   RNCodeUpdateManager: {
     methods: {
-      /** With "NO_UPDATE" for a reason there is nothing to download; any other is shown as a failure. */
+      /** `reason` is "NO_UPDATE" or missing if there is no update. The app shows any other reason as a failure. */
       checkForUpdate(): Promise<{ isAvailable: boolean; reason?: string | null }>;
-      /** Counts from the next start on. Rejects unless the update is whole and comes from the app's own service. */
+      /** The update takes effect at the next start. Rejects unless it is complete and comes from the app's own service. */
       downloadUpdate(): Promise<unknown>;
     };
   };
 }
 
 /**
- * All three must be old-style view managers, which the toolkit runs through its interop layer, not components of its code
- * generator: the app reads their props and commands from `UIManager`. Each also takes the toolkit's view props. A command
- * is sent by its id in the manager's `Commands`, on Android as text.
+ * All three must be legacy view managers, which React Native runs through its interop layer, not codegen components:
+ * the app reads their props and commands from `UIManager`. Each also takes React Native's view props. A command is sent
+ * by its id in the manager's `Commands`, on Android as text.
  */
 export interface HostViews {
   /** The library's tab bar, its shelf and its purchased books. */
   RNLibraryView: {
     props: object;
     commands: {
-      /** Android: the view is in front again. */
+      /** Android only. Called when the view comes to the front. */
       attach(nativeTag: number): void;
-      /** iOS, and so is the next. */
+      /** iOS only, like `viewDisappear`. Called when the view comes to the front. */
       viewAppear(): void;
       viewDisappear(): void;
     };
   };
-  /** A picture too large for the toolkit. */
+  /** Shows an image too large for React Native. */
   RNLargeImageView: { props: { url: string } };
-  /** Draws the pictures one under the other, each as wide as itself. Its height may be 0 at first. */
+  /** Shows the images one below the other, each as wide as the view. The view's height may be 0 at first. */
   PreviewReader: {
     props: {
       bookId: string;
-      /** As the store lists them, with all their fields. */
+      /** The store's image records, with all their fields. */
       images: readonly { width: number; height: number }[];
-      /** Raised with the page in sight, counted from 0, while the screen around the view scrolls. */
+      /** Called with the visible page, counted from 0, while the screen around the view scrolls. */
       onPage(event: { nativeEvent: { page: number } }): void;
     };
   };
@@ -380,17 +380,17 @@ export interface HostUser {
 export interface AccountChange {
   /** Null when nobody is signed in. */
   user?: HostUser | null;
-  /** It is another user than the last one. */
+  /** Whether this is another user than the last one. */
   isUserChanged: boolean;
 }
 
 interface PlatformLogin {
   idToken?: string | null;
-  /** The user gave up. */
+  /** Whether the user cancelled the login. */
   isCancel?: boolean;
 }
 
-/** In points. */
+/** Sizes in points. */
 export interface HostWindow {
   width: number;
   height: number;
@@ -428,7 +428,7 @@ export interface HostSettings {
   themeMode: 'system' | 'light' | 'dark';
 }
 
-/** What the settings offer on this device. */
+/** Settings that this device supports. */
 export interface AppFeature {
   isAppThemeAutomaticChangeAvailable: boolean;
   isAppThemeChangeAvailable: boolean;
@@ -450,7 +450,7 @@ export interface DownloadedItem {
   ownership?: HostOwnership | null;
   /** Progress from 0 to 100. */
   downloadTask?: { progress: number; state: DownloadState } | null;
-  /** The book can be read while it downloads. */
+  /** Whether the book can be read while it downloads. */
   isStreamingAvailable: boolean;
   lastOpenDate?: string | null;
 }
@@ -467,12 +467,12 @@ export type DownloadState = (typeof DownloadState)[keyof typeof DownloadState];
 
 export interface OpenedBook {
   id: string;
-  /** Absent for a single book. */
+  /** Missing for a book that belongs to no series. */
   seriesId?: string | null;
   title: string;
   /** The series' title. */
   delegateTitle?: string | null;
-  /** A user's file, not a store book. */
+  /** Whether the book is the user's own file, not from the store. */
   isLocal: boolean;
   isTrial: boolean;
   isAdultsOnly: boolean;
@@ -514,6 +514,6 @@ type OpenFromLabel =
 
 export interface PushRecord {
   id?: string;
-  /** What the platform received; `app-push.ts` says what is read of it. */
+  /** Payload as the platform received it. `app-push.ts` lists the fields that the app reads. */
   data?: unknown;
 }

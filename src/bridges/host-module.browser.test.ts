@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { fire } from './host-module';
 
-test('a dropped refusal is logged, a fault in the code goes on to the crash reporter', async () => {
+test('an ignored rejection is logged, but a bug in the code reaches the crash reporter', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const unhandled: unknown[] = [];
-  // Ahead of the test runner, which fails for what it hears of.
+  // Runs before the test runner's own listener, which would fail the test.
   const listen = (event: PromiseRejectionEvent) => {
     event.stopImmediatePropagation();
     unhandled.push(event.reason);

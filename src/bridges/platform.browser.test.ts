@@ -8,12 +8,12 @@ test.each([
   ['ios', 'app', 'ios'],
   ['android', 'play', 'android'],
   ['android', 'one', 'zelkan_on'],
-] as const)('%s from the %s store asks for the catalogue "%s"', (os, channel, platform) => {
+] as const)('%s from the %s store requests the catalogue "%s"', (os, channel, platform) => {
   host.device({ os, channel });
   expect(getQuvoPlatform(true)).toBe(platform);
 });
 
-test('Android 10 counts as older', () => {
+test('Android 10, with API level 29, counts as older than 29', () => {
   const isOlder = (os: 'android' | 'ios', systemVersion: string) => {
     host.device({ os, systemVersion });
     return isAndroidAPIOlderThan29();

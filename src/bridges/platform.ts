@@ -6,7 +6,7 @@ export const isAndroid = (): boolean => Platform.OS === 'android';
 export const isOneStore = (): boolean => ConstantsBridge.isOneStore();
 export const isPlayStore = (): boolean => ConstantsBridge.isPlayStore();
 
-/** The catalogue that the store server answers from; `isZelkan` is the full-edition mode. */
+/** Returns the catalogue to request from the store server. `isZelkan` is the full-edition mode. */
 export function getQuvoPlatform(isZelkan: boolean): string {
   if (isIos()) return 'ios';
   if (isPlayStore()) return 'android';
@@ -16,5 +16,5 @@ export function getQuvoPlatform(isZelkan: boolean): string {
 /** Android's API level, or the main version of iOS. */
 export const getSystemVersion = (): number => Number.parseInt(String(Platform.Version), 10);
 
-/** Level 29 itself counts as older. */
+/** API level 29 itself counts as older. */
 export const isAndroidAPIOlderThan29 = (): boolean => isAndroid() && getSystemVersion() <= 29;

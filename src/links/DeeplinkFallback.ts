@@ -4,13 +4,12 @@ import type { RouteParams } from '#/context/route-params';
 
 export type OpenRoute = <Name extends RouteName>(name: Name, params: RouteParams[Name]) => void;
 
-/** Takes routes that a link opens without the linking table to whoever can navigate. */
+/** Opens routes of links that bypass the linking table, through handlers that can navigate. */
 export class DeeplinkFallback {
   private static readonly handlers = new ListenerList<Parameters<OpenRoute>>();
-  /** The link that starts the app comes before there is a handler. */
+  /** Route of the link that started the app, kept until there is a handler. */
   private static waiting: Parameters<OpenRoute> | undefined;
 
-  /** Returns what removes the handler. */
   static addFallback(handler: OpenRoute): () => void {
     const remove = DeeplinkFallback.handlers.add(handler);
     const { waiting } = DeeplinkFallback;

@@ -4,7 +4,6 @@ import { ListenerList } from '#/base/ListenerList';
 export class WebViewBridge {
   private static readonly listeners = new ListenerList();
 
-  /** Returns what removes the listener. */
   static addRefreshListener(listener: () => void): () => void {
     return WebViewBridge.listeners.add(listener);
   }

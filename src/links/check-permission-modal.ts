@@ -6,11 +6,11 @@ import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** No suggestion before this time, in milliseconds. */
+/** Key of the earliest time for the next suggestion, in milliseconds. */
 const NEXT_SUGGESTION = 'NEXT_APP_PUSH_PERMISSION_SUGGESTION_TIMESTAMP';
 const POSTPONED_DAYS = 30;
 
-/** For whoever switches a notice on: where the phone lets none through, suggests to allow them. */
+/** Suggests allowing notifications when the user turns one on but the phone blocks them. */
 export async function checkPermissionModalIfNeeded(): Promise<void> {
   const isSameScreen = followScreen();
   if (await AppPushBridge.hasAppPushPermission()) return;

@@ -19,7 +19,7 @@ import { ToastType } from '#/ui/toast/contents';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { openOutside } from './open-outside';
 
-/** What store pages ask of the app by address. */
+/** Commands that store pages send to the app as addresses. */
 const CustomUrlHost = { DOWNLOAD: 'download', READ: 'read' } as const;
 
 type PageCommand = (params: Record<string, string | undefined>) => void;
@@ -33,7 +33,7 @@ async function tellDownload(ids: string[]): Promise<void> {
 
 function parseBookIds(payload = ''): string[] {
   const { bIds } = camelize<{ bIds?: unknown }>(JSON.parse(payload));
-  if (!Array.isArray(bIds)) throw new Error('The payload names no books');
+  if (!Array.isArray(bIds)) throw new Error('The payload has no list of book ids');
   return bIds.map(String);
 }
 
@@ -57,7 +57,7 @@ const commands: Record<string, PageCommand> = {
   },
 };
 
-/** Where pages of others may lead, too. Not to store pages by their addresses: some of those buy or charge at once. */
+/** Deep links that other sites may open, too. Links to store pages by address are missing: some buy or charge at once. */
 const OPEN_TO_ALL: readonly string[] = [
   ...Object.values(TabBarRouteName),
   RouteName.ContentsHome,
@@ -66,15 +66,15 @@ const OPEN_TO_ALL: readonly string[] = [
 ];
 
 interface Asked {
-  /** Pages of others command nothing: by links, too, they could buy and charge without a press. */
+  /** Whether a store page made the request. Other sites could buy or charge without a press. */
   isAskedByStore: boolean;
   isInFront: boolean;
   onRedirectVorpaApp: () => void;
 }
 
 /**
- * Carries out a command of a page or hands a deep link to the system; false for an address that is neither.
- * Commands that can't be read are refused: the address isn't one to load either.
+ * Runs a page's command or passes a deep link to the system. Returns false for other addresses, which the web view may
+ * load, but true for unreadable commands.
  */
 export function loadCustomUrl(url: string, { isAskedByStore, isInFront, onRedirectVorpaApp }: Asked): boolean {
   if (!isCustomScheme(url)) return false;
@@ -96,7 +96,7 @@ export function loadCustomUrl(url: string, { isAskedByStore, isInFront, onRedire
     return true;
   }
   if (!isDeeplink(url)) return false;
-  // After a second tap on a link its screen has opened.
+  // On a second tap, the link's screen is already open.
   if (!isInFront) return true;
   if (isVorpaDeeplink(url)) onRedirectVorpaApp();
   void openOutside(resolveDeeplink(url));

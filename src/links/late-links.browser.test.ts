@@ -19,7 +19,7 @@ beforeEach(async () => {
   ModalHandler.hideModal();
 });
 
-test('the browser stays closed, and no password is asked for, once the reader has gone on', async () => {
+test('neither the browser nor the password check opens once the user has changed screens', async () => {
   await host.user('reader');
   const view = await runOnScreen(useOpenBrowser, [RouteName.Settings]);
   host.clear();
@@ -39,7 +39,7 @@ test('the browser stays closed, and no password is asked for, once the reader ha
   );
 });
 
-test('a page that one user asked for does not open in the browser as the next one', async () => {
+test('a page that one user requested does not open in the browser for the next user', async () => {
   await host.user('reader');
   const view = await runOnScreen(useOpenBrowser);
   host.clear();
@@ -51,7 +51,7 @@ test('a page that one user asked for does not open in the browser as the next on
   expect(host.calls('Linking')).toEqual([]);
 });
 
-test('a book that waited for the verification leaves the reader where she has gone to', async () => {
+test('a book that waits for adult verification does not open once the user has changed screens', async () => {
   await host.user('unverified');
   const view = await runOnScreen(() => ({ app: useApp(), open: useOpenBookContentsHomeAndViewer('app_push') }), [RouteName.Settings]);
   await host.store.answer(
@@ -68,18 +68,18 @@ test('a book that waited for the verification leaves the reader where she has go
   appNavigation.navigate(RouteName.Settings);
   await release();
   await expect.poll(() => queryClient.isFetching()).toBe(0);
-  // It would ask for the book anew, and open it.
+  // If the link resumed, it would request the book again and open it.
   await expect.poll(async () => (await host.store.requests()).filter(({ path }) => path === '/v1/books/123')).toHaveLength(1);
   expect(view.route.name).toBe(RouteName.Settings);
 });
 
-test('whoever goes back from a book that a link opened to be read is not asked to buy it', async () => {
+test('going back from a book page that a link opened cancels the purchase', async () => {
   await host.user('reader');
   const view = await runOnScreen(() => useOpenBookContentsHomeAndViewer('app_push'), [RouteName.ContentsHomeStack]);
   for (const id of ['20050001', '20110001']) {
     await view.current({ from: 'app_push', id });
     expect(view.route.params).toMatchObject({ params: { id } });
-    // The second one is stayed with.
+    // The user stays on the second book's page.
     if (id === '20050001') view.goBack();
   }
   const asked = () => host.calls('RNLibraryManager').flatMap(({ args, method }) => (method === 'tryPurchaseBook' ? [args[0]] : []));

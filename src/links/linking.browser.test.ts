@@ -11,7 +11,7 @@ function routeOf(path: string) {
   return route && [route.name, route.params];
 }
 
-test('links give screens what their paths name, and nothing else', () => {
+test("screens get their parameters from a link's path only", () => {
   const target = `${STORE}/account/login?return_url=${encode(`${STORE}/event/1`)}`;
   expect(routeOf('ContentsHome/123')).toEqual(['ContentsHome', { id: '123' }]);
   expect(routeOf('ContentsHome/123/push/episode?activeKey=x&id=9')).toEqual([
@@ -28,7 +28,7 @@ test('links give screens what their paths name, and nothing else', () => {
   expect([routeOf('WebView/%E0%A4%A'), routeOf(''), routeOf('ContentsHome'), routeOf('Preview/1')]).toEqual(Array(4).fill(undefined));
 });
 
-test('a link opens no list from elsewhere, whatever it calls it', () => {
+test('links open only lists from the store server, whatever layout they name', () => {
   const opens = (screen: string, layout: string, list: string) => Boolean(routeOf(`${screen}/${layout}/title/${encode(list)}`));
   const own = 'https://api.quvo.com.localhost/v2/book-list?order=popular';
   const foreign = 'https://evil.example/list';

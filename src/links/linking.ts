@@ -27,7 +27,7 @@ const LAUNCH_LINK_MS = 2000;
 
 let launchLink: string | null | undefined;
 
-/** Asked for early, because the navigation draws nothing before it knows. */
+/** Called early, because the navigation renders nothing until the launch link is known. */
 export async function readLaunchLink(): Promise<string | null> {
   launchLink = undefined;
   launchLink = await within(LAUNCH_LINK_MS, Linking.getInitialURL(), 'Launch link').catch(() => null);
@@ -58,7 +58,7 @@ const config: Linked['config'] = {
     Root: {
       screens: {
         NotificationCenter: 'NotificationCenter/:tab?',
-        // Each link is a new value, so that it moves the library also when the last one named the same tab.
+        // The time stamp makes each value new, so that a repeated link moves the library again.
         Library: { path: 'Library/:tab?', parse: { tab: (tab: string) => `${tab}?t=${Date.now()}` } },
         ZeDare: 'ZeDare',
         GenreHome: 'GenreHome/:genre?/:tab?/:subTab?',
@@ -82,7 +82,7 @@ async function openAfterCheck(name: keyof typeof OWNER_CHECKS): Promise<void> {
 
 const PAGE_SCREENS = [RouteName.WebView, RouteName.KeywordFinder, RouteName.CartWebView] as const;
 
-/** What the screen is to show at once: the address as it was read and judged. Nothing where the page opens in another way, or none does. */
+/** Returns the parameters with the checked address, or `undefined` if the page opens elsewhere, later or not at all. */
 function admitPage(screen: (typeof PAGE_SCREENS)[number], given: RouteParams['WebView']): RouteParams['WebView'] | undefined {
   const address = readPageUrl(given.url);
   if (!address) return undefined;
@@ -94,7 +94,7 @@ function admitPage(screen: (typeof PAGE_SCREENS)[number], given: RouteParams['We
   return undefined;
 }
 
-/** Anybody can write a link: what it loads must be the store's own. The list of a keyword has no address. */
+/** Anybody can write a link, so it may only load lists of the store. Keyword lists have no address. */
 function isOwnList({ name, params }: { name: string; params?: object }): boolean {
   const {
     landingPath = '',
@@ -106,7 +106,7 @@ function isOwnList({ name, params }: { name: string; params?: object }): boolean
   return name !== RouteName.GenreHomeRankingList || isOnStoreServer(resourceUrl);
 }
 
-/** Only what stands in the path reaches a screen: the query is for whoever counts links. */
+/** Screens get parameters from the path only. The query is for analytics. */
 const resolvePath: typeof getStateFromPath = (path, options) => {
   const state = getStateFromPath(path.replace(/[?#].*$/s, ''), options);
   const route = state && findFocusedRoute(state);
@@ -129,8 +129,8 @@ const resolvePath: typeof getStateFromPath = (path, options) => {
 };
 
 /**
- * Goes back to a screen that is open already, as the rest of the app does. A dialog stays behind with the screen that
- * asked: over the new one it would keep that one's own from opening.
+ * Goes back to the screen if it is already open, as elsewhere in the app. Closes the open modal, which would keep the
+ * new screen's modals from opening.
  */
 const toAction: typeof getActionFromState = (state, options) => {
   ModalHandler.hideModal();

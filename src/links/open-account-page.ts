@@ -10,6 +10,6 @@ const URLS: Readonly<Record<AccountSettingUrlType, string>> = {
   [AccountSettingUrlType.ModifyId]: MODIFY_ID_URL,
 };
 
-/** Changes of account data are made in a web view of the host, which signs the user in by itself. */
+/** Opens the page in a web view of the host, which signs the user in by itself. */
 export const openAccountPage = (type: AccountSettingUrlType) =>
   ScreenBridge.openChangeAccountInfoWebView(WebViewScreenName[type], AccountSettingUrlTitle[type], URLS[type]);

@@ -39,13 +39,12 @@ export function useOpenKeywordFinder() {
   return (params: RouteParams['KeywordFinder']) => push(navigation, RouteName.KeywordFinder, params);
 }
 
-/** The titles that no other store has. */
+/** Opens the titles that only this store sells. */
 export function useOpenQuvoOnly() {
   const navigation = useNavigation();
   return (params: RouteParams['QuvoOnly']) => push(navigation, RouteName.QuvoOnly, params);
 }
 
-/** Which notifications the store may send. */
 export function useOpenEventNotificationSettings(screenName: string) {
   const navigation = useNavigation();
   return () => {

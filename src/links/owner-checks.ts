@@ -8,7 +8,7 @@ import { followScreen, followUser } from '#/store/late-answers';
 import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 
-/** Whether the account's password was entered. Nobody is asked for one that doesn't exist. */
+/** Returns true if the user has entered the account's password, or if there is none to enter. */
 export async function confirmPassword(): Promise<boolean> {
   const isSameScreen = followScreen();
   if (!(await isSignedIn())) return true;
@@ -24,7 +24,10 @@ export async function confirmPassword(): Promise<boolean> {
   }
 }
 
-/** Screens where whoever holds the unlocked phone could take over the account or the lock: a link proves nothing. */
+/**
+ * Checks to pass before a link opens these screens. Anybody with the unlocked phone could take over the account or the
+ * lock there.
+ */
 export const OWNER_CHECKS = {
   [RouteName.AccountSettings]: confirmPassword,
   [RouteName.PasscodeLockSettings]: SettingsBridge.tryVerifyOrSetupPasscode,

@@ -15,15 +15,15 @@ import { openOutside } from './open-outside';
 import { WebViewBridge } from './WebViewBridge';
 
 interface ActionLink extends ParsedUrl {
-  /** What stands between the slashes behind the host. */
+  /** Path segments after the host. */
   segments: string[];
 }
 
-/** The URL parser puts this in the place of what it can't decode. */
+/** The URL parser replaces undecodable text with this character. */
 const MALFORMED = '\uFFFD';
 const isReadable = (value?: string) => Boolean(value) && !value!.includes(MALFORMED);
 
-/** Whether the action has seen to the link. */
+/** Returns whether the action has handled the link. */
 type Action = (link: ActionLink) => boolean;
 
 /** The host's screens don't open over the app's action sheet. */
@@ -62,7 +62,7 @@ const actions: Readonly<Record<string, Action>> = {
   [DeeplinkAction.WebView]: openPartnerShop,
 };
 
-/** Carries out links that name an action instead of a screen. True when the navigation has nothing left to do. */
+/** Runs links that name an action instead of a screen. Returns true if the navigation must ignore the link. */
 export function handlePreprocessDeeplink(url: string): boolean {
   if (!filterLinkingNotToHandle(url)) return true;
   let link: ParsedUrl;

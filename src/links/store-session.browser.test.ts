@@ -18,7 +18,7 @@ test('only addresses on the store are opened with a session', async () => {
   expect(await getSignedInUrl(`${STORE}/cart`)).toBe(`signed:${STORE}/cart`);
 });
 
-test('nobody gets an address that lets into the account of who was signed in before', async () => {
+test('an address signed in as the previous user is requested again for the current user', async () => {
   host.reset();
   await host.user('reader');
   const proxies: ((address: string) => void)[] = [];

@@ -18,10 +18,10 @@ import { useOpenMessaging } from './useOpenMessaging';
 
 const SOURCE = 'app_push';
 
-/** The host may hand out the push that started the app again, when this part of the app starts anew. */
+/** Ids of opened launch pushes. The host may return the same push again after a remount. */
 const handledLaunchPushes = new Set<string | undefined>();
 
-/** Tells the store that the push was opened. A plain request: the answer counts for nobody. */
+/** Reports an opened push to the store. The response is ignored. */
 function reportLanding(pushId: string): void {
   const params = { device_id: ConstantsBridge.getDeviceId(), push_id: pushId };
   axios.get(PUSH_LANDING_PAGE_URL, { params }).catch(() => {});
@@ -45,7 +45,7 @@ function useReportPermission(): void {
   }, [isBack]);
 }
 
-/** Opens what touched pushes lead to, the one that started the app included. */
+/** Opens the links of pressed pushes, including the one that started the app. */
 export function useAppPushEvent(): void {
   const openLink = useLinkOpenQuvo(SOURCE);
   const openMessaging = useOpenMessaging(SOURCE);
@@ -53,7 +53,7 @@ export function useAppPushEvent(): void {
 
   const open = useStableCallback(({ isLocalPush, pushCategory, pushId, pushUrl, title }: AppPush) => {
     if (!pushUrl) return;
-    // It would stay over what the push opens.
+    // An open modal would cover the page that the push opens.
     ModalHandler.hideModal();
     if (!isLocalPush) {
       Analytics.dangerouslyLogEvent('select', SOURCE, { pushCategory, pushId, pushUrl, title });

@@ -15,20 +15,20 @@ import { useWebViewPageRoutes } from './useWebViewPageRoutes';
 
 interface Link {
   url?: string | null;
-  /** The header of the web-view screen. */
+  /** Header title of the web-view screen. */
   title?: string;
-  /** Open the page signed in. */
+  /** Whether to open the page signed in. */
   useSsoLink?: boolean;
   isLoggedIn?: boolean;
   utmCampaign?: string;
-  /** What was pressed, for the book detail page. */
+  /** Name of the pressed element, for the book page's analytics. */
   target?: string;
   options?: NormalizeOptions;
 }
 
 /**
- * Opens any link where it belongs: a screen of the app, a web-view screen, or outside. `source` is the caller's screen name.
- * A page whose signed-in address comes late doesn't open over what the user has gone to since, nor for the next user.
+ * Opens a link in a screen of the app, in a web-view screen or outside the app. `source` is the caller's screen name.
+ * Nothing opens if the screen or the user changes while the signed-in address loads.
  */
 export function useLinkOpenQuvo(source: string) {
   const once = useOnceAtATime();

@@ -14,7 +14,7 @@ const Stack = createStackNavigator<Record<string, object | undefined>>();
 const Nothing = () => null;
 const BACKGROUND = ['fetchBooks', 'getUser', 'isInForeground', 'updateEnvironmentMark'];
 
-/** Loads an address in a web view of the screen `from`; what happened is in the order that it is read. */
+/** Loads an address in a web view of the screen `from`. `calls()` and `told()` return the effects so far. */
 async function load(url: string, { from = 'webview', ...given }: Partial<UrlRequest> & { from?: string } = {}) {
   const container = createNavigationContainerRef<Record<string, object | undefined>>();
   let decide: ReturnType<typeof useLoadUrlCallback> | undefined;
@@ -83,7 +83,7 @@ test.each([
   expect([page.isLoaded, page.told()]).toEqual([false, told]);
 });
 
-test('screens load the pages that they stand for', async () => {
+test('event, account-deletion and preview screens load their own pages', async () => {
   expect((await load(`${STORE}/event/spring`, { from: 'event_page' })).isLoaded).toBe(true);
   expect((await load(`${STORE}/account/secede`, { from: 'secede_webview' })).isLoaded).toBe(true);
   expect((await load(`${STORE}/books/12/preview`, { from: 'preview' })).isLoaded).toBe(true);
@@ -100,7 +100,7 @@ test.each([
   ['intent://x', [['openURL', 'intent://x']]],
   [`${STORE}/order/checkout/auto-charge?type=PERIOD`, [['tryAutoCharge', 'PERIOD', {}]]],
   ['https://other.example/a', [['openURL', 'https://other.example/a']]],
-  // It only speaks of the store: no session for it.
+  // This address only mentions the store, so it gets no session.
   ['https://evil.example/quvo.com/x', [['openURL', 'https://evil.example/quvo.com/x']]],
   [
     `${STORE}/order/checkout/cash`,
@@ -109,13 +109,13 @@ test.each([
       ['openURL', `signed:${STORE}/order/checkout/cash`],
     ],
   ],
-])('"%s" is handed over', async (url, expected) => {
+])('"%s" is handled outside the web view', async (url, expected) => {
   const { calls, isLoaded } = await load(url);
   expect(isLoaded).toBe(false);
   await expect.poll(calls).toEqual(expected);
 });
 
-test('a page asks to read a book, which may have to be downloaded', async () => {
+test("a page's command to read a book opens the book or downloads it first", async () => {
   host.answer('RNLibraryManager', 'fetchBooks', { 1: { isStreamingAvailable: true }, 2: {} });
   for (const [id, expected] of [
     ['1', 'tryOpenBook'],
@@ -127,7 +127,7 @@ test('a page asks to read a book, which may have to be downloaded', async () => 
   }
 });
 
-test('a page of others may lead to the store and the app, but spends no money and orders nothing', async () => {
+test('pages of other sites may open the store and the app, but not buy, charge or run commands', async () => {
   await expect.poll((await load('quvo://Library', { isAskedByStore: false })).calls).toEqual([['openURL', 'quvoplaystore://Library']]);
   host.answer('RNLibraryManager', 'fetchBooks', {});
   const orders = ['quvo://read?b_id=1', 'vorpa://read?b_id=1', 'QuvoPlayStore://TryPurchase?bookId=1', 'quvo://AutoCharge/period'];
@@ -137,12 +137,12 @@ test('a page of others may lead to the store and the app, but spends no money an
     if (url.endsWith('view')) await expect.poll(() => container.getCurrentRoute()?.name).toBe('ContentsHomeStack');
     expect(calls(), url).toEqual([]);
   }
-  // Nor does the store's own page charge where another one's address only speaks of it.
+  // An address that only mentions the store's auto-charge page starts no charge either.
   const other = 'https://evil.example/order/checkout/auto-charge?quvo.com';
   await expect.poll((await load(other)).calls).toEqual([['openURL', other]]);
 });
 
-test('a login goes on to the page that it was for', async () => {
+test('a login reports its outcome and the page to return to', async () => {
   const outcomes: [login: unknown, query: string, outcome: unknown[]][] = [
     [true, `?return_url=${encode('/cart')}`, [true, `signed:${STORE}/cart`]],
     [true, `?return_url=${encode('https://evil.example/x')}`, [true, 'https://evil.example/x']],
@@ -164,7 +164,7 @@ test('a login goes on to the page that it was for', async () => {
   expect(toast).toHaveBeenCalledWith('AlreadyLoggedIn');
 });
 
-test('an adult verification goes to the browser, and the web view knows', async () => {
+test('an adult verification opens in the browser and notifies the web view', async () => {
   const url = `${STORE}/account/verify-adult`;
   const { calls, told } = await load(url);
   expect(told()).toEqual([['adult']]);

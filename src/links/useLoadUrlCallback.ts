@@ -32,21 +32,21 @@ import { useOpenPreviewWebView } from './useOpenPreviewWebView';
 
 export interface UrlRequest {
   url: string;
-  /** No page of others is in front that may have asked for it. */
+  /** Whether the request comes from a store page, not from another site. */
   isAskedByStore: boolean;
-  /** The outcome of a login or sign-up that the address started, and the page to go on with. */
+  /** Called after a login or sign-up that the address started, with the page to open next. */
   onLogin: (isLoggedIn: boolean, returnUrl?: string) => void;
-  /** An adult-verification page went to the browser. */
+  /** Called when an adult-verification page opens in the browser. */
   onUpdateAdultVerificationState: () => void;
-  /** A book, an event or the deletion of the account opened in a screen of its own. */
+  /** Called when a book, an event or the account deletion opens in its own screen. */
   onRedirectAppPage: () => void;
   onRedirectVorpaApp: () => void;
-  /** The web view's first address went to the browser. */
+  /** Whether the web view's first address opened in the browser. */
   isBackToScreenWhenOutlinkRedirectionInFirstLoad: boolean;
   handleInteractionBlock: (isBlocked: boolean) => void;
 }
 
-/** Passes on how a login ended, with the page that its address names as the one to return to. */
+/** Reports the outcome of a login, with the page that `return_url` names. */
 async function finishLogin(login: Promise<unknown>, { url, onLogin }: UrlRequest): Promise<void> {
   try {
     if (!(await login)) return onLogin(false);
@@ -59,7 +59,7 @@ async function finishLogin(login: Promise<unknown>, { url, onLogin }: UrlRequest
   }
 }
 
-/** Decides on each address that a web view is about to load: true loads it there, otherwise it was seen to. */
+/** Decides for each address whether the web view loads it (true) or it was handled otherwise (false). */
 export function useLoadUrlCallback(from: string) {
   const navigation = useNavigation();
   const isLoggedIn = useIsLoggedIn();
@@ -75,14 +75,14 @@ export function useLoadUrlCallback(from: string) {
     request.handleInteractionBlock(true);
   };
 
-  /** After a second tap on a link the screen of the first one is in front. */
+  /** On a second tap, the screen of the first tap is already in front. */
   const open = (openOver: () => void) => {
     if (navigation.isFocused()) openOver();
   };
 
-  /** Whether a screen of the app took the place of the page. */
+  /** Returns whether a screen of the app opened instead of the page. */
   const openScreen = ({ url, ...request }: UrlRequest): boolean => {
-    // It may buy the book first: others lead to the book's page instead.
+    // The viewer may buy the book first, so other sites only open the book's page.
     const viewerId = request.isAskedByStore && getWebViewerBookId(url);
     if (viewerId) {
       open(() => void openViewer({ from, id: viewerId }));
@@ -94,7 +94,7 @@ export function useLoadUrlCallback(from: string) {
       request.onRedirectAppPage();
       return true;
     }
-    // No other screen understands that the account is gone.
+    // Only `SecedeWebView` handles the deletion of the account.
     if (from !== RouteNameEventScreenMap.SecedeWebView && getUrlType(WebViewPages, url) === WebViewPage.Secede) {
       open(openSecede);
       request.onRedirectAppPage();

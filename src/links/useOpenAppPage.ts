@@ -5,7 +5,7 @@ import { getSnakeCase } from '#/base/name-case';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { useOpenCategoryDetail } from './openers';
 
-/** Opens the screen that stands for a page of the store; an address that lacks what the screen needs opens nothing. */
+/** Opens the app's screen for a store page. Does nothing if the address lacks a parameter that the screen needs. */
 export function useOpenAppPage(source: string) {
   const openBook = useOpenBookContentsHome();
   const openCategoryDetail = useOpenCategoryDetail();

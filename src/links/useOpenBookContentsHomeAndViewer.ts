@@ -23,15 +23,15 @@ interface BookRequest {
   from: string;
 }
 
-/** Whoever has gone back while the page slid in doesn't want to read any more. */
+/** A user who goes back during the transition doesn't want to read the book. */
 function isPageInFront(id: string): boolean {
   const page = appNavigation.getRootState()?.routes.at(-1)?.params as RouteParams['ContentsHomeStack'] | undefined;
   return page?.screen === RouteName.ContentsHome && page.params.id === id;
 }
 
 /**
- * Opens a book's page and hands the book to the reader. An adults-only book waits for a user who leaves to be
- * verified, until the app is back in front. One whose record comes late doesn't open over what the user has gone to since.
+ * Opens a book's page, then the book in the e-book viewer. If the user leaves the app for the adult verification, the
+ * book opens on return. Nothing opens if the user changes screens while the book's record loads.
  */
 export function useOpenBookContentsHomeAndViewer(screenName: string) {
   const pending = useRef<BookRequest & { isSameUser: () => boolean }>(undefined);
@@ -42,7 +42,7 @@ export function useOpenBookContentsHomeAndViewer(screenName: string) {
 
   const load = async ({ id, from }: BookRequest): Promise<void> => {
     const isSameScreen = followScreen();
-    // Without its record the book's own page says what is wrong.
+    // If this request fails, the book's page shows the error.
     const book = (await getBooks(id).catch(() => undefined))?.data?.book;
     if (!isSameScreen()) return;
     const canBeRead = book && !getOwnershipData({ isOpened: book.open }).isNotForSale;

@@ -13,11 +13,11 @@ async function openInBrowser(url: string): Promise<void> {
     const address = (await getSignedInUrl(url)) || url;
     if (isSameScreen() && isSameUser()) await openOutside(address);
   } catch {
-    // The host reports its own failures; without its answer nothing opens.
+    // The host reports its own errors. Without its response nothing opens.
   }
 }
 
-/** Opens an address outside the app, a page of the store as the signed-in user. */
+/** Opens an address outside the app. Store pages open signed in. */
 export function useOpenBrowser() {
   const once = useOnceAtATime();
   return (url: string): Promise<void> => once(url, () => openInBrowser(url));

@@ -41,12 +41,12 @@ const PAGE_TESTS: readonly [kind: WebViewPage, test: (url: string) => boolean][]
   [WebViewPage.Views, url => MATCH_VIEWS_PAGE.test(url)],
 ];
 
-/** The web-view screen for a message's address; none for pages that the browser shows. */
+/** Returns the kind of web-view screen for the address, or '' if the page opens in the browser. */
 const getWebViewPageType = (url: string): WebViewPage | '' => PAGE_TESTS.find(([, test]) => test(url))?.[0] ?? '';
 
 /**
- * Opens what a push or a notification leads to. `source` is the screen name that it counts under.
- * A page whose signed-in address comes late doesn't open over what the user has gone to since.
+ * Opens the address of a push or a notification. `source` is the screen name for analytics. A page doesn't open if the
+ * user changes screens while its signed-in address loads.
  */
 export function useOpenMessaging(source: string) {
   const navigation = useNavigation();

@@ -5,7 +5,7 @@ import type { RouteParams } from '#/context/route-params';
 import { ModalType } from '#/ui/dialog/contents';
 import { useVerifyAdult } from './useVerifyAdult';
 
-/** An adults-only book first passes the adult verification. */
+/** Opens a book's preview, if needed after the adult verification. */
 export function useOpenPreviewWebView(screenName: string) {
   const navigation = useNavigation();
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);

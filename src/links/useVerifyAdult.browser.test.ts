@@ -18,9 +18,9 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['reader', 'unverified', 'is let through in the name of the one before'],
-  ['unverified', 'reader', 'is asked what the one before was asked'],
-])('when %s leaves while the gate is slow, %s neither %s nor counts as verified by it', async (first, next) => {
+  ['reader', 'unverified', 'passes as the previous user'],
+  ['unverified', 'reader', "sees the previous user's modal"],
+])('if %s is replaced during the check, %s neither %s nor counts as verified', async (first, next) => {
   await host.user(first);
   const view = await runOnScreen(() => useVerifyAdult('contents_page', ModalType.NeedsVerifyAdultForContents));
   const release = await host.store.hold({ service: 'graphql', path: 'Me' });
@@ -34,7 +34,7 @@ test.each([
   expect(queryClient.getQueryData(['Account'])).toEqual(initialAccountState);
 });
 
-test.each(['reader', 'unverified'])('whoever goes on to another screen (%s) is neither let through nor asked there', async user => {
+test.each(['reader', 'unverified'])('a change of screens during the check refuses the user (%s) without a modal', async user => {
   await host.user(user);
   const view = await runOnScreen(
     () => ({ navigation: useNavigation(), verify: useVerifyAdult('contents_page', ModalType.NeedsVerifyAdultForContents) }),

@@ -17,16 +17,15 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useLinkOpenQuvo } from './useLinkOpenQuvo';
 
 interface Options {
-  /** Where the verification page returns to; this app by default. */
+  /** Address that the verification page returns to. Defaults to this app. */
   returnUrl?: string;
   onCancel?: () => void;
 }
 
 /**
- * The gate in front of every adults-only title: whether the action may go on. Where it may not, a dialog says why and
- * offers the verification page. Whoever presses again before the gate has answered isn't let through twice, and whoever
- * has gone on to another screen by then, or is another user, isn't let through at all. `notVerified` is the dialog for who
- * never verified.
+ * Returns whether the user may open adults-only titles. If not, a modal says why and offers the verification page. Also
+ * returns false for a repeated press, and if the screen or the user changes during the request. `notVerified` is the
+ * modal for users who never verified.
  */
 export function useVerifyAdult(screenName: string, notVerified: ModalType) {
   const navigation = useNavigation();
@@ -59,7 +58,7 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
       .showModal(type, { onBackdrop: () => false, onBackKey: () => false });
   };
 
-  /** There is nothing to choose, and whoever can't go on behind the dialog has to leave. */
+  /** Shows an error without a choice. With `onCancel`, the modal closes only by its button, which calls `onCancel`. */
   const refuse = (type: ModalType, { onCancel }: Options, content?: string | null) => {
     if (!onCancel) return ModalHandler.showModal(type, { content });
     const stay = () => false;

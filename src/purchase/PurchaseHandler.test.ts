@@ -14,7 +14,7 @@ const order: PurchaseRequestData = {
 
 beforeEach(() => PurchaseHandler.resetEventHandlers());
 
-test('one end for one order: every handler hears it once, in the order in which they were added', () => {
+test('handlers are called once for each order, in the order in which they were added', () => {
   const heard: string[] = [];
   const first = vi.fn(() => heard.push('first'));
   PurchaseHandler.addEventHandler(first);
@@ -26,12 +26,12 @@ test('one end for one order: every handler hears it once, in the order in which 
   expect(heard).toEqual(['first', 'second']);
   expect(first).toHaveBeenCalledWith({ isComplete: true, errorCode: undefined, requestData: order });
 
-  // Leaving afterwards is told too, as what it is.
+  // Leaving the checkout afterwards also calls the handlers, without the request.
   PurchaseHandler.close();
   expect(first).toHaveBeenLastCalledWith({ isComplete: false });
 });
 
-test('an order made by a handler is the next one, and stays in progress', () => {
+test('an order placed by a handler stays in progress', () => {
   const next = { ...order, bookIds: ['2'] };
   const ends = vi.fn();
   PurchaseHandler.addEventHandler(({ requestData }) => {

@@ -3,17 +3,16 @@ import { Logger } from '#/base/Logger';
 import type { PurchaseRequestData } from '#/models/book/purchase-request';
 
 export interface PurchaseResult {
-  /** Something was bought. */
+  /** Whether something was bought. */
   isComplete: boolean;
-  /** Why the checkout failed, in its own words. */
   errorCode?: string;
-  /** Absent when the checkout was left. */
+  /** Missing if the user left the checkout. */
   requestData?: PurchaseRequestData;
 }
 
 type EventHandler = (result: PurchaseResult) => void;
 
-/** Carries the one purchase in progress from whoever asks for it to the checkout, and its outcome to everyone concerned. */
+/** Passes the purchase in progress to the checkout, and its outcome to all handlers. */
 export class PurchaseHandler {
   private static eventHandlers = new ListenerList<[PurchaseResult]>();
   private static requestData: PurchaseRequestData | undefined;
@@ -30,12 +29,12 @@ export class PurchaseHandler {
     PurchaseHandler.requestData = requestData;
   }
 
-  /** False once another request took its place. */
+  /** Returns false once another request has replaced this one. */
   static isInProgress(requestData: PurchaseRequestData): boolean {
     return PurchaseHandler.requestData === requestData;
   }
 
-  /** Tells how the checkout ended, once for each request. */
+  /** Reports how the checkout ended, once for each request. */
   static complete(isComplete: boolean, errorCode?: string): void {
     const { requestData } = PurchaseHandler;
     if (!requestData) {
@@ -45,12 +44,12 @@ export class PurchaseHandler {
     PurchaseHandler.settle({ isComplete, errorCode, requestData });
   }
 
-  /** Tells that the checkout was left. */
+  /** Reports that the user left the checkout. */
   static close(): void {
     PurchaseHandler.settle({ isComplete: false });
   }
 
-  /** A handler may already ask for the next purchase: what it stores and adds belongs to that one. */
+  /** A handler may start the next purchase: the request and handlers that it adds belong to that one. */
   private static settle(result: PurchaseResult): void {
     PurchaseHandler.requestData = undefined;
     PurchaseHandler.eventHandlers.call(result);

@@ -1,6 +1,6 @@
 import { Storage } from '#/store/Storage';
 
-/** How users without an account took the books of a series, by its page. */
+/** Key of the last order type of each series, for users without an account. */
 export const ANONYMOUS_TYPES = 'LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS';
 
 export async function noteAnonymousRental(delegateId: string): Promise<void> {

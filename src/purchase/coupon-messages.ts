@@ -1,4 +1,4 @@
-/** How the coupon download page says that it ended. */
+/** Messages by which the coupon download page reports its result. */
 export const CouponAlertMessage = {
   FAIL: '쿠폰 등록 중 오류가 발생했습니다. 잠시 후 다시 시도해주세요.',
   COMPLETED: '이미 발급 가능한 쿠폰을 모두 발급받으셨습니다.',

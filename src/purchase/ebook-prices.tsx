@@ -15,7 +15,7 @@ interface Price {
   salePrice?: number;
 }
 
-/** What is paid; before it, struck through, what it was before a discount. */
+/** Renders the price to pay, after the struck-through full price if there is a discount. */
 export function priceLine({ fullPrice, salePrice }: Price, suffix = ''): ReactNode {
   const text = (salePrice ? won(salePrice) : '무료') + suffix;
   if (!fullPrice || !checkDiscountType(fullPrice, salePrice)) return text;
@@ -35,14 +35,14 @@ export const purchaseLine = ({ purchase }: Pick<MagicBook, 'purchase'>) => price
 
 export const rentalLine = ({ rental }: Pick<MagicBook, 'rental'>) => priceLine(rental ?? {}, rental?.days ? ` (${days(rental.days)})` : '');
 
-/** How long a rented book can still be read; its days only begin to count when it is opened. */
+/** Returns the remaining rental time, which only starts to run when the book is opened. */
 export function remainingLine({ expirationDate, isMarkedAsNewFromServer }: MagicBook, { rental }: MagicBook): string {
   if (!isMarkedAsNewFromServer) return TimeFormat.remainTimeText(expirationDate);
   return rental?.days ? `${days(rental.days)} 대여` : '';
 }
 
 const styles = StyleSheet.create({
-  // Two prices that are too long for their button stand one above the other: what is paid is never cut.
+  // Two prices that are too long for their button wrap, so that the price to pay is never cut off.
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
   text: { fontSize: 10, fontWeight: FontWeight.Medium, lineHeight: 12 },
   fullPrice: { opacity: 0.5, textDecorationLine: 'line-through' },

@@ -12,7 +12,7 @@ export const getRequestBookId = (item?: Pick<OpenableItem, 'bookId' | 'ownership
 export const isOwnedNow = ({ isExpired, ownership }: Pick<OpenableItem, 'isExpired' | 'ownership'>): boolean =>
   !isExpired && Boolean(ownership);
 
-/** The item as it is to whoever has just signed in. */
+/** Returns the item with the ownership of the user who has just signed in. */
 export async function renewOwnership<Item extends OpenableItem>(item: Item): Promise<Item> {
   const { ownerships } = await fetcher(OwnershipsDocument, { bookIds: [item.bookId] }, ownershipsAnswer)();
   const ownership = buildReadRecordItemLatestOwnership(ownerships[0])?.ownership;

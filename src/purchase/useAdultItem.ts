@@ -7,8 +7,9 @@ import { ModalType } from '#/ui/dialog/contents';
 import { isOwnedNow, renewOwnership } from './owned-item';
 
 /**
- * The gate before a press on an adults-only item that isn't owned. Yields the item to act on, none where the gate stays
- * shut: who signs in there may own what was drawn as on sale. One press at a time is let through.
+ * Requires the adult verification for an adults-only item that the user doesn't own. Returns the item, or `undefined`
+ * if the user may not go on. After a login the ownership is loaded again, as the user may own the item. Further presses
+ * are ignored meanwhile.
  */
 export function useAdultItem(screenName: string) {
   const verifyAdult = useVerifyAdult(screenName, ModalType.NeedsVerifyAdultForContents);

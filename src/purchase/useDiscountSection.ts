@@ -17,11 +17,11 @@ export interface Discount {
   salePrice: number;
 }
 
-/** One whose price isn't known is not offered. */
+/** A discount without a known price is not offered. */
 const toDiscount = (all: PricePolicy['purchaseAll']): Discount | undefined =>
   all?.salePrice === undefined ? undefined : { ...all, salePrice: all.salePrice };
 
-/** The offer to take a whole series at a discount. */
+/** The offer to buy or rent a whole series at a discount. */
 export function useDiscountSection({ book: { delegateId, layout }, pricePolicy, screenName }: Options) {
   const requestPurchase = usePurchaseRequest();
   const purchaseAll = toDiscount(pricePolicy?.purchaseAll);

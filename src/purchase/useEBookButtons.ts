@@ -11,10 +11,9 @@ import { getRequestBookId } from './owned-item';
 import { useAdultItem } from './useAdultItem';
 import { usePressProductItem } from './usePressProductItem';
 
-/** One button of the bar under an e-book's page. */
+/** A button of the bar on an e-book's page, to rent, buy or read the book. */
 export interface ActionButtonItem {
   buttonType: 'rental' | 'purchase' | 'ownership' | 'refresh';
-  /** Its share of the bar's width. */
   flex: number;
   isActive: boolean;
   label: ReactNode;
@@ -28,14 +27,14 @@ interface Options {
   /** The volumes, where the book is a set. */
   setBooks: readonly MagicBook[];
   productItems: readonly MagicBook[];
-  /** Yields the item as it is by now, none where the press has lost its meaning. */
+  /** Returns the item's current state, or `undefined` if the press no longer applies. */
   getRenewed: (item: MagicBook) => Promise<MagicBook | undefined>;
 }
 
 const isUsable = ({ isExpired, isNotForSale, isPurchased, isRented }: MagicBook) =>
   (isRented || isPurchased) && !isExpired && !isNotForSale;
 
-/** Keeps the page's items in step with the download. */
+/** Updates the page's items when the state of the download changes. */
 function useFollowDownload(selectorKey: string, bookId?: string): void {
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   const follow = useStableCallback((record: DownloadedItem, isStateChanged: boolean) => {
@@ -52,7 +51,6 @@ function useFollowDownload(selectorKey: string, bookId?: string): void {
   }, [bookId, follow]);
 }
 
-/** The buttons to rent, to buy or to read the book of an e-book's page. */
 export function useEBookButtons(options: Options): ActionButtonItem[] {
   const { book, getRenewed, productItems, screenName, setBooks } = options;
   const { delegateId, purchase, rental, selectorKey } = book;
@@ -68,7 +66,7 @@ export function useEBookButtons(options: Options): ActionButtonItem[] {
     const renewed = await getRenewed(item);
     const productItem = renewed && (await passAdultGate(renewed));
     if (!productItem) return;
-    // What turns out to be owned already isn't for sale to this user.
+    // If the user already owns the item, the press opens it.
     const action = isUsable(productItem) ? PurchaseActionType.OPEN : pressedAction;
     Analytics.logEvent(screenName, 'select', 'cta', {
       action,

@@ -22,20 +22,20 @@ interface Page {
 interface Press {
   productItem?: OpenableItem;
   requestActionType: PurchaseActionType;
-  /** The press means to read, and to pay first where that is needed. */
+  /** Whether the press is meant to open the book, after a payment if needed. */
   isPaymentToOpen: boolean;
   isClickDownloadButton?: boolean;
-  /** The id that the library knows the book by. */
+  /** The book's id in the host's library. */
   requestBookId?: string;
 }
 
-/** Turns a press on an episode or a volume into the one thing that it asks of the library or the store. */
+/** Handles a press on an episode or a volume: opens, downloads or buys it, or cancels its download. */
 export function usePressProductItem({ from, screenName, selectorKey, delegateId }: Page) {
   const requestPurchase = usePurchaseRequest();
   const once = useOnceAtATime();
   const lastPurchasedTypes = useSlice('LastPurchasedTypeMap');
 
-  /** Whoever signs in may own the item already. None where the press has lost its meaning. */
+  /** Returns the item with the new user's ownership, or `undefined` if the press no longer applies. */
   const signInFor = async (item: OpenableItem): Promise<OpenableItem | undefined> => {
     const isSameScreen = followScreen();
     if (!(await signIn())) return undefined;
@@ -66,7 +66,7 @@ export function usePressProductItem({ from, screenName, selectorKey, delegateId 
     const { isClickDownloadButton, isPaymentToOpen, productItem: item, requestActionType: action, requestBookId: bookId } = pressed;
     const opensAfter = (isPaymentToOpen && !isClickDownloadButton) || Boolean(item.freeOrderType[action]);
     const isAnonymous = !(await isSignedIn());
-    // What is free needs neither an order nor an account.
+    // Free items need neither an order nor an account.
     const isFreeForAll = isAnonymous && Boolean(item.freeOrderType[action]);
     if (needsOrder && !isFreeForAll) {
       if (!isAnonymous) return purchase(item, action, opensAfter);

@@ -8,11 +8,10 @@ import { useAdultItem } from './useAdultItem';
 import { usePressProductItem } from './usePressProductItem';
 
 interface Options {
-  /** The page's own book. */
   book: MagicBook;
   screenName: string;
   from: string;
-  /** Yields the pressed item as it is by now, none where the press has lost its meaning. */
+  /** Returns the item's current state, or `undefined` if the press no longer applies. */
   getRenewed?: (item: OpenableItem) => Promise<OpenableItem | undefined>;
 }
 
@@ -21,7 +20,7 @@ interface Press {
   isClickDownloadButton?: boolean;
 }
 
-/** The press on an item of a list of episodes or volumes. */
+/** Handles a press on an item in a list of episodes or volumes. */
 export function useProduct({ book, screenName, from, getRenewed }: Options) {
   const { delegateId, layout, selectorKey } = book;
   const passAdultGate = useAdultItem(screenName);

@@ -6,22 +6,22 @@ import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import { followScreen } from '#/store/late-answers';
 import { PurchaseHandler } from './PurchaseHandler';
 
-/** Opens the checkout. An order of episodes, once paid, takes the stack that it came from back to its first screen. */
+/** Opens the checkout. After a paid order of episodes, the stack `stackKey` goes back to its first screen. */
 export function openPurchase(navigation: Navigator, requestData: PurchaseRequestData, stackKey = navigation.getState()?.key): void {
   push(navigation, RouteName.PurchaseWebView, { ...requestData, stackKey });
 }
 
-/** The one way to buy, rent or take something: asks for a login where there is none, then opens the checkout. */
+/** The only way to buy, rent or take something: requires a login, then opens the checkout. */
 export function usePurchaseRequest() {
   const navigation = useNavigation();
 
   const purchase = async (requestData: PurchaseRequestData): Promise<void> => {
     const isSameScreen = followScreen();
-    // Whoever pressed again while the login was slow gets one checkout.
+    // Repeated presses during a slow login open only one checkout.
     if ((await signIn()) && PurchaseHandler.isInProgress(requestData) && isSameScreen()) openPurchase(navigation, requestData);
   };
   return (requestData: PurchaseRequestData): void => {
-    // After a second finger's press the checkout is in front.
+    // If a second finger presses too, the checkout is already in front.
     if (!navigation.isFocused()) return;
     PurchaseHandler.setRequestData(requestData);
     void purchase(requestData);
