@@ -90,7 +90,7 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     matchHeader();
   }, [isShown, leave, lookAgain, scrollRef, matchHeader]);
 
-  // Pages beside the focused one do this too, since a drag blends the headers of both.
+  // Pages beside the focused one also adapt the header, since a drag blends both looks.
   useEffect(() => matchHeader(), [handleSubTabScroll, startsWithCover, matchHeader]);
 
   const [isLaidOut, setIsLaidOut] = useState(false);

@@ -48,7 +48,7 @@ function CategoryTree({ genre }: { genre: string }) {
   return (
     <NetworkErrorBoundary
       isRefreshing={isRefreshing}
-      // Also true during a refresh, so that the spinner stays.
+      // The error state lasts during a refresh, so that the spinner stays.
       isServiceError={isLoadingError || isRefreshing}
       onRefresh={() => void refresh()}
     >

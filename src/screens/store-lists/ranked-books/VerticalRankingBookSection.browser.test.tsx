@@ -63,7 +63,7 @@ test('loading another page does not re-render the earlier books', async () => {
   const draws: number[] = [];
   const books = list(6).map((each, index) => ({
     ...each,
-    // Each render of a row reads the title.
+    // Counts renders, since each render reads the title.
     get displayTitle() {
       draws[index] = (draws[index] ?? 0) + 1;
       return `책 ${index}`;
