@@ -19,7 +19,7 @@ import { GenreHomeTab } from './controller/GenreHomeTab';
 import { useGenreHomeErrorBoundary } from './controller/useGenreHomeErrorBoundary';
 import { GenreHomeSkeleton } from './skeleton/GenreHomeSkeleton';
 
-/** The page that failed may have left the status bar light over its cover. */
+/** Resets the status bar, which the failed page's cover may have made light. */
 function ErrorPage({ children }: PropsWithChildren) {
   useStatusBar({ backgroundColor: 'transparent' });
   return children;
@@ -43,7 +43,7 @@ export function GenreHome() {
     link,
     userIdx,
   });
-  // The error page takes the content away, and its ref with it.
+  // The error page unmounts the content, which calls the ref with `null`.
   const [isContentReplaced, setIsContentReplaced] = useState(false);
   const followContent = useCallback((content: View | null) => setIsContentReplaced(!content), []);
 

@@ -12,7 +12,7 @@ interface Props extends Pick<ComponentProps<typeof Pressable>, 'accessibilityHin
   order: string;
 }
 
-/** The order of a list's books, which a press changes. */
+/** Button that shows a list's sort order and changes it. */
 export const OrderButton = ({ order, ...pressable }: Props) => (
   <Pressable {...pressable} hitSlop={useHitSlop(12, 10)} style={styles.button}>
     <ThemedText themeColor={VizeDezoz.fillPrimary} style={styles.order}>

@@ -14,7 +14,7 @@ interface Source {
   readBooks?(answer: Answer): MagicBook[];
 }
 
-/** Books of the store's lists page by page, from whatever answers the first page. */
+/** Loads the first page with `loadFirst`, and later ones from the address in each response. */
 export const useResourceBooks = ({ loadFirst, readBooks = readItems, ...source }: Source) =>
   useBookPages({
     ...source,

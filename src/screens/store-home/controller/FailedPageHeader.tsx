@@ -10,7 +10,10 @@ interface Props {
   screenName: string;
 }
 
-/** The header over the error page: the app reopens where it was, so that a page that keeps failing must leave the way to the others. */
+/**
+ * Header above the error page. Without it, a page that keeps failing would block the others, since the app reopens on
+ * the last page.
+ */
 export function FailedPageHeader({ genreHomeNavigation, screenName }: Props) {
   const last = useFollowedGenreHomeNavigation();
   const { header, onSubTabViewChanged } = useHeader({

@@ -20,7 +20,7 @@ interface Props {
   userIdx?: number;
 }
 
-/** The place in the store home where the user is, below its header. */
+/** Pages and header of the current genre and tab. */
 export function GenreHomeTab({ deeplinkNavigation, genreHomeNavigation, screenName, userIdx }: Props) {
   const pager = useRef<GenreHomeViewPagerHandle>(null);
   const last = useFollowedGenreHomeNavigation();

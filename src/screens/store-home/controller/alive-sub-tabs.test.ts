@@ -3,7 +3,7 @@ import { type AliveSubTabs, IDLE_LIMIT_MS, sweepSubTabs, visitSubTab } from './a
 
 const order = ['1', '2', '3', '4', '5'];
 
-test('the page in front and its late neighbours stay alive', () => {
+test('the focused page stays loaded, and its neighbours for a while', () => {
   let alive: AliveSubTabs = new Map();
   const visit = (id: string, now: number) => [...(alive = visitSubTab(alive, order, id, now)).keys()];
   const sweep = (id: string, now: number) => [...(alive = sweepSubTabs(alive, order, id, now)).keys()];

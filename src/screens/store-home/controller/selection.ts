@@ -6,7 +6,7 @@ import {
   type LastGenreHomeNavigation,
 } from '#/models/store-home/navigation-record';
 
-/** The page that a tab opens on: the last one, else the first. The second key helps when the tab itself is gone. */
+/** Returns the last used sub-tab of a tab, or else the first. `firstTab` replaces a tab that doesn't exist. */
 export function pickSubTab(
   { subTabMap }: GenreHomeNavigation,
   last: LastGenreHomeNavigation,
@@ -29,7 +29,7 @@ export interface StoreHomeLink {
   subTab?: string;
 }
 
-/** Where a link leads; what the store doesn't offer gives way to the first entry. */
+/** Finds the page that a link names. The first entry replaces unknown names. */
 export function resolveLink({ subTabMap, tabBar, tabMap }: GenreHomeNavigation, link: StoreHomeLink) {
   const genre = tabBar.find(({ title }) => title === link.genre)?.title ?? tabBar[0]!.title;
   const tabs = tabMap[genre]!;

@@ -10,14 +10,14 @@ const SWEEP_MS = 1000;
 
 type Id = SubTab['id'];
 
-/** The ids of the pages that stay loaded: the one in front, and its neighbours for a while after they were. */
+/** Returns the ids of the loaded pages: the focused one and recently focused neighbours. */
 export function useAliveSubTabs(tab: { id: Id }, { id: current }: { id: Id }, subTabs: readonly { id: Id }[]): Id[] {
   const isFocused = useIsFocused();
   const [aliveIds, setAliveIds] = useState<Id[]>([]);
   const visits = useRef<AliveSubTabs>(new Map());
   const order = subTabs.map(({ id }) => id);
 
-  // Times change every second, the pages seldom: only those are worth a drawing.
+  // The times change every second, so only changed ids cause a re-render.
   const keep = (alive: AliveSubTabs) => {
     visits.current = alive;
     const ids = [...alive.keys()];

@@ -5,7 +5,7 @@ import { type GenreHomeNavigation, generateSubTabMapKey, type LastGenreHomeNavig
 import type { GenreHomeViewPagerHandle } from '../pager/pager-props';
 import { resolveLink, type StoreHomeLink } from './selection';
 
-/** Who followed each link last. The screen keeps its link, and a page drawn anew after a failure must not go there again. */
+/** The last user who followed each link. The route keeps its link, and remounting after an error must not follow it again. */
 const followers = new WeakMap<StoreHomeLink, number | undefined>();
 
 interface Context {
@@ -16,8 +16,8 @@ interface Context {
 }
 
 /**
- * Goes where a link into the store home leads. Returns that place until it is the user's last one, so that no other page
- * is drawn, loaded and counted on the way.
+ * Opens the page that a link names. Returns its position until that is saved as the last one, so that no other page is
+ * rendered, loaded or logged meanwhile.
  */
 export function useDeeplinkNavigation(
   link: StoreHomeLink | undefined,

@@ -19,9 +19,9 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['the reader is signed out', {}, 1, undefined],
-  ['the store is being looked after', { status: 500 }, 0, 'ServiceUnavailable'],
-  ['nothing answers', { drop: true }, 0, 'NetworkError'],
+  ['the user is signed out', {}, 1, undefined],
+  ['the store is under maintenance', { status: 500 }, 0, 'ServiceUnavailable'],
+  ['the store does not respond', { drop: true }, 0, 'NetworkError'],
 ])('when %s: %o, the charging station opens %i times, dialog: %s', async (_, answer, times, dialog) => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   if (Object.keys(answer).length) await host.store.answer({ path: '/accounts/me' }, answer);
@@ -30,7 +30,7 @@ test.each([
   expect([openings(), ModalHandler.getType()]).toEqual([times, dialog]);
 });
 
-test('while a slow store is asked a second press counts for nothing, and whoever goes on stays there', async () => {
+test('a second press is ignored until the store responds, and leaving the screen cancels the opening', async () => {
   await host.store.answer({ path: '/accounts/me' }, { delay: 300 });
   const { navigation, press } = (await open()).current;
   await Promise.all([press(), press()]);

@@ -8,7 +8,7 @@ import type { NetworkErrorHandle } from '#/ui/network-error/NetworkErrorBoundary
 
 const queryKey = ErrorBoundaryQueryCacheScope.GenreHome;
 
-/** Hands on each new list of failed queries. */
+/** Calls `onChange` with each new list of failed queries. */
 function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): void {
   const client = useQueryClient();
   const tell = useStableCallback(onChange);
@@ -20,15 +20,15 @@ function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): v
   }, [client, tell]);
 }
 
-/** What makes a failed store home try again by itself: whoever goes elsewhere in it has no use for the old failure. */
+/** A change of these values makes a failed store home retry, since the user is going elsewhere. */
 interface Destination {
-  /** The last position. */
+  /** The user's last position in the store home. */
   last?: object;
   link?: object;
   userIdx?: number;
 }
 
-/** The store home's error page: shown while a page has failed, left by trying again. */
+/** Controls the store home's error page and its retries. */
 export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | undefined, { last, link, userIdx }: Destination) {
   const client = useQueryClient();
   const isFocused = useIsFocused();
@@ -40,7 +40,7 @@ export function useGenreHomeErrorBoundary(reloadNavigation: (() => unknown) | un
   const onRefresh = useStableCallback(async () => {
     setIsRefreshing(true);
     void reloadNavigation?.();
-    // Pages load anew when they are drawn again; a page that isn't has nobody who could take its failure back.
+    // Clears all failures, since pages that don't remount can't clear theirs. Remounted pages reload by themselves.
     client.setQueryData(queryKey, []);
     await sleep(REFRESHING_TIME_MS);
     setIsRefreshing(false);

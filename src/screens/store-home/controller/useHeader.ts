@@ -20,12 +20,12 @@ import { useSelectionChanges } from './useSelectionChanges';
 interface Options {
   last: ReturnType<typeof useLastGenreHomeNavigation>;
   navigation: GenreHomeNavigation;
-  /** Where the user is: the last position, unless a link leads elsewhere. */
+  /** The user's last position, or the target of a link. */
   position: LastGenreHomeNavigation | undefined;
   screenName: string;
 }
 
-/** Where in the store home the user is, and the header that shows and changes it. */
+/** Returns the user's place in the store home, and the header's props. */
 export function useHeader({ last, navigation, position, screenName }: Options) {
   const rootNavigation = useNavigation();
   const selection = getCurrentGenreHomeNavigation(navigation, position);
@@ -36,7 +36,7 @@ export function useHeader({ last, navigation, position, screenName }: Options) {
   const subTab = currentSubTab.title;
   const tab = currentTab.title;
   const place = { currentGenre, currentSubTab: subTab, currentTab: tab };
-  // Handlers read it at the moment of an event, when it still names what the event leaves.
+  // Event handlers read the ref, which still holds the place that the user is leaving.
   const analyticParamsRef = useRef(place);
   useLayoutEffect(() => {
     analyticParamsRef.current = { currentGenre, currentSubTab: subTab, currentTab: tab };

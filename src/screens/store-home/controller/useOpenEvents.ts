@@ -11,7 +11,7 @@ interface Place {
   currentTab: string;
 }
 
-/** Tells when the store home is opened, and how long it and each change of genre took. */
+/** Logs the opening of the store home, and the render time of opening and of each genre change. */
 export function useOpenEvents(screenName: string, place: Place, isLoaded: boolean): void {
   const { currentGenre } = place;
   const isFocused = useIsFocused();
@@ -29,7 +29,7 @@ export function useOpenEvents(screenName: string, place: Place, isLoaded: boolea
   useEffect(() => {
     if (!isLoaded) return;
     const hasChanged = drawnGenre.current !== undefined && drawnGenre.current !== currentGenre;
-    // Only a press starts the clock: links change the genre as well.
+    // Links change the genre too, but only a press starts the measurement.
     if (hasChanged && isRenderStarted(GENRE_CHANGE_KEY)) notifyRenderFinished(GENRE_CHANGE_KEY, currentGenre);
     drawnGenre.current = currentGenre;
   }, [currentGenre, isLoaded, isRenderStarted, notifyRenderFinished]);

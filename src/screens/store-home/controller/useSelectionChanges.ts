@@ -16,7 +16,7 @@ import { pickSubTab } from './selection';
 export const GENRE_CHANGE_KEY = 'genre_home_change_genre';
 
 interface Context {
-  /** Where the user is: what a change leaves. It knows of a choice before the screen is drawn with it. */
+  /** The user's current place. It is updated before the new selection has rendered. */
   analyticParamsRef: { current: { currentGenre: string; currentTab: string; currentSubTab: string } };
   last: ReturnType<typeof useLastGenreHomeNavigation>;
   navigation: GenreHomeNavigation;
@@ -25,7 +25,7 @@ interface Context {
   subTabs: readonly SubTab[];
 }
 
-/** What happens when the user chooses a genre, a tab or a page of the store home. */
+/** Returns the handlers for choosing a genre, tab or page of the store home. */
 export function useSelectionChanges({
   analyticParamsRef,
   last,
@@ -72,7 +72,7 @@ export function useSelectionChanges({
       });
     }
     const left = analyticParamsRef.current;
-    // A page of a genre or tab that the user has just left is no choice.
+    // Ignores late page changes in a genre or tab that the user has just left.
     if (left.currentGenre !== currentGenre || left.currentTab !== currentTab.title || left.currentSubTab === subTab) return;
     analyticParamsRef.current = { ...left, currentSubTab: subTab };
     const tab = currentTab.title;

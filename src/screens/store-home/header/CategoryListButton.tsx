@@ -7,7 +7,7 @@ import { CrossFade } from './CrossFade';
 
 const SIZE = 24;
 const SIDE_SPACE = 16;
-/** What the button takes of its bar. */
+/** Width that the button takes up in its bar. */
 export const CATEGORY_LIST_BUTTON_SPACE = SIZE + 2 * SIDE_SPACE;
 
 const hitSlop = { left: SIDE_SPACE, right: SIDE_SPACE };

@@ -4,13 +4,13 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 
 interface Props {
   headerProgress: SharedValue<number>;
-  /** Over a cover. */
+  /** Shown over a cover. */
   light: ReactNode;
-  /** On the header's own ground. */
+  /** Shown on the header's opaque background. */
   themed: ReactNode;
 }
 
-/** Two looks of one thing, each drawn once. */
+/** Fades between two versions of an element without re-rendering them. */
 export function CrossFade({ headerProgress, light, themed }: Props) {
   const lightLook = useAnimatedStyle(() => ({ opacity: 1 - headerProgress.get() }));
   const themedLook = useAnimatedStyle(() => ({ opacity: headerProgress.get() }));

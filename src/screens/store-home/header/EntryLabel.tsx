@@ -18,7 +18,7 @@ interface Props {
   onPress(entry: Entry, index: number): void;
 }
 
-/** A genre or a tab. Even the current one takes presses: another may have been chosen that isn't drawn yet. */
+/** Label of a genre or tab. Even the current one can be pressed, since a newly chosen one may not have rendered yet. */
 export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, index, isCurrent, onLabelLayout, onPress, textStyle }: Props) {
   const { title } = entry;
   const white = useThemeColor(VizeDezoz.white);
@@ -33,11 +33,11 @@ export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, inde
 
   return (
     <Pressable accessibilityRole="tab" aria-selected={isCurrent} onPress={() => onPress(entry, index)}>
-      {/* Hidden below the bold text, where two weights would fray; not by the look, which follows a frame later. */}
+      {/* Hides the plain text below the bold one, whose edges would fray. An animated style would do so one frame late. */}
       <View aria-hidden style={[styles.below, { opacity: isCurrent ? 0 : 1 }]}>
         <AnimatedText style={[font, plainLook]}>{title}</AnimatedText>
       </View>
-      {/* The bold text gives every label its size, so that none moves when the selection does. */}
+      {/* The bold text sets every label's size, so that labels don't move when the selection changes. */}
       <AnimatedText
         style={[font, styles.current, { opacity: isCurrent ? 1 : 0 }, currentLook]}
         onLayout={({ nativeEvent }) => onLabelLayout(title, nativeEvent.layout.width)}

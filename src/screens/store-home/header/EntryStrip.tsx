@@ -15,14 +15,14 @@ interface Props {
   entries: readonly Entry[];
   headerProgress: SharedValue<number>;
   height: number;
-  /** Widths by title, kept for strips to come. */
+  /** Label widths by title, kept for strips that mount later. */
   knownWidths: Map<string, number>;
   textStyle: TextStyle;
   visibleWidth: number;
   onPress(entry: Entry, index: number): void;
 }
 
-/** Genres or tabs side by side. */
+/** Row of genres or tabs that scrolls to the current one. */
 export function EntryStrip({ current, entries, headerProgress, height, knownWidths, onPress, textStyle, visibleWidth }: Props) {
   const scroll = useStripScroll();
   const { handleLabelLayout, widths } = useLabelWidths(knownWidths, entries);

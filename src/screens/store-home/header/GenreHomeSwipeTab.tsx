@@ -12,17 +12,17 @@ import { GenreHomeGenreWrapper } from './genre-bar/GenreHomeGenreWrapper';
 import { GenreHomeTabWrapper } from './GenreHomeTabWrapper';
 import { GenreHomeSubTabWrapper } from './sub-tab-bar/GenreHomeSubTabWrapper';
 
-/** A genre, or a tab of one. */
+/** A genre, or a tab of a genre. */
 export interface Entry {
   id: string | number;
   title: string;
 }
 
-/** What the store home's three bars show. */
+/** Entries of the store home's three header bars. */
 export interface HeaderEntries {
   genreList: readonly Entry[];
   currentGenre: Entry;
-  /** A genre with one tab shows no bar for it. */
+  /** The tab bar is hidden if a genre has only one tab. */
   tabs: readonly Entry[];
   currentTab: Entry;
   subTabs: readonly SubTab[];
@@ -39,14 +39,14 @@ export interface HeaderHandlers {
 }
 
 interface Props extends HeaderEntries, HeaderHandlers {
-  /** From 0, transparent over a cover, to 1, opaque. */
+  /** Opacity of the header, from 0 over a cover to 1. */
   headerProgress: SharedValue<number>;
-  /** The selected sub-tab; between two while the pages move. */
+  /** Index of the selected sub-tab, fractional during a swipe. */
   swipePosition: SharedValue<number>;
   onPressSubTab(index: number): void;
 }
 
-/** The header of the store home: it keeps its place while its look follows the page below. */
+/** Header of the store home. It stays in place; only its colours follow the page below. */
 export const GenreHomeSwipeTab = memo(function GenreHomeSwipeTab({
   cartItemCount,
   currentGenre,

@@ -18,7 +18,7 @@ interface Props {
 
 const widthsByTitle = new Map<string, number>();
 
-/** The tabs of a genre that has several. */
+/** Tab bar of a genre with several tabs. */
 export const GenreHomeTabWrapper = memo(function GenreHomeTabWrapper({
   currentTab,
   headerProgress,

@@ -12,7 +12,7 @@ import { useFollowedState } from '#/hooks/useFollowedState';
 import { GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH } from '#/ui/layout/sizes';
 import { MaskedViewGradient } from './MaskedViewGradient';
 
-/** So close to its end a strip no longer fades. */
+/** Distance from its end at which a strip stops fading. */
 const END_DISTANCE = 5;
 
 interface StripScroll {
@@ -33,7 +33,7 @@ interface Props extends PropsWithChildren {
   onLayout?: () => void;
 }
 
-/** A bar's labels: they scroll where they don't fit, and fade where more of them follow. */
+/** Row of labels that scrolls if they don't fit, and fades out where more follow. */
 export function HeaderStrip({ children, contentStyle, contentWidth, height, onLayout, scroll, visibleWidth }: Props) {
   const { offset, scroller } = scroll;
   const { width } = useWindowInfo();

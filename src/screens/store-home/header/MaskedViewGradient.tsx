@@ -7,7 +7,7 @@ import { FADE_STEPS, type FadeProps } from './fade';
 
 const colors = FADE_STEPS.map(opacity => `rgba(255, 255, 255, ${opacity})`);
 
-/** Lets the end of a strip fade out, whatever lies behind it. */
+/** Fades out the end of a strip on any background. */
 export function MaskedViewGradient({ children, height, isFading, visibleWidth }: FadeProps) {
   const { width } = useWindowInfo();
   const mask = (

@@ -3,7 +3,7 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH as FADE_WIDTH } from '#/ui/layout/sizes';
 import { FADE_STEPS, type FadeProps } from './fade';
 
-/** Browsers mask with a picture, not with a view. */
+/** Uses `maskImage`, since browsers can't mask with a view. */
 export function MaskedViewGradient({ children, height, isFading, visibleWidth }: FadeProps) {
   const { width } = useWindowInfo();
   const stops = FADE_STEPS.map((opacity, index) => {

@@ -1,6 +1,6 @@
 import { GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH } from '#/ui/layout/sizes';
 
-/** Where a bar's strip scrolls to, so that the selected label is in view. */
+/** Scroll offsets that bring a bar's selected label into view. */
 
 const sum = (widths: readonly number[]): number => {
   'worklet';
@@ -9,30 +9,30 @@ const sum = (widths: readonly number[]): number => {
 
 export const getContentWidth = (widths: readonly number[], startSpace: number): number => startSpace + sum(widths);
 
-/** The label at the start of the strip, as far as the strip reaches. */
+/** Returns the offset that puts a label at the strip's start, as far as possible. */
 export function alignStart(widths: readonly number[], index: number, contentWidth: number, visibleWidth: number): number {
   'worklet';
   return Math.max(0, Math.min(sum(widths.slice(0, index)), contentWidth - visibleWidth));
 }
 
-/** Beside a label at the strip's end its neighbour peeps out. */
+/** Width of the next label that stays visible at the strip's end. */
 const END_SPACE = 36;
 
 interface Strip {
-  /** Of the labels with the space between them. */
+  /** Label widths, including the space between labels. */
   widths: readonly number[];
   contentWidth: number;
   visibleWidth: number;
   offset: number;
 }
 
-/** Nothing for a sub-tab that is in view, unless the strip is to follow it all the same. */
+/** Returns `undefined` for a sub-tab in view, unless `isFollowed` is set. */
 export function showSubTab({ contentWidth, offset, visibleWidth, widths }: Strip, index: number, from: number, isFollowed: boolean) {
   'worklet';
   const start = sum(widths.slice(0, index));
   const end = start + (widths[index] ?? 0);
   const isAtEnd = offset + visibleWidth >= contentWidth;
-  // Where the strip goes on, its end is faded.
+  // A strip that can scroll further has a faded end.
   const clearEnd = offset + visibleWidth - (isAtEnd ? 0 : GENRE_HOME_TAB_SUBTAB_MASKED_VIEW_WIDTH);
   const isInView = offset <= start && (end - start >= visibleWidth || clearEnd >= end);
   if (isInView && !isFollowed) return undefined;

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 /**
- * How wide a bar's labels are, in whole points. `known` outlives the bar, so that one drawn anew has its measures from the
- * start; others come all at once.
+ * Measures a bar's labels in whole points. `known` outlives the bar, so that a remounted bar has its widths at once.
+ * New widths are set together.
  */
 export function useLabelWidths(known: Map<string, number>, entries: readonly { title: string }[]) {
   const [widths, setWidths] = useState<ReadonlyMap<string, number>>(() => new Map(known));
   const handleLabelLayout = useStableCallback((title: string, width: number) => {
-    // A screen that is put aside has no widths.
+    // On a hidden screen, labels have no width.
     if (!width) return;
     known.set(title, Math.ceil(width));
     const isNew = entries.some(entry => known.get(entry.title) !== widths.get(entry.title));

@@ -18,19 +18,19 @@ import { useSectionPage } from './useSectionPage';
 import { useStartsWithCover } from './useStartsWithCover';
 
 interface GenreHomeSubTabProps {
-  /** The page's place among the sub-tabs of its tab. */
+  /** The page's index among the sub-tabs of its tab. */
   index: number;
   subTab: SubTab;
-  /** Whether the page is loaded and drawn. */
+  /** Whether the page is loaded and rendered. */
   isActiveSubTab: boolean;
-  /** Whether the user is on it. */
+  /** Whether the user is on the page. */
   isFocusedSubTab: boolean;
   isTabComponentVisible: boolean;
-  /** Where the user is in the store home, at the moment of an event. */
+  /** The user's place in the store home, for analytics events. */
   analyticParamsRef: { readonly current: Record<string, unknown> };
   screenName: string;
   sectionProps: SectionProps;
-  /** Lets the header follow the page. */
+  /** Adapts the header to the page's scroll offset. */
   handleSubTabScroll(index: number, offset: number, startsWithCover?: boolean): void;
 }
 
@@ -75,8 +75,8 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
   });
   const scroll = usePacedScroll(see, page.drawAround);
 
-  // A page that comes alive asks for what is new, unless that is on its way; until then it shows what it has. One whose
-  // sections were dropped asks again, and one without address has nothing to ask for.
+  // An activated page refetches its sections and shows the cached ones meanwhile. Sections dropped from the cache are
+  // requested again. `cancelRefetch: false` keeps a pending request.
   useEffect(() => {
     if (isActiveSubTab && resourceUrl) void refetch({ cancelRefetch: false });
   }, [isActiveSubTab, isMissing, refetch, resourceUrl]);
@@ -86,18 +86,18 @@ export const GenreHomeSubTab = memo(function GenreHomeSubTab({
     if (isShown) return lookAgain();
     scrollRef.current?.scrollTo({ y: 0, animated: false });
     leave();
-    // Whoever swipes back to the page finds it at its top.
+    // The page is at its top when the user swipes back, and the header must match.
     matchHeader();
   }, [isShown, leave, lookAgain, scrollRef, matchHeader]);
 
-  // Also beside the page in front: a drag blends the header with this one's.
+  // Pages beside the focused one also adapt the header, since a drag blends both looks.
   useEffect(() => matchHeader(), [handleSubTabScroll, startsWithCover, matchHeader]);
 
   const [isLaidOut, setIsLaidOut] = useState(false);
   useEffect(() => {
     if (!isFocusedSubTab || !isLaidOut) return;
     matchHeader();
-    // Sections that were drawn meanwhile haven't heard where the page stands.
+    // Sections mounted in the meantime haven't received the scroll offset yet.
     const timer = setTimeout(tellSections, 0);
     return () => clearTimeout(timer);
   }, [handleSubTabScroll, index, isFocusedSubTab, isLaidOut, isShown, tellSections, viewableOffsets, matchHeader]);

@@ -15,7 +15,7 @@ interface Props {
   isTabComponentVisible: boolean;
   scrollEventContext: ScrollEventContext;
   sectionProps: SectionProps;
-  /** None while the page loads or is let go. */
+  /** `undefined` while the page is loading or inactive. */
   sections?: readonly GenreHomeSection[];
   skeletonSectionLayouts: readonly { layout: string }[];
   updateTopCarouselRef(sectionId: number, handle: TopCarouselHandle): void;
@@ -24,7 +24,7 @@ interface Props {
   onSectionsLayout: ReportSectionHeight;
 }
 
-/** A page's sections below each other, or what stands for them. */
+/** A page's sections, or their skeleton. */
 export const GenreHomeSubTabView = memo(function GenreHomeSubTabView({
   isTabComponentVisible,
   onSectionsLayout,

@@ -11,7 +11,6 @@ interface Props extends Omit<SectionViewProps, 'section' | 'sectionIndex'> {
   sections: readonly GenreHomeSection[];
 }
 
-/** A page's sections below each other. */
 export const PageSections = memo(function PageSections({ sections, ...shared }: Props) {
   return (
     <>

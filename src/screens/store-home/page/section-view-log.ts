@@ -7,13 +7,13 @@ type LogView = (params: { index: number; sectionId: number; title: string; type:
 
 const describe = ({ id, layout, title }: GenreHomeSection, index: number) => ({ index, sectionId: id, title, type: getSnakeCase(layout) });
 
-/** Notes each section that comes into view, once for each time that it does. */
+/** Logs a section each time it comes into view. */
 export function sectionViewLog(log: LogView) {
   const logged = new Set<number>();
   const sized = new Set<number>();
   const estimated = new Set<number>();
 
-  /** Spacers, and what has no height yet, are nothing to look at. */
+  /** Excludes spacers and sections without a height. */
   const isReported = ({ section }: ViewableSection) =>
     Boolean(section.id) && DummySectionIds[section.layout] === undefined && sized.has(section.id);
 
@@ -23,7 +23,7 @@ export function sectionViewLog(log: LogView) {
     },
     forget: () => logged.clear(),
 
-    /** Whether an estimate has become final with it. */
+    /** Returns whether the height replaces an estimate. */
     noteHeight({ id, isLazyMountRequired }: GenreHomeSection, height: number, isEstimated: boolean): boolean {
       if (height) sized.add(id);
       else sized.delete(id);
@@ -32,7 +32,7 @@ export function sectionViewLog(log: LogView) {
       return false;
     },
 
-    /** After a scroll: sections count by their place among those that are reported. */
+    /** Logs views after a scroll. The logged index counts only sections that pass `isReported`. */
     follow(list: readonly ViewableSection[]): void {
       list.filter(isReported).forEach(({ isViewable, section }, index) => {
         if (!isViewable) return void logged.delete(section.id);
@@ -43,8 +43,8 @@ export function sectionViewLog(log: LogView) {
     },
 
     /**
-     * On a page that comes to the front: nothing until what is seen has its height. Sections count by their place on the
-     * page, or among those that are seen and reported.
+     * Logs the visible sections of a newly focused page, once their heights are final. With `countBy: 'seen'`, the
+     * logged index counts only these sections.
      */
     catchUp(list: readonly ViewableSection[], hasHeight: (sectionId: number) => boolean, countBy: 'page' | 'seen' = 'page'): void {
       const seen = list.filter(({ isViewable }) => isViewable);

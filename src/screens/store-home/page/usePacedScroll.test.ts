@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { pacedScroll } from './usePacedScroll';
 
-test('a page is looked at in each frame below the header, and seldom further down', () => {
+test('scroll events are handled at once near the top, and rarely further down', () => {
   vi.useFakeTimers();
   const seen: number[] = [];
   const pace = pacedScroll(offset => seen.push(offset), vi.fn());
@@ -18,7 +18,7 @@ test('a page is looked at in each frame below the header, and seldom further dow
   vi.useRealTimers();
 });
 
-test('what a fling comes to is drawn on the way and at its end', () => {
+test('sections are rendered during a fling and at its end', () => {
   vi.useFakeTimers();
   const drawn: number[] = [];
   const pace = pacedScroll(vi.fn(), offset => drawn.push(offset));

@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 
-/** Between two looks at a page that scrolls on below its header. */
+/** Minimum time between two `see` calls further down the page. */
 const PAUSE_MS = 500;
-/** After so long without a step the page stands still. */
+/** Time without scroll events after which a fling has ended. */
 const REST_MS = 100;
-/** A page that goes so far between two looks comes to where nothing is drawn. */
+/** Scroll distance after which unrendered sections would come into view. */
 const STRIDE = 1200;
 
 type Look = (offset: number) => void;
 
 /**
- * Scroll offsets in the header's zone are seen to at once, so that the header follows the finger, and so is the first one
- * beyond it; further down twice a second is enough, and once more at the end. A fling is faster than that: what it comes
- * to is drawn on the way, and as soon as it ends. `see` draws as well.
+ * Calls `see` for each scroll offset within the header's height, so that the header follows the finger, and for the
+ * first one beyond. Further down, `see` runs twice a second and once at the end. A fling is faster, so `draw` renders
+ * sections during the fling and when it ends. `see` renders them as well.
  */
 export function pacedScroll(see: Look, draw: Look, now: () => number = Date.now) {
   let lastSeen = now();
@@ -47,7 +47,7 @@ export function pacedScroll(see: Look, draw: Look, now: () => number = Date.now)
   };
 }
 
-/** Both functions must keep their identity. */
+/** Both callbacks must be stable. */
 export function usePacedScroll(see: Look, draw: Look) {
   const [pace] = useState(() => pacedScroll(see, draw));
   useEffect(() => pace.stop, [pace]);

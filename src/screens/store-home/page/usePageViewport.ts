@@ -6,7 +6,7 @@ import { TAB_BAR_HEIGHT } from '#/ui/layout/sizes';
 import { getHeaderDepth } from '../header-depth';
 import type { SectionViewport } from '../sections/section-props';
 
-/** What the user sees of a page between the header and the tab bar. A leading cover lies below the header. */
+/** Visible area of a page between the header and the tab bar. A cover at the page's top extends behind the header. */
 export function usePageViewport(sections: readonly GenreHomeSection[], isTabComponentVisible: boolean): SectionViewport {
   const { height, width } = useWindowInfo();
   const { bottom, top } = useSafeAreaInsets();

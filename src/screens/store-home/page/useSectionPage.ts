@@ -12,7 +12,7 @@ import { useTopCarouselControl } from './useTopCarouselControl';
 const NOTHING_SEEN: readonly ViewableSection[] = [];
 
 interface Options {
-  /** Whether the user is on the page: only then do its carousels play and its sections count as seen. */
+  /** Whether the user is on the page. Carousels play and section views are logged only then. */
   isFocused: boolean;
   logView: (params: object) => void;
   sections: readonly GenreHomeSection[];
@@ -20,10 +20,10 @@ interface Options {
   viewport: SectionViewport;
 }
 
-/** What a page of sections knows: how high they are, where it stands, and which of them are seen. */
+/** Tracks a page's scroll offset, section heights and visible sections. */
 export function useSectionPage({ isFocused, logView, sections, viewId, viewport }: Options) {
   const [heights, setHeights] = useState<ReadonlyMap<number, number>>(new Map());
-  // An estimate that was right changes no height, and the first views wait for it all the same.
+  // A correct estimate changes no height, so this counter triggers the log of the first views.
   const [settledEstimates, setSettledEstimates] = useState(0);
   const { handleViewableSections, viewableOffsets } = useViewableSections({ computedSectionHeightMap: heights, sections, viewport });
   const reportOffsets = useGenreHomeScrollOffsets({ viewId });
@@ -33,7 +33,7 @@ export function useSectionPage({ isFocused, logView, sections, viewId, viewport 
   const carousels = useTopCarouselControl();
   const place = useRef({ list: NOTHING_SEEN, offset: 0 });
 
-  /** Sections draw themselves when they hear that they are near. */
+  /** Sends the scroll offset to the sections, which render when they are near. */
   const tellSections = useStableCallback(() => reportOffsets(place.current.offset, viewableOffsets, place.current.list));
 
   const drawAround = useStableCallback((offset: number) => {
@@ -49,7 +49,7 @@ export function useSectionPage({ isFocused, logView, sections, viewId, viewport 
     carousels.follow(place.current.list);
   });
 
-  /** After a change of the page itself. */
+  /** Updates the visible sections after the page has changed. */
   const lookAgain = useCallback(() => {
     place.current.list = handleViewableSections(place.current.offset);
   }, [handleViewableSections]);

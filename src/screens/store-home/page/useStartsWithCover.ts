@@ -4,7 +4,7 @@ import { useSectionItems } from '../sections/kit/useSectionItems';
 
 const NO_COVERS = { items: [], itemsAsyncResourceUrl: '', layout: SectionLayout.TopCarouselCover };
 
-/** Whether there is a cover below the header, whatever the page was said to begin with. Unknown without its sections. */
+/** Whether the page starts with a cover that has items. `undefined` until its sections are loaded. */
 export function useStartsWithCover(sections?: readonly GenreHomeSection[]): boolean | undefined {
   const first = sections?.[0];
   const { items } = useSectionItems(first?.layout === SectionLayout.TopCarouselCover ? first : NO_COVERS);

@@ -4,7 +4,7 @@ import { carouselControl } from './useTopCarouselControl';
 
 const seeing = (...ids: number[]) => [1, 2].map(id => ({ isViewable: ids.includes(id), section: { id } })) as ViewableSection[];
 
-test('each carousel of a page plays while it is seen itself', () => {
+test('each carousel of a page plays only while it is visible', () => {
   const control = carouselControl();
   const told: string[] = [];
   const handleOf = (id: number) => ({ handleAutoplay: (command: string) => told.push(`${command} ${id}`), handleViewable: () => {} });

@@ -10,7 +10,7 @@ export function carouselControl() {
     handle.handleAutoplay(isPlaying ? 'start' : 'stop');
   };
   return {
-    /** Lets the carousels of the page in front play while they are seen. */
+    /** Plays the focused page's carousels while they are visible. */
     follow(list: readonly ViewableSection[]): void {
       for (const { isViewable, section } of list) {
         const carousel = carousels.get(section.id);
@@ -23,7 +23,7 @@ export function carouselControl() {
   };
 }
 
-/** Steers the carousels of a page. */
+/** Starts and stops the carousels of a page. */
 export function useTopCarouselControl() {
   const [control] = useState(carouselControl);
   return control;

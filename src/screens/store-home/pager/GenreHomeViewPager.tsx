@@ -36,7 +36,7 @@ export const GenreHomeViewPager = withMemoRef<GenreHomeViewPagerHandle, GenreHom
   const isTabComponentVisible = tabs.length > 1;
   const { width } = useWindowInfo();
   const isFocused = useIsFocused();
-  // Pages take a while to draw: those of another tab are covered at once.
+  // Pages render slowly, so a skeleton covers them as soon as the tab changes.
   const [isTabPending, changeTab] = useTransition();
 
   const row = usePageRow({
@@ -89,7 +89,7 @@ export const GenreHomeViewPager = withMemoRef<GenreHomeViewPagerHandle, GenreHom
 });
 
 const styles = StyleSheet.create({
-  // Whatever turns the window before its new width is known must not show the neighbours.
+  // Hides neighbouring pages if the window rotates before its new width is known.
   window: { flex: 1, overflow: 'hidden' },
   row: { flex: 1, flexDirection: 'row' },
 });

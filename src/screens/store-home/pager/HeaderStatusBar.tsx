@@ -8,7 +8,7 @@ interface Props {
   rowPosition: SharedValue<number>;
 }
 
-/** The status bar over the store home: light over a cover, until the page that shows most has an opaque header. */
+/** Status bar of the store home: light over a cover, until the most visible page has an opaque header. */
 export function HeaderStatusBar({ pageLooks, rowPosition, startsOverCover }: Props) {
   const isOverCover = useFollowedState(startsOverCover, () => {
     'worklet';

@@ -17,6 +17,6 @@ test.each([
   ['on the last page', 2, 1],
   ['between two', 0.25, 0.125],
   ['almost on the next', 1.9, 0.95],
-])('the header looks as its pages ask %s', (_, position, look) => {
+])('interpolates the header opacity when the row stands %s', (_, position, look) => {
   expect(blendPages([0, 0.5, 1], position)).toBeCloseTo(look);
 });

@@ -1,6 +1,6 @@
-/** Where the row of pages stands, counted in pages. These run on the UI thread. */
+/** Positions of the page row, counted in pages. These functions run on the UI thread. */
 
-/** A drag goes one page far at most, and never beyond the first or the last. */
+/** A drag moves the row by one page at most, and never beyond the first or last. */
 export function dragRow(startPage: number, travelInPages: number, lastPage: number): number {
   'worklet';
   const from = Math.max(startPage - 1, 0);
@@ -8,7 +8,7 @@ export function dragRow(startPage: number, travelInPages: number, lastPage: numb
   return Math.min(Math.max(startPage - travelInPages, from), to);
 }
 
-/** What lies between the values of the two pages that show. */
+/** Interpolates between the values of the two visible pages. */
 export function blendPages(values: readonly number[], position: number): number {
   'worklet';
   const left = Math.floor(position);

@@ -2,14 +2,14 @@ import type { SubTab } from '#/models/store-home/navigation-record';
 import type { HeaderEntries, HeaderHandlers } from '../header/GenreHomeSwipeTab';
 import type { SectionProps } from '../sections/section-props';
 
-/** How a page came to the front. */
+/** How the user changed the page. */
 export type SubTabActionType = 'tab' | 'swipe';
 
 export interface GenreHomeViewPagerProps extends HeaderEntries, HeaderHandlers {
   initialPage?: number;
-  /** For each page, whether it begins with a cover below the transparent header. */
+  /** For each page, whether it begins with a cover behind the transparent header. */
   needsOverlayBackground: readonly boolean[];
-  /** Ids of the pages that are loaded and drawn. */
+  /** Ids of the pages that are loaded and rendered. */
   aliveSubTabs: readonly SubTab['id'][];
   skeletonSectionLayouts: SubTab['sectionLayouts'];
   analyticParamsRef: { readonly current: Record<string, unknown> };

@@ -12,30 +12,30 @@ import { blendPages, dragRow } from './page-row';
 import type { SubTabActionType } from './pager-props';
 
 const SETTLE_MS = 300;
-/** How much of a page a drag must cover to turn it. */
+/** Share of the width that a drag must cover to change the page. */
 const TURN_SHARE = 0.1;
 
 interface Options {
   isEnabled: boolean;
   initialPage: number;
-  /** For each page, whether it begins with a cover below the transparent header. */
+  /** For each page, whether it begins with a cover behind the transparent header. */
   needsOverlayBackground: readonly boolean[];
-  /** The row starts anew with each list of pages. */
+  /** A new list resets the row to `initialPage`. */
   pages: readonly unknown[];
   onSettled(page: number, actionType: SubTabActionType): void;
 }
 
-/** Moves the row of pages: by drags, and on request. */
+/** Moves the row of pages by drags and by `setPage`. */
 export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onSettled, pages }: Options) {
   const { width } = useWindowInfo();
   const lastPage = pages.length - 1;
 
   /** The page that the row stands on or slides to. */
   const page = useSharedValue(initialPage);
-  /** Counted in pages, so that it holds for any window. */
+  /** Position in pages, so that it is valid for any window width. */
   const rowPosition = useSharedValue(initialPage);
   const swipePosition = useSharedValue(initialPage);
-  /** Where the finger took the row; nothing while no drag counts. */
+  /** Page at the start of a drag, or `null` while no drag is active. */
   const dragStart = useSharedValue<number | null>(null);
 
   const restingLooks = needsOverlayBackground.map(isOverCover => (isOverCover ? 0 : 1));
@@ -44,7 +44,7 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
 
   const [, setDrawnPages] = useState(pages);
   const startAnew = useStableCallback(() => {
-    // New labels take on their looks before they are seen only if another drawing follows at once.
+    // A second render applies the animated styles of new labels before they are visible.
     setDrawnPages(pages);
     dragStart.set(null);
     page.set(initialPage);
@@ -87,14 +87,17 @@ export function usePageRow({ initialPage, isEnabled, needsOverlayBackground, onS
   const slideTo = (next: number) => {
     'worklet';
     const distance = Math.max(1, Math.abs(swipePosition.get() - next));
-    // What a finger still does to the row no longer counts.
+    // Ignores a drag that is still going on.
     dragStart.set(null);
     page.set(next);
     swipePosition.set(next);
     rowPosition.set(withTiming(next, { duration: SETTLE_MS / distance, easing: SLIDE_EASING }));
   };
 
-  /** Over a cover the header turns opaque while the page scrolls. A page that is loaded knows best whether it has one. */
+  /**
+   * Makes the header opaque as a cover scrolls away. `startsWithCover`, from the loaded page, overrides
+   * `needsOverlayBackground`.
+   */
   const handleSubTabScroll = (index: number, offset: number, startsWithCover?: boolean) => {
     const isOverCover = startsWithCover ?? needsOverlayBackground[index];
     const look = isOverCover ? Math.min(Math.max(offset / GENRE_HOME_GENRE_HEIGHT, 0), 1) : 1;

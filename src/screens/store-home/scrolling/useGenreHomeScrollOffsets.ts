@@ -2,10 +2,10 @@ import { useCallback, useRef } from 'react';
 import { ScreenBridge } from '#/bridges/ScreenBridge';
 import type { ViewableSection } from './viewable-sections';
 
-/** Where a page stands: its scroll offset, its sections' tops, and each section's place in them by its id. */
+/** A page's scroll offset, its sections' tops, and the index of each section by section id. */
 export type PageOffsets = { scrollOffset: number; viewableOffsets: readonly number[] } & Record<number, number>;
 
-/** Tells a page's sections where it stands. */
+/** Sends a page's scroll offset to its sections. */
 export function useGenreHomeScrollOffsets({ viewId }: { viewId: number }) {
   const known = useRef<Record<number, PageOffsets>>({});
   return useCallback(

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScrollEventContext } from '../sections/section-props';
 
-/** Remembers for a page how far the list of each section was scrolled. */
+/** Stores the scroll offset of each section's list. */
 export function useSectionScrollEventContext(): { scrollEventContext: ScrollEventContext } {
   const [result] = useState(() => {
     const offsets = new Map<number, number>();

@@ -10,7 +10,7 @@ interface Page {
   viewport: SectionViewport;
 }
 
-/** Tells for any scroll offset which sections the user sees. Both results keep their identity while the page keeps its shape. */
+/** Finds the sections that are visible at a scroll offset. Both results are stable until the page's layout changes. */
 export function useViewableSections({ computedSectionHeightMap, sections, viewport }: Page) {
   const { height: windowHeight, isCompactLayout } = useWindowInfo();
   const [mounted] = useState(() => new Set<number>());

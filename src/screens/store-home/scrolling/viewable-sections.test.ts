@@ -4,13 +4,13 @@ import { findViewableSections, getSectionTops } from './viewable-sections';
 
 const page = (...layouts: string[]) => layouts.map((layout, id) => ({ id, layout }) as GenreHomeSection);
 
-test('sections stand below each other by measured heights, else by those of their layout', () => {
+test("section tops add up measured heights, or else the layouts' default heights", () => {
   const sections = page('TopCarouselCover', 'TopCarouselCoverBump', 'Selection', 'Keyword', 'Footer');
   expect(getSectionTops(sections, new Map(), true)).toEqual([0, 492, 508, 839, 839]);
   expect(getSectionTops(sections, new Map([[2, 100]]), true)).toEqual([0, 492, 508, 608, 608]);
 });
 
-test('a page knows what is seen, and what was near before', () => {
+test('finds the visible sections, and keeps those mounted that were once near', () => {
   const sections = page('Selection', 'Selection', 'Selection', 'Selection', 'Footer');
   const tops = [0, 331, 662, 3000, 3331];
   const mounted = new Set<number>();
@@ -24,7 +24,7 @@ test('a page knows what is seen, and what was near before', () => {
   expect(at(4000)).toEqual(['kept', 'kept', 'kept', 'kept', 'seen']);
 });
 
-test('a leading carousel is seen at the top although the band begins below it', () => {
+test('a top carousel is visible at scroll offset 0, even if the viewport starts below it', () => {
   const sections = page('TopCarouselBanner', 'Selection');
   const seen = (scrollOffset: number) =>
     findViewableSections(

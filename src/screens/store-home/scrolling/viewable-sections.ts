@@ -9,9 +9,9 @@ import type { SectionViewport } from '../sections/section-props';
 
 export interface ViewableSection {
   section: GenreHomeSection;
-  /** Whether it lies in what the user sees. */
+  /** Whether the section is in the viewport. */
   isViewable: boolean;
-  /** Whether it is or once was near that. */
+  /** Whether the section is or was near the viewport. */
   isMounted: boolean;
 }
 
@@ -24,7 +24,6 @@ function getHeight({ id, layout }: GenreHomeSection, heights: SectionHeights, is
   return measured ?? (typeof fixed === 'number' ? fixed : 0);
 }
 
-/** Where each section begins. */
 export function getSectionTops(sections: readonly GenreHomeSection[], heights: SectionHeights, isCompactLayout: boolean): number[] {
   let top = 0;
   return sections.map(section => {
@@ -39,11 +38,11 @@ interface Page {
   tops: readonly number[];
   viewport: SectionViewport;
   windowHeight: number;
-  /** Positions that were near before; gets those that are now. */
+  /** Indexes of sections that were near the viewport. `findViewableSections` adds the current ones. */
   mounted: Set<number>;
 }
 
-/** At rest at the top these are seen, wherever the band begins. */
+/** These layouts count as visible at scroll offset 0, wherever the viewport starts. */
 const isSeenAtTop = (layout: string) => layout.startsWith('TopCarousel') || layout === SectionLayout.VerticalScrollWithOptionedTab;
 
 export function findViewableSections({ mounted, sections, tops, viewport, windowHeight }: Page, scrollOffset: number): ViewableSection[] {

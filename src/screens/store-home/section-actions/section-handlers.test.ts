@@ -28,7 +28,7 @@ beforeEach(() => vi.clearAllMocks());
 test.each([
   ['NewRelease', '1'],
   ['Selection', '12'],
-])('a book of a %s section opens, and is logged, as %s', (layout, id) => {
+])('a book in a %s section is opened and logged with id %s', (layout, id) => {
   handlers.onPressBook(book, 3, section(layout));
   expect(openers.openBook.mock.calls[0]![0]).toMatchObject({ from: 'genre_home', id });
   expect(logged.mock.calls[0]).toMatchObject([
@@ -39,7 +39,7 @@ test.each([
   ]);
 });
 
-test('an item of a carousel without address opens its book', () => {
+test('a carousel item without an address opens its book', () => {
   const item = { book, copyrights: [], id: 9, title: '묶음' } satisfies SelectionCarouselItem;
   handlers.onPressCarousel(item, 0, section('SelectionCarousel'));
   const [target, , fallback] = openers.openLink.mock.calls[0]!;
@@ -48,13 +48,13 @@ test('an item of a carousel without address opens its book', () => {
   expect(openers.openBook).toHaveBeenCalledWith({ from: 'genre_home', id: '12', target: 'selection_carousel' });
 });
 
-test('what an event tells of itself goes before where it happened, but for keywords and banners', () => {
+test("an event's own parameters override those of the page, except for keywords and banners", () => {
   handlers.onPressHeader(section('Selection'));
   handlers.onPressImageGradientBanner({ landingPath: '/a', sectionId: 5, sectionTitle: '묶음', title: 'own' } as never);
   expect(logged.mock.calls.map(([, , , params]) => params!.title)).toEqual(['묶음', 'place']);
 });
 
-test('a menu entry is logged as it is and opened in the edition of the app', () => {
+test("a quick menu item is logged unchanged and opened in the app's edition", () => {
   const item = { id: 1, landingUrl: '/event/3', mainImageUrl: { dark: '', light: '' }, title: '이벤트' };
   handlers.onPressQuickMenu(item, 0, section('QuickMenu'));
   expect(logged.mock.calls[0]![3]).not.toHaveProperty('isZelkan');

@@ -10,7 +10,7 @@ import type { LandingLink } from './useLinkOpen';
 
 type Params = Record<string, unknown>;
 
-/** What a press can lead to. */
+/** Actions that a press can trigger. */
 export interface SectionOpeners {
   openBook(book: RouteParams['ContentsHome']): void;
   openCustomerCenter(): void;
@@ -28,10 +28,10 @@ interface Item {
   landingUrl?: string | null;
 }
 
-/** Series are new as a whole: a new release leads to its series' page. */
+/** New releases are whole series, so a press opens the series' page. */
 const getBookId = ({ bookId, delegateId }: MagicBook, layout: string) => (layout === SectionLayout.NewRelease ? delegateId : bookId);
 
-/** `getPageParams` tells at each event where the user is, `openers` what is to open then. */
+/** `getPageParams` and `openers` are called at each event, so that their values are current. */
 export function buildSectionHandlers(screenName: string, getPageParams: () => Params, openers: () => SectionOpeners): SectionProps {
   const log = (action: string, target: string, params?: Params) => Analytics.logEvent(screenName, action, target, params);
   const logHere = (action: string, target: string, params: Params = {}) => log(action, target, { ...getPageParams(), ...params });
@@ -110,7 +110,7 @@ export function buildSectionHandlers(screenName: string, getPageParams: () => Pa
       openers().openLink(header.layout, header);
     },
 
-    // Where the user is comes last in these three.
+    // In these three events, the page's parameters override the event's own.
     onPressKeyword({ analyticsParams, headerTitle, url }) {
       log('select', 'keyword', { ...analyticsParams, ...getPageParams() });
       openers().openKeywordFinder({ headerTitle, url });

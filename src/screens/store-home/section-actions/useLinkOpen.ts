@@ -12,13 +12,13 @@ import { SectionLayout } from '#/models/store-home/section-layouts';
 export interface LandingLink {
   title: string;
   landingUrl?: string | null;
-  /** A list of the app that stands for the address, and what it shows. */
+  /** Layout of the app's list that opens instead of the address. `resourceUrl` loads its books. */
   resourceLayout?: string | null;
   resourceUrl?: string | null;
   isZelkan?: boolean;
 }
 
-/** The lists of the app that an item can name in place of its address. */
+/** Routes of the lists that open instead of an item's address, by layout. */
 const LISTS: Record<string, 'GenreHomeRankingList' | 'GenreHomeVerticalBookList'> = {
   [SectionLayout.Bestseller]: RouteName.GenreHomeRankingList,
   [SectionLayout.NewRelease]: RouteName.GenreHomeVerticalBookList,
@@ -27,7 +27,7 @@ const LISTS: Record<string, 'GenreHomeRankingList' | 'GenreHomeVerticalBookList'
 
 const isOfStore = (url: string) => isPath(url) || isQuvoUrl(convertProtocolUrl(url));
 
-/** Opens what an item of the store home leads to. `target` names what was pressed; the fallback is for items without address. */
+/** Opens the link of a store-home item. `target` names the pressed element; `fallback` is called for items without an address. */
 export function useLinkOpen(screenName: string) {
   const navigation = useNavigation();
   const openLink = useLinkOpenQuvo(screenName);

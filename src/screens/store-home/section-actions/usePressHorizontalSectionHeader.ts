@@ -20,7 +20,7 @@ const LISTS = {
 
 const LISTS_UNDER_TABS: readonly string[] = [SectionLayout.Bestseller, SectionLayout.NewRelease];
 
-/** The view of the page that a link into the store home names by its titles; empty for none. */
+/** Finds the view id of the sub-tab that a store-home link names by title, or returns an empty string. */
 function findLinkedViewId(navigation: GenreHomeNavigation | null, link: string): string {
   try {
     const [, genre = '', tab = '', subTab = ''] = parseUrl(link).pathname.split('/').map(decodeURIComponent);
@@ -48,7 +48,7 @@ export function usePressHorizontalSectionHeader() {
     const resourceUrl = 'moreDetailsResourceUrl' in section && section.moreDetailsResourceUrl;
     if (!resourceUrl) return;
     if (isDeeplink(resourceUrl)) {
-      // The list stands in the store home itself, where it may have been left under another tab.
+      // The list is a section of the store home. The event resets the tab selected in it.
       if (LISTS_UNDER_TABS.includes(layout)) {
         ScreenBridge.emitGenreHomeVerticalScrollWithOptionedTabChanged(findLinkedViewId(storeHome, resourceUrl));
       }

@@ -11,8 +11,8 @@ import { useLinkOpen } from './useLinkOpen';
 import { usePressHorizontalSectionHeader } from './usePressHorizontalSectionHeader';
 
 /**
- * The handlers that a screen gives to all its sections: one record for the screen's life, so that no section is drawn
- * again because of it. The holder tells where the user is at the moment of an event.
+ * Returns the handlers for all sections of a screen. They are created once, so that they cause no re-renders.
+ * `analyticParamsRef` holds the user's place at the moment of an event.
  */
 export function useSectionProps(screenName: string, analyticParamsRef: { readonly current: Record<string, unknown> }): SectionProps {
   const navigation = useNavigation();

@@ -19,7 +19,7 @@ interface Props {
   isTabComponentVisible?: boolean;
 }
 
-/** The first sections, as many as the window shows; those without a fixed height count for nothing. */
+/** Returns as many sections as fit into the window. Those without a fixed height count as 0. */
 function fillWindow(layouts: Layouts, windowHeight: number, isCompactLayout: boolean): Layouts {
   let filled = 0;
   return layouts.filter(({ layout }) => {
@@ -30,7 +30,6 @@ function fillWindow(layouts: Layouts, windowHeight: number, isCompactLayout: boo
   });
 }
 
-/** A page of the store home before its sections are there. */
 export const GenreHomeSkeleton = memo(function GenreHomeSkeleton({
   isTabComponentVisible = false,
   skeletonSectionLayouts = FALLBACK_VIEWABLE_SECTION_LAYOUTS,

@@ -1,7 +1,7 @@
 import { createElement, memo } from 'react';
 import { getSectionSkeleton } from './section-skeletons';
 
-/** Stands for a section's content, below its real title. */
+/** Skeleton of a section's content, shown below the real title. */
 export const SectionItemSkeleton = memo(function SectionItemSkeleton({ layout }: { layout: string }) {
   return createElement(getSectionSkeleton(layout), { isVisibleHeader: false });
 });

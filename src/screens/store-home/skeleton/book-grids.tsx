@@ -25,7 +25,6 @@ interface RowProps {
   isRankingVisible?: boolean;
 }
 
-/** One row of a grid of books. */
 export const SelectionMultilineRowSkeleton = ({ coverHeight, coverWidth, isRankingVisible = false, rowLength }: RowProps) => (
   <Row style={{ marginBottom: COMMON_SECTION_SEPARATOR }}>
     {repeat(rowLength, index => (
@@ -44,7 +43,7 @@ export const SelectionMultilineRowSkeleton = ({ coverHeight, coverWidth, isRanki
   </Row>
 );
 
-/** As many rows as the window has room for. */
+/** Fills the window with skeleton rows. */
 export function SelectionMultilineWithRankingSkeleton({ isRankingVisible = true }: { isRankingVisible?: boolean }) {
   const window = useWindowInfo();
   const { top } = useSafeAreaInsets();
@@ -70,7 +69,7 @@ export const SelectionMultilineSkeleton = () => <SelectionMultilineWithRankingSk
 
 const Line = () => <ThemedView themeColor={VizeDezoz.grey100} style={{ height: 1 }} />;
 
-/** Tabs, order and filter over a grid. */
+/** Skeleton of the tabs, order and filter above a book grid. */
 export const VerticalScrollWithOptionedTabSkeleton = () => (
   <View>
     <View style={{ height: SUB_TAB_FILTER_HEIGHT, justifyContent: 'space-between', marginBottom: 10, overflow: 'hidden' }}>

@@ -8,7 +8,7 @@ import { repeat, Row, type SectionSkeletonProps, shareOf, TitledSkeleton } from 
 const { width: COVER_WIDTH, height: COVER_HEIGHT } = ThumbnailTypeSize.Horizontal;
 const ROW_HEIGHT = 331;
 
-/** A row of covers that runs out of the window, with lines below each. */
+/** Row of covers that extends beyond the window, with text lines below each cover. */
 function BookRow({ lines }: { lines: readonly { share: number; height: number; below?: number }[] }) {
   const { width } = useWindowInfo();
   return (
@@ -48,7 +48,7 @@ export const GroupSectionSkeleton = ({ isVisibleHeader }: SectionSkeletonProps) 
   </TitledSkeleton>
 );
 
-/** Below the tabs of a group section. */
+/** Shown below the tabs of a group section. */
 export const HorizontalSlotListSkeleton = () => (
   <View style={{ height: ROW_HEIGHT }}>
     <BookRow lines={BOOK_LINES} />
@@ -61,7 +61,7 @@ export const SelectionHookingSentenceSkeleton = ({ isVisibleHeader }: SectionSke
   </TitledSkeleton>
 );
 
-/** One line of a list of books. */
+/** Skeleton of one row in a list of books. */
 const VerticalVidoDeviSkeleton = () => (
   <Row>
     <Block {...ThumbnailTypeSize.List} below={8} />
@@ -73,7 +73,7 @@ const VerticalVidoDeviSkeleton = () => (
   </Row>
 );
 
-/** The columns of a ranking. */
+/** Skeleton of a ranking's columns. */
 function ReadingBookSkeleton() {
   const { isCompactLayout, width } = useWindowInfo();
   const columnWidth = (width - 3 * COMMON_SECTION_HORIZONTAL_SPACING) / (isCompactLayout ? 1 : 2);

@@ -17,10 +17,10 @@ import { repeat, Row, shareOf } from './parts';
 
 const { width: COVER_WIDTH, height: COVER_HEIGHT } = ThumbnailTypeSize.Horizontal;
 
-/** These layouts have one height whatever they hold. */
+/** Height of a layout that doesn't depend on its content. */
 const heightOf = (key: string, isCompactLayout = true) => Number(GenreHomeSectionLayoutScheme[key]![isCompactLayout ? 'Mobile' : 'Tablet']);
 
-/** Shaded as the covers are: the header's white texts lie over it already. */
+/** Uses the covers' gradient, since the header's white text already lies over the skeleton. */
 export const TopCarouselCoverSkeleton = () => (
   <View>
     <Block height={heightOf('TOP_CAROUSEL_COVER')} radius={0} themeColor={VizeDezoz.grey300} />
@@ -50,7 +50,7 @@ export function TopCarouselBannerSkeleton() {
   const { isCompactLayout, width: windowWidth } = useWindowInfo();
   const width = isCompactLayout ? windowWidth - 2 * COMMON_SECTION_HORIZONTAL_SPACING : TOP_CAROUSEL_BANNER_TABLET_SIZE;
   const gap = isCompactLayout ? COMMON_SECTION_HORIZONTAL_SPACING : 8;
-  // The banner in the middle is where the first real one will be; on a phone only the last one is seen.
+  // On wide windows, the middle banner is where the first real one will be. On phones, only the last one is visible.
   const right = isCompactLayout ? 0 : (windowWidth - (width + 2 * gap)) / 2 - (width + gap);
   const height = heightOf('TOP_CAROUSEL_BANNER', isCompactLayout);
   return (

@@ -45,5 +45,5 @@ const SKELETONS: Readonly<Record<SectionLayout, ComponentType<SectionSkeletonPro
   VerticalScrollWithOptionedTab: VerticalScrollWithOptionedTabSkeleton,
 };
 
-/** What stands for a section of the layout; nothing for one that the app doesn't know. */
+/** Returns an empty skeleton for a layout that the app doesn't know. */
 export const getSectionSkeleton = (layout: string): ComponentType<SectionSkeletonProps> => entryOf(SKELETONS, layout) ?? EmptySkeleton;

@@ -22,19 +22,19 @@ import { useSelectColours } from './useSelectColours';
 import { useSelectPage } from './useSelectPage';
 
 interface Props {
-  /** What the page's own bar of genres shows. */
+  /** Genres for the web page's own genre bar. */
   genres: GenreHomeNavigation['tabBar'];
   header: HeaderEntries & HeaderHandlers;
 }
 
 const FEATURE_FLAGS = [{ 'app-genre-home-navigation': true }];
 
-/** The page says that it is drawn a little before it can be seen. */
+/** Time from the page's `initialRendered` message until the page is visible. */
 const RENDER_TIME_MS = 150;
-/** A page that has loaded and still draws nothing won't. */
+/** A loaded page that hasn't rendered after this time counts as failed. */
 const PATIENCE_MS = 10_000;
 
-/** The subscription service in the store home: its own web site, which also leads to the other genres. */
+/** Web page of the subscription service, with its own bar for changing the genre. */
 export function Davavezizi({ genres, header }: Props) {
   const userIdx = useUserIdx();
   const [reloadCount, setReloadCount] = useState(0);
@@ -42,7 +42,7 @@ export function Davavezizi({ genres, header }: Props) {
   const colours = useSelectColours(isFocused, isSubscribing);
   const blue = useThemeColor(VizeDezoz.blue);
   const headerProgress = useSharedValue(1);
-  /** Every user and every retry has a page of its own. */
+  /** Each user and each retry gets a new web view. */
   const pageKey = `${userIdx ?? 'guest'}/${reloadCount}`;
   const [loadedPage, setLoadedPage] = useState('');
   const [renderedPage, setRenderedPage] = useState('');
@@ -79,7 +79,7 @@ export function Davavezizi({ genres, header }: Props) {
   return (
     <TopSafeView themeColor={colours.top} style={styles.screen}>
       {(!isRendered || isServiceError) && (
-        // The page itself leads to the other genres, once there is one.
+        // Replaces the page's own genre bar until the page has rendered.
         <ThemedView testID="genreHomeHeader" themeColor={VizeDezoz.bgBase} style={styles.header}>
           <GenreHomeGenreWrapper {...header} headerProgress={headerProgress} />
         </ThemedView>
@@ -94,7 +94,7 @@ export function Davavezizi({ genres, header }: Props) {
             injectedJavaScriptBeforeContentLoaded={script}
             webViewCallbackValues={webViewCallbackValues}
             onError={({ nativeEvent }) => nativeEvent.code < 0 && fail()}
-            // Such an answer holds no page that could say that it is drawn, or lead to another genre.
+            // An error response has no genre bar and never sends `initialRendered`.
             onHttpError={({ nativeEvent }) => nativeEvent.statusCode >= 400 && fail()}
             onLoad={() => setLoadedPage(pageKey)}
             onMessage={event => {
@@ -102,7 +102,7 @@ export function Davavezizi({ genres, header }: Props) {
                 onChangeGenre: changeGenre,
                 onInitialRendered: () => setTimeout(() => setRenderedPage(pageKey), RENDER_TIME_MS),
               });
-              // The tab is no screen that a page could close.
+              // Returning `true` keeps the page from closing the screen.
               return true;
             }}
           />
@@ -120,6 +120,6 @@ export function Davavezizi({ genres, header }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   header: { height: GENRE_HOME_GENRE_HEIGHT },
-  // Takes all the room: the page loads under it, without any.
+  // The spinner takes all the height, so the web view has none while it loads.
   loading: { height: '100%', justifyContent: 'center' },
 });

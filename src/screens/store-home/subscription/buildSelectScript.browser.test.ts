@@ -21,7 +21,7 @@ function openPage() {
   return { page, sent };
 }
 
-test('the page calls the app directly, and through its library once that has started', async () => {
+test('the page calls the app directly, and through its postRobot library once that is ready', async () => {
   const { page, sent } = openPage();
   const script = buildSelectScript(ANSWERS);
   expect(script).not.toMatch(/<\/|\u2028/);

@@ -1,7 +1,7 @@
 import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos } from '#/bridges/platform';
 
-/** What the page may ask of the app, answered without leaving the page. */
+/** Data that the page can request, answered by the injected script. */
 interface Answers {
   getFeatureFlagData: readonly object[];
   getNavigation: readonly object[];
@@ -9,13 +9,13 @@ interface Answers {
 
 const UNSAFE = /[<\u2028\u2029]/g;
 
-/** Titles come from a server: in a script they are data and nothing else. */
+/** Escapes a value for the script, since titles come from a server. */
 const literal = (value: unknown) => JSON.stringify(value).replace(UNSAFE, sign => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
 /**
- * The script by which the subscription's page calls the app. It runs before the page and again after it, and defines
- * `inApp` once. The page's library for messages between windows starts later than the page may be drawn, so that the first
- * drawing has a way of its own.
+ * Builds the script through which the subscription page calls the app. It runs before and after the page loads, and
+ * defines `inApp` once. The page's `postRobot` library may start after the first render, so `initialRendered` doesn't
+ * use it.
  */
 export const buildSelectScript = (answers: Answers): string => `(function () {
   var answers = ${literal(answers)};
@@ -32,7 +32,7 @@ export const buildSelectScript = (answers: Answers): string => `(function () {
         if (!isMarked(event.data) || !window.postRobot) return;
         window.removeEventListener('message', window.inApp.onMessage);
         window.postRobot.on('inApp', function (request) {
-          // Frames of others inside the page reach the library too.
+          // Frames of other sites inside the page can call the library too.
           if (request.origin && request.origin !== window.location.origin) return undefined;
           var name = request.data && request.data.name;
           if (name === 'getFeatureFlagData' || name === 'getNavigation') return answers[name];

@@ -7,14 +7,14 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { openOutside } from '#/links/open-outside';
 import { parsePageMessage } from '#/web-view/page-messages';
 
-/** What the subscription's page and the app tell each other. */
+/** Messages between the subscription page and the app. */
 const SelectWebMessageName = {
   INITIAL_RENDERED: 'initialRendered',
   MY_SELECT_BOOK_INSERTED: 'mySelectBookInserted',
   MY_SELECT_BOOKS_INSERTED: 'mySelectBooksInserted',
   MY_SELECT_BOOK_DELETED: 'mySelectBookDeleted',
   MY_SELECT_BOOKS_DELETED: 'mySelectBooksDeleted',
-  // The script in the page answers these two.
+  // The injected script answers these two messages.
   GET_FEATURE_FLAG_DATA: 'getFeatureFlagData',
   GET_NAVIGATION: 'getNavigation',
   CHANGE_GENRE: 'changeGenre',
@@ -24,7 +24,7 @@ const SelectWebMessageName = {
 
 export const webViewCallbackValues = Object.values(SelectWebMessageName);
 
-/** Other pages of the store load here as well. */
+/** Checks the sender, since other store pages can load in this web view too. */
 function isFromSubscription({ nativeEvent }: WebViewMessageEvent): boolean {
   try {
     const { host, protocol } = parseUrl(nativeEvent.url);
@@ -44,7 +44,7 @@ function parse(text: unknown): unknown {
 
 const bookIdsOf = (text: unknown) => (parse(text) as { bookIds?: unknown } | null | undefined)?.bookIds;
 
-/** Passes books on to the phone's library; what isn't a list names none. */
+/** Passes book ids to the host's library, and ignores values that aren't a list. */
 const tellLibrary = (tell: (ids: string[]) => void, ids: unknown) => Array.isArray(ids) && tell(ids);
 
 interface Actions {
@@ -52,7 +52,6 @@ interface Actions {
   onChangeGenre(title: unknown): void;
 }
 
-/** Carries out what the page asks for. */
 export function handleSelectMessage(event: WebViewMessageEvent, { onChangeGenre, onInitialRendered }: Actions): void {
   const message = parsePageMessage(event.nativeEvent.data);
   if (!message || !isFromSubscription(event)) return;

@@ -4,7 +4,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme } from '#/ui/theme/useColorScheme';
 
-/** Only Android darkens pages: on iOS they stay white. */
+/** Only Android darkens web pages; on iOS they stay white. */
 const PAGE = { light: VizeDezoz.bgBase.light, dark: VizeDezoz.white.dark };
 
 /** Colours the status bar like the top of the page, which is black for those who don't subscribe. */

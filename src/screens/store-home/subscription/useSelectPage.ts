@@ -15,14 +15,14 @@ export function useSelectPage(userIdx: number | undefined, reloadCount: number) 
   const isFocused = useIsFocused();
   const { isCompactLayout } = useWindowInfo();
   const { refetchMe } = useLazyLoadMe();
-  /** Empty while there is nothing to show. */
+  /** URL of the page, or empty until it is known. */
   const [pageUrl, setPageUrl] = useState('');
   const [isSubscribing, setIsSubscribing] = useState(isAndroid);
 
   const choose = useStableCallback(async (isLatest: () => boolean) => {
     const waitingId = await Storage.getItem<string>(LANDING_DAVAVEZIZI_CONTENTS_HOME);
     if (!isLatest()) return;
-    // The same address again would load nothing.
+    // The web view reloads the same address only if it is cleared first.
     const isOpenedAfresh = Boolean(waitingId) && pageUrl.includes(String(waitingId));
     if (isOpenedAfresh) setPageUrl('');
 
@@ -47,7 +47,7 @@ export function useSelectPage(userIdx: number | undefined, reloadCount: number) 
       choices.end();
       stopWatching();
     };
-    // What failed to load may have been the profile too.
+    // `reloadCount` is included because the profile request may have failed too.
   }, [isFocused, isCompactLayout, userIdx, reloadCount, choose]);
 
   return { isFocused, isSubscribing, pageUrl };

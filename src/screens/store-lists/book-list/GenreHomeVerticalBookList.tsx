@@ -19,7 +19,7 @@ import { useHashtagBookList, useVerticalBookList } from './useVerticalBookList';
 
 type Params = Readonly<RouteParams['GenreHomeVerticalBookList']>;
 
-/** The whole list behind a section of the store home, or the books that carry a keyword. */
+/** All books of a store-home section, or all books with a keyword. */
 export function GenreHomeVerticalBookList() {
   const params = useRouteParams('GenreHomeVerticalBookList');
   const isHashtag = params.layout === SectionLayout.Keyword;

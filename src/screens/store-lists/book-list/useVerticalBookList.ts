@@ -4,11 +4,10 @@ import { QueryKey } from '#/store/QueryKey';
 import type { VerticalBookSortType } from '#/ui/book/book-sort';
 import { useResourceBooks } from '../useResourceBooks';
 
-/** The books that the server lists under an address. */
 export const useVerticalBookList = (resourceUrl: string) =>
   useResourceBooks({ loadFirst: () => getResourceItems(resourceUrl), queryKey: QueryKey.GenreHomeVerticalBookList(resourceUrl) });
 
-/** The books that carry a keyword; those for adults in the full edition alone. */
+/** Only the full edition lists adult books. */
 export function useHashtagBookList(hashtagIncludes: string, order: VerticalBookSortType) {
   const { isZelkan } = useApp();
   const params = { adultsOnly: isZelkan ? undefined : (0 as const), hashtagIncludes, order };

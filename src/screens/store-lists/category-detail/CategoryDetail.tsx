@@ -13,7 +13,7 @@ import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
 import { useAliveTab } from '#/ui/tabs/useAliveTab';
 import { CategoryPage } from './CategoryPage';
 
-/** The books of a category: its bestsellers, what is new, what goes on, and all of them. */
+/** Screen of one category, with tabs for bestsellers, new books, updates and all books. */
 export function CategoryDetail() {
   const screenName = useScreenName();
   const { subCategoryTitle } = useRouteParams('CategoryDetail');

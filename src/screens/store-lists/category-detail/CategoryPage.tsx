@@ -18,12 +18,12 @@ import { useFailureDialog } from './useFailureDialog';
 
 interface Props {
   category: Readonly<RouteParams['CategoryDetail']>;
-  /** Whether the page may hold data. */
+  /** Whether the page may load and keep data. */
   isAlive: boolean;
   tab: (typeof CATEGORY_TABS)[keyof typeof CATEGORY_TABS];
 }
 
-/** One tab of a category. Its order outlives its books. */
+/** One tab of a category. The sort order is kept while the books are unmounted. */
 export const CategoryPage = memo(function CategoryPage({ category, isAlive, tab }: Props) {
   const [order, setOrder] = useState<Order>(tab.initialOrder);
   return (
@@ -92,7 +92,7 @@ function CategoryBooks({ category, onChangeOrder, order, tab: { orderList, tab, 
       {totalCount === undefined && <CountAndOrderSkeleton />}
       {Boolean(totalCount) && <CountAndOrder count={totalCount!} order={formatOrder(order)} onPressOrder={pressOrder} />}
       <Books
-        // Another order begins at the top.
+        // The key resets the scroll offset when the sort order changes.
         key={order}
         {...{ books, genre, isLoading, tab }}
         onEndReached={fetchMoreBooks}
@@ -111,7 +111,7 @@ interface BooksProps {
   onPress: (book: MagicBook, index: number) => void;
 }
 
-/** All books stand in a grid, the others in lines, the bestsellers with their ranks. */
+/** Shows the tab of all books as a grid, other tabs as rows, and bestsellers with ranks. */
 const Books = ({ genre, onPress, tab, ...list }: BooksProps) =>
   tab === CategoryTab.All ? (
     <VerticalBookList {...list} ListEmptyComponent={<NoBooks />} onPressBook={onPress} />

@@ -13,7 +13,7 @@ interface Props {
   onPressOrder: () => void;
 }
 
-/** Above a category's books: how many there are, and their order. */
+/** Row above a category's books. */
 export const CountAndOrder = ({ count, onPressOrder, order }: Props) => (
   <View style={styles.row}>
     <ThemedText themeColor={VizeDezoz.fillSecondary} style={styles.count}>

@@ -14,7 +14,7 @@ interface Options {
   tab: CategoryTab;
 }
 
-/** What a category lists under one of its tabs, page by page, and how many books that are. */
+/** Loads the books of one category tab page by page, and their total. */
 export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
   const { isZelkan } = useApp();
   const isRanking = tab === CategoryTab.Bestseller;
@@ -28,7 +28,7 @@ export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
   const listed = { ...counted, orderBy: isRanking ? undefined : order };
 
   const count = useQuery({
-    // The number stays in its place while another period's comes.
+    // The old count stays visible while the count for another period loads.
     placeholderData: keepPreviousData,
     queryFn: async () => (await getCategoryBooksTotalCount(counted))?.data?.totalCount ?? 0,
     queryKey: QueryKey.CategoryBooksTotalCount(counted),
@@ -36,7 +36,7 @@ export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
   const { books, error, fetchMoreBooks, isLoading, isLoadingError } = useResourceBooks({
     isKept: true,
     loadFirst: () => getCategoryBooks(listed),
-    // The genre decides how the books are shown.
+    // The genre is part of the key because `readBooks` depends on it.
     queryKey: QueryKey.CategoryBooks({ ...listed, genre }),
     readBooks: ({ items }) =>
       items.map(({ book }) => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book, genre, tab }) })),
@@ -44,7 +44,7 @@ export function useCategoryBooks({ categoryId, genre, order, tab }: Options) {
 
   return {
     books,
-    /** Why there is nothing to show. A later page that fails leaves the others as they are. */
+    /** Error of the first page or the count. If a later page fails, the loaded books stay visible. */
     failure: (isLoadingError && error) || (count.isLoadingError && count.error) || undefined,
     fetchMoreBooks,
     isLoading: isLoading || isLoadingError,

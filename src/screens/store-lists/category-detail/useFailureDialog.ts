@@ -8,12 +8,12 @@ import { useCloseScreen } from '#/ui/screen/useCloseScreen';
 
 const stay = () => false;
 
-/** Tells the user that a screen has nothing to show, and leaves it. */
+/** Shows an error dialog whose button closes the screen. */
 export function useFailureDialog(failure: Error | undefined) {
   const close = useStableCallback(useCloseScreen());
   const isFocused = useSafeIsFocused();
   useEffect(() => {
-    // One dialog tells it for all tabs.
+    // If several tabs fail, one dialog is enough.
     if (!failure || !isFocused || ModalHandler.getType()) return;
     const isOffline = isAxiosError(failure) && !failure.response;
     ModalHandler.addActionButton({ ...DefaultConfirmButton, onPress: close }).showModal(

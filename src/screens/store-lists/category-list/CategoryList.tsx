@@ -16,7 +16,6 @@ import { NavigationBar } from '#/ui/screen/NavigationBar';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { CategorySection } from './CategorySection';
 
-/** The categories of a genre. */
 export function CategoryList() {
   const { genre } = useRouteParams('CategoryList');
   return (
@@ -49,7 +48,7 @@ function CategoryTree({ genre }: { genre: string }) {
   return (
     <NetworkErrorBoundary
       isRefreshing={isRefreshing}
-      // The spinner stays until there is something to show.
+      // The error state lasts during a refresh, so that the spinner stays.
       isServiceError={isLoadingError || isRefreshing}
       onRefresh={() => void refresh()}
     >

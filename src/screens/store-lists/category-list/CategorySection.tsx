@@ -19,7 +19,7 @@ interface Props {
   onToggle: (isOpen: boolean) => void;
 }
 
-/** A top category, which opens to show those below it. */
+/** Top-level category that expands to show its subcategories. */
 export function CategorySection({ category: { children, icon, title }, onPressSubCategory, onToggle }: Props) {
   const scheme = useColorScheme();
   const [isOpen, setIsOpen] = useState(false);

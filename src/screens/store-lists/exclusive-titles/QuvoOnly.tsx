@@ -16,7 +16,7 @@ import { SubTabs, Tabs } from './GenreTabs';
 import { HeaderSkeleton, QuvoOnlyHeader } from './QuvoOnlyHeader';
 import { useQuvoOnly } from './useQuvoOnly';
 
-/** The titles that only this store has, by genre. */
+/** Screen of the store's exclusive titles, by genre. */
 export function QuvoOnly() {
   const { genre } = useRouteParams('QuvoOnly');
   const screenName = useScreenName();
@@ -32,7 +32,7 @@ export function QuvoOnly() {
     finishRender();
   };
 
-  /** The touch that closes the filters presses no book, and a browser reports the press when they are gone. */
+  /** A touch that closes the filter popup must not open a book. Browsers report its press after the popup has closed. */
   const wasTouchForFilters = useRef(false);
   const onPressBook = useStableCallback((book: MagicBook, index: number) => {
     const isForFilters = isFilterPopupVisible || wasTouchForFilters.current;

@@ -9,7 +9,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { OrderButton } from '../OrderButton';
 
 interface Props {
-  /** The total isn't known yet. */
+  /** Whether the total is still loading. */
   isFetching: boolean;
   orderText?: string;
   selectedFilterCount: number;
@@ -19,7 +19,7 @@ interface Props {
   onPressOrder(): void;
 }
 
-/** Over the books: how many there are, their order and their filters. */
+/** Row above the exclusive titles with their total, sort order and filters. */
 export function QuvoOnlyHeader({ isFetching, onLayout, onPressFilter, onPressOrder, orderText, selectedFilterCount, totalCount }: Props) {
   return (
     <View style={styles.header} onLayout={onLayout}>

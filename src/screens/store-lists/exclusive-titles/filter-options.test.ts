@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { changeFilterOptions, type FilterOption, toFilterVariables } from './filter-options';
 
-test('options are kept in the order of the presses, and what is for adults is left out or listed alone', () => {
+test('filters keep the order of selection, and adult titles can be excluded or listed alone', () => {
   const press = (...presses: [FilterOption, boolean][]) =>
     presses.reduce<readonly FilterOption[]>((selected, press) => changeFilterOptions(selected, ...press), []);
 

@@ -1,6 +1,6 @@
 import { AdultOption } from '#/api/graphql/enums';
 
-/** What the list can be narrowed down to, by the texts that readers and events see. */
+/** Filters of the list, as the texts that are shown to the user and sent in events. */
 export const FilterOption = {
   onlyRentAvailable: '대여',
   seriesCompleted: '완결',
@@ -13,11 +13,11 @@ const { adultExclude, adultOnly, onlyRentAvailable, seriesCompleted } = FilterOp
 
 const OPPOSITES: { readonly [option in FilterOption]?: FilterOption } = { [adultExclude]: adultOnly, [adultOnly]: adultExclude };
 
-/** Outside the full edition nothing for adults is listed at all. */
+/** Outside the full edition there are no adult titles to filter. */
 export const getOfferedFilters = (isZelkan: boolean): readonly FilterOption[] =>
   isZelkan ? [adultOnly, adultExclude, onlyRentAvailable, seriesCompleted] : [onlyRentAvailable, seriesCompleted];
 
-/** The options that are on stand in the order in which they were turned on. */
+/** Keeps the filters in the order in which the user chose them. */
 export function changeFilterOptions(selected: readonly FilterOption[], option: FilterOption, include: boolean): readonly FilterOption[] {
   const others = selected.filter(other => other !== option && !(include && other === OPPOSITES[option]));
   return include ? [...others, option] : others;
@@ -28,7 +28,6 @@ function getAdultOption(selected: readonly FilterOption[], isZelkan: boolean): A
   return selected.includes(adultOnly) ? AdultOption.OnlyAdult : AdultOption.None;
 }
 
-/** What the server is asked for. */
 export const toFilterVariables = (selected: readonly FilterOption[], isZelkan: boolean) => ({
   adultOption: getAdultOption(selected, isZelkan),
   onlyRentAvailable: selected.includes(onlyRentAvailable),

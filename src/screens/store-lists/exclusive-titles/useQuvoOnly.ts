@@ -22,13 +22,13 @@ const QUVO_ONLY_ORDER_MAP: Record<PreExclusiveOrder, string> = {
 const NO_SUB_TABS: GenreSubTab[] = [];
 const NO_FILTERS: readonly FilterOption[] = [];
 
-/** What is chosen in the list of exclusive titles, the books that fit, and what presses do. */
+/** State and event handlers of the screen of exclusive titles. */
 export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string; screenName: string }) {
   const { isZelkan } = useApp();
   const openBook = useOpenBookContentsHome();
 
   const [genre, setGenre] = useState(initialGenre);
-  /** Without one the server's first order holds. */
+  /** `null` means the server's first sort order. */
   const [selectedOrder, setSelectedOrder] = useState<PreExclusiveOrder | null>(null);
   const [chosenFilters, setChosenFilters] = useState(NO_FILTERS);
   const filters = getOfferedFilters(isZelkan);
@@ -38,7 +38,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
   const list = useQuvoOnlyItem({ ...toFilterVariables(selectedFilters, isZelkan), genre, order: selectedOrder });
   const { orders } = list;
 
-  /** The genre whose total and order can be told. */
+  /** Genre whose total and sort orders have loaded. */
   const [listedGenre, setListedGenre] = useState<string>();
   if (list.isSettled && listedGenre !== genre) setListedGenre(genre);
 
@@ -68,7 +68,7 @@ export function useQuvoOnly({ initialGenre, screenName }: { initialGenre: string
 
   const followAccount = useStableCallback((isUserChanged: boolean) => {
     if (!isUserChanged) return;
-    // Another choice loads by itself.
+    // Clearing a chosen order or filter changes the query, which then loads by itself.
     if (!selectedOrder && selectedFilters.length === 0) void list.reload();
     startOver();
   });

@@ -5,7 +5,7 @@ import type { GenreTab } from './genre-tabs';
 
 const NO_TABS: GenreTab[] = [];
 
-/** The list's title, and the genres that it can show. */
+/** Loads the title and the genre tabs of the list of exclusive titles. */
 export function useQuvoOnlyInfo(genre: string) {
   const { data, isLoadingError, refetch } = useQuvoOnlyInfoQuery(
     {

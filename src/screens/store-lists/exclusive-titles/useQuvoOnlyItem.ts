@@ -6,7 +6,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 
 type Page = NonNullable<QuvoOnlyItemQuery['preExclusives']>;
 
-/** A book keeps its identity while pages are added after it, so that its card isn't drawn again. */
+/** Caches each page's books, so that loading another page doesn't re-render their cards. */
 const booksOfPages = new WeakMap<Page, MagicBook[]>();
 
 function listBooks(page: Page): MagicBook[] {
@@ -28,13 +28,13 @@ const NOTHING: ReturnType<typeof toList> = { items: [], orders: [], totalItemCou
 
 const FIRST_PAGE = { limit: 50, page: 1 };
 
-/** The exclusive books that fit, page by page. */
+/** Loads the exclusive titles that match the filters, page by page. */
 export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'>) {
   const client = useQueryClient();
   const variables = { ...choice, pageLimitInput: FIRST_PAGE };
   const { data, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, isPlaceholderData } =
     useInfiniteQuvoOnlyItemQuery(variables, {
-      // The list begins anew whenever it is shown: what it held before would only be loaded page after page again.
+      // The list isn't cached after unmounting, since a cached list would reload all its pages one by one.
       gcTime: 0,
       getNextPageParam: ({ preExclusives }) => {
         if (!preExclusives?.pagination.hasMore) return undefined;
@@ -43,19 +43,19 @@ export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'
       },
       placeholderData: keepPreviousData,
       select: toList,
-      // Thousands of books needn't be compared with themselves for each page that is added.
+      // Avoids comparing thousands of books each time a page is added.
       structuralSharing: false,
     });
   return {
     ...(data ?? NOTHING),
-    /** A page that fails is asked for again by the next scroll. */
+    /** If loading the next page fails, the next scroll tries again. */
     fetchNextPage: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined),
-    /** Not while only a further page loads. */
+    /** False while only a further page loads. */
     isFetching: isFetching && !isFetchingNextPage,
     isLoadingError,
-    /** What is listed is the answer to this choice. */
+    /** Whether the listed books match the current choice. */
     isSettled: Boolean(data) && !isPlaceholderData && (!isFetching || isFetchingNextPage),
-    /** Begins at the first page again, and drops what is there or on its way: it may be for somebody else. */
+    /** Reloads from the first page and drops cached and pending pages, which may belong to another user. */
     reload: () => client.resetQueries({ exact: true, queryKey: useInfiniteQuvoOnlyItemQuery.getKey(variables) }),
   };
 }

@@ -12,7 +12,7 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { SwipeTabView } from '#/ui/tabs/SwipeTabView';
 import { GroupSlots } from './GroupSlots';
 
-/** Narrower tabs scroll; the days of a week fit into the narrowest window. */
+/** The tab bar scrolls rather than use narrower tabs. Seven tabs (weekdays) fit into the narrowest window. */
 const getMinTabWidth = (groupCount: number) => (groupCount === 7 ? 45.71 : 40);
 
 /** The books of a group section of the store home, a tab for each group. */
@@ -24,7 +24,7 @@ export function GenreHomeGroupVerticalSlotList() {
   const openBook = useOpenBookContentsHome();
   const [activeId, setActiveId] = useState(currentActiveGroup.groupUnit.id);
   const [seenIds, setSeenIds] = useState([activeId]);
-  // The screen slides in with an empty page; the cards are drawn in the pauses.
+  // The screen slides in with an empty page; the cards render in the background.
   const isDrawn = useDeferredValue(true, false);
 
   useNotifyRenderStarted(screenName);

@@ -10,7 +10,7 @@ import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 interface Props {
   group: SectionGroup;
   isActive: boolean;
-  /** Whether the user has been here: only then are there books to load. */
+  /** Whether the user has opened the group's tab. Its books load only then. */
   isSeen: boolean;
   onPressSlot: (slot: SlotItem['slot'], index: number) => void;
 }
@@ -18,7 +18,6 @@ interface Props {
 const getId = ({ slot }: SlotItem) => slot.bookId;
 const TopSpace = <EmptyBlock height={16} />;
 
-/** The books of one group. */
 export const GroupSlots = memo(function GroupSlots({ group, isActive, isSeen, onPressSlot }: Props) {
   const grid = useRef<CardGridHandle<SlotItem>>(null);
   const { data, fetchNextPage, hasNextPage, isLoadingError, refetch } = useLoadGroupSectionItems({
@@ -44,7 +43,7 @@ export const GroupSlots = memo(function GroupSlots({ group, isActive, isSeen, on
       ListEmptyComponent={<NoBooks onRefresh={isLoadingError ? () => void refetch() : undefined} />}
       ListHeaderComponent={TopSpace}
       listRef={grid}
-      // A next page comes before old ones that are being renewed; one that fails is asked for again by the next scroll.
+      // Loading the next page cancels a refetch of earlier pages. If it fails, the next scroll tries again.
       onEndReached={() => (hasNextPage ? fetchNextPage({ throwOnError: true }) : undefined)}
     />
   );

@@ -25,7 +25,7 @@ const GAP = 16;
 const listPicks = ({ pages }: InfiniteData<SectionItemsAnswer | null>) =>
   pages.flatMap(page => buildSectionItems(SectionLayout.OnePick, page?.data.sectionItems ?? []));
 
-/** All cards of a section that each recommend one book. */
+/** All cards of a one-pick section. Each card recommends one book. */
 export function GenreHomeVerticalOnePickList() {
   const { layout, resourceUrl, title } = useRouteParams('GenreHomeVerticalOnePickList');
   const screenName = useScreenName();

@@ -26,7 +26,7 @@ interface Props extends RankedBook {
   onPress: (book: MagicBook, index: number) => void;
 }
 
-/** One book of a ranked list: its rank, or a star for one that the store recommends, its cover, and what it is. */
+/** One book of a ranked list. A book that the store recommends has a star instead of a rank. */
 export const VerticalRankingBook = memo(function VerticalRankingBook({
   book,
   index,

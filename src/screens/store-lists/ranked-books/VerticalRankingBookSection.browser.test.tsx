@@ -16,7 +16,7 @@ const list = (count: number, recommended: number[] = []) =>
   }));
 const place = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect();
 
-test('recommended books on any page leave the ranks of the others alone', async () => {
+test('recommended books have no rank and leave the other ranks unchanged', async () => {
   await page.viewport(390, 844);
   const onPress = vi.fn();
   const loadMore = vi.fn();
@@ -33,7 +33,7 @@ test('recommended books on any page leave the ranks of the others alone', async 
   expect(loadMore).toHaveBeenCalledOnce();
 });
 
-test('a wide window shows two books beside each other, left before right', async () => {
+test('a wide window shows ranked books in two columns, row by row', async () => {
   await page.viewport(820, 1180);
   render(<VerticalRankingBookSection books={list(7)} isLoading={false} onEndReached={vi.fn()} onPress={vi.fn()} />, { width: 820 });
   await expect.element(page.getByText('책 6')).toBeInTheDocument();
@@ -42,7 +42,7 @@ test('a wide window shows two books beside each other, left before right', async
   expect(place('책 6').left).toBe(place('책 0').left);
 });
 
-test('a turn of the window leaves the reader at the books she was at', async () => {
+test('rotating the window keeps the same books visible', async () => {
   const section = <VerticalRankingBookSection books={list(60)} isLoading={false} onEndReached={vi.fn()} onPress={vi.fn()} />;
   await page.viewport(390, 844);
   render(section, { width: 390 });
@@ -58,12 +58,12 @@ test('a turn of the window leaves the reader at the books she was at', async () 
   expect(top()).toBeGreaterThan(0);
 });
 
-test('another page of books draws none of the others again', async () => {
+test('loading another page does not re-render the earlier books', async () => {
   await page.viewport(390, 844);
   const draws: number[] = [];
   const books = list(6).map((each, index) => ({
     ...each,
-    // Read at each drawing of the line.
+    // Counts renders, since each render reads the title.
     get displayTitle() {
       draws[index] = (draws[index] ?? 0) + 1;
       return `책 ${index}`;
@@ -86,6 +86,6 @@ test.each([
   [{ serial: undefined, set: undefined }, false, '누리'],
   [{ serial: { total: 120, unit: '화' } }, true, '누리'],
   [{ publisherName: undefined }, true, ''],
-])('under %o, publishers wanted: %s, stands "%s"', (traits, isPublisherNameVisible, subtitle) => {
+])('the subtitle of %o with publishers visible: %s is "%s"', (traits, isPublisherNameVisible, subtitle) => {
   expect(getSubtitle({ ...book, publisherName: '누리', ...traits } as typeof book, isPublisherNameVisible)).toBe(subtitle);
 });

@@ -18,21 +18,21 @@ import { SEPARATOR_HEIGHT, VerticalRankingBookSectionSkeleton } from './Vertical
 interface Props {
   books: readonly MagicBook[];
   isLoading: boolean;
-  /** The publisher stands under every book, also under those that are counted in volumes or episodes. */
+  /** Whether all books show their publisher, even those with a volume or episode count. */
   isPublisherNameVisible?: boolean;
   isRankVisible?: boolean;
-  /** In place of the skeleton. */
+  /** Shown if there are no books. Defaults to the skeleton. */
   ListEmptyComponent?: ReactElement;
-  /** Asked for the next page; a rejected promise may be asked for again. */
+  /** Called to load the next page, and again if its promise was rejected. */
   onEndReached: () => unknown;
-  /** Gets the book's place in the whole list, from 0. */
+  /** `index` is the book's position in the whole list, from 0. */
   onPress: (book: MagicBook, index: number) => void;
 }
 
 const ROW_LENGTH = ThumbnailTypeSize.List.height + SEPARATOR_HEIGHT;
 const getItemLayout = (_: unknown, index: number) => ({ index, length: ROW_LENGTH, offset: index * ROW_LENGTH });
 
-/** A long list of numbered books: one below the other, on wider windows two beside each other. */
+/** Long list of ranked books, in two columns on wide windows. */
 export const VerticalRankingBookSection = memo(function VerticalRankingBookSection({
   books,
   isLoading,

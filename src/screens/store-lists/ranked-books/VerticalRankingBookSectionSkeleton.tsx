@@ -6,7 +6,7 @@ import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
 import { RANK_WIDTH } from './VerticalRankingBook';
 
-/** Between two rows of ranked books. */
+/** Space between two rows of ranked books. */
 export const SEPARATOR_HEIGHT = 33;
 const COVER = ThumbnailTypeSize.List;
 
@@ -27,7 +27,6 @@ const VerticalRankingBookSkeleton = ({ isRankVisible }: Props) => (
   </View>
 );
 
-/** A ranked list while its first books are loading. */
 export const VerticalRankingBookSectionSkeleton = memo(function VerticalRankingBookSectionSkeleton({ isRankVisible }: Props) {
   const { isCompactLayout } = useWindowInfo();
   return Array.from({ length: isCompactLayout ? 5 : 9 }, (_, row) => (

@@ -11,7 +11,7 @@ import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { VerticalRankingBookSection } from '../ranked-books/VerticalRankingBookSection';
 import { useVerticalRankingList } from './useVerticalRankingList';
 
-/** The whole ranking behind a section of the store home. */
+/** Full ranking of a store-home section. */
 export function GenreHomeRankingList() {
   const { layout, resourceUrl, title } = useRouteParams('GenreHomeRankingList');
   const screenName = useScreenName();

@@ -3,7 +3,7 @@ import { convertStoreHomeBooks } from '#/models/store-home/section-items';
 import { QueryKey } from '#/store/QueryKey';
 import { useResourceBooks } from '../useResourceBooks';
 
-/** Each page may begin with a book that the store recommends beside the ranking. */
+/** Puts the page's recommended book, if any, before the ranked ones. */
 const readBooks = ({ items, recommendedBestseller }: ResourceItemsAnswer['data']) => [
   ...convertStoreHomeBooks(recommendedBestseller ? [recommendedBestseller] : []).map(book => ({ ...book, isRecommended: true })),
   ...convertStoreHomeBooks(items ?? []),

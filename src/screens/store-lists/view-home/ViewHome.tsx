@@ -13,14 +13,14 @@ import { useNotifyRenderStarted } from '#/ui/screen/render-time';
 import { ScreenFrame } from '#/ui/screen/ScreenFrame';
 import { VIEW_HOME_MARGIN_TOP, ViewHomeSections } from './ViewHomeSections';
 
-/** A page of store-home sections that stands by itself, behind a banner or a link. */
+/** Separate screen of store-home sections, opened from a banner or link. */
 export function ViewHome() {
   const { landingPath, title } = useRouteParams('ViewHome');
   const { isZelkan } = useApp();
   const { isFailed, isMissing, isThere, refetch, sections, viewId } = useView(generateViewHomeResourceUrl(landingPath, isZelkan));
   useNotifyRenderStarted(useScreenName());
 
-  // Each time that it is opened, and again when another reader signs in.
+  // Loads the sections when the screen opens, and again after another user signs in.
   useEffect(() => void refetch({ cancelRefetch: false }), [isMissing, refetch]);
 
   return (

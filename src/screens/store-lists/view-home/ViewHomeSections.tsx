@@ -12,10 +12,10 @@ import { NAVBAR_HEIGHT } from '#/ui/layout/sizes';
 import { ScrollView } from '#/ui/primitives/ScrollView';
 import { useNotifyRenderFinishedCallback } from '#/ui/screen/render-time';
 
-/** Between the navigation bar and the first section. */
+/** Space between the navigation bar and the first section. */
 export const VIEW_HOME_MARGIN_TOP = 16;
 
-/** The band below the navigation bar, from the first section's top on. */
+/** Visible area below the navigation bar, relative to the top of the first section. */
 function useViewport() {
   const { height, width } = useWindowInfo();
   const bar = useSafeAreaInsets().top + NAVBAR_HEIGHT;

@@ -20,7 +20,6 @@ interface Props {
 
 const hitSlop = { top: 12, left: 12, right: 12 };
 
-/** The cart with the number of books in it. */
 export const Cart = memo(function Cart({ headerProgress, itemCount, onPress }: Props) {
   const draw = (color: ThemeColorPair, digits: ThemeColorPair) => (
     <>

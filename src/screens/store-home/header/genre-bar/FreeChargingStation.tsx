@@ -5,7 +5,7 @@ import { useApp } from '#/context/AppContext';
 import { Animations } from '#/ui/animation/animations';
 import { Pressable } from '#/ui/primitives/Pressable';
 
-/** The coin turns heads twice in the app's life, and then rests. */
+/** The coin animation plays at most twice per app start. */
 const MOST_PLAYS = 2;
 let plays = 0;
 

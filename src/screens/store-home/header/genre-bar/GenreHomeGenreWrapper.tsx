@@ -10,7 +10,7 @@ import type { Entry } from '../GenreHomeSwipeTab';
 import { Cart } from './Cart';
 import { FreeChargingStation } from './FreeChargingStation';
 
-/** Two icons, and the space beside them. */
+/** Width of the two icons and their spacing. */
 const ICONS_SPACE = 96;
 
 interface Props {

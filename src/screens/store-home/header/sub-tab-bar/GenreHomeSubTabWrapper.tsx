@@ -22,7 +22,7 @@ import { SUBTAB_PADDING_LEFT, SUBTAB_SEPARATOR } from './bubble';
 import { GenreHomeTabIndicator } from './GenreHomeTabIndicator';
 import { SubTabLabel } from './SubTabLabel';
 
-/** Where the row of labels stands for the first one. */
+/** Left padding of the labels while the first one is selected. */
 const ZERO_SUBTAB_PADDING_LEFT = 12;
 
 interface Props {
@@ -30,14 +30,14 @@ interface Props {
   selectedSubTab: SubTab;
   subTabs: readonly SubTab[];
   swipePosition: SharedValue<number>;
-  /** Only where no bar above has the button. */
+  /** Only set if the tab bar, which has the button, is hidden. */
   onPressCategoryListButton?: () => void;
   onPressSubTab(index: number): void;
 }
 
 const widthsByTitle = new Map<string, number>();
 
-/** The sub-tabs of a tab, and the bubble on the selected one. */
+/** Row of sub-tabs, with a bubble behind the selected one. */
 export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
   headerProgress,
   onPressCategoryListButton,
@@ -53,10 +53,10 @@ export const GenreHomeSubTabWrapper = memo(function GenreHomeSubTabWrapper({
   const { handleLabelLayout, widths } = useLabelWidths(widthsByTitle, subTabs);
   const buttonWidths = widths?.map(label => label + SUBTAB_SEPARATOR) ?? [];
   const contentWidth = getContentWidth(buttonWidths, SUBTAB_PADDING_LEFT);
-  /** With the space that keeps the last bubble off the strip's end. */
+  /** Content width with the space after the last bubble. */
   const reach = getContentWidth(buttonWidths, SUBTAB_SEPARATOR);
 
-  /** Until the first press, the strip goes along with every swipe; then it moves for labels out of view. */
+  /** Until the first press, the strip follows every swipe. Then it scrolls only to labels out of view. */
   const isFollowed = useSharedValue(true);
   const shownIndex = useSharedValue(0);
   const show = (index: number) => {

@@ -7,7 +7,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { blendPages } from '../../pager/page-row';
 import { BUBBLE_HEIGHT, placeBubble } from './bubble';
 
-/** Android draws to whole pixels of a rounded density. */
+/** Rounds to whole pixels. Android draws with a rounded density. */
 function toPixel(length: number): number {
   const density = PixelRatio.get();
   return Math.round(length * density) / (isIos() ? density : Math.round(density));
@@ -15,11 +15,11 @@ function toPixel(length: number): number {
 
 interface Props {
   swipePosition: SharedValue<number>;
-  /** Of the labels' texts. */
+  /** Widths of the labels' texts. */
   widths: readonly number[];
 }
 
-/** The bubble that slides from label to label. Only its place and its stretch change, never its layout. */
+/** Bubble that slides between the labels. It animates only transforms, never the layout. */
 export function GenreHomeTabIndicator({ swipePosition, widths }: Props) {
   const { left, middle, right, stretch } = placeBubble(widths, toPixel);
   const leftPlace = useAnimatedStyle(() => ({ transform: [{ translateX: blendPages(left, swipePosition.get()) }] }));

@@ -10,11 +10,11 @@ import { BUBBLE_HEIGHT, SUBTAB_SEPARATOR } from './bubble';
 interface Props {
   headerProgress: SharedValue<number>;
   index: number;
-  /** What screen readers tell; the look follows the pages. */
+  /** For screen readers only; the look follows `swipePosition`. */
   isSelected: boolean;
   swipePosition: SharedValue<number>;
   title: string;
-  /** Of the text, once it is known: so the label is as wide as its bubble. */
+  /** Measured width of the text. It makes the label as wide as its bubble. */
   width?: number;
   onLabelLayout(title: string, width: number): void;
   onPressSubTab(index: number): void;
@@ -22,7 +22,7 @@ interface Props {
 
 const hitSlop = { top: 10, bottom: 10 };
 
-/** A sub-tab. It goes from its plain to its selected look as the bubble comes. */
+/** Label of a sub-tab. It fades to its selected look as the bubble arrives. */
 export const SubTabLabel = memo(function SubTabLabel({
   headerProgress,
   index,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { placeBubble } from './bubble';
 
-test('the bubble spans each label, and a short one at least with its round ends', () => {
+test('the bubble is as wide as each label, but never narrower than its round ends', () => {
   const toPixel = (length: number) => Math.round(length * 3) / 3;
   expect(placeBubble([40, 60, 10], toPixel)).toEqual({
     left: [1, 59, 137],

@@ -1,16 +1,16 @@
-/** Added to a label's text to give its button. */
+/** Width of a label's button beyond its text. */
 export const SUBTAB_SEPARATOR = 18;
-/** Where the row of labels stands from the second one on. */
+/** Left padding of the labels unless the first one is selected. */
 export const SUBTAB_PADDING_LEFT = 8;
 export const BUBBLE_HEIGHT = 32;
 
-/** How far the round ends reach into a label. */
+/** How far the bubble's round ends reach into a label. */
 const END_INSET = 6;
 const MIDDLE_WIDTH = 1;
 
 /**
- * The three pieces of the bubble for each label: where the round ends stand, and how far the point between them is
- * stretched. `toPixel` gives lengths that the screen can show.
+ * Returns the positions of the bubble's three pieces for each label, and how far the middle one is stretched. `toPixel`
+ * rounds to lengths that the screen can show.
  */
 export function placeBubble(textWidths: readonly number[], toPixel: (length: number) => number) {
   const overlap = toPixel(2);
