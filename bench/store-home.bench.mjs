@@ -7,7 +7,7 @@ const RUNS = {
 };
 const ROUNDS = 3;
 
-/** Runs in the page: how late frames come while pages take turns. */
+/** Runs in the page: measures late frames while switching between pages. */
 async function turnPages({ rounds, frameMs }) {
   const frame = () => new Promise(requestAnimationFrame);
   const seen = { late: 0, longest: 0 };

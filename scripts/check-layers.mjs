@@ -1,4 +1,4 @@
-// Imports in src/ point down this list or stay in their layer, and nothing there knows the stand-ins.
+// Checks the imports in src/: a layer may import only itself and those listed before it, and never the stand-ins.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
@@ -21,7 +21,7 @@ const LAYERS = [
   'app',
 ];
 
-/** Plain tables that any layer may name. */
+/** Plain tables that any layer may import. */
 const TABLES = ['#/ui/theme/colours'];
 
 const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src'], { encoding: 'utf8' })

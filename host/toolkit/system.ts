@@ -16,7 +16,7 @@ export const AppState = {
   },
 };
 
-/** What the app itself chose for its windows; "unspecified" follows the device. */
+/** Colour scheme set by the app; `null` follows the device. */
 let ownScheme: Theme | null = null;
 const scheme = () => ownScheme ?? device().theme;
 const schemeListeners = new Set<(preferences: { colorScheme: Theme }) => void>();

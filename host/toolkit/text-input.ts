@@ -1,6 +1,6 @@
 import { TextInput } from 'react-native-web';
 
-// Screens that leave put the keyboard away: a phone names the field that has the focus so.
+// The navigation calls this phone function to hide the keyboard when a screen closes.
 TextInput.State.currentlyFocusedInput = () => TextInput.State.currentlyFocusedField();
 
 export { TextInput };
