@@ -102,8 +102,8 @@ function requiredPictures(): Plugin {
 }
 
 /**
- * Bundles the app into one file, and the screens that load later into another. Otherwise the bundler makes some 200
- * files, because the gallery's pages import parts of them, and pages open more slowly.
+ * Bundles the app into one file, and later screens into another. The bundler alone makes some 200 files, since the
+ * gallery's pages import parts of them, and pages open more slowly.
  */
 const fewFiles = {
   codeSplitting: {
@@ -153,7 +153,7 @@ export default defineConfig(({ mode }) => ({
       'react/jsx-runtime',
       'react/jsx-dev-runtime',
       'react/compiler-runtime',
-      // If these packages were found late, each would reload the page in the middle of a test.
+      // Vite would find these packages late, and reload the page in the middle of a test.
       '@react-native-async-storage/async-storage',
       '@react-native-community/netinfo',
       '@react-navigation/bottom-tabs',

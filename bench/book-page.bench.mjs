@@ -74,7 +74,7 @@ export default async function bookPage({ browser, serve }) {
     uploadThroughput: -1,
   });
   const { header, requests } = await page.evaluate(openBook);
-  console.log(`requests where each takes ${LATENCY_MS} ms more; the header is there after ${Math.round(header)} ms`);
+  console.log(`requests with ${LATENCY_MS} ms of added latency; the header appears after ${Math.round(header)} ms`);
   console.table(requests);
   await page.context().close();
 }

@@ -30,6 +30,6 @@ export default async function episodeList({ browser, serve }) {
   }
   console.log('3,000 episodes, scrolled from end to end');
   console.table(scrolls);
-  console.log('a selection dragged over 200 of them');
+  console.log('200 episodes selected by one drag');
   console.table(drags);
 }

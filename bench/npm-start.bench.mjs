@@ -12,7 +12,7 @@ async function start(browser) {
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
   const begin = performance.now();
   const env = { ...process.env, BROWSER: 'none', NO_COLOR: '1', VITE_CACHE: CACHE };
-  // npm ends before the server that it started, so the whole process group is ended later.
+  // npm ends before the server that it started, so their whole process group is ended.
   const server = spawn('npm', ['start', '--', '--port', '0'], { cwd: root, env, detached: true, stdio: ['ignore', 'pipe', 'inherit'] });
   const closed = once(server, 'close');
   try {

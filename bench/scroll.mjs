@@ -59,7 +59,7 @@ export async function measureScroll(browser, address, { hold, points = Infinity 
     'over 16.7 ms': seen.late,
     'longest, ms': Math.round(seen.longest),
     'blank frames': seen.blank,
-    'work a frame, ms': Number((((end.TaskDuration - start.TaskDuration) * 1000) / seen.frames).toFixed(1)),
+    'work per frame, ms': Number((((end.TaskDuration - start.TaskDuration) * 1000) / seen.frames).toFixed(1)),
     'most elements': seen.elements,
     'heap, MB': Number((end.JSHeapUsedSize / 1e6).toFixed(1)),
   };

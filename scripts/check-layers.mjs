@@ -40,6 +40,8 @@ const faults = files.flatMap(file => {
 });
 
 if (faults.length) {
-  console.error(`Imports against the layers (${LAYERS.join(' < ')}):\n${faults.join('\n')}`);
+  console.error(
+    `Forbidden imports: a layer may import only itself and the layers before it (${LAYERS.join(', ')}), and never the stand-ins.\n${faults.join('\n')}`,
+  );
   process.exit(1);
 }

@@ -26,5 +26,5 @@ export function checkPictures(platform, script, folder) {
   }));
   if (pictures.length === 0) throw new Error('No picture was found in the script, so none can be checked');
   const missing = [...new Set(pictures.flatMap(PLACES[platform]))].filter(file => !existsSync(path.join(folder, file)));
-  if (missing.length > 0) throw new Error(`The script asks for pictures that ${folder} lacks:\n${missing.join('\n')}`);
+  if (missing.length > 0) throw new Error(`${folder} lacks pictures that the script uses:\n${missing.join('\n')}`);
 }

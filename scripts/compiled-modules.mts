@@ -12,18 +12,12 @@ const COMPILER = path.join(import.meta.dirname, 'react-compiler.cjs');
 /** Without hooks and worklets there is nothing to compile. */
 const COMPILED = /\buse[A-Z]|worklet|reanimated|gesture-handler/;
 
-/**
- * Hash of what else affects a compiled module, besides its text and the kind of build: the packages, the compiler's
- * settings and this file.
- */
+/** Hash of all that affects a compiled module, besides its text and the kind of build. */
 const toolchain = hash(
   ...[path.join(import.meta.dirname, '../package-lock.json'), import.meta.filename, COMPILER].map(file => readFileSync(file, 'utf8')),
 );
 
-/**
- * Runs the React Compiler, which takes most of the start time, in several threads, and caches its result for each
- * module until the module changes.
- */
+/** Runs the React Compiler in several threads and caches its result for each module, since it takes most of the start time. */
 export async function compiledModules(cacheDir: string) {
   const folder = path.join(cacheDir, 'compiled');
   const plugin = await babel({
@@ -47,7 +41,7 @@ export async function compiledModules(cacheDir: string) {
       // The module has no cached result yet.
     }
     const result = await Promise.resolve(compile.call(this, code, id, ...rest)).catch(error => {
-      // For a mistake in the module, its place says more than the parser's stack.
+      // The place of a mistake in the module says more than the parser's stack.
       throw error.loc ? Object.assign(error, { stack: '', cause: undefined }) : error;
     });
     // Another process may read the cache file, so it is renamed once it is complete.

@@ -1,6 +1,6 @@
 /**
- * Babel plugin for the crash reporter, which imports a few names from a table of a thousand. Metro would bundle the
- * whole table, so each import is replaced by its value.
+ * Babel plugin: the crash reporter imports a few names from a table of a thousand, which Metro would bundle whole. Each
+ * import is replaced by its value.
  */
 const TABLE = '@sentry/conventions/attributes';
 

@@ -17,7 +17,7 @@ const save = (name: string, font: Font) => writeFileSync(path.join(folder, `${na
 /** Glyphs are as high as a line's syllables, so that they align with a title. */
 const GLYPH = { size: 840, top: 790 };
 
-/** Converts an SVG path, whose y axis points down, to a glyph, whose y axis points up from the baseline. */
+/** Converts an SVG path to a glyph, whose y axis points up from the baseline. */
 function outline(svgPath: string): Path {
   const drawn = Path.fromSVG(svgPath, { flipY: false });
   for (const point of drawn.commands) {

@@ -1,5 +1,5 @@
 // The React Compiler silently skips functions that it can't compile. This fails a build, unless the function starts
-// with a comment that says why, and 'use no memo'. In development it is a warning in the terminal.
+// with a comment that says why, and 'use no memo'. In development it prints a warning.
 const { readFileSync } = require('node:fs');
 const compiler = require('babel-plugin-react-compiler').default;
 

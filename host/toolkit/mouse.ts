@@ -123,7 +123,7 @@ const isForMouse = (target: EventTarget | null) => target instanceof Element && 
 const isEcho = (event: MouseEvent) =>
   (event as MouseEvent & { sourceCapabilities?: { firesTouchEvents: boolean } }).sourceCapabilities?.firesTouchEvents === true;
 
-/** Handles mouse events before all other listeners, which don't receive them. */
+/** Handles mouse events instead of all other listeners. */
 const instead = (handle: (event: MouseEvent) => void) => (event: MouseEvent) => {
   if (!event.isTrusted || isEcho(event) || (!drag && isForMouse(event.target))) return;
   handle(event);

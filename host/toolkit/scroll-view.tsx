@@ -63,7 +63,8 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   };
   const scrolled = (event: Event) => {
     if (event.target !== node) return;
-    // Browsers also scroll a vertical list sideways to reveal an element. Any write ends a smooth scroll.
+    // Browsers also scroll a vertical list sideways to reveal an element. Only that is undone, since any write ends a
+    // smooth scroll.
     if (!handlers().horizontal && node.scrollLeft !== 0) node.scrollLeft = 0;
     if (isTouched) return dragged();
     loose += 1;

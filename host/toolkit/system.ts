@@ -1,8 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { changeDevice, device, watchDevice, type Theme } from '../phone/device';
 
-/** Device state as the toolkit reports it. */
-
 export const AppState = {
   isAvailable: true,
   get currentState() {

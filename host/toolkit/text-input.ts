@@ -1,6 +1,6 @@
 import { TextInput } from 'react-native-web';
 
-// The navigation calls this phone function to hide the keyboard when a screen closes.
+// React Navigation calls this to hide the keyboard when a screen closes, but react-native-web lacks it.
 TextInput.State.currentlyFocusedInput = () => TextInput.State.currentlyFocusedField();
 
 export { TextInput };

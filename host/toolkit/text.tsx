@@ -93,7 +93,7 @@ function cutMiddle(element: HTMLElement, text: string) {
   write(fitting);
 }
 
-/** Cuts a text in the middle, since browsers only cut at the end. */
+/** Browsers can only cut a text at its end. */
 function MiddleCutText({ numberOfLines = 1, ref, style, ...props }: Props) {
   const element = useRef<HTMLElement | null>(null);
   useImperativeHandle(ref, () => element.current!, []);

@@ -11,7 +11,7 @@ interface Props {
   onKeyDown?: (event: KeyboardEvent) => void;
 }
 
-/** Whether a view is inside a button: its label covers hidden controls, but they still take touches. */
+/** Whether a view is inside a button, where controls hidden from screen readers still take touches. */
 export const InButton = createContext(false);
 
 /** Handles the Escape key on an iPhone like VoiceOver's escape gesture. */

@@ -21,19 +21,19 @@ function timeText(value: DateValue, hasSeconds: boolean) {
   return parts.map(twoDigits).join(':');
 }
 
-/** Today's date for analytics: 2026-03-05. */
+/** Today, for analytics: 2026-03-05. */
 export const getShortDateString = () => dateText(new Date(), '-');
 
-/** The current time for analytics: 2026-03-05 09:07:00. */
+/** The current time, for analytics: 2026-03-05 09:07:00. */
 export function getDateTimeString() {
   const now = new Date();
   return `${dateText(now, '-')} ${timeText(now, true)}`;
 }
 
-/** Formats a date for users: 2026.03.05. */
+/** A date for users: 2026.03.05. */
 export const getDisplayShortDateString = (value: DateValue) => dateText(value, '.');
 
-/** Formats a date and time for users: 2026.03.05 09:07. */
+/** A date and time for users: 2026.03.05 09:07. */
 export function getDisplayShortDateTimeString(value: DateValue) {
   const date = dateText(value, '.');
   return date && `${date} ${timeText(value, false)}`;
@@ -56,7 +56,7 @@ function spanUnits(milliseconds: number) {
 export const TimeFormat = {
   dayInMilliseconds: DAY,
 
-  /** Returns "2일 3시간 남음", or only the largest unit as a label for a narrow row: "2일 남음". */
+  /** Returns "2일 3시간 남음", or "2일 남음" as a label for a narrow row. */
   remainTimeText(until: DateValue, isLabel = false) {
     const left = new Date(until).getTime() - Date.now();
     if (Number.isNaN(left)) return '';

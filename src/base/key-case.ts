@@ -57,7 +57,7 @@ function walk(value: unknown, options: KeyCaseOptions): unknown {
   );
 }
 
-/** Copies a value with its keys in camel case. The caller names the expected type. */
+/** Copies a value with its keys in camel case. */
 export const camelize = <Result = unknown>(value: unknown, options?: KeyCaseOptions): Result =>
   walk(value, { style: 'camel', force: true, ...options }) as Result;
 

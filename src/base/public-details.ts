@@ -11,8 +11,8 @@ const CREDENTIALS = /(\/\/)[^/"\s]*@|(^|[\s"'])[^\s"'/:]+:[^\s"'/]*@/g;
 const toPublicText = (text: string) => text.replace(QUERY_OF_PATH, '$1').replace(PARAMETERS, '').replace(CREDENTIALS, '$1$2');
 
 /**
- * Makes details safe to report outside the app: addresses keep only host and path, since the rest can sign a user in.
- * Plain records and lists are searched; other values stay as they are.
+ * For reports outside the app: keeps only host and path of addresses, since the rest can sign a user in. Searches plain
+ * records and lists; other values stay as they are.
  */
 export function toPublicDetails<Value>(value: Value): Value;
 export function toPublicDetails(value: unknown): unknown {
@@ -22,7 +22,7 @@ export function toPublicDetails(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, toPublicDetails(entry)]));
 }
 
-/** Copies an error without the private parts of its message, which the stack repeats, and without extra fields. */
+/** Copies an error without its extra fields and the private parts of its message, which the stack repeats. */
 export function toPublicError({ message, name, stack }: Error): Error {
   const told = toPublicDetails(message);
   return Object.assign(new Error(told), { name, stack: stack?.replace(message, () => told) });

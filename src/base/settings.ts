@@ -36,13 +36,13 @@ export interface BuildSettings {
   domain: { production: string; development: string };
   debugViewHost: string;
   company: CompanyDetails;
-  /** Domain names of the store without their ending: addresses under .com, .io and .me count as the store's. */
+  /** The store's domain names without their ending, which may be .com, .io or .me. */
   domainNames: string[];
   /** Host of the attribution vendor's short links, whose path is that of a deep link. */
   attributionLinkHost: string;
   /** Deep links to a web page whose address holds this word open in the system's browser. */
   partnerShopWord: string;
-  /** Host of the site that shows the animated versions of works. */
+  /** Host of the site with the animated versions of works. */
   partnerVideoHost: string;
   /**
    * Other hosts whose pages may load in the app's web views, with a path if only that part may: advertising bids,

@@ -9,7 +9,7 @@ import { Group } from '../parts';
 
 export const title = 'Network errors';
 
-/** Sets the connection before the boundary checks it on mount. */
+/** Sets the phone's connection before the error boundary checks it. */
 function State({ name, isOnline, isRefreshing }: { name: string; isOnline: boolean; isRefreshing?: boolean }) {
   useState(() => host.online(isOnline));
   return (
