@@ -5,7 +5,7 @@ const { withSentryConfig } = require('@sentry/react-native/metro');
 const source = path.join(__dirname, 'src');
 const settings = path.resolve(__dirname, process.env.APP_SETTINGS ?? 'settings.json');
 
-/** Parts of the crash reporter for web sites that its own settings, below, leave in. Nothing on a phone asks for them. */
+/** Web parts of the crash reporter that its own settings, below, don't remove. Phones never use them. */
 const WEB_PARTS = {
   browser: /^\.\/(profiling\/|tracing\/browserTracing)/,
   react: /^\.\/(react|tanstack)router/,
@@ -26,5 +26,4 @@ const config = mergeConfig(getDefaultConfig(__dirname), {
   },
 });
 
-/** The crash reporter without its parts for web sites, which no phone runs. */
 module.exports = withSentryConfig(config, { includeWebFeedback: false, includeWebReplay: false });

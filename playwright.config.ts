@@ -24,7 +24,7 @@ export default defineConfig({
   webServer: {
     command: `npx vite build --logLevel warn && npx vite preview --port ${port} --strictPort`,
     port,
-    // It builds the app first, which takes minutes on a busy machine.
+    // The command builds the app first, which takes minutes on a busy machine.
     timeout: 600_000,
     reuseExistingServer: !process.env.CI,
   },

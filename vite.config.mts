@@ -33,7 +33,7 @@ function storeServer(): Plugin {
   return { name: 'store-server', configureServer: mount, configurePreviewServer: mount };
 }
 
-/** While developing, the app comes bundled: hundreds of requests took seconds. A page waits until there is something to answer. */
+/** Bundles the app in development too, since hundreds of requests took seconds. Pages wait for the first build. */
 function bundledPages(): Plugin {
   return {
     name: 'bundled-pages',
@@ -41,7 +41,7 @@ function bundledPages(): Plugin {
       const { bundledDev } = client;
       if (bundledDev) {
         const prepare = bundledDev['prepareOutputForPageLoad'].bind(bundledDev);
-        // A page that is asked for during a restart would end the process; so it gets one that waits for the next build.
+        // A page requested during a restart would end the process, so it gets one that waits for the next build.
         bundledDev['prepareOutputForPageLoad'] = () => prepare().catch(() => true);
       }
       middlewares.use((_request, _response, next) => {
@@ -52,8 +52,8 @@ function bundledPages(): Plugin {
 }
 
 /**
- * Packages whose phone files run here as they are. React Navigation's web files drive the address bar and leave out
- * gestures and the back key; those of the network state ask the browser instead of the stand-in phone.
+ * Uses the phone files of some packages. React Navigation's web files control the address bar and lack gestures and the
+ * back key; those of the network state ask the browser instead of the stand-in phone.
  */
 function phoneFiles(): Plugin {
   return {
@@ -74,7 +74,7 @@ function phoneFiles(): Plugin {
   };
 }
 
-/** The app takes this for a phone's toolkit; libraries that have a web build of their own see that it is the web. */
+/** Gives the app a phone's toolkit. Libraries with a web build of their own see that they run on the web. */
 function toolkit(): Plugin {
   return {
     name: 'toolkit',
@@ -89,7 +89,7 @@ function toolkit(): Plugin {
   };
 }
 
-/** Pictures are required, as Metro wants it; a browser gets their address. */
+/** Replaces `require` of a picture, which Metro needs, by the picture's address. */
 function requiredPictures(): Plugin {
   return {
     name: 'required-pictures',
@@ -102,8 +102,8 @@ function requiredPictures(): Plugin {
 }
 
 /**
- * One file for the app, and one for the screens that load after the first. By itself the bundler splits them into some 200,
- * because the gallery's pages import parts of them, and a page then opens more slowly.
+ * Bundles the app into one file, and later screens into another. The bundler alone makes some 200 files, since the
+ * gallery's pages import parts of them, and pages open more slowly.
  */
 const fewFiles = {
   codeSplitting: {
@@ -144,7 +144,7 @@ export default defineConfig(({ mode }) => ({
   plugins: [bundledPages(), storeServer(), phoneFiles(), toolkit(), requiredPictures(), react(), compiledModules(cacheDir)],
   optimizeDeps: {
     rolldownOptions: { plugins: [phoneFiles()], resolve: { extensions } },
-    // One copy of the phone for everybody: bundled with a library it would be a second one.
+    // A library's bundle would contain a second copy of the stand-in phone.
     exclude: ['react-native'],
     include: [
       'react',
@@ -153,7 +153,7 @@ export default defineConfig(({ mode }) => ({
       'react/jsx-runtime',
       'react/jsx-dev-runtime',
       'react/compiler-runtime',
-      // Found late, each of these would reload the page in the middle of a test.
+      // Vite would find these packages late, and reload the page in the middle of a test.
       '@react-native-async-storage/async-storage',
       '@react-native-community/netinfo',
       '@react-navigation/bottom-tabs',
@@ -186,6 +186,6 @@ export default defineConfig(({ mode }) => ({
     },
   },
   server: { port: 5173, strictPort: false },
-  // Tests bring their own pages.
+  // Tests serve their own pages.
   experimental: { bundledDev: mode !== 'test' },
 }));

@@ -17,7 +17,7 @@ export default defineConfig(env => {
             environment: 'node',
             include: ['{src,host,store-server,scripts}/**/*.test.ts'],
             exclude: ['**/*.browser.test.*'],
-            // A busy machine is slow, not wrong.
+            // Tests may take long on a busy machine.
             testTimeout: 120_000,
           },
         }),

@@ -1,4 +1,4 @@
-// What any app of this toolkit starts with, in place of ours: five empty tabs that can be swiped, animated and filled.
+// A minimal app with the same libraries, for comparison: five empty tabs with gestures, animation and a query client.
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';

@@ -8,7 +8,7 @@ const RUNS = {
   'the windowed list, 500 books': 'list=windowed&count=500',
 };
 
-/** A fifth of the way through 5,000 books, and 20 seconds. */
+/** Scroll distance: a fifth of the way through 5,000 books, which takes 20 seconds. */
 const POINTS = 100_000;
 
 export default async function bookGrid({ browser, serve }) {

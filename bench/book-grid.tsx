@@ -1,4 +1,4 @@
-// ?list=plain&count=5000 shows so many books in one of the lists below.
+// ?list=plain&count=5000 shows 5,000 books in one of the `lists` below.
 import '../host/fonts.css';
 import { createRoot } from 'react-dom/client';
 import { FlatList } from 'react-native';

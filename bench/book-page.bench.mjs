@@ -1,9 +1,9 @@
 const RUNS = 7;
-/** Each answer comes so much later, as over a network: what waits for another shows. */
+/** Delays each response, as over a network, which reveals requests that wait for others. */
 const LATENCY_MS = 150;
 const median = values => Math.round(values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]);
 
-/** Runs in the page: presses the first card of a list and notes when what it leads to can be seen. */
+/** Runs in the page: presses the first card of a list and measures when the book page is visible. */
 async function openBook() {
   const isInFront = element => {
     const { x, y, width, height } = element.getBoundingClientRect();
@@ -34,7 +34,7 @@ async function openBook() {
   return { header, loaded, requests };
 }
 
-/** A phone of its own with the store home on it. */
+/** Opens the store home on a new phone. */
 async function openHome(browser, url) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
@@ -74,7 +74,7 @@ export default async function bookPage({ browser, serve }) {
     uploadThroughput: -1,
   });
   const { header, requests } = await page.evaluate(openBook);
-  console.log(`requests where each takes ${LATENCY_MS} ms more; the header is there after ${Math.round(header)} ms`);
+  console.log(`requests with ${LATENCY_MS} ms of added latency; the header appears after ${Math.round(header)} ms`);
   console.table(requests);
   await page.context().close();
 }

@@ -3,7 +3,7 @@ import { measureScroll } from './scroll.mjs';
 const LISTS = { "the toolkit's list": 'plain', "the app's list": 'app' };
 const ROW = 103;
 
-/** Keeps a finger on the check marks, which it never holds quite still, for as long as the list moves under it. */
+/** Holds a slightly trembling finger on the check marks while the list scrolls. */
 async function holdChecks(page) {
   const y = 400;
   await page.mouse.move(27, y);
@@ -30,6 +30,6 @@ export default async function episodeList({ browser, serve }) {
   }
   console.log('3,000 episodes, scrolled from end to end');
   console.table(scrolls);
-  console.log('a selection dragged over 200 of them');
+  console.log('200 episodes selected by one drag');
   console.table(drags);
 }

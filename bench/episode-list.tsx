@@ -25,7 +25,7 @@ const SERIES = EXAMPLE_BOOKS.longSeries;
 const TAB = SelectableProductType.PURCHASE;
 const order = ProductsSortType.FIRST;
 
-/** As many as the store gives at once, again and again. */
+/** Repeats the store's first page of episodes until there are 3,000. */
 async function loadEpisodes(): Promise<MagicBook[]> {
   const { answer } = await loadProducts({ bookId: SERIES, limit: 200, offset: 0, order });
   const known = await getSellingBooks(answer.data.sellingBooks);

@@ -7,12 +7,12 @@ const RUNS = 3;
 const CACHE = 'bench';
 const root = path.dirname(import.meta.dirname);
 
-/** Runs `npm start` on a free port, with a cache of its own, until the store home is on screen; tells how many seconds that took. */
+/** Runs `npm start` on a free port, with its own cache, and returns the seconds until the store home is on screen. */
 async function start(browser) {
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } });
   const begin = performance.now();
   const env = { ...process.env, BROWSER: 'none', NO_COLOR: '1', VITE_CACHE: CACHE };
-  // A group of its own: npm ends before the server that it has started.
+  // npm ends before the server that it started, so their whole process group is ended.
   const server = spawn('npm', ['start', '--', '--port', '0'], { cwd: root, env, detached: true, stdio: ['ignore', 'pipe', 'inherit'] });
   const closed = once(server, 'close');
   try {

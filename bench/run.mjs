@@ -1,5 +1,5 @@
-// Runs each *.bench.mjs here, all in one Chromium. `npm run bench grid` runs those alone whose names hold "grid".
-// A bench exports a function of {browser, serve}: `serve` builds a page for the browser and gives its address.
+// Runs each *.bench.mjs in this folder, all in one Chromium. `npm run bench grid` runs only those with "grid" in their
+// names. A bench exports a function of {browser, serve}: `serve` builds a page and returns its address.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { chromium } from '@playwright/test';
@@ -11,7 +11,7 @@ const root = path.dirname(here);
 const benches = readdirSync(here).filter(file => file.endsWith('.bench.mjs') && file.includes(process.argv[2] ?? ''));
 const servers = [];
 
-/** Each build stands alone: pages that are built together share files, and load more of them than they would. */
+/** Builds each page alone: pages that are built together share files, and load more than they need. */
 async function serve(page, plugins = []) {
   const output = { outDir: path.join(root, 'dist/bench', String(servers.length)), emptyOutDir: true };
   const shared = { configFile: path.join(root, 'vite.config.mts'), root, logLevel: 'error' };

@@ -1,4 +1,4 @@
-// What a long page costs that is scrolled from top to bottom at the speed of a fling.
+// Measures a long page that scrolls from top to bottom at the speed of a fling.
 const POINTS_PER_FRAME = 100;
 const FRAME_MS = 1000 / 60;
 
@@ -14,7 +14,7 @@ async function scrollThrough({ step, frameMs, points }) {
   let before = await frame();
   const bottom = () => scroller.scrollHeight - scroller.clientHeight - 1;
   const end = Math.min(points, bottom());
-  // A list that has drawn its last rows may be shorter than it reckoned.
+  // A list may become shorter than estimated when its last rows are rendered.
   while (scroller.scrollTop < Math.min(end, bottom())) {
     scroller.scrollTop += step;
     const now = await frame();
@@ -33,15 +33,15 @@ async function scrollThrough({ step, frameMs, points }) {
   return seen;
 }
 
-/** `hold` puts a finger on the page before the scroll and gives what takes it away; `points` ends the scroll early. */
+/** `hold` puts a finger on the page before the scroll and returns a function that lifts it; `points` limits the distance. */
 export async function measureScroll(browser, address, { hold, points = Infinity } = {}) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   const devtools = await page.context().newCDPSession(page);
-  // Time that the page's thread ran: other programs don't count.
+  // Counts only the time in which the page's thread ran, not other programs.
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   await page.goto(address);
   await page.getByRole('button').or(page.getByRole('checkbox')).first().waitFor();
-  // The pictures of the first books, which all others share.
+  // Waits for the pictures of the first books, which all others share.
   await page.waitForLoadState('networkidle');
   const metrics = async () => {
     await devtools.send('HeapProfiler.collectGarbage');
@@ -59,7 +59,7 @@ export async function measureScroll(browser, address, { hold, points = Infinity 
     'over 16.7 ms': seen.late,
     'longest, ms': Math.round(seen.longest),
     'blank frames': seen.blank,
-    'work a frame, ms': Number((((end.TaskDuration - start.TaskDuration) * 1000) / seen.frames).toFixed(1)),
+    'work per frame, ms': Number((((end.TaskDuration - start.TaskDuration) * 1000) / seen.frames).toFixed(1)),
     'most elements': seen.elements,
     'heap, MB': Number((end.JSHeapUsedSize / 1e6).toFixed(1)),
   };

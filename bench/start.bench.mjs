@@ -7,7 +7,7 @@ const RUNS = 15;
 const kilobytes = bytes => `${Math.round(bytes / 1000)} kB`;
 const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** Runs in the page: looks at every frame whether a touch on the first tab would reach it. */
+/** Runs in the page: checks in every frame whether the first tab can be touched. */
 function watchFirstTab() {
   const look = () => {
     const tab = document.querySelector('[role="tab"]');
@@ -18,7 +18,7 @@ function watchFirstTab() {
   look();
 }
 
-/** One cold start on a phone of its own. */
+/** Measures one cold start on a new phone. */
 async function start(browser, url) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
@@ -43,7 +43,7 @@ function androidBundleSize() {
   return statSync(out).size;
 }
 
-/** The same phone with another app on it. */
+/** Replaces the app on the stand-in phone by the bare one. */
 const bareApp = {
   name: 'bare-app',
   enforce: 'pre',
@@ -53,7 +53,7 @@ const bareApp = {
 export default async function ({ browser, serve }) {
   const apps = { app: await serve('host/index.html'), 'bare app': await serve('host/index.html', [bareApp]) };
   const runs = { app: [], 'bare app': [] };
-  // By turns, so that whatever else the machine does falls on both.
+  // The apps take turns, so that other load on the machine affects both.
   for (let run = 0; run < RUNS; run++) {
     for (const [name, url] of Object.entries(apps)) runs[name].push(await start(browser, `${url}?app=bare`));
   }

@@ -7,7 +7,7 @@ const RUNS = {
 };
 const ROUNDS = 3;
 
-/** Runs in the page: how late frames come while pages take turns. */
+/** Runs in the page: measures late frames while switching between pages. */
 async function turnPages({ rounds, frameMs }) {
   const frame = () => new Promise(requestAnimationFrame);
   const seen = { late: 0, longest: 0 };
@@ -23,7 +23,7 @@ async function turnPages({ rounds, frameMs }) {
       seen.longest = Math.max(seen.longest, refreshes * frameMs);
     }
   }
-  return { 'frames lost a turn': Number((seen.late / (rounds * 4)).toFixed(1)), 'longest, ms': Math.round(seen.longest) };
+  return { 'frames lost per switch': Number((seen.late / (rounds * 4)).toFixed(1)), 'longest, ms': Math.round(seen.longest) };
 }
 
 async function measureTurns(browser, address) {
@@ -46,6 +46,6 @@ export default async function storeHome({ browser, serve }) {
   }
   console.log('scrolled from end to end');
   console.table(scrolls);
-  console.log('four pages that take turns');
+  console.log('switching between four pages');
   console.table(turns);
 }

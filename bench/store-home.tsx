@@ -1,5 +1,5 @@
-// Four pages of 30 shelves, one in front at a time: ?list=home draws them as the store home does, ?list=plain in the
-// toolkit's own lists. ?list=grid draws their books as one grid a page. Keys 1 to 4 bring a page to the front.
+// Four pages of 30 shelves, one visible at a time: ?list=home renders them like the store home, ?list=plain in the
+// toolkit's own lists, ?list=grid as one grid of books a page. Keys 1 to 4 switch pages.
 import '../host/fonts.css';
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
@@ -25,7 +25,7 @@ interface NavigationNode {
   children: NavigationNode[];
 }
 
-/** Shelves of the stand-in store's own pages, until there are enough of them. */
+/** Collects shelves from the stand-in store's pages, and repeats them if there are too few. */
 async function findShelves(): Promise<ViewResource[]> {
   const answer = await VarazudedUrodudEru.get<{ data: { navigation: NavigationNode } }>({
     url: '/v2/navigation/android',

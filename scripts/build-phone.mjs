@@ -1,4 +1,4 @@
-// Builds the app for the host app of one platform: all of dist/<platform>/ goes into the host, its source map doesn't.
+// Builds the app for the host of one platform. All of dist/<platform>/ goes into the host, but not the source map.
 import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -6,9 +6,9 @@ import { bundleCommand } from '@react-native/community-cli-plugin';
 import { checkPictures } from './check-pictures.mjs';
 
 const LAYOUTS = {
-  // As in the source folders of an Android module.
+  // The folders of an Android module.
   android: { bundle: 'assets/index.android.bundle', pictures: 'res', fonts: 'assets/fonts' },
-  // As in the resources of an iOS app. The toolkit adds the folder "assets" for the pictures.
+  // The folders of an iOS app's resources. The toolkit adds "assets" for the pictures.
   ios: { bundle: 'main.jsbundle', pictures: '.', fonts: 'fonts' },
 };
 
@@ -20,7 +20,7 @@ const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..');
 const output = path.join(root, 'dist', platform);
 const sourceMaps = path.join(root, 'dist/source-maps');
 
-// A picture that the app no longer has would stay in the host.
+// Pictures that were removed from the app would otherwise stay in the host.
 rmSync(output, { recursive: true, force: true });
 mkdirSync(sourceMaps, { recursive: true });
 const bundle = path.join(output, layout.bundle);

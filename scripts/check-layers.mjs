@@ -1,4 +1,4 @@
-// Imports in src/ point down this list or stay in their layer, and nothing there knows the stand-ins.
+// Checks the imports in src/: a layer may import only itself and those listed before it, and never the stand-ins.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
@@ -21,7 +21,7 @@ const LAYERS = [
   'app',
 ];
 
-/** Plain tables that any layer may name. */
+/** Plain tables that any layer may import. */
 const TABLES = ['#/ui/theme/colours'];
 
 const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src'], { encoding: 'utf8' })
@@ -40,6 +40,8 @@ const faults = files.flatMap(file => {
 });
 
 if (faults.length) {
-  console.error(`Imports against the layers (${LAYERS.join(' < ')}):\n${faults.join('\n')}`);
+  console.error(
+    `Forbidden imports: a layer may import only itself and the layers before it (${LAYERS.join(', ')}), and never the stand-ins.\n${faults.join('\n')}`,
+  );
   process.exit(1);
 }

@@ -25,6 +25,6 @@ test.each([
   checkPictures(platform, SCRIPT, folder);
 });
 
-test('a script whose pictures can’t be read doesn’t pass for whole', () => {
+test('a script without recognisable pictures fails the check', () => {
   expect(() => checkPictures('android', SCRIPT.replaceAll('name:', 'title:'), '.')).toThrow('No picture');
 });

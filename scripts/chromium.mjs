@@ -1,6 +1,6 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 
-// The shell without a window starts twice as fast.
+// The headless shell comes first, since it starts twice as fast.
 const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 const pathOf = name =>
@@ -8,10 +8,10 @@ const pathOf = name =>
     .stdout.toString()
     .trim();
 
-/** The browser that the tests drive: CHROMIUM, else the one on PATH. */
+/** Returns the browser for tests: $CHROMIUM, or else the first one on the PATH. */
 export const chromiumPath = () => process.env.CHROMIUM || NAMES.map(pathOf).find(Boolean);
 
-/** Installs one where there is none. */
+/** Installs Chromium if there is none. */
 export async function findChromium() {
   const found = chromiumPath();
   if (found) return found;

@@ -12,15 +12,12 @@ const COMPILER = path.join(import.meta.dirname, 'react-compiler.cjs');
 /** Without hooks and worklets there is nothing to compile. */
 const COMPILED = /\buse[A-Z]|worklet|reanimated|gesture-handler/;
 
-/** Besides a module's own text, all that decides what becomes of it, and the kind of build: the packages and this file. */
+/** Hash of all that affects a compiled module, besides its text and the kind of build. */
 const toolchain = hash(
   ...[path.join(import.meta.dirname, '../package-lock.json'), import.meta.filename, COMPILER].map(file => readFileSync(file, 'utf8')),
 );
 
-/**
- * The React Compiler takes most of the time of a start: it works in several threads, and what it has made of a module is
- * kept until the module changes.
- */
+/** Runs the React Compiler in several threads and caches its result for each module, since it takes most of the start time. */
 export async function compiledModules(cacheDir: string) {
   const folder = path.join(cacheDir, 'compiled');
   const plugin = await babel({
@@ -41,13 +38,13 @@ export async function compiledModules(cacheDir: string) {
       const kept = JSON.parse(readFileSync(file, 'utf8'));
       if (kept.key === key) return kept.result;
     } catch {
-      // Never compiled so far.
+      // The module has no cached result yet.
     }
     const result = await Promise.resolve(compile.call(this, code, id, ...rest)).catch(error => {
-      // A mistake in the module: where it is says more than the parser's stack.
+      // The place of a mistake in the module says more than the parser's stack.
       throw error.loc ? Object.assign(error, { stack: '', cause: undefined }) : error;
     });
-    // Another process may read it meanwhile.
+    // Another process may read the cache file, so it is renamed once it is complete.
     const draft = `${file}.${process.pid}`;
     writeFileSync(draft, JSON.stringify({ key, result }));
     renameSync(draft, file);

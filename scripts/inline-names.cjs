@@ -1,6 +1,6 @@
 /**
- * For Babel: the crash reporter takes a few names out of a table of a thousand, which Metro would bundle whole. This
- * writes each name where it is imported.
+ * Babel plugin: the crash reporter imports a few names from a table of a thousand, which Metro would bundle whole. Each
+ * import is replaced by its value.
  */
 const TABLE = '@sentry/conventions/attributes';
 

@@ -1,6 +1,6 @@
 /**
- * Makes the app's two fonts: one for its icon glyphs and, for ranking numbers, a medium italic cut down to what
- * they need. The file names are the family names that phones know them by.
+ * Makes the app's two fonts: one for icon glyphs, and a medium italic with only the digits, for ranking numbers. Phones
+ * know the fonts by their file names.
  */
 import { copyFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -14,10 +14,10 @@ const folder = path.join(__dirname, '../src/assets/fonts');
 const load = createRequire(__filename);
 const save = (name: string, font: Font) => writeFileSync(path.join(folder, `${name}.otf`), Buffer.from(font.toArrayBuffer()));
 
-/** Glyphs stand as high as the syllables of a line, so that they sit well beside a title. */
+/** Glyphs are as high as a line's syllables, so that they align with a title. */
 const GLYPH = { size: 840, top: 790 };
 
-/** A path drawn downwards from the top, as SVG has it, as a glyph drawn upwards from the line. */
+/** Converts an SVG path to a glyph, whose y axis points up from the baseline. */
 function outline(svgPath: string): Path {
   const drawn = Path.fromSVG(svgPath, { flipY: false });
   for (const point of drawn.commands) {

@@ -1,5 +1,5 @@
-// What the React Compiler can't read it leaves as it is, without a word. That breaks a build, unless the function begins
-// with a comment that says why, and 'use no memo'; while developing it is told in the terminal.
+// The React Compiler silently skips functions that it can't compile. This fails a build, unless the function starts
+// with a comment that says why, and 'use no memo'. In development it prints a warning.
 const { readFileSync } = require('node:fs');
 const compiler = require('babel-plugin-react-compiler').default;
 

@@ -13,19 +13,19 @@ const journeys = asked.filter(argument => /journey|^e2e/.test(argument));
 const others = asked.filter(argument => !journeys.includes(argument));
 
 function run(command, args, resultFile, count) {
-  // A run that writes none isn't counted by the one before.
+  // Deletes the previous results, so that they aren't counted if this run writes none.
   rmSync(resultFile.path, { force: true });
   const { status } = spawnSync('npx', [command, ...args], { stdio: 'inherit', env: { ...env, ...resultFile.env } });
   if (!existsSync(resultFile.path)) return void total.broken.push(command);
   const { passed, failed, retried } = count(JSON.parse(readFileSync(resultFile.path, 'utf8')));
-  // No test is to blame where a server doesn't start, or something is thrown beside the tests.
+  // A run can fail without a failed test: a server didn't start, or an error was thrown outside the tests.
   if (status !== 0 && failed.length === 0) total.broken.push(command);
   total.passed += passed;
   total.failed.push(...failed);
   total.retried.push(...retried);
 }
 
-/** A file that breaks before its first test has failed too. */
+/** A file that breaks before its first test also counts as failed. */
 function failedInFile({ name, status, message, assertionResults }) {
   const file = path.relative('.', name);
   const failed = assertionResults.filter(result => result.status === 'failed');
@@ -33,7 +33,7 @@ function failedInFile({ name, status, message, assertionResults }) {
   return failed.map(({ fullName, failureMessages }) => `${file} › ${fullName}\n${failureMessages.join('\n')}`);
 }
 
-/** What passed all the same keeps the errors of its first try. */
+/** A test that passed on its second try still has the errors of the first. */
 const retriedInFile = ({ name, assertionResults }) =>
   assertionResults
     .filter(({ status, failureMessages }) => status === 'passed' && failureMessages.length > 0)
@@ -83,7 +83,7 @@ if (journeys.length > 0 || asked.length === 0) {
 }
 
 if (total.retried.length > 0) console.log(`\nPassed only on a second try:\n${total.retried.join('\n')}`);
-// Last, where nobody has to look for them.
+// Failures are printed last, where they are easy to find.
 for (const failure of total.failed) console.log(`\n✗ ${failure}`);
 const broken = total.broken.length > 0 ? `The run of ${total.broken.join(' and ')} BROKE, as told above. Apart from that: ` : '';
 console.log(`\n${broken}${total.passed} passed, ${total.failed.length} failed`);

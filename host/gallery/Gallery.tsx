@@ -3,7 +3,7 @@ const WIDTHS = { phone: 390, tablet: 820 };
 
 interface Props {
   page: string;
-  /** Both schemes and the menu without it. */
+  /** `null` shows both colour schemes and the menu. */
   theme: string | null;
   width?: number;
 }

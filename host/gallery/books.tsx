@@ -8,7 +8,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
 
-/** The store's first books, whose traits are known; see the catalogue's featured works. */
+/** The store's first books, whose traits are listed in the catalogue's featured works. */
 export const KNOWN = [
   '20010001',
   '20020001',
@@ -22,7 +22,7 @@ export const KNOWN = [
   '20120001',
 ];
 
-/** Every so many works of the catalogue, for a mixed lot. */
+/** Ids of every seventh work of the catalogue, for a varied selection. */
 export const someBooks = (count: number, first = 2013) => Array.from({ length: count }, (_, index) => `${first + index * 7}0001`);
 
 const load = async (id: string): Promise<ResourceBook[]> => {
@@ -30,7 +30,7 @@ const load = async (id: string): Promise<ResourceBook[]> => {
   return answer ? [answer.data.book] : [];
 };
 
-/** Draws its children with books of the store, once they are there. */
+/** Renders its children once the store's books have loaded. */
 export function Books({ ids, children }: { ids: readonly string[]; children: (books: MagicBook[]) => ReactNode }) {
   const { data } = useQuery({
     queryKey: ['gallery', ids],
@@ -40,7 +40,7 @@ export function Books({ ids, children }: { ids: readonly string[]; children: (bo
   return data ? children(data) : null;
 }
 
-/** What a user sees whose age the store has verified. */
+/** Renders its children for a user whose age is verified. */
 export function VerifiedAdult({ children }: PropsWithChildren) {
   const outer = useQueryClient();
   const [client] = useState(() => {

@@ -13,7 +13,7 @@ import { AppContexts } from '../AppContexts';
 
 const pages = import.meta.glob<{ title: string; Page: ComponentType }>('./pages/*.tsx');
 
-/** One page as the app would draw it, with the overlays' hosts over it. */
+/** Renders a gallery page as in the app, with the hosts of toasts and modals above it. */
 export async function frame(name: string, themeMode: 'light' | 'dark') {
   const { title, Page } = await pages[`./pages/${name}.tsx`]!();
   queryClient.setQueryData(['Settings'], { ...initialSlices.Settings, themeMode });

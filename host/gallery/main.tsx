@@ -1,11 +1,11 @@
 /**
- * What the app draws, piece by piece, in both schemes beside each other: /gallery/gallery.html
+ * The app's components, piece by piece, in both colour schemes side by side: /gallery/gallery.html
  *
  * To add a page, put a file into pages/ that exports a `title` and a component `Page`. It is shown inside the app's
- * providers and overlay hosts, each scheme in a window of its own. `parts.tsx` has what pages are laid out with.
+ * providers and overlay hosts, each scheme in an iframe. `parts.tsx` has components for the layout of pages.
  *
- * ?page=pictures&theme=dark&width=390 picks the page (its file name), the scheme (both without it) and the width in
- * points. With a theme there is nothing but the page: screenshots take that.
+ * ?page=pictures&theme=dark&width=390 sets the page (its file name), the scheme and the width in points. A scheme hides
+ * the menu, for screenshots; without one, both are shown.
  */
 import './own-storage';
 import '../globals';
@@ -22,7 +22,7 @@ const root = createRoot(document.getElementById('root')!);
 if (window === window.top) {
   root.render(<Gallery page={page} theme={theme} width={Number(asked.get('width')) || undefined} />);
 } else {
-  // The menu doesn't need the app, and still shows when a page is broken.
+  // Only the iframes load the app, so the menu still shows when a page is broken.
   const { frame } = await import('./frame');
   root.render(await frame(page, theme === 'dark' ? 'dark' : 'light'));
 }

@@ -1,4 +1,4 @@
-/** Storage that lasts as long as the page. Its own fields are the entries, as in the browser's. */
+/** `localStorage` that is lost with the page. As in the browser's, entries are also properties. */
 class PageStorage {
   [name: string]: unknown;
   get length() {
@@ -21,5 +21,5 @@ class PageStorage {
   }
 }
 
-// What a page of the gallery does to its phone must not reach the app's, which is kept at the same address.
+// The app's stand-in phone has the same origin, so the gallery must not write to its `localStorage`.
 Object.defineProperty(window, 'localStorage', { value: new PageStorage() });

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** A heading over things that stand in rows as wide as the page. */
 export function Group({ title, children, gap = 12 }: PropsWithChildren<{ title: string; gap?: number }>) {
   return (
     <View style={{ marginBottom: 28 }}>
@@ -15,7 +14,6 @@ export function Group({ title, children, gap = 12 }: PropsWithChildren<{ title: 
   );
 }
 
-/** A thing with its name under it. */
 export function Sample({ name, width = 110, children }: PropsWithChildren<{ name: string; width?: number | `${number}%` }>) {
   return (
     <View style={{ width, alignItems: 'center', gap: 6 }}>

@@ -16,10 +16,10 @@ const PAGE = 1;
 const ignore = () => {};
 const play = (_: number, carousel: TopCarouselHandle) => carousel.handleAutoplay('start');
 
-/** What a handler was told, short enough for a line. */
+/** Shortens a callback's argument to fit on a line. */
 const brief = (value: unknown) => (typeof value === 'object' && value ? ((value as { title?: string }).title ?? '') || '…' : String(value));
 
-/** A section as the store home draws it, as wide as the window, with what it told last. */
+/** A section as on the store home, as wide as the window, followed by its latest callbacks. */
 export function ShownSection({ section }: { section: GenreHomeSection }) {
   const { width } = useWindowInfo();
   const [reports, setReports] = useState<string[]>([]);
@@ -38,7 +38,7 @@ export function ShownSection({ section }: { section: GenreHomeSection }) {
   });
   const frame = useRef<View>(null);
   useEffect(() => {
-    // All sections of the gallery are near; long ones follow the page.
+    // All sections of the gallery count as near; long ones follow the scroll offset.
     const tellPlace = () => {
       const { top } = (frame.current as unknown as Element).getBoundingClientRect();
       ScreenBridge.emitGenreHomeScrollOffsets(PAGE, { [PAGE]: { [section.id]: 0, scrollOffset: -top, viewableOffsets: [0] } });
@@ -70,11 +70,11 @@ interface Props<Section> {
   layout: Section extends GenreHomeSection ? Section['layout'] : never;
   /** A page of the stand-in store that has such a section. */
   view: string;
-  /** Sections to show, by what is special about each. */
+  /** Returns the variants to show, by their names. */
   vary: (section: Section, view: string) => Record<string, Section>;
 }
 
-/** A section of the store, and others made from it. */
+/** Variants of one of the store's sections. */
 export function Sections<Section extends GenreHomeSection>({ layout, vary, view }: Props<Section>) {
   const { data } = useQuery({
     queryKey: ['gallery', view],

@@ -4,7 +4,7 @@ import { Keyboard } from './keyboard';
 type Listener = () => boolean | null | undefined;
 
 const listeners: Listener[] = [];
-/** Whatever lies over the app: the phone's own sheets and the app's modal windows. The latest takes the back key. */
+/** Back key callbacks, one for each system window or modal that covers the app. The last one is called. */
 const covers: (() => unknown)[] = [];
 
 const remove = <Item>(list: Item[], item: Item) => {
@@ -12,7 +12,7 @@ const remove = <Item>(list: Item[], item: Item) => {
   if (at >= 0) list.splice(at, 1);
 };
 
-/** Below a cover there is nothing for the keyboard. */
+/** Keeps the keyboard focus out of an app that is covered. */
 const shieldApp = () => document.getElementById('root')?.toggleAttribute('inert', covers.length > 0);
 
 export function coverApp(onBack: () => unknown): () => void {
@@ -32,12 +32,12 @@ export const BackHandler = {
   },
 };
 
-/** The hardware back key. An iPhone has none, but its own sheets close the same way. */
+/** Presses the hardware back key. An iPhone has none, so there it only closes the system's own windows. */
 export function pressBack(): void {
   const cover = covers.at(-1);
   if (cover) return void cover();
   if (device().os === 'ios') return;
-  // The first press only puts the keyboard away.
+  // The first back press only hides the keyboard.
   if (Keyboard.isVisible()) return Keyboard.dismiss();
   if (!listeners.toReversed().some(listener => listener())) BackHandler.exitApp();
 }
@@ -45,6 +45,6 @@ export function pressBack(): void {
 if (typeof window !== 'undefined') {
   const isBack = (event: KeyboardEvent) => event.key === 'Escape' && !event.isComposing;
   window.addEventListener('keydown', event => isBack(event) && !event.repeat && pressBack(), { capture: true });
-  // Windows of react-native-web would close once more when the key is let go.
+  // Modals of react-native-web also close on keyup, which would close them twice.
   window.addEventListener('keyup', event => isBack(event) && event.stopImmediatePropagation(), { capture: true });
 }

@@ -2,8 +2,6 @@ import { called } from '../native/modules';
 import { isAnswerable } from '../phone/answers';
 import { present } from '../shell/sheets';
 
-/** The system's own windows. */
-
 interface Button {
   text?: string;
   style?: 'default' | 'cancel' | 'destructive';

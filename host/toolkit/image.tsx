@@ -15,15 +15,15 @@ const located = (source: Source): Source => {
 
 const uriOf = (source: Source) => (typeof source === 'string' ? source : typeof source === 'object' ? source?.uri : undefined);
 
-/** Of a picture that hasn't loaded yet. */
+/** Assumed width of a picture that hasn't loaded yet. */
 const PICTURE_WIDTH = 1000;
 
-/** Makes every pixel opaque again that a blur has mixed with the nothing around the picture. */
+/** Makes the edges of a blurred picture opaque: a blur mixes them with the transparency around it. */
 const OPAQUE = `url('data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg"><filter id="opaque"><feComponentTransfer><feFuncA type="linear" slope="255"/></feComponentTransfer></filter></svg>',
 )}#opaque')`;
 
-/** Phones blur a picture up to its edges. The toolkit writes the radius into "blur(…px)", which takes a further filter along. */
+/** Phones blur a picture up to its edges. The toolkit writes this text into "blur(…px)", so it can add a second filter. */
 const blurTo = (radius: number, scale: number) => `${device().os === 'android' ? radius * scale : radius}px) ${OPAQUE} blur(0`;
 
 interface Props {
@@ -35,7 +35,7 @@ interface Props {
   ref?: Ref<unknown>;
 }
 
-/** A phone tells a loaded picture's size, the browser hands over its own event. */
+/** Replaces the browser's load event by a phone's, which has the picture's size. */
 const withSize = (onLoad: NonNullable<Props['onLoad']>, source: Source) => (event: Loaded) => {
   const picture = event.nativeEvent.target as HTMLImageElement | null;
   const size = { width: picture?.naturalWidth ?? 0, height: picture?.naturalHeight ?? 0 };
@@ -49,7 +49,7 @@ const carried = ({ source, defaultSource, onLoad, ...props }: Props) => ({
   onLoad: onLoad && withSize(onLoad, source),
 });
 
-/** An Android phone counts in the pixels of the picture, however large it is drawn. */
+/** Android measures the blur radius in pixels of the picture file, whatever its size on screen. */
 function BlurredImage({ blurRadius = 0, onLayout, onLoad, ...props }: Props) {
   const [width, setWidth] = useState(0);
   const [pictureWidth, setPictureWidth] = useState(PICTURE_WIDTH);

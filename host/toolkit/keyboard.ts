@@ -1,4 +1,4 @@
-/** There is no keyboard on the screen, but it comes and goes with the text field that has the focus. */
+/** No keyboard is shown on the screen, but its events follow the focus of text fields. */
 
 type Listener = (event: object) => void;
 
@@ -37,7 +37,7 @@ export const Keyboard = {
 };
 
 if (typeof window !== 'undefined') {
-  // Between two fields nothing has the focus for a moment.
+  // While the focus moves between two fields, neither has it for a moment.
   const soon = () => queueMicrotask(follow);
   document.addEventListener('focusin', soon);
   document.addEventListener('focusout', event => isField(event.relatedTarget) || setTimeout(follow, 0));

@@ -7,14 +7,14 @@ import { comeToForeground, goToBackground } from './system';
 
 const SCHEMES = ['quvo:', 'quvoappstore:', 'quvoonestore:', 'quvoplaystore:'];
 
-/** The link that the app was started with. */
+/** Link that the app opens at its next start. */
 const launchLink = remembered<string | null>('launch-link', null);
 const initialUrl = launchLink.get();
 if (initialUrl) launchLink.set(null);
 
 const listeners = new Set<(event: { url: string }) => void>();
 
-/** A link from outside: to the running app, or to one that it starts. */
+/** Sends a link from outside to the running app, or keeps it for the next start. */
 export function openLink(url: string, how: 'running' | 'launch' = 'running'): void {
   if (how === 'launch') return launchLink.set(url);
   webWindow.get()?.close();

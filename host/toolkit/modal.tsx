@@ -8,7 +8,7 @@ interface Props {
   onRequestClose?: () => void;
 }
 
-/** An open window takes the back key instead of the screens below it. */
+/** An open modal receives the back key instead of the screens below it. */
 export function Modal(props: Props) {
   const { visible = true, onRequestClose } = props;
   const latest = useRef(onRequestClose);

@@ -1,6 +1,6 @@
-/** A mouse is a finger: it sends touches, drags what scrolls, and presses nothing that it dragged. */
+/** Makes the mouse act like a finger: it sends touch events and scrolls by dragging, and a drag doesn't click. */
 
-/** A phone says on the event itself where the finger is. */
+/** Adds the finger's position to the touch event itself, as on a phone. */
 function describeTouches(): void {
   const first = (event: TouchEvent) => event.changedTouches[0];
   const place = (event: TouchEvent) => (event.target as Element).getBoundingClientRect();
@@ -22,7 +22,7 @@ function describeTouches(): void {
   }
 }
 
-/** How far a finger wanders before the page scrolls under it. */
+/** Distance that a finger moves before scrolling starts, in pixels. */
 export const SLOP = 10;
 const MOMENTUM_MS = 200;
 
@@ -49,7 +49,7 @@ function send(type: string, { target, x, y }: Drag): void {
   );
 }
 
-/** What would scroll under a finger that goes this way, as `touch-action` allows. */
+/** Returns the element that a drag in this direction scrolls, if `touch-action` allows it. */
 export function scrollerOf(target: Element, isHorizontal: boolean): HTMLElement | null {
   const allowed = isHorizontal ? /auto|manipulation|pan-x/ : /auto|manipulation|pan-y/;
   for (let node: Element | null = target; node instanceof Element; node = node.parentElement) {
@@ -84,7 +84,7 @@ function move(event: MouseEvent): void {
     drag.scroller = scrollerOf(drag.target, farX > farY);
     if (drag.scroller) {
       drag.scroller.style.scrollSnapType = 'none';
-      // Gestures give way to a page that scrolls, as they do under a finger.
+      // Scrolling cancels gestures, as it does with a finger.
       drag.target.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true, pointerId: 1, pointerType: 'mouse' }));
     }
   }
@@ -99,18 +99,18 @@ function end(): void {
   if (!scroller) return;
   scroller.style.scrollSnapType = '';
   scroller.scrollBy({ left: -speedX * MOMENTUM_MS, top: -speedY * MOMENTUM_MS, behavior: 'smooth' });
-  // The click that the browser makes of a drag within one element is not meant.
+  // Browsers end a drag within one element with a click, which is ignored.
   const swallow = (event: Event) => event.stopImmediatePropagation();
   window.addEventListener('click', swallow, { capture: true, once: true });
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
 }
 
-/** The wheel turns a list also where something that is only there for fingers lies over it. */
+/** Lets the mouse wheel scroll a list that lies under a transparent touch area. */
 function turnWheel({ target, clientX, clientY, deltaY }: WheelEvent): void {
   if (!(target instanceof Element) || getComputedStyle(target).touchAction !== 'none') return;
   for (const element of document.elementsFromPoint(clientX, clientY)) {
     const scroller = scrollerOf(element, false);
-    // The browser does it itself for what lies in a list.
+    // The browser itself scrolls a list that contains the target.
     if (scroller) return scroller.contains(target) ? undefined : scroller.scrollBy(0, deltaY);
     if (getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)') return;
   }
@@ -123,14 +123,14 @@ const isForMouse = (target: EventTarget | null) => target instanceof Element && 
 const isEcho = (event: MouseEvent) =>
   (event as MouseEvent & { sourceCapabilities?: { firesTouchEvents: boolean } }).sourceCapabilities?.firesTouchEvents === true;
 
-/** Handles the mouse before anybody else hears of it. */
+/** Handles mouse events instead of all other listeners. */
 const instead = (handle: (event: MouseEvent) => void) => (event: MouseEvent) => {
   if (!event.isTrusted || isEcho(event) || (!drag && isForMouse(event.target))) return;
   handle(event);
   event.stopImmediatePropagation();
 };
 
-/** On a phone the keyboard stays when something else is pressed, unless the app puts it away. */
+/** On a phone, pressing something else keeps the keyboard open, unless the app hides it. */
 const keepKeyboard = (event: MouseEvent) => {
   if (isForMouse(document.activeElement) && !isForMouse(event.target)) event.preventDefault();
 };

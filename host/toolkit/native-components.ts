@@ -6,7 +6,7 @@ type Commands = Record<string, (args: unknown[]) => void>;
 
 const components: Record<string, ComponentType<any>> = {};
 const commands: Record<string, Commands> = {};
-/** Which of the phone's views a node on the page is. */
+/** Names of the native components that the page's elements stand for. */
 const kinds = new WeakMap<Element, string>();
 
 export function defineComponent(name: string, component: ComponentType<any>, itsCommands: Commands = {}): void {
@@ -22,10 +22,10 @@ function attach(name: string, ref: Ref<Element>) {
   };
 }
 
-/** The phone's own view of that name; one that it doesn't have is an empty one. */
+/** Returns the stand-in for a native component, or an empty view if there is none. */
 export function requireNativeComponent(name: string): ComponentType<any> {
   function Native({ ref = null, ...props }: { ref?: Ref<Element> }) {
-    // The compiler takes a ref that is handed on for one that is read.
+    // The compiler mistakes passing the ref on for reading it.
     'use no memo';
     return createElement(components[name] ?? View, { ...props, ref: useMemo(() => attach(name, ref), [ref]) });
   }
@@ -39,7 +39,7 @@ export const codegenNativeCommands = ({ supportedCommands }: { supportedCommands
     supportedCommands.map(name => [name, (view: Element, ...args: unknown[]) => UIManager.dispatchViewManagerCommand(view, name, args)]),
   );
 
-/** What a command is sent to: here, the view's own node. */
+/** Native commands are sent to the view's own element, so no other handle is needed. */
 export const findNodeHandle = (view: Element | null) => view;
 
 export const UIManager = {

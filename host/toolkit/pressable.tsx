@@ -21,8 +21,8 @@ function around(slop: Slop) {
 }
 
 /**
- * A phone also takes touches beside the element. An empty part of it reaches there: as on a phone it lies over what
- * was drawn before the element and under what comes after it, and ends where a parent clips.
+ * Renders the hit slop as an empty child that extends beyond the element. As on a phone, it covers earlier elements, is
+ * covered by later ones, and is clipped by parents.
  */
 export function Pressable({ hitSlop, children, ...props }: Props) {
   return (

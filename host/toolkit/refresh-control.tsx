@@ -10,11 +10,11 @@ interface Props {
   tintColor?: string;
   colors?: string[];
   style?: unknown;
-  /** The scroll view that it belongs to. */
+  /** The scroll view that is refreshed. */
   children?: ReactElement<{ onMomentumScrollEnd?: (event: unknown) => void }> & ReactNode;
 }
 
-/** How far a finger pulls before a release refreshes. */
+/** Length of a pull that refreshes, in pixels. */
 const ENOUGH = 80;
 
 const isAtTop = (place: EventTarget | null, control: HTMLElement): boolean => {
@@ -56,7 +56,7 @@ export function RefreshControl({
       if (!start || !finger) return;
       const x = Math.abs(finger.clientX - start.x);
       const y = finger.clientY - start.y;
-      // A finger that goes sideways or up first does something else.
+      // A finger that first moves sideways or up isn't pulling to refresh.
       if (distance === 0 && (y < 0 || x > y) && Math.max(x, Math.abs(y)) > 10) start = null;
       else {
         distance = y > 10 ? y : 0;
@@ -70,7 +70,7 @@ export function RefreshControl({
       if (!isEnough) return;
       latest.current.onRefresh?.();
       if (device().os !== 'ios') return;
-      // There the list comes to rest below its top while it refreshes, and says so.
+      // While an iPhone refreshes, the list rests below its top and reports that offset.
       const rest = { contentOffset: { x: 0, y: -ENOUGH } };
       requestAnimationFrame(() => latest.current.children?.props.onMomentumScrollEnd?.({ nativeEvent: rest }));
     };
@@ -102,7 +102,7 @@ export function RefreshControl({
 }
 
 const styles = StyleSheet.create({
-  // The scroll view brings its own style along; only its place counts for what holds it.
+  // The frame also gets the scroll view's style, but needs only its position.
   frame: { overflow: 'hidden', overscrollBehaviorY: 'contain' },
   indicator: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });

@@ -1,4 +1,4 @@
-/** Parts of the toolkit that the page has no counterpart for, so that libraries find them. */
+/** Toolkit parts that have no counterpart in a browser, but are imported by libraries. */
 
 import { createContext } from 'react';
 import { DeviceEventEmitter, SectionList, View } from 'react-native-web';

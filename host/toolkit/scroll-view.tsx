@@ -37,10 +37,10 @@ const describe = (node: HTMLElement) => ({
   zoomScale: 1,
 });
 
-/** No scroll event for so long: the view lies still. */
+/** Time without scroll events after which scrolling has ended. */
 const STILL_MS = 100;
 
-/** The page only tells that something scrolled; a phone also tells whether a finger did it. */
+/** Calls the drag and momentum callbacks: unlike a phone, a browser doesn't report whether a finger scrolls. */
 function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
   let isTouched = false;
   let isDragged = false;
@@ -57,13 +57,14 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
     tell('onScrollBeginDrag');
   };
   const rest = () => {
-    // One step alone is a jump by code, which has no momentum.
+    // A single scroll event is a jump by code, which has no momentum.
     if (loose > 1) tell('onMomentumScrollEnd');
     loose = 0;
   };
   const scrolled = (event: Event) => {
     if (event.target !== node) return;
-    // To bring something into view, a browser moves a list sideways too. Any write ends a smooth scroll.
+    // Browsers also scroll a vertical list sideways to reveal an element. Only that is undone, since any write ends a
+    // smooth scroll.
     if (!handlers().horizontal && node.scrollLeft !== 0) node.scrollLeft = 0;
     if (isTouched) return dragged();
     loose += 1;
@@ -76,7 +77,7 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
     isDragged = false;
     start = event.changedTouches[0];
   };
-  // A view that lies at its end is dragged all the same, though nothing scrolls.
+  // A drag at the end of a view counts too, although nothing scrolls.
   const moved = (event: TouchEvent) => {
     const touch = event.changedTouches[0];
     if (!start || !touch) return;
@@ -107,8 +108,8 @@ function watchDrags(node: HTMLElement, handlers: () => Props): () => void {
 }
 
 /**
- * A browser holds what is in view when other parts come in front of it, as a phone does when it is asked to, except at
- * the very start of a view.
+ * Keeps the visible content in place when items are added above it. Browsers do this themselves, except at the very
+ * start of a view.
  */
 function useHoldAtStart(scroller: RefObject<HTMLElement | null>, firstHeld: number | undefined) {
   const first = useRef<{ node: HTMLElement; top: number }>(undefined);
@@ -135,10 +136,10 @@ export function ScrollView({ ref, scrollEventThrottle, maintainVisibleContentPos
     node.current = mounted;
     return mounted ? watchDrags(mounted, () => latest.current) : undefined;
   }, []);
-  // The last event comes late; a view that has gone by then would report that it lies at its start.
+  // The last scroll event comes late: after unmounting, it would report offset 0.
   const onScroll = (event: ScrollEvent) => node.current && latest.current.onScroll?.(event);
-  // A phone reports every frame; here only a number above 0 does.
-  // Left to itself it takes any scroll for a drag, also one that a field brought about by its focus.
+  // A phone reports every scrolled frame, a browser only with a throttle above 0. The toolkit's own dismiss mode hides
+  // the keyboard on any scroll, even one caused by focusing a field.
   return (
     <WebScrollView {...props} keyboardDismissMode="none" onScroll={onScroll} scrollEventThrottle={scrollEventThrottle || 1} ref={attach} />
   );
@@ -157,7 +158,7 @@ interface List {
   _isNestedWithSameOrientation(): boolean;
 }
 
-// Lists make their scroll view themselves, in a function that each one sets on its creation.
+// Each new list sets a function that renders its scroll view. This accessor replaces it.
 Object.defineProperty(VirtualizedList.prototype, '_defaultRenderScrollComponent', {
   configurable: true,
   set(this: List, own: RenderScroll) {

@@ -5,8 +5,8 @@ interface Props {
   thumbColor?: string;
 }
 
-// On a phone a touch that flips a switch presses nothing around it.
+// On a phone, toggling a switch doesn't press the elements around it.
 const keep = (event: MouseEvent) => event.stopPropagation();
 
-/** A phone's thumb has one colour, whether on or off. */
+/** A phone's switch has one thumb colour, whether on or off. */
 export const Switch = (props: Props) => <WebSwitch activeThumbColor={props.thumbColor} onClick={keep} {...props} />;

@@ -1,8 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { changeDevice, device, watchDevice, type Theme } from '../phone/device';
 
-/** Device state as the toolkit reports it. */
-
 export const AppState = {
   isAvailable: true,
   get currentState() {
@@ -16,7 +14,7 @@ export const AppState = {
   },
 };
 
-/** What the app itself chose for its windows; "unspecified" follows the device. */
+/** Colour scheme set by the app; `null` follows the device. */
 let ownScheme: Theme | null = null;
 const scheme = () => ownScheme ?? device().theme;
 const schemeListeners = new Set<(preferences: { colorScheme: Theme }) => void>();

@@ -1,6 +1,6 @@
 import { TextInput } from 'react-native-web';
 
-// Screens that leave put the keyboard away: a phone names the field that has the focus so.
+// React Navigation calls this to hide the keyboard when a screen closes, but react-native-web lacks it.
 TextInput.State.currentlyFocusedInput = () => TextInput.State.currentlyFocusedField();
 
 export { TextInput };

@@ -19,7 +19,7 @@ interface Props {
   ref?: Ref<HTMLElement | null>;
 }
 
-/** The lines as the browser broke them, without those that a limited text hides. */
+/** Returns the lines as wrapped by the browser, without those hidden by `numberOfLines`. */
 function linesOf(element: HTMLElement): Line[] {
   const { left, top, height } = element.getBoundingClientRect();
   const lines: Line[] = [];
@@ -69,10 +69,10 @@ function MeasuredText({ onTextLayout, ref, ...props }: Props) {
   return <WebText {...props} ref={element} />;
 }
 
-/** What a text that is cut in its middle keeps of its end, where there is room. */
+/** Number of last letters that a text cut in the middle keeps, if there is room. */
 const END_LENGTH = 8;
 
-/** Leaves letters out of the string at the end of the element until its lines hold the rest. */
+/** Removes letters from the middle of the element's last string until the rest fits. */
 function cutMiddle(element: HTMLElement, text: string) {
   const node = element.lastChild as globalThis.Text;
   const letters = [...text];
@@ -93,7 +93,7 @@ function cutMiddle(element: HTMLElement, text: string) {
   write(fitting);
 }
 
-/** Browsers cut a text at its end alone. */
+/** Browsers can only cut a text at its end. */
 function MiddleCutText({ numberOfLines = 1, ref, style, ...props }: Props) {
   const element = useRef<HTMLElement | null>(null);
   useImperativeHandle(ref, () => element.current!, []);
@@ -103,7 +103,7 @@ function MiddleCutText({ numberOfLines = 1, ref, style, ...props }: Props) {
     observer.observe(element.current!);
     return () => observer.disconnect();
   });
-  // A single line has to break as well, or it would never be too high.
+  // Even a single line must wrap, since only its height shows that the text is too long.
   return <WebText {...props} ref={element} numberOfLines={2} style={[style, { WebkitLineClamp: numberOfLines } as TextStyle]} />;
 }
 

@@ -72,7 +72,7 @@ test('a mouse presses and drags like a finger', async () => {
   expect(calls.mock.calls).toEqual([['touch', 600], ['begin'], ['end'], ['still']]);
   expect(scroller.scrollTop).toBeGreaterThanOrEqual(390);
 
-  // At its top nothing scrolls, yet it is dragged.
+  // At the top of the list nothing scrolls, but the drag is reported.
   scroller.scrollTop = 0;
   await pause(200);
   calls.mockClear();
@@ -80,7 +80,7 @@ test('a mouse presses and drags like a finger', async () => {
   expect(calls.mock.calls).toEqual([['touch', 200], ['begin'], ['end']]);
 });
 
-test('a touch beside an element is its own up to its hit slop, unless something lies on top there', async () => {
+test('an element receives touches within its hit slop, except where a later element covers it', async () => {
   const pressed = vi.fn();
   const button = (name: string, left: number, hitSlop?: number) => (
     <Pressable
@@ -93,7 +93,7 @@ test('a touch beside an element is its own up to its hit slop, unless something 
   );
   draw([button('under', 50), button('wide', 100, 20), button('over', 150)]);
   await expect.element(page.getByLabelText('over')).toBeInTheDocument();
-  // A finger's touches would be moved to what the browser thinks was meant.
+  // Browsers move a finger's touches to the likely target, so this test uses the mouse.
   for (const [x, y] of [
     [85, 120],
     [145, 120],
@@ -127,11 +127,11 @@ test.each(['android', 'ios'] as const)('a list pulled down at its top refreshes 
   await pull(50);
   expect(calls).not.toHaveBeenCalled();
   await pull(150);
-  // There the list says that it rests below its top.
+  // An iPhone's list also reports that it rests below its top.
   await expect.poll(() => calls.mock.calls.flat()).toEqual(os === 'ios' ? ['refresh', true] : ['refresh']);
 });
 
-test('a text tells its lines, those that are cut off excepted', async () => {
+test('a text reports its lines, except those that are cut off', async () => {
   const lines = vi.fn();
   const text = 'mmmmm nnnnn wwwww';
   const draws = (numberOfLines?: number) =>
@@ -150,7 +150,7 @@ test('a text tells its lines, those that are cut off excepted', async () => {
   await expect.poll(() => lines.mock.lastCall?.[0].length).toBe(2);
 });
 
-test('the back key reaches the window in front, then the latest listener, then the phone', async () => {
+test('the back key goes to the open modal, then to the latest listener, then leaves the app', async () => {
   const calls = vi.fn();
   const older = BackHandler.addEventListener('hardwareBackPress', () => void calls('older'));
   const newer = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -176,7 +176,7 @@ test('the back key reaches the window in front, then the latest listener, then t
   newer.remove();
 });
 
-test('the keyboard goes with the field, and before the screen', async () => {
+test('the keyboard stays open between two fields, and the back key hides it before it closes the screen', async () => {
   const calls = vi.fn();
   const listeners = ['keyboardDidShow', 'keyboardDidHide'].map(name => Keyboard.addListener(name as 'keyboardDidShow', () => calls(name)));
   const back = BackHandler.addEventListener('hardwareBackPress', () => !calls('back'));
@@ -195,7 +195,7 @@ test('the keyboard goes with the field, and before the screen', async () => {
   [...listeners, back].forEach(listener => listener.remove());
 });
 
-test('a list that is dragged takes the keyboard away, one that scrolls by itself does not', async () => {
+test('dragging a list hides the keyboard, scrolling it by code does not', async () => {
   draw(
     <View style={{ flex: 1 }}>
       <ScrollView keyboardDismissMode="on-drag" testID="scroll">
@@ -212,7 +212,7 @@ test('a list that is dragged takes the keyboard away, one that scrolls by itself
   await expect.poll(() => Keyboard.isVisible()).toBe(false);
 });
 
-test('the app sees the phone change', async () => {
+test('changes of theme, network, activity and platform reach the app', async () => {
   function Phone() {
     return (
       <View>
@@ -249,7 +249,7 @@ test('the app sees the phone change', async () => {
   expect([Platform.OS, Platform.select({ ios: 1, android: 2 })]).toEqual(['ios', 1]);
 });
 
-test.each([1, 2])('a text of %i lines that is cut in its middle shows how it ends, as far as there is need', async numberOfLines => {
+test.each([1, 2])('a text of %i lines that is cut in the middle keeps its end, and one that fits is not cut', async numberOfLines => {
   const title = '은퇴한 우표상의 두 번째 봄과 여름과 가을과 겨울이 지나간 자리 120화';
   const inWidth = (width: number) =>
     draw(
@@ -268,7 +268,7 @@ test.each([1, 2])('a text of %i lines that is cut in its middle shows how it end
   await expect.element(text).toHaveTextContent(title);
 });
 
-test('the wheel turns a list under what is there for fingers, and none under a sheet', async () => {
+test('the mouse wheel scrolls a list under a transparent touch area, but not under a sheet', async () => {
   const listUnder = (colour?: string) =>
     draw(
       <View style={{ flex: 1 }}>

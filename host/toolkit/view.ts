@@ -11,29 +11,29 @@ interface Props {
   onKeyDown?: (event: KeyboardEvent) => void;
 }
 
-/** A button speaks for the controls in it, which still take touches. */
+/** Whether a view is inside a button, where controls hidden from screen readers still take touches. */
 export const InButton = createContext(false);
 
-/** The gesture by which VoiceOver leaves what it is in: here the key, on an iPhone alone. */
+/** Handles the Escape key on an iPhone like VoiceOver's escape gesture. */
 const escapeBy = (leave: () => void) => (event: KeyboardEvent) => {
   if (event.key !== 'Escape' || device().os !== 'ios') return;
   event.stopPropagation();
   leave();
 };
 
-/** What a phone's views tell a screen reader, in the page's own words. */
+/** Translates a phone's accessibility props for the browser. */
 function usePageProps(props: Props): object {
   const { 'aria-hidden': isHidden, 'aria-selected': isSelected, onAccessibilityEscape } = props;
   const told: Record<string, unknown> = {};
-  // What can't be seen isn't for the keyboard either.
+  // Hidden views can't have the keyboard focus either.
   if (isHidden && !use(InButton)) told.inert = true;
-  // On a phone any button may be the chosen one, on a page only tabs and the like.
+  // On a phone any button can be selected, in a browser only tabs and similar roles.
   if (isSelected !== undefined && (props.role ?? props.accessibilityRole) === 'button') told['aria-pressed'] = isSelected;
   if (onAccessibilityEscape) told.onKeyDown = escapeBy(onAccessibilityEscape);
   return Object.keys(told).length > 0 ? { ...props, ...told } : props;
 }
 
-// Every view is drawn by this function, those of libraries too.
+// This function renders every view, including those of libraries.
 const draw = View.render;
 View.render = function PageView(props: Props, ref: Ref<unknown>) {
   return draw(usePageProps(props), ref);

@@ -1,4 +1,4 @@
-/** Functions that want to be told, each once. One added or removed during a call counts from the next call on. */
+/** Functions that are called together, each once. One added or removed during a call counts from the next call on. */
 export class ListenerList<Args extends unknown[] = []> {
   private listeners: readonly ((...args: Args) => void)[] = [];
 
@@ -6,7 +6,7 @@ export class ListenerList<Args extends unknown[] = []> {
     return this.listeners.length === 0;
   }
 
-  /** Returns what removes the listener. */
+  /** Returns a function that removes the listener. */
   add(listener: (...args: Args) => void): () => void {
     if (!this.listeners.includes(listener)) this.listeners = [...this.listeners, listener];
     return () => {

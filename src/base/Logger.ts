@@ -20,7 +20,7 @@ interface DisplayEntry {
   toolSignature: string;
 }
 
-/** An HTTP client's error carries its request, headers and body included: only its text may reach the log, without queries. */
+/** Errors of an HTTP client contain the request's headers and body, so only their text is logged, without queries. */
 function printable(value: unknown): unknown {
   if (!(value instanceof Error)) return value;
   const { message, name, stack = '' } = value;

@@ -8,7 +8,7 @@ afterAll(() => void vi.useRealTimers());
 
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000);
 
-test('writes dates for analytics and for users, and nothing for what is no date', () => {
+test('formats dates for analytics and for users, and an invalid date as an empty text', () => {
   expect(dates.getShortDateString()).toBe('2026-03-05');
   expect(dates.getDateTimeString()).toBe('2026-03-05 09:07:03');
   expect(dates.getDisplayShortDateString('2025-12-31T12:00:00')).toBe('2025.12.31');
@@ -17,7 +17,7 @@ test('writes dates for analytics and for users, and nothing for what is no date'
   expect(TimeFormat.remainTimeText('someday')).toBe('');
 });
 
-test('tells the time left by its two largest units, or the largest alone', () => {
+test('shows the time left in its two largest units, or in the largest alone', () => {
   const rows: [minutes: number, text: string, label: string][] = [
     [2 * 24 * 60 + 3 * 60 + 20, '2일 3시간 남음', '2일 남음'],
     [24 * 60 + 20, '1일 남음', '1일 남음'],
@@ -32,6 +32,6 @@ test('tells the time left by its two largest units, or the largest alone', () =>
   expect([0, 5, 24, 36].map(TimeFormat.convertHourToDayHourText)).toEqual(['0시간', '5시간', '1일', '1일 12시간']);
 });
 
-test('keeps the share still to wait between 0 and 1', () => {
+test('keeps the remaining share of a waiting time between 0 and 1', () => {
   expect([-10, 18 * 60, 90 * 60].map(minutes => TimeFormat.remainTimeDecimal(inMinutes(minutes), 24))).toEqual([0, 0.75, 1]);
 });

@@ -1,4 +1,4 @@
-/** A date as the server sends it, or one already read. */
+/** A date as sent by the server, or already parsed. */
 type DateValue = string | number | Date;
 
 const MINUTE = 60_000;
@@ -8,7 +8,7 @@ const NEW_FOR = 7 * DAY;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The date in the phone's time zone; empty for what can't be read as one. */
+/** Formats a date in the phone's time zone. An invalid date gives an empty text. */
 function dateText(value: DateValue, separator: string) {
   const date = new Date(value);
   if (Number.isNaN(date.getTime())) return '';
@@ -21,19 +21,19 @@ function timeText(value: DateValue, hasSeconds: boolean) {
   return parts.map(twoDigits).join(':');
 }
 
-/** Today, as analytics properties hold it: 2026-03-05. */
+/** Today, for analytics: 2026-03-05. */
 export const getShortDateString = () => dateText(new Date(), '-');
 
-/** Now, as analytics properties hold it: 2026-03-05 09:07:00. */
+/** The current time, for analytics: 2026-03-05 09:07:00. */
 export function getDateTimeString() {
   const now = new Date();
   return `${dateText(now, '-')} ${timeText(now, true)}`;
 }
 
-/** As users read it: 2026.03.05. */
+/** A date for users: 2026.03.05. */
 export const getDisplayShortDateString = (value: DateValue) => dateText(value, '.');
 
-/** As users read it: 2026.03.05 09:07. */
+/** A date and time for users: 2026.03.05 09:07. */
 export function getDisplayShortDateTimeString(value: DateValue) {
   const date = dateText(value, '.');
   return date && `${date} ${timeText(value, false)}`;
@@ -56,7 +56,7 @@ function spanUnits(milliseconds: number) {
 export const TimeFormat = {
   dayInMilliseconds: DAY,
 
-  /** "2일 3시간 남음"; as a label on a narrow row, the largest unit alone: "2일 남음". */
+  /** Returns "2일 3시간 남음", or "2일 남음" as a label for a narrow row. */
   remainTimeText(until: DateValue, isLabel = false) {
     const left = new Date(until).getTime() - Date.now();
     if (Number.isNaN(left)) return '';
@@ -64,12 +64,12 @@ export const TimeFormat = {
     return `${(isLabel ? units.slice(0, 1) : units).join(' ')} 남음`;
   },
 
-  /** The share of the interval, 0 to 1, still to wait before the date. */
+  /** Share of the waiting interval that is left before the date, from 0 to 1. */
   remainTimeDecimal(until: DateValue, intervalHours: number) {
     const share = (new Date(until).getTime() - Date.now()) / (intervalHours * HOUR);
     return Number.isNaN(share) ? 0 : Math.min(Math.max(share, 0), 1);
   },
 
-  /** "1일 12시간" */
+  /** Days and hours: "1일 12시간". */
   convertHourToDayHourText: (hours: number) => (hours ? spanUnits(hours * HOUR).join(' ') : '0시간'),
 };

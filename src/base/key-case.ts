@@ -4,9 +4,9 @@ type Style = 'camel' | 'snake';
 
 export interface KeyCaseOptions {
   style?: Style;
-  /** Convert every key; without it only keys that are already in camel case. */
+  /** Whether to convert all keys, not only those in camel case. */
   force?: boolean;
-  /** Also convert the records inside; a list of keys whose values stay as they are may be given. */
+  /** Whether to convert nested records too, except the values of excluded keys. */
   recursive?: boolean | { excludes: readonly string[] };
   /** Keys that keep their name. */
   excludes?: readonly string[] | RegExp | ((key: string) => boolean);
@@ -57,10 +57,10 @@ function walk(value: unknown, options: KeyCaseOptions): unknown {
   );
 }
 
-/** A copy with keys in camel case; values stay as they are. The caller names the type that it expects. */
+/** Copies a value with its keys in camel case. */
 export const camelize = <Result = unknown>(value: unknown, options?: KeyCaseOptions): Result =>
   walk(value, { style: 'camel', force: true, ...options }) as Result;
 
-/** A copy with keys in snake case, by default of the keys that are in camel case. */
+/** Copies a value with its keys in snake case. By default only keys in camel case change. */
 export const decamelize = <Result = unknown>(value: unknown, options?: KeyCaseOptions): Result =>
   walk(value, { style: 'snake', force: false, ...options }) as Result;

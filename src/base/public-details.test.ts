@@ -18,11 +18,11 @@ test.each([
   [encodeURIComponent('https://quvo.com/sso?token=abc'), 'https%3A%2F%2Fquvo.com%2Fsso'],
   ['Minified React error #185', 'Minified React error #185'],
   ['Is it there? 1/2', 'Is it there? 1/2'],
-])('of %s a report tells %s', (text, told) => {
+])('reports %s as %s', (text, told) => {
   expect(toPublicDetails({ list: [{ text }], count: 1, gap: null })).toEqual({ list: [{ text: told }], count: 1, gap: null });
 });
 
-test('a long text without an address is read in no time', { timeout: 10_000 }, () => {
+test('a long text without an address is processed quickly', { timeout: 10_000 }, () => {
   const text = `'a:`.repeat(100_000);
   expect(toPublicDetails(text)).toBe(text);
 });

@@ -1,18 +1,18 @@
-/** Where the rest of an address begins, also of one that stands encoded in another. */
+/** Start of an address's query or fragment, even if the address is encoded inside another. */
 const MARK = /(?:[?#]|%(?:25)*(?:3f|23))/.source;
-/** A blank doesn't end it: only the end of the line does, or of the quotation that the address stands in. */
+/** Rest of an address, up to the end of the line or of the quotation around it. Spaces don't end it. */
 const REST = /.*?(?="(?:[\s,:)\]}]|$)|$)/.source;
-/** With or without a scheme, an address is a word with a slash, or a mark that begins the line. */
+/** An address is a word with a slash, with or without a scheme, or a "?" at the start of a line. */
 const QUERY_OF_PATH = new RegExp(`(^(?=\\?)|(?:^|[\\s"])[^\\s"/]*/[^\\s"]*?)${MARK}${REST}`, 'gim');
-/** Whatever stands before them, these are parameters. */
+/** Query parameters, whatever precedes them. */
 const PARAMETERS = new RegExp(`(?:${MARK}|&)[\\w.[\\]-]+(?:=|%(?:25)*3d)${REST}`, 'gim');
 const CREDENTIALS = /(\/\/)[^/"\s]*@|(^|[\s"'])[^\s"'/:]+:[^\s"'/]*@/g;
 
 const toPublicText = (text: string) => text.replace(QUERY_OF_PATH, '$1').replace(PARAMETERS, '').replace(CREDENTIALS, '$1$2');
 
 /**
- * What a report may tell outside of the app: of addresses host and path alone, since the rest can sign a user in.
- * Takes plain records and lists; anything else is left as it is.
+ * For reports outside the app: keeps only host and path of addresses, since the rest can sign a user in. Searches plain
+ * records and lists; other values stay as they are.
  */
 export function toPublicDetails<Value>(value: Value): Value;
 export function toPublicDetails(value: unknown): unknown {
@@ -22,7 +22,7 @@ export function toPublicDetails(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, toPublicDetails(entry)]));
 }
 
-/** So of an error, whose stack repeats its message. Nothing else that it carries is told. */
+/** Copies an error without its extra fields and the private parts of its message, which the stack repeats. */
 export function toPublicError({ message, name, stack }: Error): Error {
   const told = toPublicDetails(message);
   return Object.assign(new Error(told), { name, stack: stack?.replace(message, () => told) });

@@ -24,7 +24,7 @@ export const RootRouteName = names(
   'QuvoOnly',
 );
 
-/** In the order of the tabs: a tab's index is its place here. */
+/** The order here is the order of the tabs on screen. */
 export const TabBarRouteName = names('Library', 'ContentsSearch', 'GenreHome', 'NotificationCenter', 'ZeDare');
 
 export const SettingsRouteName = names(

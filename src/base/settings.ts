@@ -1,6 +1,6 @@
 import settings from 'app-settings';
 
-/** Each vendor stays off without its key. The others are set up by the host app. */
+/** A vendor without a key stays off. Vendors that are missing here are set up by the host. */
 interface VendorKeys {
   /** The web interface's token, 32 hexadecimal characters. */
   airbridgeWebToken: string;
@@ -15,41 +15,41 @@ interface VendorKeys {
   sentryAppStore: string;
 }
 
-/** What the law has the seller say of itself. */
+/** Details that a seller must publish by law. */
 interface CompanyDetails {
   representative: string;
   businessNumber: string;
-  /** Of the report as a mail-order business. */
+  /** Number of the report as a mail-order business. */
   mailOrderNumber: string;
   email: string;
   phone: string;
   address: string;
-  /** The whole line. */
+  /** The whole copyright line. */
   copyright: string;
 }
 
 /**
- * What differs between builds: domains, and vendors' keys and tokens. The bundlers resolve "app-settings" to
- * the file that the environment's APP_SETTINGS names, else to settings.json, which holds no secret.
+ * Settings that differ between builds: domains, and vendors' keys and tokens. The bundlers resolve "app-settings" to
+ * the file named by the environment's APP_SETTINGS, else to settings.json, which holds no secret.
  */
 export interface BuildSettings {
   domain: { production: string; development: string };
   debugViewHost: string;
   company: CompanyDetails;
-  /** The store's own second-level names: an address on one of them, under .com, .io or .me, counts as the store's. */
+  /** The store's domain names without their ending, which may be .com, .io or .me. */
   domainNames: string[];
-  /** Short links that the attribution vendor makes; what follows the host is a deep link's path. */
+  /** Host of the attribution vendor's short links, whose path is that of a deep link. */
   attributionLinkHost: string;
   /** Deep links to a web page whose address holds this word open in the system's browser. */
   partnerShopWord: string;
-  /** Where the works that are also animations can be watched. */
+  /** Host of the site with the animated versions of works. */
   partnerVideoHost: string;
   /**
-   * Outside hosts, with a path where only that part is meant, whose pages may load inside the app's web views:
-   * advertising bids, embedded videos, tracking pixels, the help desk's provider and its content, captchas.
+   * Other hosts whose pages may load in the app's web views, with a path if only that part may: advertising bids,
+   * embedded videos, tracking pixels, the help desk's provider and its content, captchas.
    */
   webViewHosts: string[];
-  /** Patterns of the scripts whose failures are reported; anything else that runs in the app is not ours. */
+  /** Patterns of the app's own scripts. Errors of other scripts aren't reported. */
   scriptSources: string[];
   keys: VendorKeys;
 }

@@ -1,6 +1,6 @@
 export const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds));
 
-/** Fails when the answer takes longer: what hangs must not hold up who waits for it. */
+/** Rejects when the answer takes longer, so that callers never wait for a call that hangs. */
 export function within<Answer>(milliseconds: number, answer: Promise<Answer>, what: string): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_, reject) => {

@@ -9,7 +9,7 @@ const TRUE_VALUES: unknown[] = [true, 'true', 1, '1', 'on', 'yes'];
 
 export const isTrue = (value: unknown) => TRUE_VALUES.includes(value);
 
-/** Looks at a's own keys only: what b has besides doesn't count. */
+/** Compares only the keys of `a`: further keys of `b` don't count. */
 export function isShallowEqual<T extends object>(a: T, b: T) {
   return (Object.keys(a) as (keyof T)[]).every(key => Object.is(a[key], b[key]));
 }

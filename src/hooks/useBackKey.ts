@@ -3,8 +3,8 @@ import { BackHandler } from 'react-native';
 import { useStableCallback } from './useStableCallback';
 
 /**
- * `onPress` tells whether the press ends there; otherwise it goes on to whoever listened before, at last to the navigator.
- * A change of `turn` puts the listener in front again.
+ * `onPress` returns whether it handled the press. Otherwise earlier listeners are called, and at last the navigator. A
+ * change of `turn` makes this listener the first again.
  */
 export function useBackKey(onPress: () => boolean, turn?: unknown) {
   const press = useStableCallback(onPress);

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Runs once the calls have paused for the delay, with the last call's arguments; never after the component has gone. */
+/** Calls `run` with the latest arguments once no call came for `delay`, but never after unmounting. */
 export function useDebounceCallback<Args extends unknown[]>(run: (...args: Args) => void, delay: number) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

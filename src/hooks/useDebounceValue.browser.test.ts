@@ -7,7 +7,7 @@ import { useDebounceValue } from './useDebounceValue';
 
 afterEach(() => void vi.useRealTimers());
 
-test('a delayed value follows only what stays', async () => {
+test('a debounced value changes only after its source has stayed the same for the delay', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const view = await runHook(createQueryClient(), () => {
     const [text, setText] = useState('a');

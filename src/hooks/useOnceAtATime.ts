@@ -10,7 +10,7 @@ async function runOnce<Result>(running: Set<string>, name: string, run: () => Pr
   }
 }
 
-/** Runs an action unless one of the same name is still under way: a press that repeats it asks for nothing new. */
+/** Skips an action while one of the same name is running, such as after a second press. */
 export function useOnceAtATime() {
   const running = useRef(new Set<string>());
   return <Result>(name: string, run: () => Promise<Result>) => runOnce(running.current, name, run);

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { useSafeIsFocused } from './useSafeIsFocused';
 import { useStableCallback } from './useStableCallback';
 
-/** Tells when the user comes back to the screen from another one. */
 export function useReturnToScreen(onReturn: () => void): void {
   const isFocused = useSafeIsFocused();
   const wasLeft = useRef(false);

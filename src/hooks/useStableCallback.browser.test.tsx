@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { render } from '#host/testing/render';
 import { useStableCallback } from './useStableCallback';
 
-test("a memoised component's callback sees its latest state, and sets off no effect by itself", async () => {
+test("a memoised component's callback sees its latest state and triggers no effects", async () => {
   const seen: number[] = [];
   const starts: unknown[] = [];
   const Counter = memo(function Counter() {

@@ -6,7 +6,7 @@ export const title = 'Grids of books, and picks';
 type Grid = PlainSection<'SelectionMultiline'>;
 type Picks = PlainSection<'OnePick'>;
 
-/** Sections hear by their id where they stand. */
+/** Gives each section its own id, by which it receives its scroll offset. */
 const numbered = <Section extends Grid | Picks>(sections: Record<string, Section>) =>
   Object.fromEntries(Object.entries(sections).map(([name, section], index) => [name, { ...section, id: section.id * 10 + index }]));
 

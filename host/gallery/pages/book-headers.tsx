@@ -38,7 +38,7 @@ function useNotices(contentsNotice: ContentsHomeData['contentsNotice'], report: 
   };
 }
 
-/** A header at the top of a list, with what it told last. */
+/** A book header at the top of a list, followed by its latest callbacks. */
 function Shown({ data, height, isLoading }: { data: ContentsHomeData; height?: number; isLoading?: boolean }) {
   const [width] = useContentsHomeScreenSize();
   const list = useAnimatedRef<Animated.ScrollView>();

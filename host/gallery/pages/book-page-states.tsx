@@ -12,7 +12,7 @@ export const title = 'Book page: placeholders';
 
 const Stack = createStackNavigator();
 
-/** As wide as the window. */
+/** Content as wide as the window. */
 const Shown = ({ children, height }: PropsWithChildren<{ height: number }>) => (
   <View style={{ flexGrow: 1, height, marginHorizontal: -16, overflow: 'hidden' }}>{children}</View>
 );

@@ -31,7 +31,6 @@ const VOLUMES = '20040001';
 const SET = '1112006';
 const FOR_ADULTS = '20080001';
 
-/** As wide as the window. */
 const Wide = ({ children }: PropsWithChildren) => <View style={{ flexGrow: 1, width: '100%', marginHorizontal: -16 }}>{children}</View>;
 
 type Loader = (id: string) => Promise<MagicBook[]>;
@@ -87,7 +86,7 @@ const STATES: Record<string, Partial<MagicBook>> = {
 
 const ignore = () => {};
 
-/** Rows in every state, of one book. */
+/** One row for each state, with episodes of one book. */
 const States = ({ id, latestFirst }: { id: string; latestFirst?: boolean }) => (
   <Wide>
     <Loaded id={id}>
@@ -116,7 +115,7 @@ const States = ({ id, latestFirst }: { id: string; latestFirst?: boolean }) => (
   </Wide>
 );
 
-/** The page's list. The buttons of its rows download. */
+/** The book page's episode list, whose buttons start downloads. */
 function Episodes({ loaded }: { loaded: MagicBook[] }) {
   const [items, setItems] = useState(() => loaded.slice(0, 5));
   const [sortType, setSortType] = useState<ProductsSortType>(ProductsSortType.FIRST);

@@ -26,7 +26,7 @@ export const title = 'Book page: sections';
 
 type Report = (text: string) => void;
 
-/** As wide as the column that the page gives to its sections, with what they told last. */
+/** A section as wide as on the book page, followed by its latest callbacks. */
 function Shown({ children }: { children: (report: Report) => ReactNode }) {
   const width = useContentWidth();
   const [reports, setReports] = useState<string[]>([]);
@@ -117,7 +117,7 @@ function Preview({ book, previewInfo, id, intro }: ContentsHomeData & { id?: str
 
 const LONG = '아주 긴 리뷰입니다. 처음부터 끝까지 한 번도 지루하지 않았고, 인물마다 제 목소리가 있어요. '.repeat(5);
 
-/** What readers do to each other: a text without end, a spoilt one that the store hides, names as long as they may be. */
+/** Adds extreme reviews: a very long text and name, a blocked user, a single word. */
 const withOddities = (reviews: Review[]) =>
   reviews.map((review, place) =>
     place === 0
@@ -148,7 +148,7 @@ function relatedSets({ relatedSetBooks: [set] }: ContentsHomeData) {
   ];
 }
 
-/** The gallery has room for all; the newer layout's parts wait for its flag. */
+/** Waits for the feature flags, since the newer layout's parts depend on one. */
 function WithFlags({ children }: PropsWithChildren) {
   return useFeatureFlagState().isFetched ? children : null;
 }

@@ -39,7 +39,7 @@ function Cover({ belt, book, frame, isHidden }: Props) {
 const frames = Object.entries(ThumbnailTypeSize);
 const ids = [...KNOWN, ...someBooks(35, 2015)];
 
-/** One book for each height that covers of the store have. */
+/** Returns one book for each cover height in the store. */
 const proportionsOf = (books: readonly MagicBook[]) =>
   [...new Map(books.map(book => [book.originalCoverSize!.height, book])).values()].sort(
     (a, b) => b.originalCoverSize!.height - a.originalCoverSize!.height,

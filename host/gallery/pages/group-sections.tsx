@@ -13,7 +13,7 @@ const ignore = () => {};
 
 type Groups = GroupSection['groups'];
 
-/** The same groups, answered otherwise. */
+/** Changes the addresses from which the groups load. */
 const answering = (groups: Groups, change: (url: string) => string): Groups =>
   groups.map(group => ({
     ...group,

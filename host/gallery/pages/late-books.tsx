@@ -26,7 +26,7 @@ const KINDS = {
   'None: nothing is drawn': { count: 0, userId: 'reader' },
 };
 
-/** Answers are laid into the cache: outside of a screen, and for nobody, these sections load nothing. */
+/** Puts responses into the cache, since these sections load nothing outside a screen or without a user. */
 async function layAnswers(client: QueryClient) {
   const answer = (await getResourceItems('/v2/book-list?exclusive=1&limit=15&camel_case=true'))!;
   for (const [name, { count, userId }] of Object.entries(KINDS)) {

@@ -9,7 +9,7 @@ import { Group } from '../parts';
 
 export const title = 'Network errors';
 
-/** Each state is probed when it is first shown. */
+/** Sets the phone's connection before the error boundary checks it. */
 function State({ name, isOnline, isRefreshing }: { name: string; isOnline: boolean; isRefreshing?: boolean }) {
   useState(() => host.online(isOnline));
   return (

@@ -8,7 +8,7 @@ export const title = 'Pictures';
 
 type Name = keyof typeof Images;
 
-/** White ones stand on covers and coloured cells. */
+/** White pictures, which the app shows on covers and coloured cells. */
 const WHITE = /^icon(Digit|Play|PaginationSlash)/;
 
 const GROUPS: [title: string, names: RegExp][] = [

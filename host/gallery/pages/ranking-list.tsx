@@ -14,7 +14,7 @@ export const title = 'Lists under tabs, an order and filters';
 const VIEWPORT = { height: 800, lowerThreshold: 800, upperThreshold: 0 };
 const ignore = () => {};
 
-/** The list of one of the store's pages, with what it told last. */
+/** The list of a store page, followed by its latest log entry. */
 function Shown({ change, view }: { change?: Partial<OptionedTabSection>; view: string }) {
   const [report, setReport] = useState('');
   const [log] = useState(() => (params: object) => setReport(JSON.stringify(params)));

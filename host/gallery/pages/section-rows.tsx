@@ -6,7 +6,7 @@ export const title = 'Events, quick menus, keywords, banners and the footer';
 
 type Filled = PlainSection<'EventHorizontal' | 'EventVertical' | 'Keyword' | 'QuickMenu'>;
 
-/** Few, no and late items; `bare` is an item with only what the server always sends. */
+/** Variants with many, few, no and late items. `bare` replaces fields of one item. */
 const varyItems =
   <Section extends Filled>(bare: Partial<Section['items'][number]>) =>
   (section: Section, view: string): Record<string, Section> => {

@@ -32,7 +32,7 @@ function Paragraphs({ count, onScrollEndDragContents }: SheetContentsProps & { c
   );
 }
 
-/** The navigation would open such a sheet as a screen above the others. */
+/** Covers the page, like the screen that contains such a sheet in the app. */
 function Screen({ children }: PropsWithChildren) {
   return <View style={{ position: 'fixed' as 'absolute', inset: 0, zIndex: 1 }}>{children}</View>;
 }

@@ -5,7 +5,6 @@ import { Group } from '../parts';
 
 export const title = 'Store home: skeletons';
 
-/** Every layout, with its title where it has one. */
 export function Page() {
   return Object.values(SectionLayout).map(layout => {
     const Skeleton = getSectionSkeleton(layout);
