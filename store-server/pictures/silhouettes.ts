@@ -91,7 +91,7 @@ type Flake = keyof typeof SHAPES;
 
 export const FLAKES = Object.keys(SHAPES) as Flake[];
 
-/** Something light drifts through the picture: small far off, large before the reader's eyes. */
+/** Scatters flakes over the picture: many small ones far away, a few large ones in front. */
 export const drift = (random: Random, name: Flake, fill: string, width: number, height: number, count = 26) =>
   Array.from({ length: count }, (_, index) =>
     group(SHAPES[name](fill), {
@@ -103,7 +103,6 @@ export const drift = (random: Random, name: Flake, fill: string, width: number, 
     }),
   ).join('');
 
-/** Birds far off. */
 export const drawBirds = (random: Random, fill: string, x: number, y: number, spread: number, count = 5) =>
   Array.from({ length: count }, () => {
     const size = spread * (0.06 + random.next() * 0.07);

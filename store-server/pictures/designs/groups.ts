@@ -8,7 +8,7 @@ import { line, path, rect } from '../shapes.ts';
 
 const WHITE = '#ffffff';
 
-/** Covers on which several people meet. */
+/** Covers with several people. */
 export const GROUP_DESIGNS = {
   pair: cover => {
     const { width, height, cast, palette } = cover;

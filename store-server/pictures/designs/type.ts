@@ -6,7 +6,7 @@ import { drawLine, widthOf } from '../lettering.ts';
 import { circle, line, path, rect } from '../shapes.ts';
 import { anyIcon } from './books.ts';
 
-/** Quarter circles, discs and bars on a grid. */
+/** Draws quarter circles, discs and bars on a grid. */
 function tiles({ width, palette, random }: Cover, columns: number, rows: number, top: number) {
   const size = width / columns;
   const fills = [palette.main, palette.accent, palette.deep, palette.ink];
@@ -26,7 +26,7 @@ function tiles({ width, palette, random }: Cover, columns: number, rows: number,
   return Array.from({ length: columns * rows }, (_, index) => tile(index % columns, Math.floor(index / columns))).join('');
 }
 
-/** Loud covers, for what teaches and explains. */
+/** Bold covers, for non-fiction. */
 export const TYPE_DESIGNS = {
   poster: cover => {
     const { height, palette, width, random } = cover;
