@@ -23,7 +23,6 @@ export function bookOf(work: Work, number: number): Book {
   return { id: number ? `${work.code}${String(number).padStart(4, '0')}` : SET_PREFIX + work.code, work, number };
 }
 
-/** Every episode or volume, from the first on. */
 export const booksOf = (work: Work) => Array.from({ length: work.total }, (_, index) => bookOf(work, index + 1));
 
 /** The book that stands for the work in lists, and whose page is the work's page. */
@@ -92,7 +91,7 @@ export function openedAt({ work, number }: Pick<Book, 'work' | 'number'>) {
   return new Date(hour - latest * HOUR - (work.total - (number || work.total)) * hoursBetween(work) * HOUR);
 }
 
-/** A date in the store's format: Korean time with its offset. */
+/** Korean time with its offset, as the store writes dates. */
 export const dateText = (date: Date | number) => `${new Date(Number(date) + 9 * HOUR).toISOString().slice(0, 19)}+09:00`;
 
 /** A day as on the store's pages: "2026.01.05". */
@@ -118,7 +117,6 @@ export function ratingsOf(work: Work) {
   return spread.map((share, index) => ({ rating: 5 - index, count: Math.round((share / sum) * votes) }));
 }
 
-/** How many readers have rated the work. */
 export const votesOf = (work: Work) => ratingsOf(work).reduce((sum, { count }) => sum + count, 0);
 
 /** Mean rating with one decimal, the same wherever the store shows it. */

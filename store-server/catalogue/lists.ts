@@ -3,8 +3,8 @@ import { createRandom } from './random.ts';
 import { WORKS, type Work } from './works.ts';
 
 /**
- * Filters and order of a list, as in the query of its address. A shelf in the store home and its full list use the same
- * query, so both show the same works.
+ * Filters and order of a list, as in its address. A shelf in the store home and its full list share the query, so both
+ * show the same works.
  */
 export type ListQuery = Partial<Record<keyof typeof FILTERS | 'order' | 'mix' | 'audience' | 'limit', string | number>>;
 
@@ -32,7 +32,7 @@ const FILTERS = {
   shortest: ({ total }: Work, value: string) => total >= Number(value),
 };
 
-/** Day of the week, where 0 is Sunday. */
+/** Sunday is 0. */
 export const weekdayOf = ({ code }: Work) => code % 7;
 
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 7);
@@ -46,7 +46,7 @@ const near = (share: number) => (work: Work, mix: string) => work.popularity * (
 const liking = ({ category }: Work, audience: string) =>
   audience === 'all' ? 0 : createRandom(category.id ^ sumOf(audience)).next() * 0.6;
 
-/** Sort values of works. The highest value comes first. */
+/** The higher a work's value, the earlier it comes. */
 const ORDERS: Record<string, (work: Work, mix: string) => number> = {
   popular: near(0.15),
   now: near(0.6),

@@ -25,7 +25,7 @@ import type { Work } from './works.ts';
 
 export const imageUrl = (domain: string, path: string) => `https://${hostOf('image', domain)}${path}`;
 
-/** Cover of a serial or, with `isPart`, of one of its episodes or volumes. */
+/** The cover of a serial, or with `isPart` the picture of one episode or volume of it. */
 export function coverOf(domain: string, id: string, isPart: boolean) {
   const url = (size: string) => imageUrl(domain, `/cover/${id}/${size}${isPart ? '?part=1' : ''}`);
   return { small: url('small'), large: url('large'), xxlarge: url('xxlarge') };

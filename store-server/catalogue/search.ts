@@ -17,7 +17,7 @@ function strokesOf(letter: string) {
 
 const typed = (text: string) => [...text.normalize('NFC').replace(/\s/g, '')].map(strokesOf).join('');
 
-/** Finds the part of a text that starts with these keystrokes. A match begins at a whole letter; spaces are ignored. */
+/** Finds the part of a text that matches the keystrokes. A match starts at a whole letter; spaces are ignored. */
 function findStrokes(text: string, strokes: string): { start: number; end: number } | null {
   let all = '';
   const letters = [...text.matchAll(/\S/gu)].map(({ 0: letter, index }) => {

@@ -18,7 +18,7 @@ export interface Author {
 
 /** Anything with one page in the store: a serial, a series of volumes, a set or a single book. */
 export interface Work {
-  /** Part of the ids of all books in the work. */
+  /** The ids of all episodes and volumes start with this code. */
   code: number;
   genre: Genre;
   category: Category;
@@ -37,7 +37,7 @@ export interface Work {
   isComplete: boolean;
   /** Whether the work is on sale. */
   isOpen: boolean;
-  /** Numbers of single books that are for adults, no longer sold, or trials. */
+  /** Numbers of the work's books that are for adults, no longer sold, or trials. */
   adultParts: number[];
   withdrawn: number[];
   trialParts: number[];
@@ -92,7 +92,7 @@ function pickAuthors(genre: Genre, random: Random, featured?: readonly AuthorRol
   return names.map((name, index) => ({ id: authorId(name), name, role: roles[index]! }));
 }
 
-/** Readers notice a longer phrase in a third title. */
+/** Readers would notice a longer phrase in a third title. */
 const MOST_PHRASES = 2;
 const isPhrase = (pattern: string) => pattern.replace(/\{[^}]*\}|[\s,]/g, '').length > 3;
 
@@ -174,7 +174,7 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
   };
 }
 
-/** Gives all editions the original's writer, who is a webtoon's original author. */
+/** Credits the original's writer in every edition, in webtoons as the original author. */
 function withAuthorsOf(original: Work | undefined, work: Work): Work {
   if (!original) return work;
   const writer = original.authors.find(({ role }) => role === 'original_author') ?? original.authors[0]!;

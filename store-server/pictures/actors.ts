@@ -14,10 +14,10 @@ const PEOPLED = new Set<Tone>(['court', 'love', 'bond', 'drama', 'dungeon', 'mur
 
 export const isPeopled = ({ tone, note }: Subject) => PEOPLED.has(tone) && !(note && tone === 'daily');
 
-/** Marks the ids in a nested picture, so that its gradients and clip paths stay its own. */
+/** Prefixes the ids in a nested picture, so that gradients and clip paths don't clash. */
 export const apart = (drawing: string, mark: string) => drawing.replace(/ id="/g, ` id="${mark}`).replace(/url\(#/g, `url(#${mark}`);
 
-/** Draws covers like a hand of cards. The middle one is `wide` across. */
+/** Covers held like a hand of cards; the middle one is `wide` across. */
 export function drawFan(works: readonly Work[], x: number, y: number, wide: number) {
   const shown = works.slice(0, 3);
   return [1, 2, 0]

@@ -68,7 +68,7 @@ interface Setting extends Partial<Omit<Lettering, 'size'>> {
 const BYLINE = 46;
 const SUBTITLE = 30;
 
-/** Draws title, subtitle and author as large as they fit. */
+/** Title, subtitle and author, as large as they fit. */
 export function drawTitle(cover: Cover, setting: Setting) {
   const { title, subtitle, by, palette, width } = cover;
   const { face, anchor = 'top', top = cover.head, bottom = cover.foot, left = MARGIN, right = width - MARGIN } = setting;

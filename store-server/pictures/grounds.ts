@@ -27,7 +27,7 @@ interface Scene {
   ramp: (place: number) => Rgb;
   /** Height of the picture divided by its width. */
   tall: number;
-  /** Number of points in a row. */
+  /** Points in a row. */
   across: number;
   /** Random numbers from 0 to 1 that vary the picture. */
   chance: readonly number[];
@@ -57,14 +57,13 @@ function byColumn(across: number, valueAt: (x: number) => number) {
 }
 
 const GROUNDS = {
-  /** Clouds lit by the sun from below. */
+  /** Clouds that the sun reaches from below. */
   sky:
     ({ noise, ramp, tall, chance: [a = 0, b = 0] }) =>
     (x, y) => {
       const cloud = noise(x * 2.2 + a * 9, y * tall * (3.4 + b * 3) + b * 9, 5);
       return ramp(y * 0.72 + 0.06 + (cloud - 0.45) * 0.75 * smooth(0, 0.3, y + 0.2));
     },
-  /** Mountain ridges, the far ones in haze. */
   mountains: ({ noise, ramp, tall, across, chance: [a = 0, b = 0] }) => {
     const ridges = Array.from({ length: 6 }, (_, index) => {
       const top = 0.36 + index * 0.1;
@@ -82,7 +81,6 @@ const GROUNDS = {
       return colour;
     };
   },
-  /** Open water under a low sun. */
   sea: ({ noise, ramp, tall, chance: [a = 0, b = 0] }) => {
     const [horizon, sun] = [0.42 + a * 0.2, 0.25 + b * 0.5];
     return (x, y) => {
@@ -100,7 +98,6 @@ const GROUNDS = {
       return ramp(0.46 - deep * 0.4 + (waves - 0.5) * 0.26 + glitter * 0.6);
     };
   },
-  /** Tree trunks that fade into light. */
   forest: ({ noise, ramp, tall, chance: [a = 0] }) => {
     const trunks = Array.from({ length: 26 }, (_, index) => {
       const far = 1 - index / 26;
@@ -150,7 +147,6 @@ const GROUNDS = {
       const leaves = sun && smooth(0.42, 0.58, noise(x * 7 + a * 30, y * tall * 7 + b * 30, 3));
       return ramp(0.5 + sun * (0.22 + leaves * 0.24) - y * 0.08);
     },
-  /** Stars and the dust between them. */
   space:
     ({ noise, ramp, tall, chance: [a = 0, b = 0] }) =>
     (x, y) => {
@@ -160,7 +156,6 @@ const GROUNDS = {
       const star = noise(x * 90, y * tall * 90, 1) > 0.955 ? 0.5 : 0;
       return ramp(0.02 + band * dust * 0.95 + star * (0.4 + band));
     },
-  /** Dunes with a lit and a shaded side. */
   dunes: ({ noise, ramp, tall, across, chance: [a = 0] }) => {
     const dunes = Array.from({ length: 5 }, (_, index) => {
       const phase = (x: number) => x * (3.2 + index * 0.7) + a * 9 + index * 2;
@@ -193,7 +188,6 @@ const GROUNDS = {
       const [dx, dy] = [noise(x * 2 + a * 20, y * tall * 2, 3), noise(x * 2 + 40, y * tall * 2 + b * 20, 3)];
       return ramp(smooth(0.22, 0.8, noise(x * 1.8 + dx * 3.2, y * tall * 1.8 + dy * 3.2, 4)));
     },
-  /** Layers of paint, as on a canvas. */
   paint:
     ({ noise, ramp, tall, chance: [a = 0, b = 0] }) =>
     (x, y) => {

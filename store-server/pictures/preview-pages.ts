@@ -101,7 +101,7 @@ const framed = (drawing: string, x: number, y: number, width: number, height: nu
 const MARGIN = 36;
 const GREY = '<filter id="grey"><feColorMatrix type="saturate" values="0"/></filter>';
 
-/** Draws a comic page with three pictures in black and white. */
+/** Comics are printed in black and white, three pictures a page. */
 function drawComicPage(subject: Subject, work: Work, sheet: number) {
   const lines = storyLinesOf(work);
   const wide = WIDTH - MARGIN * 2;

@@ -26,7 +26,6 @@ export const drawUmbrella = (fill: string, x: number, y: number, high: number) =
     { x, y, scale: high / 200 },
   );
 
-/** A bare tree, grown branch by branch. */
 export function drawTree(random: Random, fill: string, x: number, y: number, high: number, lean = 0) {
   const lines: Record<number, string> = {};
   const grow = (fromX: number, fromY: number, angle: number, long: number, depth: number) => {

@@ -3,7 +3,7 @@ export const PEN_NAMES = {
   last: ['편지', '우산', '감자', '연필', '고등어', '모래', '종이배', '귤껍질', '도마뱀', '구름떡', '토마토', '서랍', '물수제비'],
 } as const;
 
-/** Rare family names with native Korean given names, so that no real person is meant. */
+/** Rare family names with native given names, so that nobody real is meant. */
 export const FULL_NAMES = {
   first: ['함', '온', '설', '도', '빈', '감', '봉', '피', '옹', '경', '모', '표'],
   last: ['지율', '해솔', '서린', '다온', '미르', '가람', '예슬', '한결', '나린', '초롱', '시우', '여울', '이든', '보담'],

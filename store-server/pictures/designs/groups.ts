@@ -8,7 +8,7 @@ import { line, path, rect } from '../shapes.ts';
 
 const WHITE = '#ffffff';
 
-/** Covers with several people. */
+/** Covers on which several people meet. */
 export const GROUP_DESIGNS = {
   pair: cover => {
     const { width, height, cast, palette } = cover;

@@ -6,7 +6,7 @@ import { drawLine, widthOf } from '../lettering.ts';
 import { circle, line, path, rect } from '../shapes.ts';
 import { anyIcon } from './books.ts';
 
-/** Draws quarter circles, discs and bars on a grid. */
+/** Quarter circles, discs and bars on a grid. */
 function tiles({ width, palette, random }: Cover, columns: number, rows: number, top: number) {
   const size = width / columns;
   const fills = [palette.main, palette.accent, palette.deep, palette.ink];

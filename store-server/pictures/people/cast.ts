@@ -100,7 +100,7 @@ function cast(company: Company, tone: Tone, isMan: boolean, palette: Palette, ra
         ? random.pick(['bun', 'bob'])
         : random.pick(BACKS[sex]),
     dress: dress === 'gown' && isMan ? 'officer' : dress,
-    // Very pale clothes look unfinished beside a face.
+    // Pale cloth looks unfinished beside a face.
     cloth: lightness(cloth) > 0.82 ? blend(cloth, palette.main, 0.45) : cloth,
     trim: trim === cloth ? palette.ink : trim,
     mood: random.pick(company.moods),

@@ -14,7 +14,7 @@ export interface Place {
   lean?: number;
 }
 
-/** Draws a person down to the waist. (x, y) is the middle of the face. */
+/** A person down to the waist; (x, y) is the middle of the face. */
 export function drawPerson(person: Person, { x, y, scale, lean = 0 }: Place) {
   const { skin, isMan, age, hair } = person;
   const id = `skull${Math.round(x)}_${Math.round(y)}`;
