@@ -2,10 +2,10 @@ import { colour, INK, lines, lucide, plate, text, textPath, WHITE, type Box, typ
 
 type Colour = Parameters<typeof colour>[0];
 
-/** On gold, which white can't be read on. */
+/** Colour of marks on gold, where white can't be read. */
 const DARK = colour('fillPrimary', 'light');
 
-/** A disc with "19" left out of it. */
+/** A disc with "19" cut out of it. */
 export const adultsOnlyPath = ({ width }: Box) => {
   const r = width / 2;
   const near = r * (1 - 0.5523);
@@ -18,7 +18,7 @@ const adultsOnlyBadge: Drawing = box =>
   `<circle cx="${box.width / 2}" cy="${box.width / 2}" r="${box.width / 2}" fill="${colour('red', 'light')}"/>` +
   text('19', box, { size: box.width * 0.56, colour: WHITE });
 
-/** A cell of the strip on a cover; the strip rounds the corners. */
+/** A cell in a cover's strip of badges. The strip rounds the corners. */
 const square =
   (background: Colour, mark: (box: Box) => string): Drawing =>
   (box, scheme) =>
@@ -39,7 +39,7 @@ const digit =
   box =>
     text(String(value), box, { size: 11, weight: 'SemiBold', colour: WHITE, width: value === 1 ? 2.6 : 4.6 });
 
-/** Letter marks: the logos of the login providers are theirs. */
+/** Login providers get a letter, since their logos belong to them. */
 const provider =
   (letter: string, on: boolean): Drawing =>
   (box, scheme) =>

@@ -8,7 +8,7 @@ const solid = (name: string, style?: Parameters<typeof lines>[2]): Drawing => ic
 
 const TURNS = { Right: 0, Down: 90, Left: 180, Up: 270 };
 
-/** A chevron, its tip in the middle of its length. */
+/** A chevron in the middle of the box. */
 function chevron(direction: keyof typeof TURNS, reach: number, weight: number): Drawing {
   return ({ width, height }) =>
     `<path d="M${-reach / 2} ${-reach}L${reach / 2} 0L${-reach / 2} ${reach}" transform="translate(${width / 2} ${height / 2}) rotate(${TURNS[direction]})"
@@ -29,7 +29,7 @@ const [handle = '', basket = '', ...wheels] = lucide('shopping-cart');
 const cart: Drawing = icon('shopping-cart');
 const fullCart: Drawing = box => lines(handle, box) + lines([basket, ...wheels], box, { fill: INK });
 
-/** The cart without the corner in which its count stands, a pill 11 high that begins at `left`. */
+/** A cart with a corner cut out for its count, a pill 11 points high that starts at `left`. */
 const cartBeside =
   (left: number): Drawing =>
   box =>
@@ -77,7 +77,7 @@ const solidThumb: Drawing = (box, scheme) =>
     lines(lucide('thumbs-up')[1]!, box, { colour: '#000', weight: 1 }),
   );
 
-/** Pictures that mean something by their shape alone; callers tint most of them. */
+/** Pictures recognisable by their shape alone. Callers tint most of them. */
 export const icons = {
   ...arrows,
   buttonBubbleLeft: () => `<path d="M16 0A16 16 0 0 0 0 16A16 16 0 0 0 16 32Z" fill="${INK}"/>`,

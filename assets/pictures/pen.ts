@@ -4,7 +4,7 @@ import path from 'node:path';
 import { parse } from 'opentype.js';
 import { VizeDezoz } from '../../src/ui/theme/colours';
 
-/** Sizes are in the app's layout points. */
+/** Size of a picture, in the app's layout points. */
 export interface Box {
   width: number;
   height: number;
@@ -15,7 +15,7 @@ type Colour = keyof typeof VizeDezoz;
 
 const load = createRequire(__filename);
 
-/** What most pictures are drawn in: callers tint them, and it can be read on either scheme where one doesn't. */
+/** Colour of most pictures. Callers tint them; without a tint, they are readable in both colour schemes. */
 export const INK: string = VizeDezoz.fillTertiary.light;
 export const WHITE: string = VizeDezoz.white.light;
 export const colour = (name: Colour, scheme: Scheme) => VizeDezoz[name][scheme];
@@ -34,24 +34,24 @@ const WEIGHTS: [upTo: number, weight: number][] = [
 ];
 export const weightFor = (size: number) => WEIGHTS.find(([upTo]) => size <= upTo)![1];
 
-/** The shapes of an icon of the open set, on a grid of 24 by 24. */
+/** Shapes of a Lucide icon, on a grid of 24 by 24. */
 export function lucide(name: string): string[] {
   const svg = readFileSync(load.resolve(`lucide-static/icons/${name}.svg`), 'utf8');
   return svg.match(/<(?:path|circle|rect|line|polyline|polygon|ellipse)\b[^>]*>/g) ?? [];
 }
 
 interface LineStyle {
-  /** Length of the grid's side, in points; the box's shorter side by default. */
+  /** Side of the icon's grid, in points. Defaults to the box's shorter side. */
   size?: number;
   colour?: string;
   fill?: string;
   weight?: number;
-  /** Moves the shapes from the box's centre. */
+  /** Offset of the shapes from the box's centre. */
   x?: number;
   y?: number;
 }
 
-/** Shapes of the 24 grid in the middle of the box, in one stroke weight whatever their size. */
+/** Draws icon shapes in the middle of the box. The stroke weight doesn't scale with them. */
 export function lines(shapes: string | string[], { width, height }: Box, style: LineStyle = {}): string {
   const size = style.size ?? Math.min(width, height);
   const { colour: stroke = INK, fill = 'none', weight = weightFor(size), x = 0, y = 0 } = style;
@@ -62,7 +62,7 @@ export function lines(shapes: string | string[], { width, height }: Box, style: 
     stroke-linecap="round" stroke-linejoin="round">${[shapes].flat().join('')}</g>`;
 }
 
-/** `content` without what `holes` covers. */
+/** Cuts the shapes in `holes` out of `content`. */
 export function cut(content: string, holes: string): string {
   const id = `cut-${content.length}-${holes.length}`;
   return `<mask id="${id}" maskUnits="userSpaceOnUse" x="-99" y="-99" width="999" height="999"><rect x="-99" y="-99" width="999" height="999" fill="#fff"/>
@@ -96,7 +96,7 @@ interface TextStyle {
   y?: number;
 }
 
-/** Outlines of a text in the middle of the box: the height of a letter is centred, not the line. */
+/** Outlines of a text in the middle of the box, centred by the height of a letter, not of the line. */
 export function textPath(text: string, box: Box, { size, weight = 'Bold', width, x = 0, y = 0 }: TextStyle): string {
   const outlines = font(weight).getPath(text, 0, 0, size);
   const bounds = outlines.getBoundingBox();
@@ -106,7 +106,7 @@ export function textPath(text: string, box: Box, { size, weight = 'Bold', width,
   const stretch = width ? width / (bounds.x2 - bounds.x1) : 1;
   const left = box.width / 2 + x - ((bounds.x1 + bounds.x2) / 2) * stretch;
   const baseline = box.height / 2 + y - (letter.y1 + letter.y2) / 2;
-  // The library can't write numbers as small as 1e-7.
+  // Coordinates are rounded, since opentype.js can't write numbers as small as 1e-7.
   const round = (value: number) => Math.round(value * 1000) / 1000;
   for (const point of outlines.commands) {
     for (const key of ['x', 'x1', 'x2'] as const) if (key in point) point[key] = round(point[key]! * stretch + left);

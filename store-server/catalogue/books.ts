@@ -16,14 +16,13 @@ export interface Price {
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** Sets sold as one product are known by the first digits of their id. */
+/** First digits of the id of a set that is sold as one product. */
 const SET_PREFIX = '111';
 
 export function bookOf(work: Work, number: number): Book {
   return { id: number ? `${work.code}${String(number).padStart(4, '0')}` : SET_PREFIX + work.code, work, number };
 }
 
-/** Every episode or volume, from the first on. */
 export const booksOf = (work: Work) => Array.from({ length: work.total }, (_, index) => bookOf(work, index + 1));
 
 /** The book that stands for the work in lists, and whose page is the work's page. */
@@ -37,12 +36,12 @@ export function findBook(id: string): Book | null {
   return Number(number) >= 1 && Number(number) <= work.total ? bookOf(work, Number(number)) : null;
 }
 
-/** Serials and series have a page of their own; the volumes of a set each have one. */
+/** All books of a serial or series share one page; each volume of a set has its own. */
 export const isSeries = (work: Work) => work.unit !== null;
 
 export const seriesId = (work: Work) => bookOf(work, 1).id;
 
-/** The id that follows, comments and the book page stand for. */
+/** Id used for comments, book pages and follows. */
 export const delegateId = (book: Book) => (isSeries(book.work) ? seriesId(book.work) : book.id);
 
 export function titleOf({ work, number }: Book) {
@@ -51,12 +50,12 @@ export function titleOf({ work, number }: Book) {
   return number ? `${work.title} ${number}` : `${work.title} 세트`;
 }
 
-/** The title of the page on which a book is sold: a serial or series has one for all its books. */
+/** Title of the page that sells the book. All books of a serial or series share one. */
 export const pageTitleOf = (book: Book) => (isSeries(book.work) ? book.work.title : titleOf(book));
 
 export const discounted = (full: number, discount: number): Price => ({ full, sale: Math.round((full * (100 - discount)) / 1000) * 10 });
 
-/** A volume of a set: it has a page of its own, and belongs to a series all the same. */
+/** A volume of a set has its own page, but still belongs to a series. */
 export const isVolumeOfSet = ({ work, number }: Book) => work.isSet && number > 0;
 
 export const isForAdults = ({ work, number }: Book) => work.isAdult || work.adultParts.includes(number);
@@ -79,7 +78,7 @@ export function rentalPrice(book: Book): Price | null {
   return { full: price, sale: price };
 }
 
-/** What a serial gives to readers who wait: never its newest episodes. */
+/** Terms of wait-for-free episodes, which never include the newest ones. */
 export const WAIT_FREE = { rentalDays: 3, lastRestrictedEpisodes: 10 };
 
 export const rentalDays = (work: Work) => SHELVES[work.genre].rentalDays;
@@ -95,13 +94,13 @@ export function openedAt({ work, number }: Pick<Book, 'work' | 'number'>) {
 /** Korean time with its offset, as the store writes dates. */
 export const dateText = (date: Date | number) => `${new Date(Number(date) + 9 * HOUR).toISOString().slice(0, 19)}+09:00`;
 
-/** A day as the store's pages write it. */
+/** A day as on the store's pages: "2026.01.05". */
 export const dayText = (date: Date | number) => dateText(date).slice(0, 10).replaceAll('-', '.');
 
-/** What an order of the whole series brings: a trial is read, not sold. */
+/** Books in an order of a whole series. Trial episodes are not sold. */
 export const episodesSold = (work: Work): Book[] => booksOf(work).filter(({ number }) => !work.trialParts.includes(number));
 
-/** What all books that are not free cost together, and how much the buyer of all of them saves. */
+/** Price and discount for buying or renting all books of a work that are not free. */
 export function wholePrice(work: Work, kind: 'purchase' | 'rental') {
   const one = kind === 'purchase' ? work.purchase : work.rental;
   if (one === null) return null;
@@ -118,10 +117,9 @@ export function ratingsOf(work: Work) {
   return spread.map((share, index) => ({ rating: 5 - index, count: Math.round((share / sum) * votes) }));
 }
 
-/** How many readers have rated the work. */
 export const votesOf = (work: Work) => ratingsOf(work).reduce((sum, { count }) => sum + count, 0);
 
-/** The mean of their votes with one decimal, the same wherever the store shows it. */
+/** Mean rating with one decimal, the same wherever the store shows it. */
 export function scoreOf(work: Work): number {
   const stars = ratingsOf(work).reduce((sum, { count, rating }) => sum + count * rating, 0);
   return Math.round((stars / (votesOf(work) || 1)) * 10) / 10;
@@ -141,7 +139,7 @@ export function fileOf({ work, number }: Book) {
   };
 }
 
-/** Pages as the reader counts them; a text without pages of its own gets a usual book's. */
+/** Page count in the e-book viewer. A text without fixed pages counts as a usual book. */
 export const pagesOf = (book: Book) => fileOf(book).pageCount || 240;
 
 export { DAY, HOUR };

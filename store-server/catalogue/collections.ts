@@ -11,7 +11,7 @@ const LARGEST = 40;
 
 const found = (query: ListQuery) => () => listWorks({ adult: 0, ...query }).slice(0, LARGEST);
 
-/** Shelves that the store's editors keep: each holds what its query finds, or the works named. */
+/** The editors' shelves. Each holds the results of a query, or the listed works. */
 const SHELVES: [id: number, name: string, works: ListQuery | number[]][] = [
   [301, '북부는 춥고 사랑은 뜨겁다', { tone: 'court', order: 'pick' }],
   [302, '퇴근 후에 시작되는 로맨스', { tone: 'love', order: 'pick' }],
@@ -42,7 +42,6 @@ const MOST_SHOWN = 2;
 
 let shelvesOf: Map<Work, Collection[]> | undefined;
 
-/** The shelves on which a work stands. */
 export function collectionsWith(work: Work): Collection[] {
   shelvesOf ??= COLLECTIONS.reduce((map, collection) => {
     for (const one of collection.works()) map.set(one, [...(map.get(one) ?? []), collection]);

@@ -15,10 +15,10 @@ export interface Writing {
 }
 
 export interface WrittenComment extends Writing {
-  /** The episode. */
+  /** The episode that the comment is about. */
   book: Book;
   isSpoiler: boolean;
-  /** Made private by the store. */
+  /** Whether the store has hidden the comment. */
   isBlind: boolean;
   likes: number;
   replyCount: number;
@@ -29,7 +29,7 @@ export const LONGEST = 1000;
 const FIRST_WRITER = 4_000_001;
 const WRITERS = NAMES.length * ENDS.length;
 
-/** The names under which readers appear: those of the reviews, and the accounts that can sign in. */
+/** Name shown for a commenter: an account's id, or a made-up name as in the reviews. */
 export function displayIdOf(writer: number): string | null {
   const account = ACCOUNTS.find(({ idx }) => idx === writer);
   if (account) return account.id;
@@ -39,7 +39,7 @@ export function displayIdOf(writer: number): string | null {
 
 const SPAN = 250 * 24 * HOUR;
 
-/** Mostly the episode that was new at the time, else any before it, the first above all. */
+/** Picks the newest episode at the time or an earlier one, often the first. */
 function chooseEpisode(work: Work, at: number, random: Random): Book {
   const [first, last] = [openedAt(bookOf(work, 1)).getTime(), openedAt(bookOf(work, work.total)).getTime()];
   const newest = at >= last ? work.total : Math.max(1, Math.floor(((at - first) / (last - first)) * (work.total - 1)) + 1);
@@ -59,7 +59,7 @@ function createTexts(work: Work, random: Random) {
   const essay = [...OPENINGS, ...about, ...made].join(' ').slice(0, 420);
   return {
     secret: deck(random, spoilers),
-    /** As long as a comment may be. */
+    /** A comment of the maximum length. */
     longest: `${essay}\n\n`.repeat(3).slice(0, LONGEST - 1) + '!',
     write({ number }: Book): string {
       if (number === 1 && random.chance(0.12)) return first();
@@ -70,13 +70,13 @@ function createTexts(work: Work, random: Random) {
   };
 }
 
-/** How many comments all episodes of a serial have together, before anybody here adds one. */
+/** Number of generated comments on all episodes of a serial. */
 const countOf = (work: Work) => (work.unit === '화' ? 12 + Math.round(work.popularity ** 2 * 3000) : 0);
 
-/** The place of the first comment by somebody who can sign in. */
+/** Index of the first comment by an account that can sign in. */
 const FIRST_OF_ACCOUNTS = 8;
 
-/** What readers have written of a serial's episodes, newest first. `most` may leave out any but the accounts' own. */
+/** Generates the comments on a serial, newest first. `most` must leave room for those of the accounts. */
 export function writeComments(work: Work, most = Infinity): WrittenComment[] {
   const random = createRandom(work.code * 17);
   const texts = createTexts(work, random);
@@ -91,7 +91,7 @@ export function writeComments(work: Work, most = Infinity): WrittenComment[] {
     const isSpoiler = random.chance(0.05);
     const odd = place % 9 === 4 ? ODD_REMARKS[(place - 4) / 9] : undefined;
     const content = odd ?? (place === 7 ? texts.longest : (isSpoiler && texts.secret()) || texts.write(book));
-    // A word alone moves few.
+    // Very short comments get few likes.
     const likes = Math.floor(random.next() ** 6 * 1200 * work.popularity * Math.min(1, content.length / 12));
     return {
       id: work.code * 10_000 + place,
@@ -106,7 +106,7 @@ export function writeComments(work: Work, most = Infinity): WrittenComment[] {
     };
   });
 
-  // Everybody who can sign in has a say, on an episode each.
+  // Every account that can sign in has one comment on each serial.
   if (count) {
     ACCOUNTS.forEach(({ idx }, place) => {
       const book = bookOf(work, place === 0 ? Math.min(2, work.total) : 1);
@@ -122,7 +122,7 @@ export function writeComments(work: Work, most = Infinity): WrittenComment[] {
   return comments;
 }
 
-/** The last reply to what an account has written of a serial. The thousands of older comments need not be written for it. */
+/** Last reply to an account's comment on a serial. Thousands of older comments are not generated for it. */
 export function lastReplyTo(writer: number, work: Work): { comment: WrittenComment; reply: Writing } | null {
   const comment = writeComments(work, FIRST_OF_ACCOUNTS + ACCOUNTS.length).find(written => written.writer === writer);
   const reply = comment && writeReplies(comment).at(-1);

@@ -3,21 +3,21 @@ import { listWorks, type ListQuery } from './lists.ts';
 import type { Tone } from './words/titles.ts';
 
 export interface Event {
-  /** In the event's address and pictures. */
+  /** Used in the addresses of the event and its pictures. */
   name: string;
   title: string;
   /** One line under the title, also on banners. */
   note: string;
   icon: string;
   tone: Tone;
-  /** What the event page says first. */
+  /** Introduction on the event page. */
   copy: string;
   /** How to take part, in order. */
   steps: readonly string[];
   books: ListQuery;
-  /** False where nobody uploaded a picture for its card. */
+  /** `false` for an event without a card picture. */
   hasCard?: boolean;
-  /** Days since it began, and until it ends. */
+  /** Days since the event began, and until it ends. */
   days: readonly [since: number, left: number];
 }
 
@@ -235,7 +235,7 @@ export const eventByName = (name: string) => byName.get(name) ?? null;
 
 export const booksOfEvent = ({ books }: Event) => listWorks(books).slice(0, 40);
 
-/** From the first to the last day, as "2026.01.05 - 01.19". */
+/** First and last day of the event, as "2026.01.05 - 01.19". */
 export function periodOf({ days: [since, left] }: Event, now = Date.now()) {
   const dayText = (at: number) => new Date(at + 9 * 3_600_000).toISOString().slice(0, 10).replaceAll('-', '.');
   const [start, end] = [dayText(now - since * DAY), dayText(now + left * DAY)];

@@ -135,7 +135,7 @@ export const FEATURED: Featured[] = [
   },
 ];
 
-/** More of them, added last so that the codes of all others stay; the first has the code 2643. */
+/** More featured works. They come last, so that all other codes stay the same; the first has the code 2643. */
 export const FEATURED_LATER: Featured[] = [
   { genre: 'general', category: 1601, title: '사라진 서점의 지도', total: 5, isSet: true, isOpen: false, popularity: 0.2 },
   {

@@ -1,6 +1,6 @@
 import type { Random } from './random.ts';
 
-/** The form after a final consonant → the form after a vowel. */
+/** Korean particles: form after a consonant → form after a vowel. */
 const PARTICLES: Record<string, string> = { 은: '는', 이: '가', 을: '를', 과: '와', 으로: '로', 이라: '라' };
 
 const RIEUL = 8;

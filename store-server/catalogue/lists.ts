@@ -3,14 +3,14 @@ import { createRandom } from './random.ts';
 import { WORKS, type Work } from './works.ts';
 
 /**
- * Which works a list holds and in what order: the query of its address, so that a shelf in the store home and the
- * whole list behind it are the same list.
+ * Filters and order of a list, as in its address. A shelf in the store home and its full list share the query, so both
+ * show the same works.
  */
 export type ListQuery = Partial<Record<keyof typeof FILTERS | 'order' | 'mix' | 'audience' | 'limit', string | number>>;
 
 const isYes = (value: string) => value === '1';
 
-/** Each narrows the list to the works that fit the value; flags are "1" for these and "0" for the others, "all" is no filter. */
+/** Each filter keeps the works that match its value. Flags are "1" or "0"; "all" turns a filter off. */
 const FILTERS = {
   genre: ({ genre }: Work, value: string) => value.split(',').includes(genre),
   category: ({ category }: Work, value: string) => value.split(',').some(id => [category.id, category.parentId].includes(Number(id))),
@@ -37,12 +37,12 @@ export const weekdayOf = ({ code }: Work) => code % 7;
 
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 7);
 
-/** How much chance moves a work within a list of this name: always the same. */
+/** A random number for a work in the list of this name, always the same. */
 export const wobble = ({ code }: Work, name: string) => createRandom(code ^ sumOf(name)).next();
 
 const near = (share: number) => (work: Work, mix: string) => work.popularity * (1 - share) + wobble(work, mix) * share;
 
-/** How much more readers of one age and gender like the works of a category than others do. */
+/** Extra popularity of a category among readers of one age and gender. */
 const liking = ({ category }: Work, audience: string) =>
   audience === 'all' ? 0 : createRandom(category.id ^ sumOf(audience)).next() * 0.6;
 
@@ -58,11 +58,11 @@ const ORDERS: Record<string, (work: Work, mix: string) => number> = {
   review: near(0.3),
   recent: (work, mix) => Number(openedAt({ work, number: work.total })) + wobble(work, mix) * HOUR,
   debut: (work, mix) => Number(openedAt({ work, number: isSeries(work) ? 1 : work.total })) + wobble(work, mix) * HOUR,
-  /** An editor's choice: mostly taste. */
+  /** The editors' choice, which is mostly random. */
   pick: near(0.9),
 };
 
-/** Every work on sale that the query asks for, in its order; what the query doesn't know changes nothing. */
+/** Works on sale that match the query, in its order. Unknown query fields are ignored. */
 export function listWorks(query: ListQuery | Record<string, string>): Work[] {
   const wanted = Object.entries(query).flatMap(([name, value]) =>
     Object.hasOwn(FILTERS, name) && value !== '' && value !== 'all'

@@ -1,7 +1,7 @@
 /** Numbers in [0, 1) that are the same on every run for the same seed. */
 export function createRandom(seed: number) {
   let state = seed;
-  // Neighbouring seeds must not begin alike.
+  // Without this mixing, neighbouring seeds would start with similar numbers.
   for (const factor of [0x85ebca6b, 0xc2b2ae35, 0x27d4eb2f]) state = Math.imul(state ^ (state >>> 15) ^ 0x9e3779b9, factor) >>> 0;
   const next = () => {
     state = (state + 0x6d2b79f5) >>> 0;
@@ -15,7 +15,7 @@ export function createRandom(seed: number) {
     int,
     chance: (share: number) => next() < share,
     pick: <T>(items: readonly T[]): T => items[Math.floor(next() * items.length)]!,
-    /** Some different items, in random order. */
+    /** Picks `count` different items, in random order. */
     some: <T>(items: readonly T[], count: number): T[] => {
       const rest = [...items];
       return Array.from({ length: Math.min(count, rest.length) }, () => rest.splice(Math.floor(next() * rest.length), 1)[0]!);

@@ -31,7 +31,7 @@ export function coverOf(domain: string, id: string, isPart: boolean) {
   return { small: url('small'), large: url('large'), xxlarge: url('xxlarge') };
 }
 
-/** From the top category down to the work's own, which comes first by priority. */
+/** The top category, then the work's own, which has priority 1. */
 export const categoriesOf = ({ category }: Work): (Category & { priority: number })[] => [
   ...(category.parentId ? [{ ...categoryOf(category.parentId), priority: 2 }] : []),
   { ...category, priority: 1 },
@@ -45,7 +45,7 @@ export function headerImageOf(domain: string, work: Work) {
 
 const RANGES = { purchase: purchasePrice, rental: rentalPrice };
 
-/** From the cheapest to the dearest book that a page sells. */
+/** Lowest and highest price on a book's page. */
 function priceRange(book: Book, kind: 'purchase' | 'rental') {
   const { work } = book;
   const ends = isSeries(work) ? [bookOf(work, 1), bookOf(work, work.total)] : [book];
@@ -70,7 +70,7 @@ function allPrice(work: Work, kind: 'purchase' | 'rental') {
   };
 }
 
-/** What the page of a book says of prices; only what belongs to a series can be had whole. */
+/** Prices on a book's page. Only a series has a price for all its books. */
 export const pricePolicyOf = (book: Book) => ({
   purchase: priceRange(book, 'purchase'),
   rental: priceRange(book, 'rental'),
@@ -112,7 +112,7 @@ function serialOf(domain: string, work: Work, waitFreeUntil: Date | null) {
   };
 }
 
-/** A book as the store's REST services give it. `waitFreeUntil` is when the reader's next free episode comes. */
+/** A book in the format of the store's REST services. `waitFreeUntil` is when the user's next free episode comes. */
 export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date | null = null) {
   const { work, number, id } = book;
   const purchase = purchasePrice(book);
@@ -143,7 +143,7 @@ export function toResourceBook(domain: string, book: Book, waitFreeUntil: Date |
     originalCoverSize: work.coverSize,
     file: fileOf(book),
     introduction: introductionOf(domain, work),
-    // Episodes are no books.
+    // Episodes have no ISBN.
     isbn: isEpisode ? null : `979-11-${work.code}-${String(number).padStart(3, '0')}-0`,
     ecn: isEpisode ? `ECN-0111-2026-000-00${work.code}${String(number).padStart(4, '0')}` : null,
     thumbnail: coverOf(domain, id, isPart).small,

@@ -35,7 +35,7 @@ export const NAMES = [
 ];
 export const ENDS = ['', '_', 'i', '7', '99', 'k', 'ee', '1', 'book', 'a', '0', 'o'];
 
-/** Deals all cards before any comes again. */
+/** Returns each card once, in random order, before any repeats. */
 export function deck(random: Random, cards: readonly string[]) {
   let rest: string[] = [];
   return () => {
@@ -62,7 +62,7 @@ function writeReviews(work: Work): Review[] {
     () => [opening(), told(), made(), told(), closing()],
   ];
   const doubts = 0.06 + (5 - work.score) * 0.2;
-  // Those who write more are liked more, so the list begins with them.
+  // Long reviews get more likes, so they come first.
   return Array.from({ length: Math.round(popularity * MOST) }, (_, place) => {
     const isSpoiler = spoilers.length > 0 && random.chance(0.06);
     const isDoubtful = place > 3 && random.chance(doubts);
@@ -91,7 +91,6 @@ function writeReviews(work: Work): Review[] {
 
 const written = new Map<Work, Review[]>();
 
-/** What others have written of a work. */
 export function reviewsOf(work: Work): Review[] {
   let reviews = written.get(work);
   if (!reviews) written.set(work, (reviews = writeReviews(work)));

@@ -7,7 +7,7 @@ const FINALS = ' ㄱ ㄲ ㄱㅅ ㄴ ㄴㅈ ㄴㅎ ㄷ ㄹ ㄹㄱ ㄹㅁ ㄹㅂ �
 const FIRST_SYLLABLE = 0xac00;
 const LAST_SYLLABLE = 0xd7a3;
 
-/** The keys that are pressed for a letter. On the way to "겨울" a Korean keyboard shows "경", which has the same ones. */
+/** Keystrokes of a letter. While "겨울" is typed, a Korean keyboard shows "경", which has the same first keystrokes. */
 function strokesOf(letter: string) {
   const code = letter.charCodeAt(0);
   if (code < FIRST_SYLLABLE || code > LAST_SYLLABLE) return letter.toLowerCase();
@@ -17,7 +17,7 @@ function strokesOf(letter: string) {
 
 const typed = (text: string) => [...text.normalize('NFC').replace(/\s/g, '')].map(strokesOf).join('');
 
-/** Where in the text the typed strokes stand, from the start of a letter on; blanks don't count. */
+/** Finds the part of a text that matches the keystrokes. A match starts at a whole letter; spaces are ignored. */
 function findStrokes(text: string, strokes: string): { start: number; end: number } | null {
   let all = '';
   const letters = [...text.matchAll(/\S/gu)].map(({ 0: letter, index }) => {
@@ -35,7 +35,7 @@ function findStrokes(text: string, strokes: string): { start: number; end: numbe
 export interface Found {
   work: Work;
   title: string;
-  /** What of the title was typed. */
+  /** Part of the title that matches the search text. */
   match: { start: number; end: number } | null;
 }
 
@@ -45,7 +45,7 @@ function rankOf({ work, title, match }: Found, strokes: string) {
   return [work.publisher, ...work.keywords].some(text => findStrokes(text, strokes)) ? 4 : null;
 }
 
-/** Works by title, author, publisher and keyword, in this order, the better known ones first. */
+/** Finds works by title, then author, then publisher or keyword, the most popular first. */
 export function searchWorks(text: string, isWanted: (work: Work) => boolean): Found[] {
   const strokes = typed(text);
   if (!strokes) return [];

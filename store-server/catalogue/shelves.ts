@@ -2,10 +2,10 @@ import type { Genre } from './categories.ts';
 
 export type Layout = 'webtoon-webnovel' | 'genre-ebook' | 'default-ebook';
 
-/** How the works of one genre are made up and sold. */
+/** How the works of one genre are generated and sold. */
 export interface Shelf {
   works: number;
-  /** Works that came to the store later: their codes follow those of all others. */
+  /** Number of works added later, whose codes follow those of the first `works`. */
   later: number;
   layout: Layout;
   unit: '화' | '권' | null;

@@ -2,7 +2,7 @@ import { CATEGORIES } from './categories.ts';
 import { EVENTS } from './events.ts';
 import type { Tone } from './words/titles.ts';
 
-/** What the pictures of an event, a menu entry or a category show. */
+/** Content of the picture for an event, a menu entry or a category. */
 export interface Sign {
   title: string;
   note: string;

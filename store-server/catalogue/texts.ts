@@ -6,7 +6,7 @@ import { CHAPTERS, STORIES, STORY_WORDS } from './words/texts.ts';
 import type { Tone } from './words/titles.ts';
 import type { Work } from './works.ts';
 
-/** What the book says of itself, with the names of its people. */
+/** Generates a work's synopsis and the names of its characters. */
 function tell(work: Work) {
   const random = createRandom(work.code * 7);
   const people: Record<string, string> = {};
@@ -19,10 +19,10 @@ function tell(work: Work) {
   return { story, people, random };
 }
 
-/** The beginning of the story, in one paragraph. */
+/** First paragraph of the synopsis, on one line. */
 export const descriptionOf = (work: Work) => tell(work).story.split('\n\n')[0]!.replaceAll('\n', ' ');
 
-/** Prose in the tone of the work: a few short chapters, each with people of its own, and others for another `part`. */
+/** Generates a few short chapters in the work's tone, each with its own characters. Each `part` has other chapters. */
 export function chaptersOf(work: Work, part = 0) {
   const random = createRandom(work.code * 3 + part);
   const { opening, turn, closing } = STORIES[work.category.tone];
@@ -34,7 +34,7 @@ export function chaptersOf(work: Work, part = 0) {
   });
 }
 
-/** The same story sentence by sentence, and word by word where somebody speaks. */
+/** The synopsis, split into sentences. Lines of dialogue stay whole. */
 export const storyLinesOf = (work: Work) =>
   tell(work)
     .story.split('\n')
@@ -42,7 +42,7 @@ export const storyLinesOf = (work: Work) =>
     .map(line => line.trim())
     .filter(Boolean);
 
-/** For romance only: who loves whom, and whom it is for. */
+/** Guide to a romance: the couple, and the readers that it suits. `null` for other works. */
 function guideOf({ genre, category: { tone }, keywords }: Work, { people, random }: ReturnType<typeof tell>) {
   if (!Object.hasOwn(GUIDE.backgrounds, tone) || !['webnovel', 'romance'].includes(genre)) return null;
   const hero = people.hero ?? STORY_WORDS.hero[0]!;

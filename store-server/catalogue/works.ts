@@ -16,9 +16,9 @@ export interface Author {
   role: AuthorRole;
 }
 
-/** A serial with its episodes, a series of volumes, a set or a single book: what has one page in the store. */
+/** Anything with one page in the store: a serial, a series of volumes, a set or a single book. */
 export interface Work {
-  /** Begins the ids of all its books. */
+  /** The ids of all episodes and volumes start with this code. */
   code: number;
   genre: Genre;
   category: Category;
@@ -26,7 +26,7 @@ export interface Work {
   layout: Layout;
   unit: '화' | '권' | null;
   total: number;
-  /** Volumes without a series, also sold together. */
+  /** Whether the volumes have pages of their own, but are also sold together. */
   isSet: boolean;
   authors: Author[];
   publisher: string;
@@ -35,27 +35,27 @@ export interface Work {
   isOriginal: boolean;
   isExclusive: boolean;
   isComplete: boolean;
-  /** On sale. */
+  /** Whether the work is on sale. */
   isOpen: boolean;
-  /** Numbers of the books in it that alone are for adults, no longer sold, or samples. */
+  /** Numbers of the work's books that are for adults, no longer sold, or trials. */
   adultParts: number[];
   withdrawn: number[];
   trialParts: number[];
-  /** The code of the work that tells the same story. */
+  /** Code of the original work that tells the same story. */
   editionOf: number | null;
-  /** Part of the subscription service. */
+  /** Whether the work is part of the subscription service. */
   isSelect: boolean;
   isIntroduced: boolean;
   hasHeaderImage: boolean;
   hasPreview: boolean;
-  /** Introduced by a picture. */
+  /** Shape of the picture that introduces the work. */
   trailer: 'long' | 'wide' | null;
   /** Full price of one book in won; null when it can't be bought. */
   purchase: number | null;
   rental: number | null;
-  /** Percent off. */
+  /** Discount in percent. */
   discount: number;
-  /** Free books at the start. */
+  /** Number of free books at the start. */
   freeCount: number;
   /** Hours until the next free episode; 0 for none. */
   waitHours: number;
@@ -92,14 +92,14 @@ function pickAuthors(genre: Genre, random: Random, featured?: readonly AuthorRol
   return names.map((name, index) => ({ id: authorId(name), name, role: roles[index]! }));
 }
 
-/** Whoever reads a longer phrase a third time notices. */
+/** Readers would notice a longer phrase in a third title. */
 const MOST_PHRASES = 2;
 const isPhrase = (pattern: string) => pattern.replace(/\{[^}]*\}|[\s,]/g, '').length > 3;
 
 const turns = new Map<Tone, number>();
 const uses = new Map<string, number>();
 
-/** Patterns take turns, so that neighbours on a shelf are never named alike. */
+/** Uses title patterns in turn, so that neighbours on a shelf have different ones. */
 function pickTitle({ tone }: Category, random: Random, taken: Set<string>) {
   const patterns = TITLE_PATTERNS[tone];
   for (let turn = turns.get(tone) ?? 0; ; turn += 1) {
@@ -113,7 +113,7 @@ function pickTitle({ tone }: Category, random: Random, taken: Set<string>) {
   }
 }
 
-/** Some that many works share, and some that set it apart from its neighbours. */
+/** Combines common keywords with some that distinguish the work. */
 function chooseKeywords({ code, category: { tone }, keywords }: Work) {
   const random = createRandom(code * 11);
   const own = [...new Set([...keywords, ...random.some(TRAITS[tone].split(' '), random.int(3, 5))])];
@@ -174,7 +174,7 @@ function createWork(code: number, genre: Genre, random: Random, taken: Set<strin
   };
 }
 
-/** Who wrote the first edition has written all of them, or what they are drawn after. */
+/** Credits the original's writer in every edition, in webtoons as the original author. */
 function withAuthorsOf(original: Work | undefined, work: Work): Work {
   if (!original) return work;
   const writer = original.authors.find(({ role }) => role === 'original_author') ?? original.authors[0]!;
@@ -199,7 +199,6 @@ function createWorks(): Work[] {
 
 export const WORKS = createWorks();
 
-/** All but the featured ones. */
 export const PLAIN_WORKS = WORKS.slice(FEATURED.length, -FEATURED_LATER.length);
 
 export const workByCode = (code: number): Work | undefined => WORKS[code - FIRST_CODE];

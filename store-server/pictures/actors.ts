@@ -9,12 +9,12 @@ import { circle, glow, group, rect, type Canvas } from './shapes.ts';
 import { drift, FLAKES } from './silhouettes.ts';
 import type { Subject } from './stories.ts';
 
-/** Stories are told by their people, the rest by books and things. */
+/** Tones whose pictures show people. Pictures of other tones show books and things. */
 const PEOPLED = new Set<Tone>(['court', 'love', 'bond', 'drama', 'dungeon', 'murim', 'thriller', 'daily']);
 
 export const isPeopled = ({ tone, note }: Subject) => PEOPLED.has(tone) && !(note && tone === 'daily');
 
-/** A picture within a picture keeps its gradients and clips to itself. */
+/** Prefixes the ids in a nested picture, so that gradients and clip paths don't clash. */
 export const apart = (drawing: string, mark: string) => drawing.replace(/ id="/g, ` id="${mark}`).replace(/url\(#/g, `url(#${mark}`);
 
 /** Covers held like a hand of cards; the middle one is `wide` across. */

@@ -16,7 +16,7 @@ import { drawHeader, drawPart } from './work-pictures.ts';
 const MOST_KEPT = 1500;
 const drawn = new Map<string, string | null>();
 
-/** Pictures are SVG whatever format the address asks for, and drawn once. */
+/** Sends cached SVG pictures, whatever format the address asks for. */
 const picture =
   (draw: (params: Record<string, string>, query: Record<string, string>) => string | null): Handler =>
   ({ params, query, path }) => {

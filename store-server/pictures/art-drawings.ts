@@ -25,7 +25,7 @@ const SKYLINES: Partial<Record<Tone, Building>> = {
   drama: 'houses',
 };
 
-/** A scene without lettering: the app writes over its lower part. */
+/** A scene without lettering, since the app puts text over its lower part. */
 const scene =
   (x: number, y: number, size: number): Draw =>
   (canvas, subject) => {
@@ -84,7 +84,7 @@ const lettering: Draw = ({ width, height, palette }, { title, tone }) => {
   const [main = '', subtitle] = title.split(': ');
   const face = FACES[tone] ?? 'heavy';
   const block = setBlock(main, face, { width: width - 20, height: height * (subtitle ? 0.72 : 0.9), largest: 132 });
-  // The work's line follows below.
+  // The title sits at the bottom, close to the line about the work that the app shows below.
   const top = height - block.height - (subtitle ? 54 : 10);
   return (
     drawBlock(block, width / 2, top, { face, fill: '#ffffff', align: 'center', edge: { colour: underWhite(palette), width: 9 } }) +
@@ -98,7 +98,7 @@ const lettering: Draw = ({ width, height, palette }, { title, tone }) => {
   );
 };
 
-/** For a thing that stands on the palette's own strong colour. */
+/** Colours for an icon on the palette's own strong colour. */
 function onColour(palette: Palette): Palette {
   const colour = underWhite(palette);
   return {
@@ -110,7 +110,7 @@ function onColour(palette: Palette): Palette {
   };
 }
 
-/** Lies on the right end of a card of its ground colour. */
+/** Picture for the right end of a card in the same ground colour. */
 const eventCard: Draw = ({ width, height, palette, random }, { icon }) => {
   const colour = underWhite(palette);
   const pale = onColour(palette);
@@ -123,7 +123,7 @@ const eventCard: Draw = ({ width, height, palette, random }, { icon }) => {
   );
 };
 
-/** One line of lettering that runs out into the ground colour, on which the app goes on. */
+/** A line of text on a gradient that ends in the ground colour, which the app continues. */
 const pill: Draw = ({ width, height, palette, random }, { icon, title }) => {
   const colour = underWhite(palette);
   const light = blend(colour, '#ffffff', 0.2);
@@ -159,13 +159,13 @@ const DRAWINGS: Record<Shape, { width: number; height: number; draw: Draw }> = {
   'carousel-figure': {
     width: 750,
     height: 420,
-    // Heads reach up to the picture's edge, which stands above the card; of two, one is taller.
+    // Heads reach the picture's top edge, which stands above the card. Of two people, one is taller.
     draw: (canvas, subject) => {
       if (!isPeopled(subject)) return drawIcon(subject.icon, onColour(subject.palette), 375, 215, 380, -6);
       return canvas.random.chance(0.4) ? drawActors(subject, canvas, 375, 188, 190, 2) : drawActors(subject, canvas, 375, 168, 215, 1);
     },
   },
-  // Faces look out over the title, which stands in the lower half. A second picture differs by its size.
+  // Faces stay above the title in the lower half. `-2` shapes have another size, which changes the random picture.
   original: { width: 900, height: 1100, draw: scene(0.5, 0.23, 0.26) },
   'original-2': { width: 936, height: 1144, draw: scene(0.5, 0.23, 0.26) },
   tall: { width: 540, height: 1080, draw: scene(0.5, 0.37, 0.25) },

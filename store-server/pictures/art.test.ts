@@ -4,7 +4,7 @@ import { artOf, SHAPES } from './art.ts';
 import { lightness } from './colour.ts';
 import { subjectOf } from './stories.ts';
 
-test('every shape has a picture and a colour that white lettering stands on, for works, events and menu entries', async () => {
+test('works, events and menu entries have a picture in every shape, and a colour dark enough for white text', async () => {
   const store = await openStore();
   const phone = store.phone();
   for (const shape of SHAPES) {

@@ -1,7 +1,7 @@
 import { underWhite } from './colour.ts';
 import { subjectOf } from './stories.ts';
 
-/** The pictures that the store home's sections are made of. */
+/** Kinds of picture in the store home's sections. */
 export const SHAPES = [
   'cover',
   'banner',
@@ -21,8 +21,8 @@ export const SHAPES = [
 export type Shape = (typeof SHAPES)[number];
 
 /**
- * Where the picture host has the picture of a work, by its code, or of an event or a menu entry, by its name;
- * and the ground colour that the app's gradients and cards take.
+ * Address of a picture, and the ground colour for the app's gradients and cards. `subject` is a work's code, or the
+ * name of an event or a menu entry.
  */
 export function artOf(shape: Shape, subject: number | string): { path: string; color: string } {
   const found = subjectOf(subject);

@@ -2,7 +2,7 @@ import type { Tone } from '../catalogue/words/titles.ts';
 import { drawSomeGround, type GroundName, type LightName } from './grounds.ts';
 import { path, rect, type Canvas } from './shapes.ts';
 
-/** Where stories of a kind take place, and in what light. */
+/** Grounds and lights that suit each tone. */
 const PLACES: Record<Tone, readonly [grounds: readonly GroundName[], lights: readonly LightName[]]> = {
   court: [
     ['sky', 'mountains'],
@@ -66,7 +66,7 @@ const PLACES: Record<Tone, readonly [grounds: readonly GroundName[], lights: rea
 
 const CHEERFUL = new Set<Tone>(['daily', 'children', 'business', 'growth']);
 
-/** Beams of the palette's colours from where the eye shall go. */
+/** Draws beams that lead the eye to (x, y). */
 function drawBeams({ width, height, palette }: Canvas, x: number, y: number) {
   const far = Math.hypot(width, height);
   const beams = Array.from({ length: 16 }, (_, index) =>

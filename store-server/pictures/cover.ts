@@ -8,13 +8,16 @@ import { gradient, rect, type Canvas } from './shapes.ts';
 
 export interface Cover extends Canvas {
   title: string;
-  /** What follows a colon in the title. */
+  /** Text after a colon in the work's title. */
   subtitle: string;
   by: string;
-  /** What the title speaks of. */
+  /** Icon of a thing that the title mentions. */
   icon: string | null;
   cast: readonly [Person, Person];
-  /** Lettering stays between these: the app lays badges along the foot, and a mark in a corner of the head on what is for adults or sold here alone. */
+  /**
+   * Upper and lower limit of the lettering. The app puts badges along the foot, and a mark in an upper corner of adult
+   * and exclusive works.
+   */
   head: number;
   foot: number;
 }
@@ -29,7 +32,7 @@ const bylineOf = ({ authors: [first, ...others] }: Work) => (others.length ? `${
 
 export const storyOf = (work: Work): Story => ({ title: work.title, tone: work.category.tone, palette: paletteOf(work), seed: work.code });
 
-/** What designs need to know of a work; a volume has its number in its title. */
+/** Data for a cover design. `mark` is a volume's number, which is added to the title. */
 export function coverFor(work: Work, canvas: Canvas, mark = ''): Cover {
   const [title = '', subtitle = ''] = work.title.split(': ');
   return {
@@ -48,17 +51,17 @@ export const fillAll = ({ width, height }: Canvas, colour: string) => rect(0, 0,
 
 interface Setting extends Partial<Omit<Lettering, 'size'>> {
   face: Face;
-  /** Where the lettering gathers between top and bottom. */
+  /** Vertical alignment of the lettering. */
   anchor?: 'top' | 'middle' | 'bottom';
   top?: number;
   bottom?: number;
   left?: number;
   right?: number;
   largest?: number;
-  /** Each line as wide as the space. */
+  /** Whether each line fills the width. */
   isPoster?: boolean;
   lead?: number;
-  /** Highlights the lines in these colours by turns. */
+  /** Highlight colours that the lines use in turn. */
   marks?: readonly string[];
 }
 
@@ -101,7 +104,7 @@ function drawMarks({ lines, sizes, lead }: Block, x: number, y: number, face: Fa
     .join('');
 }
 
-/** A shade from nothing to the colour, under lettering at the foot or the head. */
+/** Draws a gradient behind lettering at the foot or the head, from transparent to the colour. */
 export const footShade = ({ width, height }: Canvas, colour: string, from = 0.5, strength = 0.95) =>
   gradient('foot-shade', [
     [0, colour, 0],

@@ -5,14 +5,14 @@ import { EM } from './faces.ts';
 
 const LETTERING = /<g data-type="(\d+)" transform="translate\((\S+) (\S+)\) scale\(\S+\)"[^>]*>(.*?)<\/g>/g;
 
-/** How far the last letter of a line reaches, from its outline. */
+/** Right end of the last letter in a line, read from its outline. */
 function endOf(letters: string) {
   const [, shift = '0', outline = ''] = /<path(?: transform="translate\((\d+)\)")? d="([^"]*)"\/>$/.exec(letters) ?? [];
   const points = [...outline.matchAll(/(-?\d+) (-?\d+)/g)].map(([, x]) => Number(x));
   return Number(shift) + Math.max(0, ...points);
 }
 
-test('no cover has lettering under its badges and marks or beyond its edges, and every title can be read', () => {
+test('lettering on covers is readable and stays clear of badges, marks and edges', () => {
   const works = WORKS.filter(({ title }, index) => title.length > 30 || index % 4 === 0);
   const faults = works.flatMap(work => {
     const lines = [...drawCover(work).matchAll(LETTERING)].map(([, size, x, y, letters]) => ({
@@ -30,7 +30,7 @@ test('no cover has lettering under its badges and marks or beyond its edges, and
   expect(faults).toEqual([]);
 });
 
-test('a cover is the same each time, and neighbours on a shelf wear different designs', () => {
+test('a work always gets the same cover, and neighbours on a shelf have different designs', () => {
   const [first, second] = [WORKS[0]!, WORKS[40]!];
   const again = [first, second, first].map(work => drawCover(work));
   expect(again[0] === again[2]).toBe(true);

@@ -25,7 +25,7 @@ const DESIGNS = {
 
 type DesignName = keyof typeof DESIGNS;
 
-/** The designs of each kind of story, in the order in which its works take them. */
+/** Designs for each tone, in the order in which works use them. */
 const BY_TONE: Record<Tone, DesignName[]> = {
   court: ['arch', 'hero', 'pair', 'standing', 'card', 'vista', 'split', 'behind', 'bloom', 'hero', 'company'],
   love: ['pair', 'hero', 'umbrella', 'print', 'standing', 'lights', 'close', 'behind', 'sticker', 'split', 'shore', 'arch'],
@@ -67,7 +67,7 @@ const WIDTH = 600;
 const PAIRS = new Set(Object.keys(GROUP_DESIGNS));
 const FACES = new Set([...Object.keys(PEOPLE_DESIGNS), ...PAIRS, 'master']);
 
-/** Who has a header picture shows there whom the cover shows. */
+/** Works with a header picture get a cover with people, since the header shows the same ones. */
 export function designOf(work: Work) {
   const designs = BY_TONE[work.category.tone].filter(name => !work.hasHeaderImage || FACES.has(name));
   const name = designs[placeOf(work) % designs.length]!;
@@ -76,7 +76,7 @@ export function designOf(work: Work) {
 
 export const coverHeight = ({ coverSize: { width, height } }: Work) => Math.round((WIDTH * height) / width);
 
-/** The cover of a work or, with its mark, of one of its volumes: always the same for the same work. */
+/** Draws the cover of a work or, with `mark`, of one of its volumes. A work's cover is always the same. */
 export function drawCover(work: Work, { name = designOf(work).name, mark }: { name?: DesignName; mark?: string } = {}) {
   const design: Design = DESIGNS[name];
   const canvas = { width: WIDTH, height: coverHeight(work), palette: paletteOf(work), random: createRandom(work.code * 37) };

@@ -3,10 +3,7 @@ import { createRequire } from 'node:module';
 import type { Command, Font, parse } from 'opentype.js';
 import { createRandom } from '../catalogue/random.ts';
 
-/**
- * A picture can't load a font of its own, and the viewer's machine may have no Korean one:
- * letters are drawn as outlines.
- */
+/** Letters are drawn as outlines, since an SVG picture can't load fonts and the device may have no Korean one. */
 const FILES = {
   thin: 'pretendard/dist/web/static/woff-subset/Pretendard-Light.subset.woff',
   sans: 'pretendard/dist/web/static/woff-subset/Pretendard-Bold.subset.woff',
@@ -19,13 +16,13 @@ const FILES = {
 
 type File = keyof typeof FILES;
 
-/** Lettering faces; a brush is a serif with a worn edge. */
+/** Typefaces for lettering. `brush` is the serif face with worn edges. */
 export type Face = File | 'brush';
 
-/** What a face lacks, Latin letters mostly, another one has. */
+/** Fallback fonts for missing characters, mostly Latin letters. */
 const SPARE: Record<File, File> = { thin: 'thin', sans: 'sans', black: 'black', heavy: 'black', book: 'thin', serif: 'sans', hand: 'sans' };
 
-/** Glyphs are read when they are first drawn. */
+/** Makes the parser read each glyph only when it is first drawn. */
 const LAZY = { lowMemory: true };
 
 const fonts = new Map<File, Font>();
@@ -43,7 +40,7 @@ function fontOf(file: File) {
   return font;
 }
 
-/** Outlines are kept in thousandths of the type size, in whole numbers. */
+/** Outline coordinates are whole thousandths of the type size. */
 export const EM = 1000;
 
 const toOutline = ({ type, x1, y1, x2, y2, x, y }: Command) =>
@@ -53,7 +50,7 @@ const toOutline = ({ type, x1, y1, x2, y2, x, y }: Command) =>
     .map(Math.round)
     .join(' ');
 
-/** Bristles leave the edge of a stroke uneven, and the stroke itself leans. */
+/** Gives letters a brushed look, with uneven edges and a slight slant. */
 function wear(commands: readonly Command[], seed: number): Command[] {
   const random = createRandom(seed);
   const worn: Command[] = [];
@@ -82,7 +79,7 @@ function wear(commands: readonly Command[], seed: number): Command[] {
 
 interface Glyph {
   outline: string;
-  /** In parts of the type size. */
+  /** Width of the glyph, as a fraction of the type size. */
   advance: number;
 }
 

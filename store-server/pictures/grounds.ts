@@ -25,15 +25,15 @@ export type LightName = keyof typeof LIGHTS;
 interface Scene {
   noise: Noise;
   ramp: (place: number) => Rgb;
-  /** Of the picture, height by width. */
+  /** Height of the picture divided by its width. */
   tall: number;
   /** Points in a row. */
   across: number;
-  /** A few numbers between 0 and 1 that make this picture another than the next. */
+  /** Random numbers from 0 to 1 that vary the picture. */
   chance: readonly number[];
 }
 
-/** So many points make a picture, whatever its proportions. */
+/** Approximate number of points in a picture, whatever its proportions. */
 const POINTS = 17_000;
 
 type Paint = (scene: Scene) => (x: number, y: number) => Rgb;
@@ -46,7 +46,7 @@ const smooth = (from: number, to: number, value: number) => {
   return at * at * (3 - 2 * at);
 };
 
-/** A value that hangs on the column alone is worked out once for it. */
+/** Caches a value that depends only on the column. */
 function byColumn(across: number, valueAt: (x: number) => number) {
   const known = new Float64Array(across).fill(NaN);
   return (x: number) => {
@@ -64,7 +64,6 @@ const GROUNDS = {
       const cloud = noise(x * 2.2 + a * 9, y * tall * (3.4 + b * 3) + b * 9, 5);
       return ramp(y * 0.72 + 0.06 + (cloud - 0.45) * 0.75 * smooth(0, 0.3, y + 0.2));
     },
-  /** Ridge behind ridge, the far ones in haze. */
   mountains: ({ noise, ramp, tall, across, chance: [a = 0, b = 0] }) => {
     const ridges = Array.from({ length: 6 }, (_, index) => {
       const top = 0.36 + index * 0.1;
@@ -82,7 +81,6 @@ const GROUNDS = {
       return colour;
     };
   },
-  /** Open water under a low sun. */
   sea: ({ noise, ramp, tall, chance: [a = 0, b = 0] }) => {
     const [horizon, sun] = [0.42 + a * 0.2, 0.25 + b * 0.5];
     return (x, y) => {
@@ -100,7 +98,6 @@ const GROUNDS = {
       return ramp(0.46 - deep * 0.4 + (waves - 0.5) * 0.26 + glitter * 0.6);
     };
   },
-  /** Trunks that fade into light. */
   forest: ({ noise, ramp, tall, chance: [a = 0] }) => {
     const trunks = Array.from({ length: 26 }, (_, index) => {
       const far = 1 - index / 26;
@@ -150,7 +147,6 @@ const GROUNDS = {
       const leaves = sun && smooth(0.42, 0.58, noise(x * 7 + a * 30, y * tall * 7 + b * 30, 3));
       return ramp(0.5 + sun * (0.22 + leaves * 0.24) - y * 0.08);
     },
-  /** Stars and the dust between them. */
   space:
     ({ noise, ramp, tall, chance: [a = 0, b = 0] }) =>
     (x, y) => {
@@ -160,7 +156,6 @@ const GROUNDS = {
       const star = noise(x * 90, y * tall * 90, 1) > 0.955 ? 0.5 : 0;
       return ramp(0.02 + band * dust * 0.95 + star * (0.4 + band));
     },
-  /** Dunes with a lit and a shaded side. */
   dunes: ({ noise, ramp, tall, across, chance: [a = 0] }) => {
     const dunes = Array.from({ length: 5 }, (_, index) => {
       const phase = (x: number) => x * (3.2 + index * 0.7) + a * 9 + index * 2;
@@ -193,7 +188,6 @@ const GROUNDS = {
       const [dx, dy] = [noise(x * 2 + a * 20, y * tall * 2, 3), noise(x * 2 + 40, y * tall * 2 + b * 20, 3)];
       return ramp(smooth(0.22, 0.8, noise(x * 1.8 + dx * 3.2, y * tall * 1.8 + dy * 3.2, 4)));
     },
-  /** Layers of paint, as on a canvas. */
   paint:
     ({ noise, ramp, tall, chance: [a = 0, b = 0] }) =>
     (x, y) => {
@@ -215,7 +209,7 @@ const GROUNDS = {
 
 export type GroundName = keyof typeof GROUNDS;
 
-/** A ground that looks photographed or painted, over the whole canvas. */
+/** Fills the canvas with a background that looks photographed or painted. */
 export function drawGround(name: GroundName, light: Light, { width, height, random }: Pick<Canvas, 'width' | 'height' | 'random'>) {
   const tall = height / width;
   const across = Math.round(Math.sqrt(POINTS / tall));
@@ -224,7 +218,7 @@ export function drawGround(name: GroundName, light: Light, { width, height, rand
   return `<image width="${width}" height="${height}" preserveAspectRatio="none" href="${picture}"/>`;
 }
 
-/** One of these places in one of these lights. */
+/** Draws a random one of these grounds in a random one of these lights. */
 export const drawSomeGround = (
   canvas: Pick<Canvas, 'width' | 'height' | 'random'>,
   names: readonly GroundName[],

@@ -17,7 +17,7 @@ const muzzle = (fill: string, ink: string) =>
   shape('M45 60h10l-5 6z', ink) +
   line('M50 66v3M45 71q2.5 2 5-2 2.5 4 5 2', ink, 1.6);
 
-/** Small things that titles speak of, each drawn in a box of 100 by 100. */
+/** Icons of things that titles mention, each in a box of 100 by 100. */
 export const ICONS: Record<string, Draw> = {
   umbrella: ({ main, accent, ink }) =>
     shape('M8 52a42 42 0 0 1 84 0q-7-7-14 0-7-7-14 0-7-7-14 0-7-7-14 0-7-7-14 0-7-7-14 0z', main) +
@@ -177,7 +177,7 @@ export const ICONS: Record<string, Draw> = {
     disc(64, 64, 6, accent),
 };
 
-/** Words of titles → the icon that shows them. */
+/** Words in titles → icon. */
 const MEANINGS: [RegExp, string][] = [
   [/등대/, 'lighthouse'],
   [/우산|장마|비가/, 'umbrella'],
@@ -211,7 +211,7 @@ export const iconFor = (title: string) => MEANINGS.find(([words]) => words.test(
 const ANIMALS = new Set(['cat', 'bear', 'raccoon', 'bird', 'owl', 'penguin', 'turtle']);
 
 export function drawIcon(name: string, palette: Palette, x: number, y: number, size: number, turn = 0) {
-  // Eyes are dark on every ground.
+  // Animals need dark eyes on every ground.
   const colours = ANIMALS.has(name) && lightness(palette.ink) > 0.5 ? { ...palette, ink: nightOf(palette), ground: '#fff6e6' } : palette;
   return `<g transform="translate(${round(x - size / 2)} ${round(y - size / 2)}) scale(${round(size) / 100}) rotate(${turn} 50 50)">${ICONS[name]!(colours)}</g>`;
 }

@@ -6,11 +6,11 @@ export interface Lettering {
   face: Face;
   size: number;
   fill: string;
-  /** Space between letters, in parts of the size. */
+  /** Space between letters, as a fraction of the type size. */
   tracking?: number;
   align?: 'left' | 'center' | 'right';
   opacity?: number;
-  /** A line round the letters, behind them. */
+  /** Outline behind the letters. */
   edge?: { colour: string; width: number };
 }
 
@@ -21,7 +21,7 @@ const ALIGN = { left: 0, center: 0.5, right: 1 };
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-/** One line; y is its baseline. */
+/** Draws one line of text. `y` is its baseline. */
 export function drawLine(text: string, x: number, y: number, lettering: Lettering) {
   const { face, size, fill, tracking = 0, align = 'left', opacity = 1, edge } = lettering;
   const scale = size / EM;
@@ -41,7 +41,7 @@ export function drawLine(text: string, x: number, y: number, lettering: Letterin
   );
 }
 
-/** The way to break the words into so many lines whose widest line is the narrowest. */
+/** Breaks the words into `count` lines, so that the widest line is as narrow as possible. */
 function breakInto(words: readonly string[], count: number, face: Face, tracking: number) {
   const widths = words.map(word => widthOf(word, face, tracking));
   const space = widthOf(' ', face) + 2 * tracking;
@@ -66,7 +66,7 @@ function breakInto(words: readonly string[], count: number, face: Face, tracking
 
 export interface Block {
   lines: string[];
-  /** Of each line. */
+  /** Type size of each line. */
   sizes: number[];
   lead: number;
   height: number;
@@ -80,7 +80,7 @@ interface Box {
 
 const MOST_LINES = 8;
 
-/** The largest setting of a text that fits into the box, broken between words only. */
+/** Sets a text as large as fits into the box, with breaks only between words. */
 export function setBlock(text: string, face: Face, box: Box, tracking = 0, lead = 1.18): Block {
   const words = text.split(' ');
   let best: { lines: string[]; size: number } | null = null;
@@ -93,7 +93,7 @@ export function setBlock(text: string, face: Face, box: Box, tracking = 0, lead 
   return { lines, sizes: lines.map(() => size), lead, height: size * lead * lines.length };
 }
 
-/** Every line as wide as the box, as posters have it. */
+/** Sets every line as wide as the box, as on posters. */
 export function setPoster(text: string, face: Face, box: Box, lead = 1.06): Block {
   const words = text.split(' ');
   let best: Block | null = null;
@@ -134,7 +134,7 @@ interface Columns {
 const COLUMN_STEP = 1.22;
 const ROW_STEP = 1.06;
 
-/** A text from top to bottom, in columns from right to left that are broken between words. */
+/** Sets a vertical text in columns from right to left, with breaks only between words. */
 export function setColumns(text: string, box: Box): Columns {
   const words = text.split(' ');
   let best: Columns | null = null;
@@ -149,7 +149,7 @@ export function setColumns(text: string, box: Box): Columns {
   return best!;
 }
 
-/** How far down a column reaches, in letters; words are set a little apart. */
+/** Height of a column in letters. Spaces are shorter than letters. */
 const longOf = (column: string) => [...column].reduce((sum, letter) => sum + (letter === ' ' ? 0.4 : 1), 0);
 
 export const drawColumns = ({ columns, size }: Columns, right: number, top: number, lettering: Omit<Lettering, 'size'>) =>

@@ -14,7 +14,7 @@ const WORDS: Record<string, [text: string, size: number, width?: number, left?: 
 const CLOCK = `<g fill="none" stroke="#fff" stroke-width="1.4" stroke-linecap="round" stroke-linejoin="round">
   <circle cx="11.5" cy="11.5" r="6.2"/><path d="M11.5 7.8V11.5L14 13"/></g>`;
 
-/** A white picture of the strip of badges along a cover: a word, a digit, or room beside digits. */
+/** Draws a white mark for a cover's strip of badges: a word, a digit, a clock, or space beside digits. */
 export function drawMark(name: string) {
   const height = 23;
   if (name === 'space') return svg(5, height, '');

@@ -8,7 +8,7 @@ const heart: Draw = (main, accent) =>
   path('M50 88C-6 54 6 14 30 14 42 14 50 26 50 32 50 26 58 14 70 14 94 14 106 54 50 88z', main) +
   path('M22 38Q22 26 33 25', 'none', `stroke="${accent}" stroke-width="7" stroke-linecap="round"`);
 
-/** Signs of the store's ways, each in a box of 100 by 100. */
+/** Icons of menu entries, each in a box of 100 by 100. */
 const SIGNS = {
   crown: (main, accent) =>
     path('M12 32L32 50 50 20 68 50 88 32 80 80H20z', main, `stroke="${main}" stroke-width="6" stroke-linejoin="round"`) +
@@ -118,7 +118,7 @@ const SIGNS = {
 
 type Sign = keyof typeof SIGNS;
 
-/** Words of menu entries, the most telling first. */
+/** Words in menu entries → icon. The first match counts. */
 const MEANINGS: [RegExp, Sign][] = [
   [/랭킹/, 'crown'],
   [/베스트/, 'medal'],
@@ -150,7 +150,7 @@ const MEANINGS: [RegExp, Sign][] = [
   [/소설|만화|책|도서|웹툰/, 'books'],
 ];
 
-/** Main and accent colour, and the tile in the light and the dark theme. */
+/** Main colour, accent colour, and the tile's colour in the light and the dark theme. */
 const COLOURS = [
   ['#ff6b57', '#ffc24d', '#ffece6', '#43292a'],
   ['#4b7bf5', '#7fd1ff', '#e8f0ff', '#232f4d'],

@@ -7,7 +7,7 @@ export interface Palette {
   deep: string;
   main: string;
   accent: string;
-  /** Lettering on the ground. */
+  /** Colour of lettering on `ground`. */
   ink: string;
 }
 
@@ -114,7 +114,7 @@ export const PALETTES: Record<Tone, readonly Palette[]> = {
 
 const counts = new Map<Tone, number>();
 
-/** The place of each work among those of its tone: neighbours on a shelf take different designs and colours. */
+/** Index of each work among those of its tone, used to give neighbours on a shelf different designs and colours. */
 const places = new Map(
   WORKS.map(({ code, category: { tone } }) => {
     const place = counts.get(tone) ?? 0;
@@ -125,7 +125,7 @@ const places = new Map(
 
 export const placeOf = ({ code }: Work) => places.get(code)!;
 
-/** Steps through the colours so that a design seldom meets the same ones again. */
+/** Picks palettes in steps, so that a design rarely has the same colours again. */
 export function paletteOf(work: Work) {
   const palettes = PALETTES[work.category.tone];
   const place = placeOf(work);

@@ -8,7 +8,7 @@ export type Rgb = readonly [red: number, green: number, blue: number];
 /** Smooth noise in [0, 1] that never repeats within a picture. */
 export function createNoise(random: Random) {
   const lattice = Float64Array.from({ length: 1024 }, random.next);
-  // Called a million times for a page of covers: no arrays, no closures.
+  // A page of covers calls this function a million times, so it avoids arrays and closures.
   return (x: number, y: number, octaves = 4) => {
     let sum = 0;
     let total = 0;
@@ -35,7 +35,7 @@ export function createNoise(random: Random) {
 
 export type Noise = ReturnType<typeof createNoise>;
 
-/** The colour at a place between 0 and 1 along a row of colours. */
+/** Creates a function that returns the colour at a place from 0 to 1 along a row of colours. */
 export function createRamp(colours: readonly string[]) {
   const steps = Array.from({ length: 256 }, (_, index): Rgb => {
     const at = (index / 255) * (colours.length - 1);
@@ -65,15 +65,15 @@ function chunk(name: string, data: Buffer) {
 const SIGNATURE = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
 
 /**
- * A small picture made point by point, which the viewer enlarges softly, as a photograph out of focus.
- * Places run from 0 to 1, from the top left corner.
+ * Creates a small PNG that looks like a blurred photograph when enlarged. `colourAt` gets coordinates from 0 to 1, from
+ * the top left corner.
  */
 export function photograph(across: number, down: number, colourAt: (x: number, y: number) => Rgb) {
   const stride = across * 3 + 1;
   const data = Buffer.alloc(stride * down);
   const above = new Uint8Array(across * 3);
   for (let row = 0; row < down; row += 1) {
-    // Filter 2: the difference from the row above, which packs well in soft pictures.
+    // PNG filter 2 stores the difference from the row above, which compresses well in soft pictures.
     data[row * stride] = 2;
     for (let column = 0; column < across; column += 1) {
       const colour = colourAt((column + 0.5) / across, (row + 0.5) / down);

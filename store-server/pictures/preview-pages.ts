@@ -13,24 +13,23 @@ import { subjectOf, type Subject } from './stories.ts';
 const WIDTH = 720;
 
 interface Scene {
-  /** What the picture tells, in one line; spoken lines stand in quotes. */
+  /** Line of the story that the picture shows. Speech is in quotes. */
   text: string;
   height: number;
 }
 
 const isSpoken = (text: string) => text.startsWith('“');
 
-/** A webtoon is told line by line, with room between its pictures. */
+/** A webtoon has a scene for each line of the story. Heights include the gap below. */
 const scenesOf = (work: Work): Scene[] =>
   storyLinesOf(work).map((text, index) => ({ text, height: isSpoken(text) ? 860 : index % 2 ? 980 : 1120 }));
 
 const SHEET = { width: WIDTH, height: 1020 };
 const FRAMES = 3;
 
-/** What the page of a book can show of its beginning; whole books are only previewed in a page of their own. */
+/** Whether the book page shows preview pictures. Single books are only previewed on a separate page. */
 export const hasPreviewPictures = (work: Work) => work.hasPreview && work.unit !== null;
 
-/** The sizes of the pictures, in order. */
 export function previewSizes(work: Work): { width: number; height: number }[] {
   if (!work.unit) return [];
   if (work.genre === 'webtoon') return scenesOf(work).map(({ height }) => ({ width: WIDTH, height }));
@@ -51,7 +50,7 @@ function drawBalloon(text: string, x: number, y: number, wide: number) {
   );
 }
 
-/** At the head, or at the foot of a picture that has no room over its people. */
+/** Draws a caption at the top, or at the bottom of a low picture without space above its people. */
 function drawCaption(text: string, { width, height }: Canvas) {
   const block = setBlock(text, 'serif', { width: width - 150, height: 220, largest: 36 }, 0, 1.5);
   const y = height < 600 ? height - block.height - 84 : 56;
@@ -61,7 +60,7 @@ function drawCaption(text: string, { width, height }: Canvas) {
   );
 }
 
-/** One picture of the story: whoever speaks is near, what is told is seen from afar. */
+/** Draws one scene of the story: a speaker close up, or narrated events from further away. */
 function drawScene(subject: Subject, canvas: Canvas, { text }: Scene, place: number) {
   const { width, height, random } = canvas;
   const [hero, other] = castOf(subject);
@@ -95,7 +94,7 @@ function drawStrip(subject: Subject, work: Work, place: number) {
   );
 }
 
-/** A drawing cut off at its frame; its gradients and clips keep to themselves. */
+/** Clips a drawing to its frame and keeps its gradients and clip paths separate. */
 const framed = (drawing: string, x: number, y: number, width: number, height: number, mark: string) =>
   `<clipPath id="frame${mark}"><rect width="${width}" height="${height}"/></clipPath><g transform="translate(${x} ${y})"><g clip-path="url(#frame${mark})">${apart(drawing, mark)}</g><rect width="${width}" height="${height}" fill="none" stroke="${INK}" stroke-width="5"/></g>`;
 
@@ -114,7 +113,7 @@ function drawComicPage(subject: Subject, work: Work, sheet: number) {
   ] as const;
   const drawn = frames.map(([x, y, width, height], index) => {
     const place = sheet * FRAMES + index;
-    // Drawn at the width of a strip, so that people and lettering have one size.
+    // Each scene is drawn at full width and then scaled, so that people and lettering keep their proportions.
     const scale = width / WIDTH;
     const canvas = { width: WIDTH, height: height / scale, palette: subject.palette, random: createRandom(work.code * 90 + place) };
     const scene = drawScene(subject, canvas, { text: lines[place] ?? '', height: canvas.height }, place);
@@ -127,7 +126,6 @@ const TYPE = 29;
 const LEAD = 50;
 const HEAD = 200;
 
-/** As many words a line as fit. */
 function wrap(text: string) {
   const lines = [''];
   for (const word of text.split(' ')) {
@@ -147,7 +145,7 @@ function drawProse(work: Work) {
   return svg(WIDTH, height, rect(0, 0, WIDTH, height, '#fffefb') + title + text.join(''));
 }
 
-/** One of the pictures that show how a work begins, counted from 0. */
+/** Draws one of a work's preview pictures. `place` starts at 0. */
 export function drawPreview(work: Work, place: number) {
   if (!previewSizes(work)[place]) return null;
   const subject = subjectOf(work.code)!;

@@ -2,7 +2,7 @@ import type { Random } from '../catalogue/random.ts';
 import { blend, lightness } from './colour.ts';
 import type { Palette } from './palettes.ts';
 
-/** What is drawn on: a picture of this size, in these colours, the same each time. */
+/** Size, palette and random numbers of a picture. The numbers are seeded, so it always looks the same. */
 export interface Canvas {
   width: number;
   height: number;
@@ -27,7 +27,7 @@ export const group = (content: string, { x = 0, y = 0, turn = 0, scale = 1, flip
 
 const round3 = (value: number) => Math.round(value * 1000) / 1000;
 
-/** A gradient from top to bottom, or turned; stops are [place, colour, opacity]. */
+/** A linear gradient, by default from top to bottom. Stops are [place, colour, opacity]. */
 export const gradient = (id: string, stops: readonly (readonly [number, string, number?])[], turn = 90) =>
   `<defs><linearGradient id="${id}" gradientTransform="rotate(${turn} .5 .5)">${stops
     .map(
@@ -39,7 +39,7 @@ export const gradient = (id: string, stops: readonly (readonly [number, string, 
 export const glow = (id: string, colour: string, strength = 1) =>
   `<defs><radialGradient id="${id}"><stop stop-color="${colour}" stop-opacity="${strength}"/><stop offset=".45" stop-color="${colour}" stop-opacity="${round(strength * 0.4)}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient></defs>`;
 
-/** The same picture in shades between two colours. */
+/** Recolours a drawing in shades between two colours. */
 export function inTwoColours(drawing: string, dark: string, light: string) {
   return drawing.replace(/#([0-9a-f]{6})\b/g, colour => blend(dark, light, lightness(colour)));
 }

@@ -26,7 +26,6 @@ export const drawUmbrella = (fill: string, x: number, y: number, high: number) =
     { x, y, scale: high / 200 },
   );
 
-/** A bare tree, grown branch by branch. */
 export function drawTree(random: Random, fill: string, x: number, y: number, high: number, lean = 0) {
   const lines: Record<number, string> = {};
   const grow = (fromX: number, fromY: number, angle: number, long: number, depth: number) => {
@@ -91,7 +90,7 @@ type Flake = keyof typeof SHAPES;
 
 export const FLAKES = Object.keys(SHAPES) as Flake[];
 
-/** Something light drifts through the picture: small far off, large before the reader's eyes. */
+/** Scatters flakes over the picture: many small ones far away, a few large ones in front. */
 export const drift = (random: Random, name: Flake, fill: string, width: number, height: number, count = 26) =>
   Array.from({ length: count }, (_, index) =>
     group(SHAPES[name](fill), {
@@ -103,7 +102,6 @@ export const drift = (random: Random, name: Flake, fill: string, width: number, 
     }),
   ).join('');
 
-/** Birds far off. */
 export const drawBirds = (random: Random, fill: string, x: number, y: number, spread: number, count = 5) =>
   Array.from({ length: count }, () => {
     const size = spread * (0.06 + random.next() * 0.07);

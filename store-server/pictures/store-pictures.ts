@@ -86,7 +86,7 @@ const darkOf = (palettes: readonly Palette[]): Palette => {
   return { ...palette, ground: night, deep: underWhite(palette), ink: '#fffaf0' };
 };
 
-/** White lettering on nothing: the app lays it on the badge's own colour. */
+/** Draws white text on a transparent ground, since the app adds the badge's colour. */
 export function drawBadge(name: string) {
   const badge = Object.hasOwn(BADGES, name) ? BADGES[name as BadgeName] : null;
   if (!badge) return null;
@@ -94,7 +94,7 @@ export function drawBadge(name: string) {
   return svg(wide, 69, drawLine(badge.text, wide / 2, 48, { face: 'sans', size: 36, fill: '#fff', align: 'center' }));
 }
 
-/** Each bears the art of its story. */
+/** Drawings of goods, each with art from its story. */
 const GOODS: Record<string, (subject: Subject, canvas: Canvas) => string> = {
   stand: (subject, canvas) =>
     `<ellipse cx="200" cy="338" rx="104" ry="20" fill="#ffffff" opacity=".92"/>` +
@@ -119,7 +119,7 @@ const GOODS: Record<string, (subject: Subject, canvas: Canvas) => string> = {
 
 const drawShop = ({ palette }: Canvas) => drawIcon('house', { ...palette, main: palette.ground, deep: palette.accent }, 200, 196, 220);
 
-/** A thing to buy that belongs to a work, or the sign of the shop that sells it. */
+/** Draws goods that belong to a work, or the sign of the shop that sells them. */
 export function drawGoods(name: string, work: Work | undefined) {
   const palette = work ? paletteOf(work) : PALETTES.daily[0]!;
   const canvas: Canvas = { width: 400, height: 400, palette, random: createRandom(work?.code ?? 1) };

@@ -8,12 +8,12 @@ import { iconFor } from './icons.ts';
 import { type Palette, PALETTES } from './palettes.ts';
 import type { Story } from './people/cast.ts';
 
-/** What a picture of the store is about: a work, an event, or just a name. */
+/** Subject of a picture: a work, an event, or just a name. */
 export interface Subject extends Story {
   icon: string;
-  /** What an event says under its title; empty for everything else. */
+  /** Line under the title of an event. Empty for works and menu entries. */
   note: string;
-  /** Whose covers it may show. */
+  /** Works whose covers the picture may show. */
   works: () => readonly Work[];
 }
 
@@ -28,7 +28,7 @@ function subjectOfWork(work: Work): Subject {
   };
 }
 
-/** Cards take their ground from the palette, and also lie on a dark page. */
+/** Whether cards in the palette's ground colour are visible on a dark page. */
 const isSeenInTheDark = (palette: Palette) => lightness(underWhite(palette)) > 0.14;
 
 export function subjectOf(subject: number | string): Subject | null {

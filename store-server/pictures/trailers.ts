@@ -11,7 +11,7 @@ import { subjectOf } from './stories.ts';
 
 const WIDTH = 720;
 
-/** A long picture that makes one curious about a story: who is in it, what they say, what it turns on. */
+/** Draws a long picture that advertises a story with its people, a quote and a thing from the plot. */
 export function drawTrailer(work: Work) {
   const subject = subjectOf(work.code)!;
   const { palette, tone } = subject;
@@ -24,7 +24,7 @@ export function drawTrailer(work: Work) {
     const block = setBlock(text, face, { width: WIDTH - 120, height, largest }, 0, 1.4);
     return drawBlock(block, WIDTH / 2, top + (height - block.height) / 2, { face, fill, align: 'center' });
   };
-  /** A scene that comes out of the night and goes back into it. */
+  /** Draws a scene that fades into the dark at the top and the bottom. */
   const scene = (height: number, draw: (canvas: Canvas) => string) => {
     const canvas = { width: WIDTH, height, palette, random: createRandom(work.code * 7 + height) };
     const shade = [

@@ -12,7 +12,7 @@ import { subjectOf } from './stories.ts';
 
 const WIDTH = 600;
 
-/** The picture of one episode of a webtoon is a scene of its own; a volume wears the cover of its series with its number. */
+/** Draws a scene for a webtoon's episode. Other parts get the cover of their series with their number. */
 export function drawPart({ work, number }: Book) {
   if (work.genre !== 'webtoon') return drawCover(work, { mark: ` ${number}` });
   const subject = subjectOf(work.code)!;
@@ -40,14 +40,17 @@ export function drawPart({ work, number }: Book) {
 
 const [HEADER_WIDTH, HEADER_HEIGHT] = [1000, 800];
 
-/** The artwork over a serial's page, in layers that the app moves against each other: the people of its cover before a wide view. */
+/**
+ * Draws one layer of the artwork above a serial's page: a wide view, the people of the cover, or the title. The app
+ * moves the layers separately.
+ */
 export function drawHeader(work: Work, layer: string) {
   const subject = subjectOf(work.code)!;
   const canvas = { width: HEADER_WIDTH, height: HEADER_HEIGHT, palette: subject.palette, random: createRandom(work.code * 17) };
   const title = setBlock(storyOf(work).title.split(': ')[0]!, 'heavy', { width: 520, height: 190, largest: 92 });
   const layers: Record<string, () => string> = {
     background: () => drawBackdrop(subject.tone, canvas),
-    // The shade belongs to the people: the overlay also lies over the top of the page's body.
+    // The shade is part of this layer, since the overlay also covers the top of the page's body.
     object: () =>
       drawActors(subject, canvas, 500, 350, designOf(work).people === 2 ? 300 : 350, designOf(work).people === 2 ? 2 : 1) +
       gradient('foot', [

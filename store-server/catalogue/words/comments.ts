@@ -1,4 +1,4 @@
-/** What readers say right after an episode, whatever happened in it. */
+/** Comments that fit any episode. */
 export const REMARKS = [
   '이번 화 마지막 장면 보고 소리 질렀어요',
   '오늘도 잘 보고 갑니다',
@@ -67,7 +67,7 @@ export const TOLD_REMARKS = [
   '오늘 분량 넉넉해서 행복합니다',
 ] as const;
 
-/** What tries a screen: line breaks, emoji, and markup and addresses, which are text like any other. */
+/** Comments that are hard to display: line breaks, emoji, and markup and addresses that must stay plain text. */
 export const ODD_REMARKS = [
   '이번 화 요약\n\n1. 웃었다\n2. 울었다\n3. 다음 화가 없다',
   '🥹🥹🥹 드디어!!! 🎉👨‍👩‍👧‍👦 온 가족이 박수 쳤습니다 👏🏽',

@@ -1,6 +1,6 @@
 import type { Tone } from './titles.ts';
 
-/** What sets a work apart from others of its tone; `KEYWORDS` has what many of them share. */
+/** Keywords that distinguish works of the same tone. `KEYWORDS` has the common ones. */
 export const TRAITS: Record<Tone, string> = {
   court:
     '서양풍 선결혼후연애 정략결혼 집착남 상처녀 걸크러시 회귀 빙의 악녀 시한부 육아물 후회남 황실 마법사 약혼파기 복수 가족애 직진남 조신남 재회',

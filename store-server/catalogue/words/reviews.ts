@@ -191,7 +191,7 @@ export const REVIEW_PARTS: Record<Tone, Parts> = {
   science: FACTS,
 };
 
-/** What can be said of how it is made: drawn, told in episodes, or written. */
+/** Remarks on how a work is made, for drawn works, serials and books. */
 export const CRAFT = {
   drawn: [
     '작화가 끝까지 무너지지 않아요.',
@@ -248,7 +248,7 @@ export const CLOSINGS = [
   '후회 없는 선택이었습니다.',
 ] as const;
 
-/** From those who were not quite happy. */
+/** Sentences from readers who were not quite happy. */
 export const DOUBTS = [
   '중반이 조금 느린 건 아쉬워요.',
   '마무리가 급하게 느껴졌어요.',

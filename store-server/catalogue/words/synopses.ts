@@ -1,8 +1,8 @@
 import type { Tone } from './titles.ts';
 
 /**
- * What a book says of itself, by its tone. The first paragraph stands alone where there is room for no more.
- * "{hero}" and "{other}" are its people, "{title}" is its own name.
+ * Synopses by tone. Where space is short, only the first paragraph is shown. "{hero}" and "{other}" are characters,
+ * "{title}" is the work's title.
  */
 export const SYNOPSES: Record<Tone, readonly string[]> = {
   court: [
@@ -228,7 +228,7 @@ export const SYNOPSES: Record<Tone, readonly string[]> = {
   ],
 };
 
-/** Of works that everybody looks at first; editions of one story share its text. */
+/** Synopses of prominent works, by title. Editions of one story share a synopsis. */
 export const OWN_SYNOPSES: Record<string, string> = {
   '겨울 대공의 등대지기': `제국의 북쪽 끝, 일 년에 석 달만 얼음이 녹는 바다. 그곳에 불 꺼진 등대와 소문 나쁜 대공이 있다.
 파산한 남작가의 막내 이든은 등대지기 자리에 지원한다. 숙식 제공, 연봉 금화 삼백 냥, 단 조건이 하나. 대공이 찾아와도 절대 문을 열지 말 것.
@@ -298,7 +298,7 @@ export const AUTHOR_BIOS = [
   '바다가 보이지 않는 바닷가 마을에 산다. 대신 소리를 들으며 쓴다.',
 ] as const;
 
-/** What the publisher says of it: one for stories, one for everything else. */
+/** Publishers' reviews, for stories and for non-fiction. */
 export const PRAISE = {
   story: [
     '연재 내내 편집부가 가장 먼저 읽고 싶어 한 원고. 인물들은 쉽게 화해하지 않고, 그래서 마지막 악수가 오래 남는다.',
@@ -313,7 +313,7 @@ export const PRAISE = {
   ],
 } as const;
 
-/** The store's texts carry a little HTML. */
+/** Publishers' reviews of single works, by title. Texts in the store contain some HTML. */
 export const OWN_PRAISE: Record<string, (pictures: string) => string> = {
   '여름의 발음': pictures =>
     `<p><b>“소리 내어 읽고 싶은 첫 문장”</b></p>
@@ -323,7 +323,7 @@ export const OWN_PRAISE: Record<string, (pictures: string) => string> = {
 여름 &amp; 바다 &amp; 오래된 라디오를 좋아한다면.`,
 };
 
-/** Works that belong together, and their order. */
+/** Reading order of related works, by title. */
 export const SEQUENCES: Record<string, string> = {
   '온실의 고백': '<b>온실 연작</b>\n1부 &lt;온실의 고백&gt;\n2부 &lt;온실의 겨울&gt; (출간 예정)\n따로 읽어도 이야기가 이어집니다.',
 };

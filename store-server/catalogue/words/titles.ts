@@ -1,4 +1,4 @@
-/** Titles by the tone of a category, with what follows a colon as the subtitle. Slots are filled from `TITLE_WORDS`. */
+/** Title patterns by tone. Text after a colon is the subtitle. Slots are filled from `TITLE_WORDS`. */
 export const TITLE_PATTERNS = {
   court: [
     '{noble}의 {craft|으로} 취직했습니다',

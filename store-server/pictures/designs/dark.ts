@@ -8,7 +8,7 @@ import { drawTree, drawWalker } from '../silhouettes.ts';
 
 const WHITE = '#ffffff';
 
-/** Covers for crimes and fears. */
+/** Covers for thrillers. */
 export const DARK_DESIGNS = {
   door: cover => {
     const { width, height, palette, random } = cover;

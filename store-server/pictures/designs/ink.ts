@@ -7,7 +7,7 @@ import { drawPerson } from '../people/figure.ts';
 import { circle, inTwoColours, line, path, rect } from '../shapes.ts';
 import { drawBirds, drawBranch, drawBuilding, drawWalker } from '../silhouettes.ts';
 
-/** A title from top to bottom beside the right edge, the author's seal and name below it. */
+/** Draws a vertical title at the right edge, with the author's seal and name below it. */
 function hangTitle(
   cover: Cover,
   { largest = 104, share = 0.5, fill = cover.palette.ink, edge = { colour: cover.palette.ground, width: 12 } },
@@ -40,7 +40,7 @@ function hangTitle(
 
 const paper = ({ palette, width, height }: Cover) => rect(0, 0, width, height, palette.ground);
 
-/** Covers in ink, for tales of swords and mountains. */
+/** Covers in ink, for martial arts stories. */
 export const INK_DESIGNS = {
   ridge: cover => {
     const { width, height, palette, random } = cover;

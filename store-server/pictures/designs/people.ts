@@ -8,7 +8,7 @@ import { drawBranch, drawBuilding, drift, FLAKES } from '../silhouettes.ts';
 
 const WHITE = '#ffffff';
 
-/** Covers on which somebody looks at the reader, or away. */
+/** Covers with one large person, seen from the front or from behind. */
 export const PEOPLE_DESIGNS = {
   hero: cover => {
     const { width, height, cast, palette, random } = cover;

@@ -7,7 +7,7 @@ import { drawBirds, drawBuilding, drawTree, drawUmbrella, drawWalker, type Build
 
 const WHITE = '#ffffff';
 
-/** Covers with a wide place and, at most, somebody small in it. */
+/** Covers with a wide view and at most one small person. */
 export const PLACE_DESIGNS = {
   vista: cover => {
     const { width, height, random, icon } = cover;

@@ -5,7 +5,7 @@ import { circle, line, oval, path, rect } from '../shapes.ts';
 import { drawBuilding } from '../silhouettes.ts';
 import { anyIcon } from './books.ts';
 
-/** Cheerful covers, for children, kitchens and holidays. */
+/** Cheerful covers, for children, cooking and travel. */
 export const PLAY_DESIGNS = {
   big: cover => {
     const { width, height, palette, random } = cover;

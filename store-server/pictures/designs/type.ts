@@ -26,7 +26,7 @@ function tiles({ width, palette, random }: Cover, columns: number, rows: number,
   return Array.from({ length: columns * rows }, (_, index) => tile(index % columns, Math.floor(index / columns))).join('');
 }
 
-/** Loud covers, for what teaches and explains. */
+/** Bold covers, for non-fiction. */
 export const TYPE_DESIGNS = {
   poster: cover => {
     const { height, palette, width, random } = cover;

@@ -24,7 +24,7 @@ const EYES = ['#5b8fd6', '#7a4a2f', '#4f9a78', '#b0506a', '#d6a13a', '#7d62c4'];
 interface Company {
   women: readonly Dress[];
   men: readonly Dress[];
-  /** Colours of hair that nature doesn't know. */
+  /** Whether hair can have unnatural colours. */
   isBright?: boolean;
   ages?: readonly Age[];
   moods: readonly Mood[];
@@ -58,7 +58,7 @@ const COMPANIES: Partial<Record<Tone, Company>> = {
   children: { women: ['hoodie', 'knit'], men: ['hoodie', 'shirt'], ages: ['child'], moods: ['smiling', 'surprised'] },
 };
 
-/** What a title says about its hero. */
+/** Words in titles → looks of the hero. */
 const ROLES: [RegExp, Partial<Pick<Person, 'isMan' | 'age' | 'dress'>>][] = [
   [/황녀|공녀|악녀|성녀|황후|공주|영애/, { isMan: false, dress: 'gown', age: 'young' }],
   [/할머니/, { isMan: false, age: 'old' }],
@@ -108,7 +108,7 @@ function cast(company: Company, tone: Tone, isMan: boolean, palette: Palette, ra
     glasses: !company.isBright && !isMurim && random.chance(age === 'old' ? 0.6 : 0.22),
     beard: isMan && age !== 'child' && age !== 'young' && random.chance(isMurim ? 0.6 : 0.4),
   };
-  // A beard between long locks looks put on.
+  // A beard looks false between long locks.
   return person.beard && !isMurim && person.back === 'long' ? { ...person, back: 'short', fringe: 'swept' } : person;
 }
 
@@ -119,7 +119,7 @@ export interface Story {
   seed: number;
 }
 
-/** The people of a story, the same in all its pictures: the hero, and whom the story puts beside them. */
+/** The hero and the second character of a story, the same in all its pictures. */
 export function castOf({ title, tone, palette, seed }: Story): [Person, Person] {
   const random = createRandom(seed * 43);
   const company = COMPANIES[tone] ?? MODERN;

@@ -5,10 +5,10 @@ import type { Dress, Person } from './person.ts';
 /** Half the width of the shoulders. */
 const shoulders = ({ isMan, age }: Person) => (age === 'child' ? 96 : isMan ? 158 : 122);
 
-/** From the middle to where the arms hang. */
+/** Distance from the body's middle to the arms. */
 const waistOf = (person: Person) => shoulders(person) * 0.76;
 
-/** From the shoulders down out of the picture; the neck ends at 112. */
+/** Draws the body from the shoulders down. The neck ends at y = 112. */
 export function drawTorso(person: Person) {
   const wide = shoulders(person);
   const shade = blend(person.cloth, '#120c1e', 0.28);

@@ -4,7 +4,7 @@ import type { Mood, Person } from './person.ts';
 
 const INK = '#2b1a24';
 
-/** Chin and cheeks by age and sex. */
+/** Outline of the face, with chin and cheeks by age and sex. */
 function facePath({ isMan, age, turn }: Person) {
   const dx = round(turn * 7);
   if (age === 'child') return `M-54-20C-54-74 54-74 54-20 56 22 44 46 24 58Q${dx} 66-24 58C-44 46-56 22-54-20z`;

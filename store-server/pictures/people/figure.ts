@@ -9,7 +9,7 @@ import type { Person } from './person.ts';
 export interface Place {
   x: number;
   y: number;
-  /** The head is about 160 high at 1. */
+  /** At a scale of 1, the head is about 160 high. */
   scale: number;
   lean?: number;
 }
@@ -32,7 +32,6 @@ export function drawPerson(person: Person, { x, y, scale, lean = 0 }: Place) {
   );
 }
 
-/** The same person seen from behind. */
 export function drawFromBehind(person: Person, { x, y, scale, lean = 0 }: Place) {
   const { hair, skin, cloth, back } = person;
   const [shade, fold] = [blend(hair, '#140c1c', 0.34), blend(cloth, '#120c1e', 0.3)];

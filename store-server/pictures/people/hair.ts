@@ -5,7 +5,7 @@ import type { Back, Fringe, Person } from './person.ts';
 
 type Point = readonly [x: number, y: number];
 
-/** Where the locks over the forehead end, from the right ear to the left; between two of them the hair parts up to a notch. */
+/** Ends of the locks over the forehead, from the right ear to the left. `notch` is the height of the gaps between them. */
 const FRINGES: Record<Fringe, { tips: readonly Point[]; notch: number }> = {
   full: {
     tips: [
@@ -85,7 +85,7 @@ const FRINGES: Record<Fringe, { tips: readonly Point[]; notch: number }> = {
   },
 };
 
-/** Short hair stands away from the head. */
+/** Outlines of short hair that stands away from the head. */
 const TUFTS: Partial<Record<Fringe, string>> = {
   messy:
     'M-56-20Q-70-22-76-34-66-36-60-44-72-58-72-74-58-70-50-76-50-94-40-106-32-96-20-98-8-112 12-112 10-104 18-99 36-108 52-100 46-92 50-82 68-78 76-62 64-60 60-48 70-40 72-24 62-22 56-16z',
@@ -93,7 +93,7 @@ const TUFTS: Partial<Record<Fringe, string>> = {
   up: 'M-55-30Q-64-56-54-78-44-98-26-104-24-98-18-97-6-112 16-114 16-106 22-101 40-106 54-92 50-88 54-78 62-56 55-30z',
 };
 
-/** Each lock leaves its notch downwards and runs out in a point. */
+/** Outline of the fringe, whose locks end in points. */
 function fringePath({ fringe, back }: Person, random: Random) {
   const { tips, notch } = FRINGES[fringe];
   const last = tips.length - 1;
@@ -130,10 +130,10 @@ const BACKS: Record<Back, string> = {
   topknot: 'M-55 4C-62-58-34-96 0-96S62-58 55 4L50 60C66 120 70 160 78 210H-78C-70 160-66 120-50 60zM-17-92C-32-134 32-134 17-92z',
 };
 
-/** What is seen behind the neck, or all of it from behind. */
+/** Draws the hair behind the head and neck. */
 export const drawBackHair = ({ back, hair }: Person, shade = 0.32) => path(BACKS[back], blend(hair, '#140c1c', shade));
 
-/** Hair over the face, with the shadow it throws on the forehead. */
+/** Draws the hair in front, with its shadow on the forehead. */
 export function drawHair(person: Person, random: Random, face: string) {
   const { hair, back, fringe, turn } = person;
   const d = fringePath(person, random);

@@ -28,7 +28,7 @@ export interface Person {
   cloth: string;
   trim: string;
   mood: Mood;
-  /** From -1, looking left, to 1. */
+  /** Direction of the face, from -1 (left) to 1 (right). */
   turn: number;
   glasses: boolean;
   beard: boolean;
