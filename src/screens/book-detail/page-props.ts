@@ -12,12 +12,12 @@ import type { ActionButtonItem } from '#/purchase/useEBookButtons';
 
 type Params = Record<string, unknown>;
 
-/** A row of related books under the page's own content. */
+/** A row of related books below the page's own content. */
 export interface ContentsHomeSection {
   type: ContentsHomeSectionType;
   title: string;
   initialBooks: MagicBook[];
-  /** Of a collection or a series. */
+  /** Id of the collection or the series. Other sections have none. */
   id?: string;
   pagination?: { nextPage?: string | null } | null;
   total?: number;
@@ -52,7 +52,7 @@ export interface ContentsIntro {
 
 type NoticeKind = 'event' | 'notice';
 
-/** Functions that take what is pressed give back the handler of that press. */
+/** Every `onPress` function returns the press handler for its arguments. */
 export interface NoticeContext {
   contentsNotice: ContentsNotice;
   hasEvents: boolean;
@@ -70,7 +70,7 @@ export interface NoticeContext {
 
 export interface ProductListContext {
   isShowLastReadType: boolean;
-  /** The few rows that the page shows. */
+  /** The few episodes that the page itself shows. */
   productItems: MagicBook[];
   onChangeSortType(sortType: ProductsSortType): void;
   onPressMoreProducts(): void;
@@ -82,20 +82,23 @@ interface PressedProduct {
   isClickDownloadButton?: boolean;
 }
 
-/** All that a layout of the book page draws and calls. The controller makes it; layouts load and log nothing themselves. */
+/**
+ * All values that a layout of the book page renders, and all functions that it calls. The controller creates them;
+ * layouts load and log nothing themselves.
+ */
 export interface BookPageProps {
   activeKey?: string;
   screenName: string;
   bookData: ContentsHomeData;
 
-  /** False until the first load of the episodes has ended, then true for good. */
+  /** `false` until the first load of the episodes has ended, then always `true`. */
   isPageReady: boolean;
-  /** Their load failed. While the list is empty, a way to load it again stands in its place. */
+  /** Whether the episodes failed to load. An empty list then shows a button to load them again. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
-  /** The book is a set, and the store has yet to answer with its volumes. */
+  /** Whether the volumes of a set are still loading. */
   areSetBooksLoading?: boolean;
-  /** The list that stands first is there, or its failure: what comes under it can be drawn without being moved. */
+  /** Whether the first list has loaded or failed, so that the sections below it can render without being moved. */
   isListSettled: boolean;
   lastReadContents?: MagicContent;
   productListContext: ProductListContext;
@@ -105,14 +108,14 @@ export interface BookPageProps {
   handleClickBook(press: PressedProduct): void;
   onPressMoreSetBook(): void;
   onPressReadSerial(): void;
-  /** Loads again what has failed of the episodes and volumes. */
+  /** Reloads the episodes and volumes after a failure. */
   onPressRefreshList(): void;
   onPressSetBook(book: MagicBook): void;
-  /** Lays the host's record of a book over the page's rows. */
+  /** Updates the book's row with the host's library record. */
   updateProductItem(record: DownloadedItem): void;
 
   buttons: ActionButtonItem[];
-  /** What the buttons offer may have been sold or changed its price: the answer is on its way. */
+  /** Whether the buttons wait for a reload, because the price or the ownership may have changed. */
   areButtonsLoading?: boolean;
   discountSectionContext: ReturnType<typeof useDiscountSection>;
   downloadCouponContext: ReturnType<typeof useDownloadCoupon>;
@@ -126,7 +129,10 @@ export interface BookPageProps {
   interestBookStatus: InterestBookStatus;
   interestCount: number;
   isLoadingInterestStatus: boolean;
-  /** Both take the wanted state, resolve to whether it is reached, and reject when the change failed. */
+  /**
+   * `onPressInterestContents` and `onPressNotification` take the wanted state, resolve to whether it is reached, and
+   * reject if the change fails.
+   */
   onPressInterestContents(isFollowing: boolean): Promise<boolean>;
   onPressNotification(isOn: boolean): Promise<boolean>;
 
@@ -142,7 +148,7 @@ export interface BookPageProps {
   linkedContentsList: LinkedContentsItem[];
   reviews: Review[];
   areReviewsLoading: boolean;
-  /** Resolves to the state that the review then has. */
+  /** Resolves to whether the user then likes the review. */
   handleReviewLike(reviewId: Review['reviewId'], isLike: boolean): Promise<boolean>;
   handlePressReview(target: 'review_section' | 'review_section_header' | 'review_header', reviewId?: Review['reviewId']): void;
   onPressBook(book: MagicBook, index: number, sectionName: string): void;
@@ -163,12 +169,12 @@ export interface BookPageProps {
   logSwipeEvent(target: string, params?: Params): void;
 }
 
-/** What the newer layout has beyond the earlier one: anchor tabs, and the preview in the page. */
+/** Props for the newer layout, which adds anchor tabs and the preview in the page. */
 export interface PreviewPageProps extends BookPageProps {
   logAnchorTabOpenEvent(tab: string): void;
   logAnchorTabSelectEvent(press: { currentTab: string; index: number; tab: string }): void;
   logPreviewButtonEvent(params: Params): void;
   logPreviewIntroToggleEvent(isOpened: boolean): void;
-  /** With the page that the preview has come to. */
+  /** `initialLocation` is the page that the preview has reached. */
   onPressContinueOnViewer(initialLocation: string): void;
 }

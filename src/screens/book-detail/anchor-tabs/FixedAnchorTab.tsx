@@ -15,7 +15,7 @@ interface Props extends ComponentProps<typeof AnchorTab> {
   listScrollAnimation: SharedValue<number>;
 }
 
-/** Takes the place of the bar in the list when that would slip under the navigation bar. */
+/** Anchor tabs fixed to the top, shown when the tabs in the list would scroll under the navigation bar. */
 export function FixedAnchorTab({ headerHeight, listScrollAnimation, ...bar }: Props) {
   const { top } = useSafeAreaInsets();
   const isSplit = useIsSplitLayout();

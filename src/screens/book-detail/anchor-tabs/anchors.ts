@@ -21,11 +21,11 @@ export function getAnchors(start: number, parts: readonly AnchoredPart[]): Ancho
   });
 }
 
-/** Some of the space between two parts stays visible over all but the first. */
+/** Returns the scroll offset for a tab. Above every part but the first, some of the separating space stays visible. */
 export const getScrollTarget = ({ anchorOffset }: Anchor, index: number) =>
   index === 0 ? anchorOffset : anchorOffset - COMMON_SECTION_SEPARATOR;
 
-/** The tab of what is on screen at an offset. */
+/** Returns the tab of the part that is on screen at a scroll offset. */
 export function findAnchor(tabs: readonly Anchor[], offset: number): Anchor | undefined {
   const isReached = ({ anchorOffset }: Anchor) => {
     const threshold = anchorOffset - COMMON_SECTION_SEPARATOR - 1;

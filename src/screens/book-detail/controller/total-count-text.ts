@@ -1,11 +1,11 @@
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { MagicBook } from '#/models/book/magic-book';
 
-/** What episodes or volumes are counted in. */
+/** Returns the unit in which the book's episodes or volumes are counted. */
 export const getUnit = ({ layout, serial }: Pick<MagicBook, 'layout' | 'serial'>): string =>
   serial?.unit || (layout === ContentsLayoutStyle.WebtoonWebnovel ? '화' : '권');
 
-/** How many episodes or volumes there are in all. */
+/** Returns the total number of episodes or volumes, as text with the unit. */
 export function getTotalCountUnitText(book: Pick<MagicBook, 'layout' | 'serial' | 'set'>, loadedCount: number): string {
   const { layout, serial, set } = book;
   const total = layout === ContentsLayoutStyle.EBook && set ? set.total : serial?.total || loadedCount;

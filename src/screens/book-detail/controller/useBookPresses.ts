@@ -39,7 +39,7 @@ type Presses = Pick<
   | 'onPressSetBook'
 >;
 
-/** Presses that lead away from the page. */
+/** Returns the press handlers that lead away from the page. */
 export function useBookPresses({ bookData, screenName, setBooks, setsPagination }: Options): Presses {
   const { book, quvoOnlyInfo } = bookData;
   const { bookId, delegateId, isAdultsOnly, serial, set } = book;
@@ -61,7 +61,7 @@ export function useBookPresses({ bookData, screenName, setBooks, setsPagination 
   };
 
   return {
-    // Shelves are named after their type, as events are.
+    // `sectionName` is the type of the shelf, and the log writes it in snake case.
     onPressBook: ({ delegateId: id }, index, sectionName) => {
       const type = getSnakeCase(sectionName);
       openOther(id, type, { index, targetItemId: id, type });

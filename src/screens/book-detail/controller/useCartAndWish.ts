@@ -19,7 +19,10 @@ interface Options {
 
 type CartAndWish = Pick<BookPageProps, 'isInCart' | 'isInWish' | 'isLoadingCart' | 'isLoadingWish' | 'onPressCart' | 'onPressWish'>;
 
-/** Only e-books go into the cart and on the wish list from their page. */
+/**
+ * Returns whether an e-book is in the cart and on the wish list, and the press handlers that change this. Other books
+ * can't be added from their page.
+ */
 export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName }: Options): CartAndWish {
   const soldId = layout === ContentsLayoutStyle.EBook ? bookId : '';
   const { isInCart, isLoadingCart, refetchInCart } = useLoadInCart(soldId);
@@ -33,7 +36,7 @@ export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName
     if (isFocused) renew();
   }, [isFocused, renew]);
 
-  // The buttons take every press: the second of a hasty pair would add again what is being added.
+  // The buttons are never disabled, so `once` ignores a second press while the first one is still adding the book.
   const once = useOnceAtATime();
   const openCart = usePressCart(screenName);
   const openWish = usePressWish(screenName);

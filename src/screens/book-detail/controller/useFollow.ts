@@ -10,12 +10,15 @@ import type { BookPageProps } from '../page-props';
 
 interface Options {
   book: MagicBook;
-  /** As the store last counted the followers, with or without this user. */
+  /** Number of followers in the store's last count, which may or may not include this user. */
   interestCount: number;
   screenName: string;
 }
 
-/** The user makes a difference of one, whatever is pressed how often. */
+/**
+ * Adds one to the shown number of followers or subtracts one. Even after many presses it stays within one of the
+ * store's count.
+ */
 const moveCount = (shown: number, counted: number, isFollowing: boolean): number =>
   Math.min(Math.max(shown + (isFollowing ? 1 : -1), counted - 1), counted + 1);
 
@@ -24,7 +27,7 @@ type Follow = Pick<
   'interestBookStatus' | 'interestCount' | 'isLoadingInterestStatus' | 'onPressInterestContents' | 'onPressNotification'
 >;
 
-/** Following a title and its new episodes, with the number of followers. */
+/** Returns whether the user follows the title and its new episodes, the press handlers for both, and the number of followers. */
 export function useFollow({ book: { bookId, isUseSeries, serial }, interestCount, screenName }: Options): Follow {
   const client = useQueryClient();
   const status = useInterestContentsStatus({ bookId, isUseSeries, serialId: serial?.serialId });

@@ -32,7 +32,7 @@ type FromPage =
 interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'book' | 'commentCount' | 'keywordInfo' | 'quvoOnlyInfo'> {
   headerRef?: Ref<View>;
   isPreviewButtonAvailable: boolean;
-  /** How far the list that holds the header is scrolled; below 0 while it is pulled down. */
+  /** Scroll offset of the list that contains the header. Negative while the list is pulled down. */
   listScrollAnimation: SharedValue<number>;
   readSerialText: string;
   onHeaderLayout(event: LayoutChangeEvent): void;
@@ -41,7 +41,7 @@ interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'b
   onPressReview(): void;
 }
 
-/** The top of the book page: its pictures, and what the book is. */
+/** The top of the book page, with the pictures and the information about the book. */
 export function Header({ book, headerRef, isPageReady, listScrollAnimation, logSwipeEvent, noticeContext, ...props }: Props) {
   const isWebtoonOrWebnovel = book.layout === ContentsLayoutStyle.WebtoonWebnovel;
   return (

@@ -1,6 +1,6 @@
 import { IMAGE_HEADER_HEIGHT_RATIO } from '#/ui/layout/sizes';
 
-/** The pictures of the header. Each tells by this name that its loading has ended. */
+/** Names of the header's pictures. Each picture reports the end of its loading under its name. */
 export const ImageType = {
   coverBackground: 'coverBackground',
   coverForeground: 'coverForeground',
@@ -12,7 +12,7 @@ export type ImageType = (typeof ImageType)[keyof typeof ImageType];
 
 /** The column width that the header is designed for. */
 const HEADER_IMAGE_BASE_WIDTH = 375;
-/** How far the page's body rises over the header picture at most. */
+/** Maximum height by which the page's body overlaps the header's picture. */
 export const HEADER_IMAGE_INFO_TOP_HEIGHT = 20;
 
 export const getHeaderHeight = (width: number) => width * IMAGE_HEADER_HEIGHT_RATIO;

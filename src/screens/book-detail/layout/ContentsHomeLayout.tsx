@@ -56,7 +56,7 @@ function OpenPage(page: PreviewPageProps) {
   const headerRef = useRef<View>(null);
   const [isContinueOnViewerVisible, setIsContinueOnViewerVisible] = useState(false);
 
-  // A preview ends with a space of its own.
+  // The preview ends with a space of its own, so the next section doesn't need one.
   const space = isPreviewVisible ? 0 : COMMON_SECTION_SEPARATOR;
   const isListLoading = isBookListLoading(page);
   const isListFirst = isListLoading || hasBookList(page);
@@ -175,7 +175,7 @@ function OpenPage(page: PreviewPageProps) {
   );
 }
 
-/** The newer layout of the book page: tabs lead to its parts, and the book can be begun on it. */
+/** The newer layout of the book page, with tabs that scroll to its parts and a preview to start reading in the page. */
 export const ContentsHomeLayout = memo(function ContentsHomeLayout(page: PreviewPageProps) {
   return page.bookData.book.isOpened ? <OpenPage {...page} /> : <NotForSaleBook />;
 });

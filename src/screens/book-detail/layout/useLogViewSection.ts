@@ -8,19 +8,19 @@ import type { SectionMeasure } from '../sections/SectionLayoutWrapper';
 import { getSectionsInView, type MeasuredSections } from './section-views';
 
 interface Options {
-  /** How much of the top of the list fixed bars cover. */
+  /** Height of the fixed bars that cover the top of the list. */
   coveredHeight: number;
   itemId: string;
   isPageReady: boolean;
   screenName: string;
   /** Offset of the list that holds the sections. */
   scrollOffset: SharedValue<number>;
-  /** All that are on the page, from its top. */
+  /** All sections of the page, from top to bottom. */
   sections: readonly SectionEventEnum[];
   sectionStartOffset: number;
 }
 
-/** A section that has no height by then never gets one. The page doesn't wait for it. */
+/** Longest time that the page waits for the heights of its sections. A section without a height by then never gets one. */
 const LONGEST_WAIT_MS = 1000;
 
 const OWN_TARGETS: readonly SectionEventEnum[] = [SectionEventEnum.Preview, SectionEventEnum.ProductList];
@@ -32,7 +32,8 @@ export function useLogViewSection({ isPageReady, itemId, screenName, scrollOffse
   const [measured, setMeasured] = useState<MeasuredSections>({});
   const inView = useRef<readonly SectionEventEnum[]>([]);
 
-  // The preview fills slowly, and isn't waited for. Once the page may scroll, late sections don't stop it again.
+  // The preview loads slowly, so the page doesn't wait for its height. Once the page can scroll, late sections don't
+  // lock it again.
   const isMeasured = isPageReady && sections.every(type => type === SectionEventEnum.Preview || measured[type]);
   const [isFullyLoaded, setIsFullyLoaded] = useState(isMeasured);
   if (isMeasured && !isFullyLoaded) setIsFullyLoaded(true);

@@ -3,8 +3,9 @@ import { useSlice } from '#/store/useQuerySelector';
 import type { BookPageProps } from '../page-props';
 
 /**
- * Whether the book's preview stands on its page; unknown until the load of the episodes has ended. Whoever has bought of the book
- * doesn't need it, and a failed load doesn't tell who has. What is bought while the page is open doesn't take it away.
+ * Whether the page shows the book's preview; `undefined` until the first load of the episodes has ended. A user who has
+ * bought any part of the book doesn't need the preview, and after a failed load this isn't known. A purchase while the
+ * page is open doesn't remove the preview.
  */
 export function usePreviewDecision({ bookData, hasProductsFailed, isPageReady }: BookPageProps): boolean | undefined {
   const { book, previewInfo } = bookData;

@@ -6,7 +6,10 @@ import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { getHeaderHeight } from '../header/header-sizes';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
-/** Light on the header's picture, and as the theme has it where the page's background lies under it. Draws nothing itself. */
+/**
+ * Makes the status bar light over the header's picture, and lets it follow the theme over the page's background.
+ * Renders nothing.
+ */
 export function StatusBar({ listScrollAnimation }: { listScrollAnimation: SharedValue<number> }) {
   const { top } = useSafeAreaInsets();
   const { width } = useWindowInfo();

@@ -20,7 +20,7 @@ interface Options {
   screenName: string;
 }
 
-/** The short introduction of a book, and the way to the long one. */
+/** Returns the short introduction of a book, and the press handler that opens the full information. */
 export function useContentsIntro({
   book,
   contentsNotice,

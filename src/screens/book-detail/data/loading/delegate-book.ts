@@ -9,7 +9,10 @@ async function findOpenBookOfCollection({ data: { collections } }: BookAnswer): 
   return answer?.data.items?.find(({ book }) => book.open)?.book.bookId;
 }
 
-/** The book that a page shows: in place of one that is no longer on sale, an edition or a collected book that is. */
+/**
+ * Loads the record of a book. If the book isn't on sale, another edition replaces it or, for a set, a book from its
+ * collection.
+ */
 export async function getDelegateBooks(bookId: string): Promise<BookAnswer | null> {
   const answer = await getBooks(bookId);
   if (answer?.data.book.open !== false) return answer;

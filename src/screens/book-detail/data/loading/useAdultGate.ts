@@ -13,15 +13,18 @@ const gateDialogs: (ModalType | undefined)[] = [ModalType.NeedsVerifyAdultForCon
 
 interface Options {
   screenName: string;
-  /** Absent until the book is loaded. */
+  /** `undefined` until the book has loaded. */
   isAdultsOnly?: boolean;
-  /** When the shown answer came. */
+  /** Time at which the book's record was loaded. */
   loadedAt: number;
-  /** Leaves the page. */
+  /** Leaves the page. Called when the user doesn't get verified. */
   onCancel: () => void;
 }
 
-/** Keeps adults-only pages hidden until the user is verified. Asks once, and again after a login, for another user or on return from the browser. */
+/**
+ * Keeps adults-only pages hidden until the user is verified. Asks the user once, and again after a login, for another
+ * user or on return from the browser.
+ */
 export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: Options) {
   const navigation = useNavigation();
   const isFocused = useSafeIsFocused();
@@ -36,7 +39,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
   const [departures, setDepartures] = useState(0);
   if (lastUserIdx !== userIdx) {
     setLastUserIdx(userIdx);
-    // Whoever was verified has left: the next one may be a child.
+    // The verified user has signed out, and the next one may be a child.
     if (lastUserIdx !== undefined && isAdultsOnly) {
       setContentsAvailable(false);
       setDepartures(departures + 1);
@@ -58,7 +61,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
     () =>
       navigation.addListener('blur', () => {
         if (gateDialogs.includes(ModalHandler.getType())) ModalHandler.hideModal();
-        // The question went with the dialog: whoever comes back is asked again.
+        // The modal was closed without an answer, so the user is asked again on return to the page.
         hasAsked.current = false;
       }),
     [navigation],
@@ -66,7 +69,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
 
   return {
     contentsAvailable,
-    /** Asks again once the next answer is there. */
+    /** Lets the user be asked again after the next load of the book's record. */
     reset: () => {
       hasAsked.current = false;
     },

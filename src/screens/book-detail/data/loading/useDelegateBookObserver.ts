@@ -3,8 +3,8 @@ import { useCallback } from 'react';
 import { QueryKey } from '#/store/QueryKey';
 
 /**
- * Reloads go by the id of the shown book. The function returned copies what they bring to the page that was asked for
- * by another id, until the function that it returns is called.
+ * A page may show another book than the requested one, and reloads only update the cache entry of the shown book. The
+ * returned function starts to copy these updates to the requested book's entry, and returns a function that stops this.
  */
 export function useDelegateBookObserver(requestedId: string, shownId: string) {
   const client = useQueryClient();

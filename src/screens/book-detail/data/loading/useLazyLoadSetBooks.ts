@@ -14,7 +14,7 @@ interface SetVolumes {
   productItems: SellingBook[];
 }
 
-/** The volumes of an answer, with what the phone knows of them. */
+/** Returns the volumes of a response, with the phone's library records of them. */
 export async function unwrapSetBooks(answer: SetsResponse | null): Promise<SetVolumes> {
   if (!answer?.success) throw new Error(answer?.message);
   const { pagination, setItemBooks: productItems } = answer.data;
@@ -28,7 +28,7 @@ export const toSetBooks = ({ downloadedItems, pagination, productItems }: SetVol
 
 const noBooks: MagicBook[] = [];
 
-/** The volumes of a set. Their `pagination` is their own: a page may list episodes too. */
+/** Loads the volumes of a set. Their `pagination` is separate from that of the episodes, which a page may list too. */
 export function useLazyLoadSetBooks(bookId: string) {
   const [fetchSetBooks, { data, hasFailed, refetch: refetchSetBooks }] = useLazyQuery(
     QueryKey.SetBooks(bookId),
@@ -39,7 +39,7 @@ export function useLazyLoadSetBooks(bookId: string) {
     data: data?.setBooks ?? noBooks,
     fetchSetBooks,
     hasFailed,
-    /** An answer without volumes ends the wait like any other. */
+    /** Whether the load has yet to end. A response without volumes ends it like any other. */
     isPending: !data && !hasFailed,
     pagination: data?.pagination,
     refetchSetBooks,

@@ -3,23 +3,23 @@ import { getMoreProducts, getProducts, type ProductsResponse } from '#/api/produ
 import { getScreenInfo } from '#/context/screen-layout';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
-/** An answer, and what it answers. */
+/** A response with episodes, and the request that it belongs to. */
 export interface LoadedProducts {
   answer: ProductsResponse;
-  /** The rows stand in each of these. */
+  /** All sort orders for which the rows are valid. */
   orders: ProductsSortType[];
-  /** Requests count up: an answer with a lower number is older, whenever it comes. */
+  /** Number of the request, counting up. A response with a lower number is outdated, even if it arrives later. */
   request: number;
 }
 
 let lastRequest = 0;
 
-/** The page around the last read episode may be too short to fill the window: the one before it goes in front. */
+/** Adds the previous page of rows if the page around the last read episode is too short to fill the window. */
 async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
   const { pagination, sellingBooks } = answer.data;
   const rows = Math.ceil(getScreenInfo().height / PRODUCT_ITEM_HEIGHT);
   if (!pagination?.prevPage || sellingBooks.length > rows) return answer;
-  // What is there is worth more than nothing.
+  // If the previous page fails to load, the rows that have loaded are shown alone.
   const previous = await getMoreProducts(pagination.prevPage).catch(() => null);
   if (!previous?.data) return answer;
   return {
@@ -33,7 +33,7 @@ async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
   };
 }
 
-/** Of a series that nobody has begun, the part around the episode read last is its beginning. */
+/** Whether the rows around the last read episode are the series' first ones, because the user has read nothing yet. */
 const isBeginning = ({ data: { lastReadBook, pagination } }: ProductsResponse) => !lastReadBook && !pagination?.prevPage;
 
 export async function loadProducts(page: ProductListPage): Promise<LoadedProducts> {

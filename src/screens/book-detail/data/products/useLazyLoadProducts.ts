@@ -5,15 +5,15 @@ import { type LoadedProducts, loadProducts } from './load-products';
 
 interface Options {
   params: ProductListPage;
-  /** Gets every answer that this component asked for; a failed load has none. */
+  /** Called with each response to this component's requests. Not called if a request fails. */
   onSettled: (loaded: LoadedProducts) => void;
-  /** Keep loads apart that ask the server for the same. */
+  /** Values that give requests with equal parameters separate cache entries. */
   loadOptions?: { isChangedByUser?: boolean; screenName?: string };
 }
 
 const standAlone = { isChangedByUser: false, screenName: '' };
 
-/** Loads the episodes or volumes of a page from the server, every time it is asked to. */
+/** Loads the episodes or volumes of a page from the server, on every call of a returned function. */
 export function useLazyLoadProducts({ params, onSettled, loadOptions = standAlone }: Options) {
   const [fetchProducts, { hasFailed, refetch: refetchProducts }] = useLazyQuery(
     QueryKey.ContentsHomeProducts({ ...buildProductRequestParams(params), ...loadOptions }),

@@ -7,13 +7,13 @@ import { followScreen } from '#/store/late-answers';
 
 type List = RouteParams['ContentsHomeSelectableProductList'];
 
-/** Opens the list to pick episodes of a series from. That needs an account. */
+/** Opens the list in which the user selects episodes of a series, after a login if nobody is signed in. */
 export function useOpenSelectableList() {
   const navigation = useNavigation();
   return async ({ book, pagination, productItems, sortType }: List): Promise<void> => {
     const isSameScreen = followScreen();
     if (!book.serial || !(await signIn()) || !isSameScreen()) return;
-    // What whoever signed in owns, the list asks for itself.
+    // The rows may date from before the login, since the list itself loads which episodes the user owns.
     navigate(navigation, RouteName.ContentsHomeSelectableProductList, { book, pagination, productItems, sortType });
   };
 }

@@ -17,12 +17,12 @@ import { usePressSelectableList } from './usePressSelectableList';
 interface Options extends Omit<Sorting, 'selectorKey'> {
   book: MagicBook;
   pagination: Pagination;
-  /** All that the page has loaded, in the server's order. */
+  /** All episodes that the page has loaded, in the server's order. */
   productItems: MagicBook[];
   screenName: string;
 }
 
-/** The few episodes on a book's page, their order, and the ways to the whole lists. */
+/** Returns the few episodes on a book's page, their sort order, and the press handlers that open the whole lists. */
 export function useProductList({ book, pagination, productItems, screenName, ...sorting }: Options): ProductListContext {
   const { delegateId, selectorKey } = book;
   const { sortType } = sorting;

@@ -1,7 +1,7 @@
 import type { MagicContent } from '#/models/book/magic-book';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Notes the last read episode of a page. */
+/** Returns a function that stores the last read episode of a page. */
 export function useSetLastReadContents(selectorKey: string) {
   const { write } = useSlice('LastReadContentsMap');
   return (contents: MagicContent): void =>

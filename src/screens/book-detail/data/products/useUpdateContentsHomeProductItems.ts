@@ -14,17 +14,17 @@ import { useSetLastReadContents } from './useSetLastReadContents';
 interface Options {
   delegateId: string;
   selectorKey: string;
-  /** The order that the page shows by now: answers to another one are dropped. */
+  /** Sort order that the page shows now. Responses in other orders are ignored. */
   sortType?: ProductsSortType;
-  /** The user chose the order, so it stays though nothing was read yet. */
+  /** Whether the user chose the sort order, which then stays even if the user has read nothing yet. */
   isChangedByUser?: boolean;
   setIsLoading?: (isLoading: boolean) => void;
   setPagination?: (pagination: Pagination) => void;
-  /** `isLoaded`: the rows are in that order already. */
+  /** `isLoaded` says whether the rows are in that order already. */
   setSortType?: (sortType: ProductsSortType, isLoaded: boolean) => void;
 }
 
-/** Puts loaded episodes or volumes, and what came with them, into the page's entries of the slices. */
+/** Returns a function that writes loaded episodes or volumes, and the data that came with them, to the page's slice entries. */
 export function useUpdateContentsHomeProductItems(options: Options) {
   const { delegateId, selectorKey } = options;
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
@@ -49,7 +49,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
       Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES),
       findLastRead(delegateId, lastReadBook),
     ]);
-    // The next user's rows are on their way.
+    // These rows are outdated or belong to the previous user, and newer ones are loading.
     if (isOutdated(loaded) || !isSameUser()) return;
 
     const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
@@ -72,7 +72,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
     return apply(loaded).finally(() => setIsLoading?.(false));
   };
 
-  /** Whoever waits for an answer may bring it as well: it is applied once. */
+  /** Several callers may pass the same response. It is applied once, and each caller waits until that is done. */
   return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
     if (isOutdated(loaded)) return;
     if (loaded.request !== latest.current.request) latest.current = { applied: applyAndTell(loaded), request: loaded.request };

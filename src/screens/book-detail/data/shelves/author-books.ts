@@ -17,7 +17,7 @@ export interface AuthorSection {
   type: typeof ContentsHomeSectionType.Author;
 }
 
-/** Whoever else worked on a book has no list. */
+/** Roles whose works are listed. Other contributors to a book have no list. */
 const LISTED_ROLES: (string | undefined)[] = [
   AuthorRole.Author,
   AuthorRole.Illustrator,
@@ -39,7 +39,7 @@ function combine(results: UseQueryResult<AuthorSection | null>[]) {
   return { isLoading, sections: isLoading ? [] : results.flatMap(({ data }) => data ?? []) };
 }
 
-/** One section an author, once every author has been asked for. Another suffix asks anew. */
+/** Loads a section of works for each author, and returns them once all have loaded. Another `suffix` requests them again. */
 export function useLoadAuthorBooks(authors: readonly ResourceAuthor[], adultOption: AdultOption, suffix = '') {
   const option = adultOption.toLowerCase();
   const terms = (id: unknown) => buildSearchQuery({ adult_option: [option], author: [id], order: ['rating'] });

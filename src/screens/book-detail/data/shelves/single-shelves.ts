@@ -25,7 +25,7 @@ interface Category {
   categoryName: string;
 }
 
-/** What sells best in a category this week. */
+/** Loads this week's bestsellers of a category. */
 export function useLoadBestsellerBooks({ adultOption, categoryId, categoryName }: Category) {
   const terms = { adult_option: [adultOption.toLowerCase()], category: [String(categoryId)], period: ['weekly'] };
   const params = { limit: CONTENTS_HOME_HORIZONTAL_LIST_LENGTH, query: buildSearchQuery(terms) };
@@ -49,7 +49,7 @@ const toRecommendations = (answer: RecommendationBooks | null): Shelf =>
     type: ContentsHomeSectionType.SimilarPurchased,
   };
 
-/** What buyers of the book buy as well. */
+/** Loads the books that buyers of this book also bought. */
 export function useLoadRecommendationBooks(bookId: string, adultOption: AdultOption) {
   const params = { adultOption: adultOption.toLowerCase(), bookId };
   const { data, isPending, refetch } = useQuery({
@@ -60,7 +60,7 @@ export function useLoadRecommendationBooks(bookId: string, adultOption: AdultOpt
   return { data, isPending, loadRecommendationBooks: refetch };
 }
 
-/** The books of a series; without an id nothing is loaded. */
+/** Loads the books of a series. Without an id, nothing is requested. */
 export function useLoadSerialBooks({ serialId = '' }: { serialId?: string }) {
   const order = VerticalBookSortType.LATEST;
   const { data, isLoading, refetch } = useQuery({

@@ -20,11 +20,11 @@ import { useLoadBestsellerBooks, useLoadRecommendationBooks, useLoadSerialBooks 
 interface Page {
   book: MagicBook;
   collections: readonly BookCollection[];
-  /** What stands above the shelves is still on its way. */
+  /** Whether the shelves have to wait for content above them. */
   isHeldBack?: boolean;
 }
 
-/** The shelves under a book's page. They appear together, so that none is pushed down while it is looked at. */
+/** Returns the shelves at the end of a book's page. They appear together, so that none moves down while the user looks at it. */
 export function useGetHorizontalSectionList({ book, collections, isHeldBack = false }: Page) {
   const { authors, category, delegateId, isAdultsOnly, layout, serial } = book;
   const { isZelkan } = useApp();
@@ -35,7 +35,7 @@ export function useGetHorizontalSectionList({ book, collections, isHeldBack = fa
   const collectionBooks = useLoadCollectionBooks(collections);
   const bestsellers = useLoadBestsellerBooks({ adultOption, categoryId: category.id, categoryName: category.name });
   const recommendations = useLoadRecommendationBooks(delegateId, adultOption);
-  // The other layouts list their series as episodes.
+  // Only the pages of e-books show their series as a shelf. Other pages list it as episodes.
   const series = useLoadSerialBooks({ serialId: layout === ContentsLayoutStyle.EBook ? serial?.serialId : undefined });
 
   const [isRevealed, setIsRevealed] = useState(false);

@@ -12,18 +12,18 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   bookId: string;
-  /** As the book's record has it. */
+  /** Number of comments in the book's record. */
   commentCount: number;
   onPress(): void;
 }
 
-/** Counts anew once the reader has written or deleted a comment. */
+/** Button with the number of comments, which is requested again after the user has written or deleted one. */
 export function CommentButton({ bookId, commentCount, onPress }: Props) {
   const { data: count } = useQuery({
     gcTime: 0,
     initialData: { count: commentCount },
     queryFn: () => getAllCommentsCount(bookId),
-    // A record that came later knows better.
+    // The key contains the count, so that the count of a newer book record replaces the cached one.
     queryKey: QueryKey.CommentCount(bookId, commentCount),
     staleTime: Infinity,
   });

@@ -21,7 +21,7 @@ interface Props
   extends
     Pick<BookPageProps, 'interestCount' | 'logSwipeEvent' | 'onPressComment' | 'onPressKeywordTag'>,
     Pick<ContentsHomeData, 'book' | 'commentCount' | 'keywordInfo'> {
-  /** When new episodes appear. */
+  /** Text that says when new episodes appear. */
   schedule?: string;
   onPressIntro(): void;
   onPressReview(): void;
@@ -74,7 +74,7 @@ export function Info({ book, keywordInfo, onPressIntro, ...props }: Props) {
 const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', marginTop: 10 },
   title: { flex: 1, marginRight: 12, fontSize: 20, fontWeight: FontWeight.Bold, lineHeight: 24 },
-  // The space after it.
+  // The letter spacing separates the adults-only mark from the title.
   mark: { fontSize: 22, fontWeight: FontWeight.Regular, letterSpacing: 4 },
   arrow: { marginTop: 4 },
   meta: { marginTop: 5 },

@@ -14,13 +14,13 @@ import { HeaderShade } from './HeaderShade';
 export interface ImageHeaderProps {
   book: MagicBook;
   listScrollAnimation: SharedValue<number>;
-  /** From 0 to 1 once every picture's loading has ended. */
+  /** Progress of the pictures' appearance, from 0 to 1. The animation starts when every picture has loaded or failed. */
   loadingAnimation: SharedValue<number>;
   onLoadImageEnd(type: ImageType): void;
   onPressCover(): void;
 }
 
-/** The cover over a blurred copy of itself. */
+/** Header pictures with one page: the cover over a blurred copy of itself. */
 export function BookCoverImageHeader({ book, listScrollAnimation, loadingAnimation, onLoadImageEnd, onPressCover }: ImageHeaderProps) {
   const [width] = useContentsHomeScreenSize();
   const infoTop = useHeaderImageOverlayStyle();

@@ -14,7 +14,7 @@ interface Props {
 
 const ENTRANCE = { duration: 800, easing: Easing.bezier(0.22, 1, 0.36, 1) };
 
-/** Only pictures with an address ever tell that their loading has ended. */
+/** Returns the pictures to wait for. Pictures without an address never report the end of their loading. */
 function getPictures({ coverUrls, displayCoverUrl, serial }: MagicBook): ImageType[] {
   const { background, object, overlay } = serial?.headerImage ?? {};
   const addresses: Record<ImageType, string | null | undefined> = {
@@ -27,7 +27,7 @@ function getPictures({ coverUrls, displayCoverUrl, serial }: MagicBook): ImageTy
   return Object.values(ImageType).filter(type => addresses[type]);
 }
 
-/** The pictures at the top of the page. They come in together, once each has loaded or failed. */
+/** The pictures at the top of the page. They appear together, once each has loaded or failed. */
 export function ImageHeader({ book, listScrollAnimation, logSwipeEvent, onPressCover }: Props) {
   const [ended, setEnded] = useState<ReadonlySet<ImageType>>(() => new Set());
   const loadingAnimation = useSharedValue(0);

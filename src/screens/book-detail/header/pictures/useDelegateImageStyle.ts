@@ -4,10 +4,13 @@ import { useHeaderImageOverlayStyle } from './header-motion';
 
 const { CLAMP } = Extrapolation;
 
-/** How far, in header widths, both backgrounds stay behind the finger. */
+/** Distance that both backgrounds stay behind the finger during a swipe, in header widths. */
 const LAG = 0.3;
 
-/** The layers of the header with two pages, which move at different speeds with the offset of its pager. */
+/**
+ * Returns the styles of the layers in the header with two pages. The layers move at different speeds with the pager's
+ * scroll offset.
+ */
 export function useDelegateImageStyle() {
   const [width] = useContentsHomeScreenSize();
   const overlay = useHeaderImageOverlayStyle();
@@ -18,7 +21,7 @@ export function useDelegateImageStyle() {
     width: 2 * width,
     transform: [{ translateX: -slidingAnimation.get() }],
   }));
-  /** Stays in its place in the row that moves. */
+  /** Cancels the movement of the row, so that the top edge of the page's body stays in place. */
   const infoTopStyle = useAnimatedStyle(() => ({ ...overlay, width, transform: [{ translateX: slidingAnimation.get() }] }));
   const bgImageWrapperStyle = useAnimatedStyle(() => ({
     flexDirection: 'row',
@@ -30,7 +33,7 @@ export function useDelegateImageStyle() {
   const coverBgStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: interpolate(slidingAnimation.get(), [0, width, 2 * width], [-LAG * width, 0, -LAG * width], CLAMP) }],
   }));
-  // These come in only where the pager is pulled past one of its ends.
+  // The fillers at both sides are visible only while the pager is pulled past one of its ends.
   const leftSideBgStyle = useAnimatedStyle(() => ({
     left: -width,
     transform: [{ translateX: interpolate(slidingAnimation.get(), [-width, 0], [width, 0], CLAMP) }],

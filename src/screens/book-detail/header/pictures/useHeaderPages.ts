@@ -3,12 +3,15 @@ import { type SharedValue, useAnimatedRef, useAnimatedScrollHandler, useSharedVa
 import type Animated from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** Follows the two pages of the header's pager, and keeps the one shown when their width changes. */
+/** Tracks which of the two pages the header's pager shows, and keeps that page when the width changes. */
 export function useHeaderPages(width: number, slidingAnimation: SharedValue<number>, onSlide: () => void) {
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const [page, setPage] = useState(1);
   const shownPage = useSharedValue(1);
-  /** Until the pager has moved to its page's new place, its offsets tell nothing of the page. */
+  /**
+   * Whether the pager has yet to scroll to its page after a change of width. Until then its scroll offset says nothing
+   * about the page.
+   */
   const isMoving = useSharedValue(false);
 
   const turn = (next: number) => {
