@@ -12,7 +12,7 @@ import type { ActionButtonItem } from '#/purchase/useEBookButtons';
 
 type Params = Record<string, unknown>;
 
-/** A row of related books below the page's own content. */
+/** A row of related books under the page's own content. */
 export interface ContentsHomeSection {
   type: ContentsHomeSectionType;
   title: string;
@@ -70,7 +70,7 @@ export interface NoticeContext {
 
 export interface ProductListContext {
   isShowLastReadType: boolean;
-  /** The few episodes that the page itself shows. */
+  /** The few rows that the page shows. */
   productItems: MagicBook[];
   onChangeSortType(sortType: ProductsSortType): void;
   onPressMoreProducts(): void;
@@ -91,12 +91,11 @@ export interface BookPageProps {
   screenName: string;
   bookData: ContentsHomeData;
 
-  /** `false` until the first load of the episodes has ended, then always `true`. */
+  /** False until the first load of the episodes has ended, then true for good. */
   isPageReady: boolean;
   /** Whether the episodes failed to load. An empty list then shows a button to load them again. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
-  /** Whether the volumes of a set are still loading. */
   areSetBooksLoading?: boolean;
   /** Whether the first list has loaded or failed, so that the sections below it can render without being moved. */
   isListSettled: boolean;

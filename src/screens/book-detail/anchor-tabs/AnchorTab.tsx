@@ -16,7 +16,7 @@ interface Props {
   onPressTab(tab: Anchor, index: number): void;
 }
 
-/** Bar of tabs that scroll to the parts of the page. */
+/** The bar that leads to the parts of the page. */
 export const AnchorTab = memo(function AnchorTab({ focusedTab, isPageReady, tabs, onPressTab }: Props) {
   const borderBottomColor = useThemeColor(isPageReady ? VizeDezoz.grey300 : VizeDezoz.transparent);
   const focused = focusedTab ?? tabs[0];

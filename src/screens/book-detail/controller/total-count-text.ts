@@ -5,7 +5,6 @@ import type { MagicBook } from '#/models/book/magic-book';
 export const getUnit = ({ layout, serial }: Pick<MagicBook, 'layout' | 'serial'>): string =>
   serial?.unit || (layout === ContentsLayoutStyle.WebtoonWebnovel ? '화' : '권');
 
-/** Returns the total number of episodes or volumes, as text with the unit. */
 export function getTotalCountUnitText(book: Pick<MagicBook, 'layout' | 'serial' | 'set'>, loadedCount: number): string {
   const { layout, serial, set } = book;
   const total = layout === ContentsLayoutStyle.EBook && set ? set.total : serial?.total || loadedCount;

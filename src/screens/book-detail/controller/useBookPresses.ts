@@ -39,7 +39,7 @@ type Presses = Pick<
   | 'onPressSetBook'
 >;
 
-/** Returns the press handlers that lead away from the page. */
+/** Presses that lead away from the page. */
 export function useBookPresses({ bookData, screenName, setBooks, setsPagination }: Options): Presses {
   const { book, quvoOnlyInfo } = bookData;
   const { bookId, delegateId, isAdultsOnly, serial, set } = book;

@@ -19,10 +19,7 @@ interface Options {
 
 type CartAndWish = Pick<BookPageProps, 'isInCart' | 'isInWish' | 'isLoadingCart' | 'isLoadingWish' | 'onPressCart' | 'onPressWish'>;
 
-/**
- * Returns whether an e-book is in the cart and on the wish list, and the press handlers that change this. Other books
- * can't be added from their page.
- */
+/** Only e-books go into the cart and on the wish list from their page. */
 export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName }: Options): CartAndWish {
   const soldId = layout === ContentsLayoutStyle.EBook ? bookId : '';
   const { isInCart, isLoadingCart, refetchInCart } = useLoadInCart(soldId);

@@ -32,7 +32,7 @@ type FromPage =
 interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'book' | 'commentCount' | 'keywordInfo' | 'quvoOnlyInfo'> {
   headerRef?: Ref<View>;
   isPreviewButtonAvailable: boolean;
-  /** Scroll offset of the list that contains the header. Negative while the list is pulled down. */
+  /** How far the list that holds the header is scrolled; below 0 while it is pulled down. */
   listScrollAnimation: SharedValue<number>;
   readSerialText: string;
   onHeaderLayout(event: LayoutChangeEvent): void;

@@ -12,7 +12,7 @@ export type ImageType = (typeof ImageType)[keyof typeof ImageType];
 
 /** The column width that the header is designed for. */
 const HEADER_IMAGE_BASE_WIDTH = 375;
-/** Maximum height by which the page's body overlaps the header's picture. */
+/** How far the page's body rises over the header picture at most. */
 export const HEADER_IMAGE_INFO_TOP_HEIGHT = 20;
 
 export const getHeaderHeight = (width: number) => width * IMAGE_HEADER_HEIGHT_RATIO;

@@ -56,7 +56,7 @@ function OpenPage(page: PreviewPageProps) {
   const headerRef = useRef<View>(null);
   const [isContinueOnViewerVisible, setIsContinueOnViewerVisible] = useState(false);
 
-  // The preview ends with a space of its own, so the next section doesn't need one.
+  // A preview ends with a space of its own.
   const space = isPreviewVisible ? 0 : COMMON_SECTION_SEPARATOR;
   const isListLoading = isBookListLoading(page);
   const isListFirst = isListLoading || hasBookList(page);

@@ -20,7 +20,7 @@ test('logs each section that comes into view, and does not wait forever for a se
       itemId: '1',
       screenName: 'contents_page',
       scrollOffset: makeMutable(0),
-      // The shelf of a collection is above the authors' shelf.
+      // The shelves of a collection stand over the authors'.
       sections: ['product_list', 'book_introduction', 'collection', 'author'],
       sectionStartOffset: 5000,
     }),

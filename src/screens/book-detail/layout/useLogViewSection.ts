@@ -32,8 +32,7 @@ export function useLogViewSection({ isPageReady, itemId, screenName, scrollOffse
   const [measured, setMeasured] = useState<MeasuredSections>({});
   const inView = useRef<readonly SectionEventEnum[]>([]);
 
-  // The preview loads slowly, so the page doesn't wait for its height. Once the page can scroll, late sections don't
-  // lock it again.
+  // The preview fills slowly, and isn't waited for. Once the page may scroll, late sections don't stop it again.
   const isMeasured = isPageReady && sections.every(type => type === SectionEventEnum.Preview || measured[type]);
   const [isFullyLoaded, setIsFullyLoaded] = useState(isMeasured);
   if (isMeasured && !isFullyLoaded) setIsFullyLoaded(true);

@@ -16,10 +16,7 @@ const HEART = {
 } as const;
 const BELL = [Animations.interestContentsAlarmOnWhite, Animations.interestContentsAlarmOnBlue] as const;
 
-/**
- * Two buttons: a heart that follows the title, and a bell that switches notifications of new episodes and appears once
- * the title is followed.
- */
+/** The heart that follows a title, and the bell of its new episodes, which comes in once it is followed. */
 export function InterestButton({ fade, ...props }: InterestProps & { fade: BarFade }) {
   const { isNotificationOn, isUserInterestBook } = props.interestBookStatus;
   const { interestButtonRef, notificationProgressRef, onPressAlarmButton, onPressInterestButton } = useHeaderAnimation(props);

@@ -20,7 +20,7 @@ export interface InterestProps extends Pick<BookPageProps, 'interestBookStatus' 
 
 const FILL_MS = 300;
 const RING_MS = 500;
-/** Presses that are closer together than this count as one. */
+/** Two presses that come closer together than this are one. */
 const PRESS_LOCK_MS = 300;
 
 /** Returns the press handlers of the heart and the bell, and the progress of both animations. */

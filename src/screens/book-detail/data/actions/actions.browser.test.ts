@@ -51,7 +51,7 @@ test.each([
   expect(lastEvent()).toEqual(['keyword_finder', { headerTitle: '키워드', itemId, keywordTagId: 3, title: '탑' }]);
 });
 
-test('another edition opens in the app, an animation outside it, and the share button opens the share sheet', async () => {
+test('another edition opens in the app, an animation outside; sharing opens its sheet', async () => {
   const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const view = await runOnScreen(
     () => ({ ...useLinkedContents({ book: webtoon, screenName }), share: useShareButton(webtoon) }),
@@ -141,7 +141,7 @@ test('continues at the last read episode of the account, or of the phone if nobo
   expect(opened()).toHaveLength(2);
 });
 
-test('continues at a free episode without a login, whether the page lists the episode or not', async () => {
+test('signed out, reading goes on at a free episode without a login, whether the page lists it or not', async () => {
   host.answer('RNLibraryManager', 'downloadBook', null);
   const [free, unlisted] = ['20010001', '26460001'];
   const note = (bookId: string) => {
@@ -179,7 +179,7 @@ test('continues at an expired episode that was bought again after the page had l
   await expect.poll(opened).toEqual(['late']);
 });
 
-test('offers the next episode if the rental of the last read one has expired', async () => {
+test('after an expired episode the next one is offered', async () => {
   host.answer('RNLibraryManager', 'tryOpenBook', null);
   await host.user('reader');
   const view = await openReading({ hasNext: true, isExpired: true });

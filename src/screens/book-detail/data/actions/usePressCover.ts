@@ -5,7 +5,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 
 type PressedItem = Partial<Pick<MagicBook, 'coverUrls' | 'delegateId' | 'thumbnail'>>;
 
-/** Shows an enlarged cover: that of the pressed item, or else that of the page's book. */
+/** Shows a cover in full: that of the pressed item, or the page's own. */
 export function usePressCover({ book, screenName }: { book: MagicBook; screenName: string }) {
   return (item?: PressedItem): void => {
     const image = item?.thumbnail || item?.coverUrls?.xxlarge;

@@ -28,7 +28,7 @@ const getKey = (bookId: string) => useUserInterestBookByBookQuery.getKey({ bookI
 
 type Status = Pick<BookPageProps, 'interestBookStatus' | 'isLoadingInterestStatus' | 'onPressInterestContents' | 'onPressNotification'>;
 
-/** Returns whether the user follows the page's title, and the press handlers that change this. */
+/** Whether the user follows the page's title, and the presses that change it. */
 export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Options): Status {
   const client = useQueryClient();
   const queryKey = getKey(bookId);
@@ -91,7 +91,7 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
         await publish(entry);
       } catch (error) {
         if (!isSameUser()) return false;
-        // The store may have made the change despite the error.
+        // The store may have made the change all the same.
         fire(refetch());
         throw error;
       }

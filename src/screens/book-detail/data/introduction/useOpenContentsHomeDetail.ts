@@ -3,7 +3,7 @@ import { RouteName } from '#/base/route-names';
 import { navigate } from '#/context/navigate';
 import type { RouteParams } from '#/context/route-params';
 
-/** Opens the sheet with all information about a book. */
+/** Opens the sheet with all that is known of a book. */
 export function useOpenContentsHomeDetail(params: RouteParams['ContentsHomeDetail']) {
   const navigation = useNavigation();
   return () => {

@@ -179,7 +179,7 @@ test('if the account fails to load, a modal offers only the way back', async () 
   await expect.poll(route).toBe('Home');
 });
 
-test('without a network, a modal offers only the way back', async () => {
+test('without a network a dialog leads back', async () => {
   host.online(false);
   await openPage(BOOK);
   await expect.element(page.getByText('네트워크 연결 안내')).toBeVisible();

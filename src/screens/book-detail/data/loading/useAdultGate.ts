@@ -22,8 +22,8 @@ interface Options {
 }
 
 /**
- * Keeps adults-only pages hidden until the user is verified. Asks the user once, and again after a login, for another
- * user or on return from the browser.
+ * Keeps adults-only pages hidden until the user is verified. Asks once, and again after a login, for another user or on
+ * return from the browser.
  */
 export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: Options) {
   const navigation = useNavigation();

@@ -48,7 +48,7 @@ export function useContentsHomeData(screenName: string, bookId: string) {
   }, [reloadAfterLogin]);
 
   const showOffline = useStableCallback(() => {
-    // Pages below the top screen check the connection too, but only the top one shows the modal.
+    // Pages below the top one check the connection too.
     if (!navigation.isFocused()) return;
     ModalHandler.addActionButton({ text: '확인', textTheme: VizeDezoz.fillPrimary, onPress: leave }).showModal(ModalType.Offline, {
       onBackdrop: () => false,

@@ -63,7 +63,7 @@ test('the introduction is the romance guide if there is one, unless there is a t
   ]);
 });
 
-test('the information sheet opens only from the focused screen', async () => {
+test('the information sheet opens for the screen in front only', async () => {
   const options = { book, contentsNotice: notice({}), screenName: 'contents_page' };
   const view = await runOnScreen(() => useContentsIntro(options), [RouteName.ContentsHomeDetail]);
   view.current.onPressIntro('info_more');

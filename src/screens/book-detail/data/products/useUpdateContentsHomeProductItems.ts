@@ -20,7 +20,7 @@ interface Options {
   isChangedByUser?: boolean;
   setIsLoading?: (isLoading: boolean) => void;
   setPagination?: (pagination: Pagination) => void;
-  /** `isLoaded` says whether the rows are in that order already. */
+  /** `isLoaded`: the rows are in that order already. */
   setSortType?: (sortType: ProductsSortType, isLoaded: boolean) => void;
 }
 

@@ -13,7 +13,6 @@ import { useClosedBook } from './useClosedBook';
 const NOTICEABLE_MS = 500;
 
 interface Options {
-  /** The book that the page shows. */
   book: MagicBook;
   /** Reloads the rows, which `getItems` then returns. Resolves to `null` if that fails. */
   load: () => Promise<unknown>;

@@ -59,7 +59,7 @@ test("a like counts even if the store's response contains no new number of likes
   await expect.poll(() => likesOf(view)[0]).toEqual({ isLike: true, likeCount: likeCount + 1 });
 });
 
-test('a refused like changes nothing and shows the reason', async () => {
+test('a refused like changes nothing and says why', async () => {
   const view = await openPage();
   const before = view.current.data;
   const { reviewId } = before[0]!;
@@ -94,7 +94,7 @@ const changeAccount = (user: object | null) => {
   forgetUser(queryClient);
 };
 
-test('reviews load even if it turns out meanwhile that nobody is signed in', async () => {
+test('reviews load though it turns out meanwhile that nobody is signed in', async () => {
   const view = await runOnScreen(() => useLazyLoadReviews(BOOK));
   const release = await host.store.hold({ path: '/v1/reviews' });
   view.current.fetchReviews();
@@ -123,7 +123,7 @@ test("signing out removes the user's likes but keeps the reviews", async () => {
     return true;
   });
   expect(await view.current.like(view.current.data[1]!.reviewId, true)).toBe(true);
-  // The reviews reload for the new user meanwhile.
+  // The list is loaded anew meanwhile.
   await expect.poll(() => likesOf(view).map(({ isLike }) => isLike)).toEqual([true, true]);
   expect(view.drawings.slice(from).every(({ data }) => data.length > 0)).toBe(true);
 });

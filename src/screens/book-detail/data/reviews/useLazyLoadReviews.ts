@@ -15,7 +15,7 @@ async function loadReviews(bookId: string): Promise<Review[]> {
 
 const nothing: Review[] = [];
 
-/** Loads the most liked reviews by buyers of the book. */
+/** The reviews by buyers that readers like most. */
 export function useLazyLoadReviews(bookId: string) {
   const [start, { data = nothing, isPending, refetch }] = useLazyQuery(QueryKey.Reviews(bookId), () => loadReviews(bookId));
   const isAskedFor = useRef(false);

@@ -15,7 +15,7 @@ function tellRefusal(error: unknown): void {
   if (text) ToastHandler.showToast(ToastType.ReviewError, { text });
 }
 
-/** Likes a review or removes the like. The list changes after the store has confirmed it. */
+/** Likes a review, or takes that back. The list changes once the store has agreed. */
 export function usePressReviewLike(bookId: string): BookPageProps['handleReviewLike'] {
   const client = useQueryClient();
   const once = useOnceAtATime();

@@ -12,7 +12,7 @@ import { useLazyLoadLinkedContents } from './useLazyLoadLinkedContents';
 
 const webtoon = await storeBook('20010001');
 const { book: resource } = (await getBooks('20010001'))!.data;
-/** A volume of a series. Only the page of such a volume shows the series as a shelf. */
+/** A volume of a series: the only kind of page that lists the series as a shelf. */
 const volume: MagicBook = { ...webtoon, layout: 'default-ebook' };
 
 const books = (...ids: string[]) => ids.map(bookId => ({ ...resource, bookId, serial: null }));
@@ -59,7 +59,7 @@ test('all shelves appear together, in a fixed order', async () => {
   expect(bestsellers!.title).toBe(`${webtoon.category.name} 베스트`);
 });
 
-test('leaves out a shelf that is too short or fails to load, and shows the others', async () => {
+test('a list that is too short or fails is left out, and the others come all the same', async () => {
   await serveShelves();
   await serve('/v1/bestsellers', { bestsellers: books('1', '2', '3') });
   await host.store.answer({ path: '/v1/authors' }, { status: 500 });

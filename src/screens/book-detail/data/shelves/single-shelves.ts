@@ -60,7 +60,7 @@ export function useLoadRecommendationBooks(bookId: string, adultOption: AdultOpt
   return { data, isPending, loadRecommendationBooks: refetch };
 }
 
-/** Loads the books of a series. Without an id, nothing is requested. */
+/** The books of a series; without an id nothing is loaded. */
 export function useLoadSerialBooks({ serialId = '' }: { serialId?: string }) {
   const order = VerticalBookSortType.LATEST;
   const { data, isLoading, refetch } = useQuery({

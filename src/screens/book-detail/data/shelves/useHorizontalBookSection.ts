@@ -24,7 +24,7 @@ interface Page {
   isHeldBack?: boolean;
 }
 
-/** Returns the shelves at the end of a book's page. They appear together, so that none moves down while the user looks at it. */
+/** The shelves under a book's page. They appear together, so that none is pushed down while it is looked at. */
 export function useGetHorizontalSectionList({ book, collections, isHeldBack = false }: Page) {
   const { authors, category, delegateId, isAdultsOnly, layout, serial } = book;
   const { isZelkan } = useApp();

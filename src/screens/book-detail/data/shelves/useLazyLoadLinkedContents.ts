@@ -7,7 +7,7 @@ import { convertLinkedContents } from '../../sections/linked-contents/convert-li
 
 const nothing: LinkedContentsItem[] = [];
 
-/** Loads the other editions of a work, and its animations. */
+/** The other editions of a work, and its animations. */
 export function useLazyLoadLinkedContents(book: MagicBook) {
   const { delegateId } = book;
   const [fetchLinkedContents, { data, hasFailed, refetch: refetchLinkedContents }] = useLazyQuery(

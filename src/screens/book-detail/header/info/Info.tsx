@@ -21,7 +21,7 @@ interface Props
   extends
     Pick<BookPageProps, 'interestCount' | 'logSwipeEvent' | 'onPressComment' | 'onPressKeywordTag'>,
     Pick<ContentsHomeData, 'book' | 'commentCount' | 'keywordInfo'> {
-  /** Text that says when new episodes appear. */
+  /** When new episodes appear. */
   schedule?: string;
   onPressIntro(): void;
   onPressReview(): void;

@@ -36,7 +36,7 @@ const Line = ({ children }: PropsWithChildren) => (
   </ThemedText>
 );
 
-/** Row with the category, authors, publisher, and how many episodes there are or when the next ones appear. */
+/** Category, authors, publisher, and how many episodes there are or when the next ones appear. */
 export function Meta({ authorNames, category, isComplete, layout, publisherName, schedule, serial }: Props) {
   const [columnWidth] = useContentsHomeScreenSize();
   const [isOverflowing, setIsOverflowing] = useState(false);

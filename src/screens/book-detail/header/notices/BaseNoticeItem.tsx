@@ -9,7 +9,6 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { noticeStyles } from './NoticeRow';
 
 interface Props {
-  /** Index of the notice in its list. */
   index: number;
   isOpened: boolean;
   itemStyle?: StyleProp<ViewStyle>;

@@ -23,7 +23,7 @@ interface SingleProps extends RowProps {
   onPress?(): void;
 }
 
-/** A notice with a single text. The whole row can be pressed. */
+/** One line of text, all of which can be pressed. */
 export function SingleNotice({ icon, onPress, text, themeColor = VizeDezoz.fillPrimary }: SingleProps) {
   const row = (
     <NoticeRow icon={icon}>

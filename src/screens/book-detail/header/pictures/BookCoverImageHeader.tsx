@@ -20,7 +20,7 @@ export interface ImageHeaderProps {
   onPressCover(): void;
 }
 
-/** Header pictures with one page: the cover over a blurred copy of itself. */
+/** The cover over a blurred copy of itself. */
 export function BookCoverImageHeader({ book, listScrollAnimation, loadingAnimation, onLoadImageEnd, onPressCover }: ImageHeaderProps) {
   const [width] = useContentsHomeScreenSize();
   const infoTop = useHeaderImageOverlayStyle();

@@ -27,7 +27,7 @@ function getPictures({ coverUrls, displayCoverUrl, serial }: MagicBook): ImageTy
   return Object.values(ImageType).filter(type => addresses[type]);
 }
 
-/** The pictures at the top of the page. They appear together, once each has loaded or failed. */
+/** The pictures at the top of the page. They come in together, once each has loaded or failed. */
 export function ImageHeader({ book, listScrollAnimation, logSwipeEvent, onPressCover }: Props) {
   const [ended, setEnded] = useState<ReadonlySet<ImageType>>(() => new Set());
   const loadingAnimation = useSharedValue(0);

@@ -48,7 +48,7 @@ export function useBackgroundStyle(loadingAnimation: SharedValue<number>, listSc
   });
 }
 
-/** Keeps the shade at the top of the screen while the list is pulled down. */
+/** The shade stays at the top of the screen while the list is pulled down. */
 export function useHeaderStyle(listScrollAnimation: SharedValue<number>) {
   const [, columnHeight] = useContentsHomeScreenSize();
   return useAnimatedStyle(() => ({
@@ -60,7 +60,7 @@ export function useHeaderStyle(listScrollAnimation: SharedValue<number>) {
   }));
 }
 
-/** Returns the style of the page body's rounded top edge, which overlaps the picture. */
+/** The rounded top edge of the page's body, which rises over the picture. */
 export function useHeaderImageOverlayStyle(): ViewStyle {
   const [width] = useContentsHomeScreenSize();
   const overlap = getInfoOverlap(width);

@@ -4,13 +4,10 @@ import { useHeaderImageOverlayStyle } from './header-motion';
 
 const { CLAMP } = Extrapolation;
 
-/** Distance that both backgrounds stay behind the finger during a swipe, in header widths. */
+/** How far, in header widths, both backgrounds stay behind the finger. */
 const LAG = 0.3;
 
-/**
- * Returns the styles of the layers in the header with two pages. The layers move at different speeds with the pager's
- * scroll offset.
- */
+/** The layers of the header with two pages, which move at different speeds with the offset of its pager. */
 export function useDelegateImageStyle() {
   const [width] = useContentsHomeScreenSize();
   const overlay = useHeaderImageOverlayStyle();

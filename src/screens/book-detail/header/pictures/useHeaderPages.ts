@@ -3,7 +3,7 @@ import { type SharedValue, useAnimatedRef, useAnimatedScrollHandler, useSharedVa
 import type Animated from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** Tracks which of the two pages the header's pager shows, and keeps that page when the width changes. */
+/** Follows the two pages of the header's pager, and keeps the one shown when their width changes. */
 export function useHeaderPages(width: number, slidingAnimation: SharedValue<number>, onSlide: () => void) {
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const [page, setPage] = useState(1);

@@ -4,7 +4,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import type { PageListsProps } from './page-lists';
 import { PageList } from './PageList';
 
-/** The book page in one column. */
+/** The page in one column. */
 export const ContentsHomeList = ({ children, scrollViewRef, ...page }: PageListsProps) => (
   <ThemedView themeColor={VizeDezoz.bgBase} style={styles.page}>
     {page.NavigationBarComponent}

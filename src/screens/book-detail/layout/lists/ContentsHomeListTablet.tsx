@@ -9,7 +9,7 @@ import { usePurchaseBarHeight } from '../usePurchaseBarHeight';
 import type { PageListsProps } from './page-lists';
 import { PageList } from './PageList';
 
-/** The book page in two columns: the header and the sections each scroll in their own list. */
+/** The header beside the sections, each in a list of its own. */
 export function ContentsHomeListTablet({ children, scrollViewRef, ...page }: PageListsProps) {
   const { bottom, top } = useSafeAreaInsets();
   const barHeight = usePurchaseBarHeight();
