@@ -38,7 +38,7 @@ export function ContentsHome() {
   if (isBadRequestError) return <NotForSaleBook />;
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.screen}>
-      {/* The page keeps its content if a reload fails, as after closing a downloaded episode without a network. */}
+      {/* A failed reload keeps the page's content, as after closing a downloaded episode without a network. */}
       <NetworkErrorBoundary {...loading} ErrorWrapper={ErrorFrame} isServiceError={isServiceError && !isShown} screenName={screenName}>
         {bookData && contentsAvailable ? (
           <ContentsHomeController activeKey={activeKey} bookData={bookData} from={from} screenName={screenName} target={target} />
@@ -46,13 +46,13 @@ export function ContentsHome() {
           <ContentsHomeSkeleton />
         )}
       </NetworkErrorBoundary>
-      {/* The status bar spans both columns but has one text colour, so it gets a plain background. */}
+      {/* The status bar has one text colour for both columns, so it gets a plain background. */}
       {isSplitLayout && <ThemedView pointerEvents="none" themeColor={VizeDezoz.bgBase} style={[styles.statusBar, { height: top }]} />}
     </ThemedView>
   );
 }
 
-/** Frame for error messages, with a back button. */
+/** Shows an error below a back button. */
 function ErrorFrame({ children }: PropsWithChildren) {
   useStatusBar();
   return (
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   statusBar: { position: 'absolute', top: 0, width: '100%' },
   error: { flex: 1, width: '100%' },
   bar: { zIndex: Position.NavigationBar },
-  /** Centres the message on the whole screen, not on the space below the navigation bar. */
+  /** Centres the message on the whole screen, not on the space below the bar. */
   message: { flex: 1, justifyContent: 'center', marginTop: -NAVBAR_HEIGHT / 2 },
 });

@@ -17,7 +17,7 @@ export interface ContentsHomeSection {
   type: ContentsHomeSectionType;
   title: string;
   initialBooks: MagicBook[];
-  /** Id of the collection or the series. Other sections have none. */
+  /** Id of the collection or series. Other sections have none. */
   id?: string;
   pagination?: { nextPage?: string | null } | null;
   total?: number;
@@ -52,7 +52,6 @@ export interface ContentsIntro {
 
 type NoticeKind = 'event' | 'notice';
 
-/** Every `onPress` function returns the press handler for its arguments. */
 export interface NoticeContext {
   contentsNotice: ContentsNotice;
   hasEvents: boolean;
@@ -82,10 +81,7 @@ interface PressedProduct {
   isClickDownloadButton?: boolean;
 }
 
-/**
- * All values that a layout of the book page renders, and all functions that it calls. The controller creates them;
- * layouts load and log nothing themselves.
- */
+/** Everything that a layout of the book page renders and calls. The controller creates it. */
 export interface BookPageProps {
   activeKey?: string;
   screenName: string;
@@ -93,11 +89,11 @@ export interface BookPageProps {
 
   /** False until the first load of the episodes has ended, then true for good. */
   isPageReady: boolean;
-  /** Whether the episodes failed to load. An empty list then shows a button to load them again. */
+  /** After a failure, an empty list shows a button to load it again. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
   areSetBooksLoading?: boolean;
-  /** Whether the first list has loaded or failed, so that the sections below it can render without being moved. */
+  /** Whether the first list has loaded or failed, so that sections below it render without being moved. */
   isListSettled: boolean;
   lastReadContents?: MagicContent;
   productListContext: ProductListContext;
@@ -107,14 +103,13 @@ export interface BookPageProps {
   handleClickBook(press: PressedProduct): void;
   onPressMoreSetBook(): void;
   onPressReadSerial(): void;
-  /** Reloads the episodes and volumes after a failure. */
+  /** Reloads the episodes and volumes. */
   onPressRefreshList(): void;
   onPressSetBook(book: MagicBook): void;
-  /** Updates the book's row with the host's library record. */
   updateProductItem(record: DownloadedItem): void;
 
   buttons: ActionButtonItem[];
-  /** Whether the buttons wait for a reload, because the price or the ownership may have changed. */
+  /** Whether the buttons wait for a reload, since the price or ownership may have changed. */
   areButtonsLoading?: boolean;
   discountSectionContext: ReturnType<typeof useDiscountSection>;
   downloadCouponContext: ReturnType<typeof useDownloadCoupon>;
@@ -128,10 +123,7 @@ export interface BookPageProps {
   interestBookStatus: InterestBookStatus;
   interestCount: number;
   isLoadingInterestStatus: boolean;
-  /**
-   * `onPressInterestContents` and `onPressNotification` take the wanted state, resolve to whether it is reached, and
-   * reject if the change fails.
-   */
+  /** This and `onPressNotification` take the wanted state, resolve to whether it is reached, and reject if that fails. */
   onPressInterestContents(isFollowing: boolean): Promise<boolean>;
   onPressNotification(isOn: boolean): Promise<boolean>;
 
@@ -168,7 +160,7 @@ export interface BookPageProps {
   logSwipeEvent(target: string, params?: Params): void;
 }
 
-/** Props for the newer layout, which adds anchor tabs and the preview in the page. */
+/** Props of the newer layout, with anchor tabs and the preview in the page. */
 export interface PreviewPageProps extends BookPageProps {
   logAnchorTabOpenEvent(tab: string): void;
   logAnchorTabSelectEvent(press: { currentTab: string; index: number; tab: string }): void;

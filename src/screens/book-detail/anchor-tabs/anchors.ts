@@ -21,11 +21,10 @@ export function getAnchors(start: number, parts: readonly AnchoredPart[]): Ancho
   });
 }
 
-/** Returns the scroll offset for a tab. Above every part but the first, some of the separating space stays visible. */
+/** Leaves some of the separating space visible above every part but the first. */
 export const getScrollTarget = ({ anchorOffset }: Anchor, index: number) =>
   index === 0 ? anchorOffset : anchorOffset - COMMON_SECTION_SEPARATOR;
 
-/** Returns the tab of the part that is on screen at a scroll offset. */
 export function findAnchor(tabs: readonly Anchor[], offset: number): Anchor | undefined {
   const isReached = ({ anchorOffset }: Anchor) => {
     const threshold = anchorOffset - COMMON_SECTION_SEPARATOR - 1;

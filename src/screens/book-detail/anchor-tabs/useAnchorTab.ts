@@ -11,7 +11,7 @@ import { type Anchor, type AnchoredPart, findAnchor, getAnchors, getScrollTarget
 interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent'> {
   headerHeight: number;
   headerRef: RefObject<View | null>;
-  /** Whether the heights of all parts are known. */
+  /** Whether the wait for the heights of the parts is over. */
   isFullyLoaded: boolean;
   isPreviewVisible: boolean;
   parts: readonly AnchoredPart[];
@@ -20,7 +20,7 @@ interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logA
   scrollViewRef: RefObject<{ scrollTo(target: { animated?: boolean; y: number }): void } | null>;
 }
 
-/** Returns the tabs of the page's parts. The focused tab follows the scroll offset, and only a change of tab re-renders. */
+/** Makes the focused tab follow the scroll offset. Only a change of tab re-renders. */
 export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreviewVisible, parts, ...list }: Options) {
   const { logAnchorTabOpenEvent, logAnchorTabSelectEvent, scrollOffset, scrollViewRef } = list;
   const { height } = useWindowInfo();
@@ -67,7 +67,7 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
   return {
     focusedTab,
     onPressTab,
-    /** Minimum height of the list's content, so that even the last part can scroll up to the fixed bars. */
+    /** Height of the list's content that lets even the last part scroll up to the fixed bars. */
     scrollViewMinHeight: tabs.at(-1)!.anchorOffset - COMMON_SECTION_SEPARATOR + height,
     setFocusedTabByOffset,
     tabs,

@@ -38,7 +38,7 @@ interface Props {
   screenName: string;
 }
 
-/** Renders a book's page after its record has loaded: loads all other data and passes it to the layout that is switched on. */
+/** Loads everything but the book's record, and passes it to the layout that is switched on. */
 export function ContentsHomeController({ activeKey, bookData, from, target, screenName }: Props) {
   const { book, collections, contentsNotice, couponCategories, interestCount, keywordInfo } = bookData;
   const { delegateId } = book;

@@ -1,7 +1,7 @@
 import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { MagicBook } from '#/models/book/magic-book';
 
-/** Returns the unit in which the book's episodes or volumes are counted. */
+/** Returns the Korean counter for the book's episodes or volumes. */
 export const getUnit = ({ layout, serial }: Pick<MagicBook, 'layout' | 'serial'>): string =>
   serial?.unit || (layout === ContentsLayoutStyle.WebtoonWebnovel ? '화' : '권');
 

@@ -33,7 +33,7 @@ export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName
     if (isFocused) renew();
   }, [isFocused, renew]);
 
-  // The buttons are never disabled, so `once` ignores a second press while the first one is still adding the book.
+  // The buttons stay enabled during a change, so `once` ignores a second press.
   const once = useOnceAtATime();
   const openCart = usePressCart(screenName);
   const openWish = usePressWish(screenName);

@@ -44,7 +44,7 @@ beforeEach(async () => {
   await host.store.clearRequests();
 });
 
-test('shows each user their own rows, or an empty list that can be loaded again after a failure', async () => {
+test('shows each user their own rows, or after a failure an empty list that can be reloaded', async () => {
   await signIn('reader');
   const page = await openPage();
   await expect.poll(() => page.current.productItems.some(({ isPurchased }) => isPurchased)).toBe(true);
@@ -66,7 +66,7 @@ test('shows each user their own rows, or an empty list that can be loaded again 
   expect(page.current.props.sortType).toBe(ProductsSortType.FIRST);
 });
 
-test('loads the rows again when it turns out, after the page has opened, that nobody is signed in', async () => {
+test('reloads the rows when it turns out that nobody is signed in', async () => {
   await host.user(null);
   queryClient.setQueryData(['Account'], {});
   const page = await openPage();
@@ -77,7 +77,7 @@ test('loads the rows again when it turns out, after the page has opened, that no
   await expect.poll(() => first(page)).toBe('1화');
 });
 
-test('ignores requests that failed during the previous visit to the page', async () => {
+test('ignores failures from the previous visit to the page', async () => {
   await signIn('reader');
   const set = await storeBook(EXAMPLE_BOOKS.set);
   const fail = () => Promise.reject(new Error('last visit'));
@@ -90,7 +90,7 @@ test('ignores requests that failed during the previous visit to the page', async
 
 test('shows the rows only together with the last read episode', async () => {
   await signIn('reader');
-  // The phone's library answers slowly only when asked for the last read episode alone.
+  // The library answers slowly only when asked for the last read episode alone.
   host.answer('RNLibraryManager', 'fetchBooks', async (ids: string[]) => {
     if (ids.length === 1) await pause(400);
     return {};
@@ -136,7 +136,7 @@ test('quick changes of the sort order send one request, for the last order', asy
   await expect.poll(() => first(page)).toBe('120화');
   expect(await orders()).toEqual(['latest']);
 
-  // The user returns to an order that was loaded a moment ago.
+  // This order was loaded a moment ago.
   page.current.props.productListContext.onChangeSortType(ProductsSortType.FIRST);
   await expect.poll(() => first(page)).toBe('1화');
 });

@@ -23,7 +23,7 @@ import { useUpdateLastReadContentsOnBookOpen } from '../data/refresh/useUpdateLa
 import type { BookPageProps } from '../page-props';
 import { getTotalCountUnitText } from './total-count-text';
 
-/** Delay after a change of the sort order, so that quick changes send a single request. */
+/** Delay, so that quick changes of the sort order send a single request. */
 const SORT_DELAY_MS = 200;
 const noItems: MagicBook[] = [];
 const noPagination: Pagination = { nextPage: null, prevPage: null };
@@ -33,7 +33,7 @@ interface Options {
   screenName: string;
 }
 
-/** Returns the episodes or volumes of the page, the user's reading position, and the functions that reload them. */
+/** Loads the page's episodes or volumes and the user's reading position, and keeps both up to date. */
 export function useEpisodes({ book, screenName }: Options) {
   const { bookId, delegateId, layout, selectorKey } = book;
   const isLoggedIn = useIsLoggedIn();
@@ -73,17 +73,17 @@ export function useEpisodes({ book, screenName }: Options) {
   const [lastUserIdx, setLastUserIdx] = useState(userIdx);
   if (lastUserIdx !== userIdx) {
     setLastUserIdx(userIdx);
-    // The previous user's choice of the last-read order doesn't count for this user, and signed-out users don't have that order.
+    // The last-read order was the previous user's choice, and signed-out users don't have it.
     if (sortType === ProductsSortType.LAST_READ) setIsChangedByUser(false);
     if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
   }
 
-  // The page opens with a fresh record of the book. Later loads renew it, since its price, coupons or free ticket may change.
+  // The book's record is fresh at first. Later loads renew it, since its price, coupons or free ticket may change.
   const isBookNew = useRef(true);
   const { refetchBook } = useLazyLoadBook(bookId);
   const load = async () => {
     loadedSortType.current = sortType;
-    // The episodes are requested first: only a few requests run at a time, and the page waits for this one.
+    // The episodes come first, since few requests run at a time and the page waits for this one.
     const renewedProducts = products.refetchProducts();
     const renewedBook = isBookNew.current ? undefined : refetchBook({ cancelRefetch: false });
     isBookNew.current = false;
@@ -114,7 +114,7 @@ export function useEpisodes({ book, screenName }: Options) {
     setSortType,
     sortType,
   });
-  // The callbacks of the rows are stable, because every row re-renders when it gets a new function.
+  // The callbacks are stable, because a new function re-renders every row.
   const handleClickBook = useStableCallback(useProduct({ book, from: OpenFrom.CONTENTS_HOME_LIST, getRenewed, screenName }));
   const updateProductItem = useStableCallback((record: DownloadedItem) =>
     setProductItems(map => ({ ...map, [selectorKey]: buildUpdatedProductItem(map[selectorKey] ?? [], record) })),

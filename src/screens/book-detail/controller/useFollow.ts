@@ -10,15 +10,12 @@ import type { BookPageProps } from '../page-props';
 
 interface Options {
   book: MagicBook;
-  /** Number of followers in the store's last count, which may or may not include this user. */
+  /** The store's last count of followers, with or without this user. */
   interestCount: number;
   screenName: string;
 }
 
-/**
- * Adds one to the shown number of followers or subtracts one. Even after many presses it stays within one of the
- * store's count.
- */
+/** Adds or removes one follower, but never moves more than one away from the store's count. */
 const moveCount = (shown: number, counted: number, isFollowing: boolean): number =>
   Math.min(Math.max(shown + (isFollowing ? 1 : -1), counted - 1), counted + 1);
 
@@ -27,7 +24,6 @@ type Follow = Pick<
   'interestBookStatus' | 'interestCount' | 'isLoadingInterestStatus' | 'onPressInterestContents' | 'onPressNotification'
 >;
 
-/** Returns whether the user follows the title and its new episodes, the press handlers for both, and the number of followers. */
 export function useFollow({ book: { bookId, isUseSeries, serial }, interestCount, screenName }: Options): Follow {
   const client = useQueryClient();
   const status = useInterestContentsStatus({ bookId, isUseSeries, serialId: serial?.serialId });

@@ -22,7 +22,7 @@ type Logs = Pick<
   'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent' | 'logPreviewButtonEvent' | 'logPreviewIntroToggleEvent' | 'logSwipeEvent'
 >;
 
-/** Reports the view of the book to the store and to analytics, and returns the log functions for the layouts. */
+/** Reports the view of the book to the store and to analytics, and returns the layouts' log functions. */
 export function usePageLog({ bookData, from, target, screenName }: Options): Logs {
   const { book, keywordInfo } = bookData;
   const { delegateId: itemId, isOpened } = book;
@@ -30,7 +30,7 @@ export function usePageLog({ bookData, from, target, screenName }: Options): Log
 
   useEffect(() => {
     if (isOpened) addRecentlyViewed({ bookIds: [itemId] });
-    // A reloaded record of the book counts as another view.
+    // A reloaded book counts as another view.
   }, [addRecentlyViewed, book, isOpened, itemId]);
 
   const logView = useStableCallback(() => {

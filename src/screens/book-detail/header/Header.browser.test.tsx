@@ -62,7 +62,7 @@ function Page({ data, ...context }: { data: ContentsHomeData } & Partial<NoticeC
 
 const texts = () => document.body.innerText.replaceAll('\n', ' ');
 
-test('the header of a serial shows the numbers of episodes, comments and followers, and calls the callback of each press', async () => {
+test('a serial shows its numbers of episodes, comments and followers, and each press calls its callback', async () => {
   const data = await load('20010001');
   const tags = Array.from({ length: 7 }, (_, id) => ({ id, name: `말${id}`, adultExcludeResourceUrl: '', resourceUrl: '' }));
   const book = { ...data.book, isComplete: true, rating: { count: 1234, score: 4.5 } };

@@ -1,6 +1,6 @@
 import { IMAGE_HEADER_HEIGHT_RATIO } from '#/ui/layout/sizes';
 
-/** Names of the header's pictures. Each picture reports the end of its loading under its name. */
+/** Names under which the header's pictures report the end of their loading. */
 export const ImageType = {
   coverBackground: 'coverBackground',
   coverForeground: 'coverForeground',

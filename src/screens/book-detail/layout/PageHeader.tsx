@@ -13,14 +13,14 @@ interface Props {
 }
 
 export function PageHeader({ page, ...place }: Props) {
-  // Taken out of `page`, so that the callbacks below change only with these functions and not with every change of `page`.
+  // Taken out of `page`, so that the callbacks below don't change with every change of `page`.
   const { handlePressReview, onPressCover, onPressIntro } = page;
   return (
     <Header
       {...page}
       {...page.bookData}
       {...place}
-      // This count includes the user's own follow, unlike the one in `bookData`.
+      // This count changes with the user's own presses, unlike the one in `bookData`.
       interestCount={page.interestCount}
       readSerialText={page.lastReadContents ? '이어보기' : '첫화보기'}
       onPressCover={() => onPressCover()}

@@ -10,10 +10,7 @@ import { usePurchaseBarHeight } from './usePurchaseBarHeight';
 const ENTRANCE = { duration: 400, easing: Easing.bezier(0.33, 1, 0.68, 1) };
 const ENTRANCE_DELAY = 100;
 
-/**
- * Purchase bar that slides in once all its data is known. Its space is reserved from the start, so that no row can be
- * pressed where a button will appear.
- */
+/** Slides in once its data is known. The space is reserved at once, so that no row is pressed where a button will appear. */
 export function PagePurchaseBar({ page }: { page: BookPageProps }) {
   const { buttons, isLoadingCart, isLoadingWish } = page;
   const { purchase, rental } = page.bookData.book;

@@ -114,11 +114,10 @@ const Goods = ({ goods, onPressGoodsHeader, onPressGoodsItem }: BookPageProps) =
   goods && <GoodsSection goods={goods} onPressGoodsHeader={onPressGoodsHeader} onPressGoodsItem={onPressGoodsItem} />;
 
 interface PageSection {
-  /** Title of the section in the log. On the page, the section renders its own title. */
+  /** Title for the log. On the page, the section renders its own. */
   title: string;
-  /** Whether the page has content for the section. */
   isOnPage(page: BookPageProps): boolean;
-  /** Picks the props it needs from those of the page, and re-renders only what they change. */
+  /** Picks the props it needs, and re-renders only what they change. */
   Section: ComponentType<BookPageProps>;
 }
 

@@ -20,12 +20,11 @@ interface Options {
   sectionStartOffset: number;
 }
 
-/** Longest time that the page waits for the heights of its sections. A section without a height by then never gets one. */
+/** Limit of the wait for the sections' heights. A section without one by then never gets one. */
 const LONGEST_WAIT_MS = 1000;
 
 const OWN_TARGETS: readonly SectionEventEnum[] = [SectionEventEnum.Preview, SectionEventEnum.ProductList];
 
-/** Measures the sections of the page and logs each that comes into view. */
 export function useLogViewSection({ isPageReady, itemId, screenName, scrollOffset, ...page }: Options) {
   const { coveredHeight, sectionStartOffset, sections } = page;
   const { height: windowHeight } = useWindowInfo();

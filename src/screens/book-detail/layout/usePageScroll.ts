@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { getScreenInfo } from '#/context/screen-layout';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
-/** Returns the scroll offsets of the page's two lists, which are the same list on a phone. */
+/** Returns the scroll offsets of the page's lists, which are a single list on a phone. */
 export function usePageScroll() {
   return {
     headerOffset: useSharedValue(0),
@@ -15,8 +15,8 @@ export function usePageScroll() {
 }
 
 /**
- * Keeps the content below a part in place on the screen, after the part, which ended at `end`, has changed its height.
- * If the part is out of sight, the list does this itself.
+ * Keeps the content below a part in place after the part, which ended at `end`, has changed its height. For parts out
+ * of sight, the list does this itself.
  */
 export function holdBelow({ scrollViewRef, sectionsOffset }: ReturnType<typeof usePageScroll>, end: number, change: number): void {
   const offset = sectionsOffset.get();

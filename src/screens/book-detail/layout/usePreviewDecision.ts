@@ -3,9 +3,8 @@ import { useSlice } from '#/store/useQuerySelector';
 import type { BookPageProps } from '../page-props';
 
 /**
- * Whether the page shows the book's preview; `undefined` until the first load of the episodes has ended. A user who has
- * bought any part of the book doesn't need the preview, and after a failed load this isn't known. A purchase while the
- * page is open doesn't remove the preview.
+ * Whether the page shows the preview; `undefined` until the episodes' first load has ended. Buyers of any part of the
+ * book don't need it, and after a failed load the purchases are unknown. A purchase on the open page doesn't remove it.
  */
 export function usePreviewDecision({ bookData, hasProductsFailed, isPageReady }: BookPageProps): boolean | undefined {
   const { book, previewInfo } = bookData;

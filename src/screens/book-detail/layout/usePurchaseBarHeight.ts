@@ -3,7 +3,7 @@ import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT } from '#/ui/layout/sizes';
 import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
-/** Returns the height of the purchase bar, including the line and the space above its buttons. */
+/** Includes the line and the space above the buttons. */
 export function usePurchaseBarHeight(): number {
   const { marginBottom } = useActionButtonWrapper(!useIsSplitLayout());
   return CONTENTS_HOME_ACTION_BUTTON_HEIGHT + 8 + marginBottom + HAIRLINE;

@@ -22,7 +22,7 @@ interface Props extends InterestProps {
   onPressShare(): void;
 }
 
-/** Transparent bar over the header's picture. As the picture scrolls away, the bar gets a background and the book's title. */
+/** Transparent over the header's picture. As that scrolls away, the bar gets a background and the book's title. */
 export const BookNavigationBar = memo(function BookNavigationBar({
   isLoading,
   isSet,

@@ -7,7 +7,7 @@ import type { BarFade } from './bar-fade';
 
 interface Props {
   asset: ImageAsset;
-  /** Colour of the image over the page's background. Over the header's picture, the image is white. */
+  /** Colour over the page's background. Over the header's picture, the image is white. */
   themeColor: ThemeColorPair;
   fade: BarFade;
   style?: StyleProp<ViewStyle>;

@@ -23,7 +23,7 @@ const RING_MS = 500;
 /** Two presses that come closer together than this are one. */
 const PRESS_LOCK_MS = 300;
 
-/** Returns the press handlers of the heart and the bell, and the progress of both animations. */
+/** Handles presses on the heart and the bell, and animates both. */
 export function useHeaderAnimation({
   interestBookStatus: { isNotificationOn, isUserInterestBook },
   isSeriesSingleBook,

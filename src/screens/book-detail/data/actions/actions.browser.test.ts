@@ -32,7 +32,7 @@ beforeEach(async () => {
   host.answer('RNScreenManager', 'showZoomImage', null);
 });
 
-test('a press on the cover of the book or of an episode shows it enlarged', async () => {
+test('a press on the cover of the book or of an episode enlarges it', async () => {
   const { current: press } = await runOnScreen(() => usePressCover({ book: webtoon, screenName }));
   press();
   expect([zoomed(), lastEvent()]).toEqual([expect.stringMatching(/xxlarge.*dpi=xxhdpi/), ['cover', { isProduct: false, itemId }]]);
@@ -68,7 +68,7 @@ test('another edition opens in the app, an animation outside; sharing opens its 
   await expect.poll(() => view.route.params).toMatchObject({ categoryId: String(webtoon.category.id), delegateId: itemId });
 });
 
-test('the free-ticket button shows the terms of the tickets, if the series has any', async () => {
+test('shows the terms of the free tickets, if the series has any', async () => {
   const open = (book: MagicBook) => runOnScreen(() => usePressWaitForFree({ book, screenName }));
   (await open({ ...webtoon, serial: undefined })).current();
   expect([lastEvent(), ModalHandler.getType()]).toEqual([['wait_free', { isAvailable: true, itemId }], undefined]);
@@ -92,7 +92,7 @@ test('the free-ticket button shows the terms of the tickets, if the series has a
   expect(page.getByText('해당 이용권으로').elements()).toHaveLength(0);
 });
 
-/** Opens the page of a series whose last read episode differs between the store's record and the phone's note. */
+/** Opens a series whose last read episode differs between the store and the phone. */
 async function openReading({ isExpired = false, hasNext = false, hasRecord = true, isLate = false } = {}) {
   const episode = (bookId: string) => ({
     ...webtoon,

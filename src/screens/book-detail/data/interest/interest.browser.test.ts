@@ -43,7 +43,7 @@ beforeEach(async () => {
   await host.store.clearRequests();
 });
 
-test('following a title, muting its notifications and unfollowing it each notify the other screens', async () => {
+test('following, muting and unfollowing a title each notify the other screens', async () => {
   const view = await openPage();
   expect(view.current.interestBookStatus).toEqual(NOT_FOLLOWED);
   const press = () => view.current;
@@ -86,7 +86,7 @@ test.each([
   expect(await view.current.onPressInterestContents(false)).toBe(true);
 });
 
-test('a press that leads to a login only shows whether the account follows the title, and changes nothing', async () => {
+test('a press that leads to a login only loads the follow status, and changes nothing', async () => {
   const first = await openPage();
   await first.current.onPressInterestContents(true);
   await host.user(null);

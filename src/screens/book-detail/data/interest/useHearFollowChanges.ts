@@ -14,7 +14,7 @@ interface Page {
   serialId?: string;
 }
 
-/** Updates the page's follow status after every change to it, on this screen or another. */
+/** Updates the page's follow status after a change on any screen. */
 export function useHearFollowChanges({ bookId, serialId }: Page): void {
   const client = useQueryClient();
   const follow = useStableCallback((change: InterestBookChange) => {

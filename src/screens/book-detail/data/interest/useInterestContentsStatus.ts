@@ -38,13 +38,13 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
   const once = useOnceAtATime();
   useHearFollowChanges({ bookId, serialId });
-  // After a failed load, a followed title looks like any other. Returning to the screen therefore loads the status again.
+  // After a failed load, a followed title looks like any other, so a return to the screen loads again.
   useReturnToScreen(() => {
     if (isError) fire(refetch());
   });
 
   const publish = async (interestBook: UserInterestBookEntry | null) => {
-    // A request that was sent before the change would overwrite it with the old status.
+    // An earlier request would overwrite the change with the old status.
     await client.cancelQueries({ queryKey });
     client.setQueryData<UserInterestBookByBookQuery>(queryKey, { userInterestBookByBook: interestBook });
     LibraryBridge.updateLastModifiedInterestBook({ bookId, interestBook, isUseSeries, seriesId: serialId });
@@ -79,19 +79,19 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   const change = async (run: () => Promise<UserInterestBookEntry | null>): Promise<boolean> => {
     const hasChanged = await once('change', async () => {
       if (!(await isSignedIn())) {
-        // A user who signs in here may follow the title already, so the press only shows the status and changes nothing.
+        // A user who signs in here may follow the title already, so this press only loads the status.
         if (await signIn()) await refetch();
         return false;
       }
       const isSameUser = followUser();
       try {
         const entry = await run();
-        // The result says nothing about another user who has signed in meanwhile.
+        // The result doesn't apply to a user who has signed in meanwhile.
         if (!isSameUser()) return false;
         await publish(entry);
       } catch (error) {
         if (!isSameUser()) return false;
-        // The store may have made the change all the same.
+        // The store may have made the change despite the error.
         fire(refetch());
         throw error;
       }

@@ -20,7 +20,6 @@ interface Options {
   screenName: string;
 }
 
-/** Returns the short introduction of a book, and the press handler that opens the full information. */
 export function useContentsIntro({
   book,
   contentsNotice,

@@ -9,10 +9,7 @@ async function findOpenBookOfCollection({ data: { collections } }: BookAnswer): 
   return answer?.data.items?.find(({ book }) => book.open)?.book.bookId;
 }
 
-/**
- * Loads the record of a book. If the book isn't on sale, another edition replaces it or, for a set, a book from its
- * collection.
- */
+/** Loads a book. One that isn't on sale is replaced by another edition or, for a set, by a book from its collection. */
 export async function getDelegateBooks(bookId: string): Promise<BookAnswer | null> {
   const answer = await getBooks(bookId);
   if (answer?.data.book.open !== false) return answer;

@@ -111,7 +111,7 @@ test('a page that shows another edition is updated when that edition reloads', a
 test.each([
   [400, true],
   [500, false],
-  // With status 204 the store accepts the request but returns no book.
+  // A response with status 204 contains no book.
   [204, false],
 ])('a response with status %i shows an error, and a refresh loads the book again', async (status, isBadRequestError) => {
   await host.store.answer({ path: `/v1/books/${BOOK}` }, { status });
@@ -136,7 +136,7 @@ test('an adults-only book is shown to a verified adult, and its page closes if t
   expect(route()).toBe('Book');
 });
 
-test('an unverified user sees a modal that offers the verification, and its cancel button leads back', async () => {
+test('an unverified user is offered the verification or the way back', async () => {
   await host.user('unverified');
   const shown = await openPage(ADULTS_ONLY);
   await expect.element(page.getByText('성인 인증', { exact: true })).toBeVisible();

@@ -15,9 +15,8 @@ interface Options {
   screenName: string;
   /** `undefined` until the book has loaded. */
   isAdultsOnly?: boolean;
-  /** Time at which the book's record was loaded. */
   loadedAt: number;
-  /** Leaves the page. Called when the user doesn't get verified. */
+  /** Leaves the page if the user doesn't get verified. */
   onCancel: () => void;
 }
 
@@ -39,7 +38,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
   const [departures, setDepartures] = useState(0);
   if (lastUserIdx !== userIdx) {
     setLastUserIdx(userIdx);
-    // The verified user has signed out, and the next one may be a child.
+    // The new user may be a child.
     if (lastUserIdx !== undefined && isAdultsOnly) {
       setContentsAvailable(false);
       setDepartures(departures + 1);
@@ -61,7 +60,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
     () =>
       navigation.addListener('blur', () => {
         if (gateDialogs.includes(ModalHandler.getType())) ModalHandler.hideModal();
-        // The modal was closed without an answer, so the user is asked again on return to the page.
+        // The modal closed without an answer, so a return to the page shows it again.
         hasAsked.current = false;
       }),
     [navigation],
@@ -69,7 +68,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
 
   return {
     contentsAvailable,
-    /** Lets the user be asked again after the next load of the book's record. */
+    /** Asks the user again after the book's next load. */
     reset: () => {
       hasAsked.current = false;
     },

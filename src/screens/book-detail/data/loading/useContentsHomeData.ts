@@ -13,7 +13,7 @@ import { useAdultGate } from './useAdultGate';
 import { useDelegateBookObserver } from './useDelegateBookObserver';
 import { useLoadContentsHome } from './useLoadContentsHome';
 
-/** Loads the record of a book's page, and returns whether the user may see it. The `bookId` of a page never changes. */
+/** Loads a page's book, and whether the user may see it. The `bookId` of a page never changes. */
 export function useContentsHomeData(screenName: string, bookId: string) {
   const navigation = useNavigation();
   const { data, dataUpdatedAt, isBadRequestError, isRefetching, isServiceError, refetch } = useLoadContentsHome(bookId);
@@ -30,7 +30,7 @@ export function useContentsHomeData(screenName: string, bookId: string) {
     screenName,
   });
 
-  // The record contains the user's own coupons, so it is loaded again for another user.
+  // The record contains the user's coupons, so it reloads for another user.
   const userIdx = useUserIdx();
   useEffect(() => void refetch(), [refetch, userIdx]);
 

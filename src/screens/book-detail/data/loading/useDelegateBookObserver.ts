@@ -3,8 +3,8 @@ import { useCallback } from 'react';
 import { QueryKey } from '#/store/QueryKey';
 
 /**
- * A page may show another book than the requested one, and reloads only update the cache entry of the shown book. The
- * returned function starts to copy these updates to the requested book's entry, and returns a function that stops this.
+ * Reloads update only the cache entry of the shown book. The returned function copies them to the entry of the
+ * requested book, until the function that it returns is called.
  */
 export function useDelegateBookObserver(requestedId: string, shownId: string) {
   const client = useQueryClient();

@@ -25,7 +25,7 @@ async function toEntry(episode?: RecordedEpisode | null): Promise<ReadingRecordE
   return { lastReadRecord, productItem };
 }
 
-/** Loads an episode with its price, for a user who isn't signed in. */
+/** Loads an episode with its price for a signed-out user. */
 export const loadEpisode = async (bookId: string): Promise<MagicBook | undefined> =>
   (await toEntry((await getBooks(bookId))?.data))?.productItem;
 
@@ -38,7 +38,7 @@ async function toEpisodes(answer: ReadingRecordResponse | null): Promise<Reading
 
 const nothing: ReadingRecordEpisodes = {};
 
-/** Loads the episode of a series that the user read last, with the previous and the next one. */
+/** Loads the last read episode of a series, with the previous and the next one. */
 export function useLazyLoadLastReadingRecord(bookId: string) {
   const [fetchReadingRecord, { data = nothing, refetch: refetchReadingRecord }] = useLazyQuery(
     QueryKey.LastReadingRecord(bookId),

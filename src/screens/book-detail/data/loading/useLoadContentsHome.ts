@@ -5,10 +5,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { getDelegateBooks } from './delegate-book';
 
-/**
- * Loads the page's record and caches it under the requested id, whichever book the page shows. Only `refetch` sends a
- * request.
- */
+/** Caches the page's record under the requested id, whichever book it shows. Only `refetch` loads it. */
 export function useLoadContentsHome(bookId: string) {
   const [, { data, dataUpdatedAt, error, isError, isRefetching, refetch }] = useLazyQuery(
     QueryKey.ContentsHomeDelegateBook(bookId),
@@ -20,7 +17,7 @@ export function useLoadContentsHome(bookId: string) {
     dataUpdatedAt,
     isBadRequestError: isAxiosError(error) && error.response?.status === StatusCode.BAD_REQUEST,
     isRefetching,
-    // A successful response without a book counts as an error, since there is nothing to show.
+    // A successful response without a book is an error too, since there is nothing to show.
     isServiceError: isError || data === null,
     refetch,
   };

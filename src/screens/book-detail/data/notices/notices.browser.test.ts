@@ -45,7 +45,7 @@ test.each([
     });
 });
 
-test("a press on an event opens its page under the event's title, or does nothing if there is no page", async () => {
+test('an event opens its page under its title, and does nothing without a page', async () => {
   const view = await openPage({});
   logEvent.mockClear();
   view.current.onPressEvent('잔치', '')();

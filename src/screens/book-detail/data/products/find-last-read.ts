@@ -27,13 +27,12 @@ async function findOnPhone(delegateId: string): Promise<LastReadContent | undefi
   return { ...traits, bookId, isOpened: true, ownership: ownership ?? undefined };
 }
 
-/** Adds the phone's library record to the last read episode. */
 export async function toLastReadContents(content: LastReadContent): Promise<MagicContent> {
   const records = await LibraryBridge.fetchBooks([content.bookId]).catch(() => undefined);
   return convertLastReadContentToMagicContent(content, records?.[content.bookId]);
 }
 
-/** Finds the last read episode: in the store's response for a signed-in user, otherwise on the phone. */
+/** Takes the last read episode from the store for signed-in users, otherwise from the phone. */
 export async function findLastRead(delegateId: string, lastReadBook: LastReadBook): Promise<MagicContent | undefined> {
   const content = (await isSignedIn()) ? lastReadBook && toContent(lastReadBook) : await findOnPhone(delegateId);
   return content ? toLastReadContents(content) : undefined;

@@ -3,23 +3,22 @@ import { getMoreProducts, getProducts, type ProductsResponse } from '#/api/produ
 import { getScreenInfo } from '#/context/screen-layout';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
-/** A response with episodes, and the request that it belongs to. */
 export interface LoadedProducts {
   answer: ProductsResponse;
-  /** All sort orders for which the rows are valid. */
+  /** Sort orders for which the rows are valid. */
   orders: ProductsSortType[];
-  /** Number of the request, counting up. A response with a lower number is outdated, even if it arrives later. */
+  /** Running number of the request. A lower one is outdated, even if its response arrives later. */
   request: number;
 }
 
 let lastRequest = 0;
 
-/** Adds the previous page of rows if the page around the last read episode is too short to fill the window. */
+/** Adds the previous page of rows if the one around the last read episode doesn't fill the window. */
 async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
   const { pagination, sellingBooks } = answer.data;
   const rows = Math.ceil(getScreenInfo().height / PRODUCT_ITEM_HEIGHT);
   if (!pagination?.prevPage || sellingBooks.length > rows) return answer;
-  // If the previous page fails to load, the rows that have loaded are shown alone.
+  // If the previous page fails to load, the loaded rows are shown alone.
   const previous = await getMoreProducts(pagination.prevPage).catch(() => null);
   if (!previous?.data) return answer;
   return {
@@ -33,7 +32,7 @@ async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
   };
 }
 
-/** Whether the rows around the last read episode are the series' first ones, because the user has read nothing yet. */
+/** Whether the rows are the series' first ones, because the user has read nothing yet. */
 const isBeginning = ({ data: { lastReadBook, pagination } }: ProductsResponse) => !lastReadBook && !pagination?.prevPage;
 
 export async function loadProducts(page: ProductListPage): Promise<LoadedProducts> {

@@ -111,7 +111,7 @@ test("ignores a late response in the previous sort order, whether the store or t
   await pause(600);
   expect(rows()).toBe('2 1');
 
-  // The response in the old order has arrived, but the phone's library hasn't answered yet.
+  // The response in the old order has arrived, but the phone's library hasn't answered.
   let open = (_records: object) => {};
   const fetchBooks = vi.fn(() => new Promise<object>(resolve => (open = resolve)));
   host.answer('RNLibraryManager', 'fetchBooks', fetchBooks);

@@ -9,7 +9,7 @@ export interface Sorting {
   setSortType: Dispatch<SetStateAction<ProductsSortType>>;
 }
 
-/** Changes the sort order of a page's list, and empties the list until the episodes arrive in the new order. */
+/** Empties the list until the episodes arrive in the new order. */
 export function useChangeSorting({ selectorKey, sortType, setIsChangedByUser, setSortType }: Sorting) {
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   return (next: ProductsSortType): void => {

@@ -5,15 +5,15 @@ import { type LoadedProducts, loadProducts } from './load-products';
 
 interface Options {
   params: ProductListPage;
-  /** Called with each response to this component's requests. Not called if a request fails. */
+  /** Called with each response to this component's requests, but not after a failure. */
   onSettled: (loaded: LoadedProducts) => void;
-  /** Values that give requests with equal parameters separate cache entries. */
+  /** Separates the cache entries of requests with equal parameters. */
   loadOptions?: { isChangedByUser?: boolean; screenName?: string };
 }
 
 const standAlone = { isChangedByUser: false, screenName: '' };
 
-/** Loads the episodes or volumes of a page from the server, on every call of a returned function. */
+/** Loads the episodes or volumes of a page from the server on each call. */
 export function useLazyLoadProducts({ params, onSettled, loadOptions = standAlone }: Options) {
   const [fetchProducts, { hasFailed, refetch: refetchProducts }] = useLazyQuery(
     QueryKey.ContentsHomeProducts({ ...buildProductRequestParams(params), ...loadOptions }),

@@ -13,7 +13,7 @@ export function useOpenSelectableList() {
   return async ({ book, pagination, productItems, sortType }: List): Promise<void> => {
     const isSameScreen = followScreen();
     if (!book.serial || !(await signIn()) || !isSameScreen()) return;
-    // The rows may date from before the login, since the list itself loads which episodes the user owns.
+    // The list itself loads what the user owns, so the rows may date from before the login.
     navigate(navigation, RouteName.ContentsHomeSelectableProductList, { book, pagination, productItems, sortType });
   };
 }

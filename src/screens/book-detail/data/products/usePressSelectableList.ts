@@ -4,7 +4,7 @@ import type { RouteParams } from '#/context/route-params';
 import { useSelectableProduct } from '../../selectable-list/selection/useSelectableProduct';
 import { useOpenSelectableList } from './useOpenSelectableList';
 
-/** Returns the press handler that opens the selection of episodes. Both tabs of the selection start in the list's sort order. */
+/** Opens the selection of episodes, with both tabs in the list's sort order. */
 export function usePressSelectableList(screenName: string) {
   const { setInitialSortType } = useSelectableProduct();
   const openSelectableList = useOpenSelectableList();

@@ -28,7 +28,7 @@ interface Shown {
   isChangedByUser: boolean;
 }
 
-/** Opens a page that keeps a series' episodes like the book page, and loads them from the stand-in store. */
+/** Opens a page that loads a series' episodes from the stand-in store, like the book page. */
 async function openPage(book: MagicBook, initial: ProductsSortType) {
   const { delegateId, selectorKey } = book;
   const shown: Partial<Shown> = {};

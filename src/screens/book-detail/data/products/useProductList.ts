@@ -22,7 +22,7 @@ interface Options extends Omit<Sorting, 'selectorKey'> {
   screenName: string;
 }
 
-/** Returns the few episodes on a book's page, their sort order, and the press handlers that open the whole lists. */
+/** Picks the few episodes for a book's page, changes their sort order, and opens the whole lists. */
 export function useProductList({ book, pagination, productItems, screenName, ...sorting }: Options): ProductListContext {
   const { delegateId, selectorKey } = book;
   const { sortType } = sorting;

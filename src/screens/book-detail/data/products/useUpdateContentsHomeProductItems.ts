@@ -14,9 +14,9 @@ import { useSetLastReadContents } from './useSetLastReadContents';
 interface Options {
   delegateId: string;
   selectorKey: string;
-  /** Sort order that the page shows now. Responses in other orders are ignored. */
+  /** Current sort order of the page. Responses in other orders are ignored. */
   sortType?: ProductsSortType;
-  /** Whether the user chose the sort order, which then stays even if the user has read nothing yet. */
+  /** Whether the user chose the sort order, which then stays even if nothing has been read yet. */
   isChangedByUser?: boolean;
   setIsLoading?: (isLoading: boolean) => void;
   setPagination?: (pagination: Pagination) => void;
@@ -24,7 +24,7 @@ interface Options {
   setSortType?: (sortType: ProductsSortType, isLoaded: boolean) => void;
 }
 
-/** Returns a function that writes loaded episodes or volumes, and the data that came with them, to the page's slice entries. */
+/** Writes loaded episodes or volumes, and the data that came with them, to the page's slice entries. */
 export function useUpdateContentsHomeProductItems(options: Options) {
   const { delegateId, selectorKey } = options;
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
@@ -49,7 +49,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
       Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES),
       findLastRead(delegateId, lastReadBook),
     ]);
-    // These rows are outdated or belong to the previous user, and newer ones are loading.
+    // The rows are outdated or the previous user's, and newer ones are loading.
     if (isOutdated(loaded) || !isSameUser()) return;
 
     const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
@@ -72,7 +72,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
     return apply(loaded).finally(() => setIsLoading?.(false));
   };
 
-  /** Several callers may pass the same response. It is applied once, and each caller waits until that is done. */
+  /** A response that several callers pass is applied once, and all of them wait for that. */
   return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
     if (isOutdated(loaded)) return;
     if (loaded.request !== latest.current.request) latest.current = { applied: applyAndTell(loaded), request: loaded.request };

@@ -2,10 +2,7 @@ import type { DownloadedItem, OpenedBook } from '#/bridges/host-contract';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem, getOwnershipData } from '#/models/book/ownership';
 
-/**
- * Returns the rows after the host's reader has opened a book. The user may have got the book, or a longer rental, by
- * opening it.
- */
+/** Updates the row of a book that the host's reader has opened: the user may just have got it, or a longer rental. */
 export function updateOpenedItem(items: readonly MagicBook[], opened: OpenedBook & Partial<DownloadedItem>): MagicBook[] {
   const { id, ownership } = opened;
   const row = items.find(({ bookId, ownership: own }) => id === bookId || id === own?.bookId);

@@ -9,20 +9,20 @@ import { followScreen, followUser } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { useClosedBook } from './useClosedBook';
 
-/** Delay before prices count as outdated. Most responses arrive sooner, so that nothing flickers. */
+/** Delay before prices count as outdated. Most responses arrive sooner, so nothing flickers. */
 const NOTICEABLE_MS = 500;
 
 interface Options {
   book: MagicBook;
-  /** Reloads the rows, which `getItems` then returns. Resolves to `null` if that fails. */
+  /** Reloads the rows that `getItems` returns. Resolves to `null` if that fails. */
   load: () => Promise<unknown>;
   getItems: () => readonly MagicBook[] | undefined;
 }
 
 /**
- * Reloads a book's rows when they may be outdated: when the user returns from another screen, which may have sold some
- * of them, when the host's reader closes one of the books, and for another user. Until the response arrives, the user
- * may already own an item that is shown for sale.
+ * Reloads a book's rows when they may be outdated: on return from another screen, which may have sold some, when the
+ * host's reader closes one, and for another user. Until the response arrives, an item shown for sale may already be
+ * owned.
  */
 export function useRenewal({ book, load, getItems }: Options) {
   /** The latest load, while it is running or if it has failed. */
@@ -46,7 +46,7 @@ export function useRenewal({ book, load, getItems }: Options) {
   useClosedBook(book, () => {
     if (book.isOpened) void renew();
   });
-  // The change from an unknown account (`undefined`) to nobody being signed in (`null`) clears the rows too, so they reload.
+  // The rows are also cleared, and so reload, when an unknown account (`undefined`) turns out to be none (`null`).
   const [userIdx] = useQuerySelector('Account', ({ user }) => user && user.idx);
   const shownUser = useRef(userIdx);
   const changeUser = useStableCallback(() => {
@@ -79,10 +79,7 @@ export function useRenewal({ book, load, getItems }: Options) {
   return {
     /** Whether the reload is taking long or has failed. */
     arePricesOld,
-    /**
-     * Returns the pressed item in its latest state, or `undefined` if the user or the screen has changed meanwhile.
-     * Owned items don't wait for the reload.
-     */
+    /** Resolves to the reloaded item, or `undefined` if the user or screen has changed. Owned items don't wait for the reload. */
     getRenewed: useStableCallback(async <Item extends OpenableItem>(pressed: Item): Promise<Item | undefined> => {
       // The item's rental may have expired while it was shown.
       const item = { ...pressed, isExpired: pressed.isExpired || getOwnershipData(pressed).isExpired };

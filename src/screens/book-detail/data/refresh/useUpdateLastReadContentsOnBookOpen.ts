@@ -6,7 +6,7 @@ import { useSetLastReadContents } from '../products/useSetLastReadContents';
 import { updateOpenedItem } from './opened-book';
 import { useOpenedBook } from './useOpenedBook';
 
-/** Stores the episode that the host's reader opens as the page's last read one, and updates its row. */
+/** Also updates the row of the opened episode. */
 export function useUpdateLastReadContentsOnBookOpen(book: MagicBook): void {
   const { selectorKey } = book;
   const setLastReadContents = useSetLastReadContents(selectorKey);

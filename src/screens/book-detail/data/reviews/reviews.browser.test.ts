@@ -51,7 +51,7 @@ test('likes of two reviews at the same time both count, and a second press on on
   await expect.poll(() => likesOf(view)[0]).toEqual(before[0]);
 });
 
-test("a like counts even if the store's response contains no new number of likes", async () => {
+test('a like counts even if the response lacks the new number of likes', async () => {
   const view = await openPage();
   const { likeCount, reviewId } = view.current.data[0]!;
   await host.store.answer({ method: 'POST', path: `/v1/reviews/${reviewId}` }, { body: { data: null, success: true } });
@@ -123,7 +123,7 @@ test("signing out removes the user's likes but keeps the reviews", async () => {
     return true;
   });
   expect(await view.current.like(view.current.data[1]!.reviewId, true)).toBe(true);
-  // The list is loaded anew meanwhile.
+  // The list reloads meanwhile.
   await expect.poll(() => likesOf(view).map(({ isLike }) => isLike)).toEqual([true, true]);
   expect(view.drawings.slice(from).every(({ data }) => data.length > 0)).toBe(true);
 });

@@ -24,8 +24,8 @@ export function useLazyLoadReviews(bookId: string) {
     start();
   };
 
-  // The reviews contain the user's own likes, so they reload for another user. They also reload when it turns out that
-  // nobody is signed in, since that cancels a running load.
+  // The likes are the user's own, so the reviews reload for another user. They also reload when nobody turns out to be
+  // signed in, since that cancels a running load.
   const [userIdx] = useQuerySelector('Account', ({ user }) => user && user.idx);
   const lastUserIdx = useRef(userIdx);
   const renew = useStableCallback(() => {

@@ -25,7 +25,7 @@ const combine = (results: UseQueryResult<ContentsHomeSection | null>[]) => ({
   shelves: results.flatMap(({ data }) => data ?? []),
 });
 
-/** Loads the collections that contain a book, and returns them together. While others load, the previous ones stay. */
+/** Returns a book's collections together. While others load, the previous ones stay. */
 export function useLoadCollectionBooks(collections: readonly BookCollection[]) {
   const { isLoading, shelves } = useQueries({
     combine,

@@ -22,7 +22,7 @@ const COLLECTIONS = [
   { collectionId: 2, name: '한 권뿐인 모음' },
 ];
 
-/** Serves each list with the fewest books that still make a shelf. Only the second collection is too short. */
+/** Serves each list with just enough books for a shelf. Only the second collection is too short. */
 async function serveShelves() {
   await serve('/v1/bestsellers', { bestsellers: books('1', '2', '3', '4') });
   await serve(`/v1/books/${webtoon.delegateId}/recommendations`, { recommendation: books('5').map(book => ({ book })) });
@@ -68,7 +68,7 @@ test('a list that is too short or fails is left out, and the others come all the
   await expect.poll(() => shelvesOf(view)).toEqual(['Collection 8,9']);
 });
 
-test("a press on a shelf's title opens the whole list, even for a collection with the title of the authors' shelf", async () => {
+test("a shelf's title opens the whole list, even if a collection is named like the authors' shelf", async () => {
   const logEvent = vi.spyOn(Analytics, 'logEvent');
   await serveShelves();
   const view = await openPage(webtoon);

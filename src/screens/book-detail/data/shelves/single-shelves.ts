@@ -25,7 +25,6 @@ interface Category {
   categoryName: string;
 }
 
-/** Loads this week's bestsellers of a category. */
 export function useLoadBestsellerBooks({ adultOption, categoryId, categoryName }: Category) {
   const terms = { adult_option: [adultOption.toLowerCase()], category: [String(categoryId)], period: ['weekly'] };
   const params = { limit: CONTENTS_HOME_HORIZONTAL_LIST_LENGTH, query: buildSearchQuery(terms) };

@@ -35,7 +35,7 @@ export function useGetHorizontalSectionList({ book, collections, isHeldBack = fa
   const collectionBooks = useLoadCollectionBooks(collections);
   const bestsellers = useLoadBestsellerBooks({ adultOption, categoryId: category.id, categoryName: category.name });
   const recommendations = useLoadRecommendationBooks(delegateId, adultOption);
-  // Only the pages of e-books show their series as a shelf. Other pages list it as episodes.
+  // Only e-book pages show their series as a shelf. Others list it as episodes.
   const series = useLoadSerialBooks({ serialId: layout === ContentsLayoutStyle.EBook ? serial?.serialId : undefined });
 
   const [isRevealed, setIsRevealed] = useState(false);

@@ -12,18 +12,17 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   bookId: string;
-  /** Number of comments in the book's record. */
   commentCount: number;
   onPress(): void;
 }
 
-/** Button with the number of comments, which is requested again after the user has written or deleted one. */
+/** Reloads the number of comments after the user has written or deleted one. */
 export function CommentButton({ bookId, commentCount, onPress }: Props) {
   const { data: count } = useQuery({
     gcTime: 0,
     initialData: { count: commentCount },
     queryFn: () => getAllCommentsCount(bookId),
-    // The key contains the count, so that the count of a newer book record replaces the cached one.
+    // With the count in the key, a newer book record replaces the cached number.
     queryKey: QueryKey.CommentCount(bookId, commentCount),
     staleTime: Infinity,
   });

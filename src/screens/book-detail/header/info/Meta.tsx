@@ -20,7 +20,7 @@ interface Props {
   serial?: Pick<BookSerial, 'total' | 'unit'>;
 }
 
-/** Width of the column that stays free when the whole row fits. */
+/** Width of the column that the row must leave free. */
 const FREE_WIDTH = 50;
 
 const Segment = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   segment: { flexDirection: 'row', alignItems: 'center' },
   separator: { height: 11, marginHorizontal: 6 },
   text: { fontSize: 14, lineHeight: 17 },
-  /** The category is never cut. The other segments share the remaining width. */
+  /** The category is never cut. The other segments share the rest. */
   category: { flexShrink: 0 },
   cut: { flexShrink: 1 },
   badge: { marginLeft: 4 },

@@ -18,7 +18,7 @@ export const WaitFreeContent = (terms: Terms) => (
   </View>
 );
 
-/** Returns the lines as parts of text. The parts at odd indexes are values and get another colour. */
+/** In each line, the parts at odd indexes are values in another colour. */
 const linesOf = ({ lastRestrictedEpisodes = 0, rentalDays, rentalVolume, waitFreeText }: Terms) => [
   ['이 작품의 무료이용권', ` ${rentalVolume}장`, '을 보내드립니다.'],
   ['이용권 사용 후', ` ${waitFreeText}`, '마다', ` ${rentalVolume}장`, '이 충전됩니다.'],

@@ -15,11 +15,11 @@ interface Props {
   title: string;
   onPress(): void;
   renderBody?(): ReactNode;
-  /** Folds or unfolds the list. `undefined` if the list can't be folded. */
+  /** `undefined` if the list can't be folded. */
   setToggle?(isOpened: boolean): void;
 }
 
-/** A notice in a list that shows only its first title while it is folded. */
+/** A notice in a list that shows only its first title while folded. */
 export function BaseNoticeItem({ index, isOpened, itemStyle, onPress, renderBody, setToggle, title }: Props) {
   const hitSlop = useHitSlop(7, 3, 6);
   return (

@@ -14,7 +14,7 @@ import { HeaderShade } from './HeaderShade';
 export interface ImageHeaderProps {
   book: MagicBook;
   listScrollAnimation: SharedValue<number>;
-  /** Progress of the pictures' appearance, from 0 to 1. The animation starts when every picture has loaded or failed. */
+  /** Progress of the pictures' entrance, from 0 to 1. Starts when all have loaded or failed. */
   loadingAnimation: SharedValue<number>;
   onLoadImageEnd(type: ImageType): void;
   onPressCover(): void;

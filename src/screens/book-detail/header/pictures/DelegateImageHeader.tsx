@@ -23,7 +23,7 @@ interface Props extends ImageHeaderProps {
   onSlide(): void;
 }
 
-/** Header pictures with two pages: a picture of the series in several layers, and the cover over a blurred copy of itself. */
+/** Two pages: a layered picture of the series, and the cover over a blurred copy of itself. */
 export function DelegateImageHeader(props: Props) {
   const { book, headerImage, listScrollAnimation, loadingAnimation, onLoadImageEnd, onPressCover, onSlide } = props;
   const [width] = useContentsHomeScreenSize();

@@ -32,7 +32,7 @@ const open = (book: MagicBook, width = 390) =>
 const styleOf = (testID: string) => getComputedStyle(page.getByTestId(testID).element());
 const opacity = () => Number(styleOf('headerCover').opacity);
 
-test('the pictures appear after the last one has loaded or failed, without waiting for pictures that have no address', async () => {
+test('the pictures appear once all that have an address have loaded or failed', async () => {
   const release = await host.store.hold({ path: '/header/2001/overlay' }, { status: 404 });
   open(serial);
   const isPainted = () => [...document.querySelectorAll('img')].filter(({ complete, naturalWidth }) => complete && naturalWidth > 0).length;
@@ -47,7 +47,7 @@ test('the pictures appear after the last one has loaded or failed, without waiti
   await host.store.reset();
 });
 
-test('a swipe turns the header to the cover and is logged once, and the cover stays when the width changes', async () => {
+test('a swipe shows the cover and is logged once, and the cover stays when the width changes', async () => {
   open(serial);
   await expect.poll(opacity).toBe(1);
   const pages = page.getByTestId('headerPages').element();

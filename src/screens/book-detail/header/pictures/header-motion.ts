@@ -10,13 +10,13 @@ const FOREGROUND_START = 0.07;
 /** Progress at which the background is fully visible. */
 const BACKGROUND_END = 0.9;
 
-/** Height of the background, in column heights, when the list is pulled down by the whole height of its column. */
+/** Height of the background, in column heights, when the list is pulled down by a whole column. */
 const STRETCH = 1.4;
 const LONGEST_PULL = 5000;
 
 const shade = ['rgba(0, 0, 0, 0.2)', 'rgba(0, 0, 0, 0)'] as const;
 
-/** Returns the gradient that keeps the status bar and the buttons readable over the picture. */
+/** Keeps the status bar and the buttons readable over the picture. */
 export const useHeaderImageGradient = () => shade;
 
 export function useLoadingStyle(loadingAnimation: SharedValue<number>) {
@@ -29,7 +29,7 @@ export function useLoadingStyle(loadingAnimation: SharedValue<number>) {
   });
 }
 
-/** Scrolls the header's background half as fast as the page, and enlarges it while the list is pulled down. */
+/** Scrolls the background half as fast as the page, and enlarges it while the list is pulled down. */
 export function useBackgroundStyle(loadingAnimation: SharedValue<number>, listScrollAnimation: SharedValue<number>) {
   const [width, columnHeight] = useContentsHomeScreenSize();
   const height = getHeaderHeight(width);

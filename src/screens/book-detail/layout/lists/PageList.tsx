@@ -14,7 +14,7 @@ interface Props extends Omit<ComponentProps<typeof Animated.ScrollView>, 'childr
 /** Keeps the visible part in place when content loads above it. */
 const STEADY = { minIndexForVisible: 0 };
 
-/** A scrolling column of the page. The parts of the page are its direct children, so that it can keep one of them in place. */
+/** A column of the page. The page's parts are its direct children, so that it can keep one of them in place. */
 export function PageList({ activeKey, children, minHeight, paddingBottom, paddingTop, ...props }: Props) {
   const { blankHeight, onContentSizeChange } = useDynamicInactive(activeKey);
   return (
@@ -28,7 +28,7 @@ export function PageList({ activeKey, children, minHeight, paddingBottom, paddin
       onContentSizeChange={onContentSizeChange}
     >
       {blankHeight === undefined && children}
-      {/* This view always stays, so that an emptied list has a child to keep in place, and keeps its scroll offset. */}
+      {/* This view always stays, since an emptied list needs a child to keep its scroll offset. */}
       <View style={styles.hold} />
     </Animated.ScrollView>
   );

@@ -14,14 +14,14 @@ export interface PageListsProps {
   /** Banner that positions itself over the sections and scrolls with them. */
   ContinueOnViewerComponent?: ReactNode;
   ButtonComponent: ReactNode;
-  /** Whether the page has a purchase bar, even if the bar appears later. */
+  /** Also true before the purchase bar appears. */
   hasPurchaseBar: boolean;
   scrollEnabled?: boolean;
   scrollViewMinHeight?: number;
-  /** Ref of the list that contains the sections. */
+  /** The list that contains the sections. */
   scrollViewRef: AnimatedRef<Animated.ScrollView>;
   /** Scroll handler of the list that contains the header. */
   onScroll: ScrollHandler;
-  /** Scroll handler of the sections' own list, in the layout with two columns. */
+  /** Scroll handler of the sections' list in the layout with two columns. */
   onScrollTablet: ScrollHandler;
 }

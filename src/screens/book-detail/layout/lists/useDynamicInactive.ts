@@ -5,8 +5,8 @@ import { useEffect, useRef, useState } from 'react';
 const MAX_ACTIVE = 2;
 
 /**
- * Empties a list while its page lies deep below other screens. The empty list keeps the height of its content, and so
- * its scroll offset. `activeKey` is the key of the page's route among the app's open screens.
+ * Empties a list while its page lies deep below other screens. The list keeps its height, and so its scroll offset.
+ * `activeKey` is the page's route key among the app's open screens.
  */
 export function useDynamicInactive(activeKey?: string) {
   const navigation = useNavigation();
