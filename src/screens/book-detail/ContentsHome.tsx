@@ -21,7 +21,7 @@ import { NotForSaleBook } from './placeholders/NotForSaleBook';
 import { useActionButtonWrapper } from './purchase-bar/useActionButtonWrapper';
 import { useIsSplitLayout } from './useContentsHomeScreenSize';
 
-/** The detail page of a book, of whatever kind. */
+/** The detail page of a book of any kind. */
 export function ContentsHome() {
   const { activeKey, from = '', id, target = '' } = useRouteParams('ContentsHome');
   const screenName = useScreenName();

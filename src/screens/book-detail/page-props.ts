@@ -160,7 +160,6 @@ export interface BookPageProps {
   logSwipeEvent(target: string, params?: Params): void;
 }
 
-/** Props of the newer layout, with anchor tabs and the preview in the page. */
 export interface PreviewPageProps extends BookPageProps {
   logAnchorTabOpenEvent(tab: string): void;
   logAnchorTabSelectEvent(press: { currentTab: string; index: number; tab: string }): void;

@@ -47,7 +47,7 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
     const header = headerRef.current?.getBoundingClientRect().height ?? headerHeight;
     scrollViewRef.current?.scrollTo({ animated: false, y: getStart(header) });
   });
-  // The list scrolls before the preview is visible, so that nothing moves under the user's finger.
+  // The list scrolls before the preview is visible, so that nothing moves under the finger.
   useLayoutEffect(() => {
     if (isPreviewVisible) showPreview();
   }, [isPreviewVisible, showPreview]);

@@ -19,7 +19,7 @@ import { useEpisodes } from './useEpisodes';
 const webtoon = await storeBook('20010001');
 const PRODUCTS = { path: '/v1/products' };
 
-/** Changes the phone's account and clears the previous user's data, as the app does. */
+/** Changes the account and clears the previous user's data, as the app does. */
 async function signIn(name: 'newcomer' | 'reader' | null) {
   await host.user(name);
   queryClient.setQueryData(['Account'], { user: name && { id: name, idx: name.length } });
@@ -144,7 +144,7 @@ test('quick changes of the sort order send one request, for the last order', asy
 test.each<[string, id: string, paths: string[]]>([
   ['a webtoon', EXAMPLE_BOOKS.webtoon, [PRODUCTS.path, '/v1/books/:id', '/v1/books/serials/current']],
   ['a set', EXAMPLE_BOOKS.set, [PRODUCTS.path, '/v1/books/:id', '/v1/books/sets/:id']],
-])('a return to the page of %s reloads everything that a purchase may have changed, once', async (_, id, paths) => {
+])('a return to the page of %s reloads once what a purchase may have changed', async (_, id, paths) => {
   await signIn('newcomer');
   const page = await openPage(await storeBook(id));
   await expect.poll(() => page.current.productItems.length).toBeGreaterThan(0);

@@ -78,7 +78,7 @@ export function useEpisodes({ book, screenName }: Options) {
     if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
   }
 
-  // The book's record is fresh at first. Later loads renew it, since its price, coupons or free ticket may change.
+  // The book's record is fresh at first. Later loads renew it, since price, coupons or free ticket may change.
   const isBookNew = useRef(true);
   const { refetchBook } = useLazyLoadBook(bookId);
   const load = async () => {

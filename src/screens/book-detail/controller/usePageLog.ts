@@ -22,7 +22,7 @@ type Logs = Pick<
   'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent' | 'logPreviewButtonEvent' | 'logPreviewIntroToggleEvent' | 'logSwipeEvent'
 >;
 
-/** Reports the view of the book to the store and to analytics, and returns the layouts' log functions. */
+/** Reports the view of the book to the store and analytics, and returns the layouts' log functions. */
 export function usePageLog({ bookData, from, target, screenName }: Options): Logs {
   const { book, keywordInfo } = bookData;
   const { delegateId: itemId, isOpened } = book;

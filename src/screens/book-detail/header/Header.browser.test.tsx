@@ -85,7 +85,7 @@ test('a serial shows its numbers of episodes, comments and followers, and each p
   ]);
 });
 
-test('the header of a single book has a preview button but no comments, and unfolds its announcements', async () => {
+test('a single book has a preview button but no comments, and unfolds its announcements', async () => {
   const data = await load('20050001');
   const notices = [banner('첫 소식', '&lt;b&gt;굵은&lt;/b&gt; 본문'), banner('둘째 소식', '')];
   const contentsNotice = { ...data.contentsNotice, notices };

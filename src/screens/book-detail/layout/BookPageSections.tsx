@@ -4,7 +4,7 @@ import { onPage, PAGE_SECTIONS, type PageSectionType } from './sections';
 
 interface Props {
   page: BookPageProps;
-  /** Sections in the order of the page. Only those with content are rendered. */
+  /** Sections in their order. Only those with content are rendered. */
   sections: readonly PageSectionType[];
   onSectionLayout(layout: SectionMeasure): void;
 }

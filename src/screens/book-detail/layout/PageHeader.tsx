@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function PageHeader({ page, ...place }: Props) {
-  // Taken out of `page`, so that the callbacks below don't change with every change of `page`.
+  // Taken out of `page`, so that the callbacks below don't change whenever `page` does.
   const { handlePressReview, onPressCover, onPressIntro } = page;
   return (
     <Header

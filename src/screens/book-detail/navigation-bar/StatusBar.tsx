@@ -6,7 +6,7 @@ import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { getHeaderHeight } from '../header/header-sizes';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
-/** Makes the status bar light over the header's picture; elsewhere it follows the theme. Renders nothing. */
+/** Makes the status bar light over the header's picture. Elsewhere it follows the theme. */
 export function StatusBar({ listScrollAnimation }: { listScrollAnimation: SharedValue<number> }) {
   const { top } = useSafeAreaInsets();
   const { width } = useWindowInfo();

@@ -20,7 +20,7 @@ export interface InterestProps extends Pick<BookPageProps, 'interestBookStatus' 
 
 const FILL_MS = 300;
 const RING_MS = 500;
-/** Two presses that come closer together than this are one. */
+/** Presses closer together than this count as one. */
 const PRESS_LOCK_MS = 300;
 
 /** Handles presses on the heart and the bell, and animates both. */

@@ -63,7 +63,7 @@ beforeEach(async () => {
   queryClient.clear();
 });
 
-/** Lets the store return a book's record under the given id, on sale (`open`) or not. */
+/** Serves a book's record under the given id, on sale (`open`) or not. */
 const serve = (id: string, open: boolean, collections: object[] = []) => {
   const { data } = record;
   const body = { ...record, data: { ...data, book: { ...data.book, bookId: id, open }, collections } };
@@ -124,7 +124,7 @@ test.each([
   expect(shown.page.isServiceError).toBe(false);
 });
 
-test('an adults-only book is shown to a verified adult, and its page closes if the user does not sign in', async () => {
+test('shows an adults-only book to a verified adult, and closes its page without a login', async () => {
   host.answer('RNAccountManager', 'tryLogin', signIn(null));
   const refused = await openPage(ADULTS_ONLY);
   await expect.poll(route).toBe('Home');

@@ -21,8 +21,8 @@ interface Options {
 }
 
 /**
- * Keeps adults-only pages hidden until the user is verified. Asks once, and again after a login, for another user or on
- * return from the browser.
+ * Hides adults-only pages until the user is verified. Asks once, and again after a login, for another user or on return
+ * from the browser.
  */
 export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: Options) {
   const navigation = useNavigation();
@@ -38,7 +38,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
   const [departures, setDepartures] = useState(0);
   if (lastUserIdx !== userIdx) {
     setLastUserIdx(userIdx);
-    // The new user may be a child.
+    // The new user may be a child, so the page is hidden again.
     if (lastUserIdx !== undefined && isAdultsOnly) {
       setContentsAvailable(false);
       setDepartures(departures + 1);

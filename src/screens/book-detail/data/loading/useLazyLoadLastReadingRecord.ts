@@ -38,7 +38,7 @@ async function toEpisodes(answer: ReadingRecordResponse | null): Promise<Reading
 
 const nothing: ReadingRecordEpisodes = {};
 
-/** Loads the last read episode of a series, with the previous and the next one. */
+/** Loads the last read episode of a series, and its neighbours. */
 export function useLazyLoadLastReadingRecord(bookId: string) {
   const [fetchReadingRecord, { data = nothing, refetch: refetchReadingRecord }] = useLazyQuery(
     QueryKey.LastReadingRecord(bookId),

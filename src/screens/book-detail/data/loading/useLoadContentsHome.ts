@@ -17,7 +17,7 @@ export function useLoadContentsHome(bookId: string) {
     dataUpdatedAt,
     isBadRequestError: isAxiosError(error) && error.response?.status === StatusCode.BAD_REQUEST,
     isRefetching,
-    // A successful response without a book is an error too, since there is nothing to show.
+    // A successful response without a book is an error too.
     isServiceError: isError || data === null,
     refetch,
   };

@@ -54,7 +54,7 @@ test('an event opens its page under its title, and does nothing without a page',
   await expect.poll(() => view.route).toMatchObject({ name: 'EventWebView', params: { headerTitle: '잔치' } });
 });
 
-test('the introduction is the romance guide if there is one, unless there is a trailer', () => {
+test('the introduction is the romance guide, if there is one and no trailer', () => {
   const texts = { description: '소개', romanceGuide: '안내' };
   expect([getContentsIntro(texts), getContentsIntro({ ...texts, trailerImage: 'a' }), getContentsIntro({})]).toEqual([
     { content: '안내', title: '로맨스/BL 가이드' },

@@ -7,7 +7,7 @@ export interface LoadedProducts {
   answer: ProductsResponse;
   /** Sort orders for which the rows are valid. */
   orders: ProductsSortType[];
-  /** Running number of the request. A lower one is outdated, even if its response arrives later. */
+  /** Running number of the request. A lower number is outdated, even if its response arrives later. */
   request: number;
 }
 

@@ -98,7 +98,7 @@ test('puts the previous page of rows before a short one, if the previous page lo
   await expect.poll(rows).toBe('8 9');
 });
 
-test("ignores a late response in the previous sort order, whether the store or the phone's library was slow", async () => {
+test("ignores a late response in the previous sort order, from the store or the phone's library", async () => {
   const { page, rows } = await openPage({ isChangedByUser: true });
   // The store still holds back the response in the old order.
   const release = await host.store.hold({ path: PRODUCTS }, { body: answer(['1', '2']), times: 1 });
@@ -137,7 +137,7 @@ test.each([
   await expect.poll(() => page().sortType).toBe(sortType);
 });
 
-test("takes the type of the last purchase from the store, or else from the phone's note for signed-out users", async () => {
+test("takes the last purchase type from the store, or else from the phone's note for signed-out users", async () => {
   await Storage.setItem('LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS', { series: 'rental' });
   await reply(answer(['1']));
   const { page } = await openPage();
@@ -148,7 +148,7 @@ test("takes the type of the last purchase from the store, or else from the phone
   await expect.poll(() => page().purchasedType).toBe('purchase');
 });
 
-test('clears the last read episode when the user changes, and sets it again if the next user read the same one', async () => {
+test("clears the last read episode when the user changes, and sets it again if it is the next user's too", async () => {
   const client = createQueryClient();
   const { page } = await openPage({ client });
   await reply(answer(['1'], { lastReadBook: answer(['1']).data.sellingBooks[0] }));

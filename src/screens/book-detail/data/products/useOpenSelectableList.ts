@@ -7,7 +7,7 @@ import { followScreen } from '#/store/late-answers';
 
 type List = RouteParams['ContentsHomeSelectableProductList'];
 
-/** Opens the list to pick episodes of a series from. That needs an account. */
+/** Opens the list for selecting episodes, which needs an account. */
 export function useOpenSelectableList() {
   const navigation = useNavigation();
   return async ({ book, pagination, productItems, sortType }: List): Promise<void> => {

@@ -24,7 +24,7 @@ interface Options {
   setSortType?: (sortType: ProductsSortType, isLoaded: boolean) => void;
 }
 
-/** Writes loaded episodes or volumes, and the data that came with them, to the page's slice entries. */
+/** Writes a response with episodes or volumes to the page's slice entries. */
 export function useUpdateContentsHomeProductItems(options: Options) {
   const { delegateId, selectorKey } = options;
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');

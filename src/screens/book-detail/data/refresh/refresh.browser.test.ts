@@ -44,7 +44,7 @@ async function openList(traits: Partial<MagicBook> = {}) {
   return { answer: (isBought: boolean | null) => answers.shift()!(isBought), comeBack, load, view };
 }
 
-test('after a return, two presses on an episode for sale wait for the reload and count once; an owned episode does not wait', async () => {
+test('two presses on an episode for sale wait for the reload and count once; an owned episode does not wait', async () => {
   const { answer, comeBack, load, view } = await openList();
   expect(await view.current.getRenewed(forSale)).toMatchObject({ bookId: '5', isPurchased: false });
   await comeBack();
@@ -72,7 +72,7 @@ test('after a return, two presses on an episode for sale wait for the reload and
 test('prices count as outdated if a reload is slow or fails, and a press after a failure reloads them', async () => {
   const { answer, load, view } = await openList();
   void view.current.renew();
-  // A single timer of 200 ms ends before the hook's own timer, however busy the machine is.
+  // A single timer ends before the hook's own, however busy the machine is.
   await sleep(200);
   answer(false);
   await pause(600);

@@ -20,9 +20,9 @@ interface Options {
 }
 
 /**
- * Reloads a book's rows when they may be outdated: on return from another screen, which may have sold some, when the
- * host's reader closes one, and for another user. Until the response arrives, an item shown for sale may already be
- * owned.
+ * Reloads a book's rows when they may be outdated: on return from another screen, where the user may have bought some,
+ * when the host's reader closes one, and for another user. Until the response arrives, an item shown for sale may
+ * already be owned.
  */
 export function useRenewal({ book, load, getItems }: Options) {
   /** The latest load, while it is running or if it has failed. */

@@ -34,7 +34,7 @@ beforeEach(async () => {
   await host.user('newcomer');
 });
 
-test('likes of two reviews at the same time both count, and a second press on one of them sends no request', async () => {
+test('simultaneous likes of two reviews both count, and a second press on one sends no request', async () => {
   const view = await openPage();
   const [first, second] = view.current.data;
   const before = likesOf(view);

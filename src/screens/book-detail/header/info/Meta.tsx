@@ -20,7 +20,7 @@ interface Props {
   serial?: Pick<BookSerial, 'total' | 'unit'>;
 }
 
-/** Width of the column that the row must leave free. */
+/** Width that the row must leave free in its column. */
 const FREE_WIDTH = 50;
 
 const Segment = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
@@ -36,7 +36,7 @@ const Line = ({ children }: PropsWithChildren) => (
   </ThemedText>
 );
 
-/** Category, authors, publisher, and how many episodes there are or when the next ones appear. */
+/** Category, authors, publisher, and the number or schedule of the episodes. */
 export function Meta({ authorNames, category, isComplete, layout, publisherName, schedule, serial }: Props) {
   const [columnWidth] = useContentsHomeScreenSize();
   const [isOverflowing, setIsOverflowing] = useState(false);

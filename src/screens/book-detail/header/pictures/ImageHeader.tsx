@@ -14,7 +14,7 @@ interface Props {
 
 const ENTRANCE = { duration: 800, easing: Easing.bezier(0.22, 1, 0.36, 1) };
 
-/** Returns the pictures to wait for. Those without an address never report the end of their loading. */
+/** Pictures without an address never report the end of their loading. */
 function getPictures({ coverUrls, displayCoverUrl, serial }: MagicBook): ImageType[] {
   const { background, object, overlay } = serial?.headerImage ?? {};
   const addresses: Record<ImageType, string | null | undefined> = {

@@ -11,7 +11,7 @@ export interface PageListsProps {
   FixedAnchorTab?: ReactNode;
   /** All content below the header. */
   children: ReactNode;
-  /** Banner that positions itself over the sections and scrolls with them. */
+  /** Positions itself over the sections and scrolls with them. */
   ContinueOnViewerComponent?: ReactNode;
   ButtonComponent: ReactNode;
   /** Also true before the purchase bar appears. */
