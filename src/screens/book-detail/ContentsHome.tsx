@@ -21,7 +21,7 @@ import { NotForSaleBook } from './placeholders/NotForSaleBook';
 import { useActionButtonWrapper } from './purchase-bar/useActionButtonWrapper';
 import { useIsSplitLayout } from './useContentsHomeScreenSize';
 
-/** The detail page of a book, of whatever kind. */
+/** The detail page of a book of any kind. */
 export function ContentsHome() {
   const { activeKey, from = '', id, target = '' } = useRouteParams('ContentsHome');
   const screenName = useScreenName();
@@ -38,7 +38,7 @@ export function ContentsHome() {
   if (isBadRequestError) return <NotForSaleBook />;
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.screen}>
-      {/* A page that can't be renewed, as when a downloaded episode is closed without a network, stays as it was. */}
+      {/* A failed reload keeps the page's content, as after closing a downloaded episode without a network. */}
       <NetworkErrorBoundary {...loading} ErrorWrapper={ErrorFrame} isServiceError={isServiceError && !isShown} screenName={screenName}>
         {bookData && contentsAvailable ? (
           <ContentsHomeController activeKey={activeKey} bookData={bookData} from={from} screenName={screenName} target={target} />
@@ -46,13 +46,13 @@ export function ContentsHome() {
           <ContentsHomeSkeleton />
         )}
       </NetworkErrorBoundary>
-      {/* The clock lies over the header's picture, and the signs beside it over the page. One colour suits both only on one ground. */}
+      {/* The status bar has one text colour for both columns, so it gets a plain background. */}
       {isSplitLayout && <ThemedView pointerEvents="none" themeColor={VizeDezoz.bgBase} style={[styles.statusBar, { height: top }]} />}
     </ThemedView>
   );
 }
 
-/** Leaves the way back open. */
+/** Shows an error below a back button. */
 function ErrorFrame({ children }: PropsWithChildren) {
   useStatusBar();
   return (
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   statusBar: { position: 'absolute', top: 0, width: '100%' },
   error: { flex: 1, width: '100%' },
   bar: { zIndex: Position.NavigationBar },
-  /** In the middle of the screen, not of what the bar leaves. */
+  /** Centres the message on the whole screen, not on the space below the bar. */
   message: { flex: 1, justifyContent: 'center', marginTop: -NAVBAR_HEIGHT / 2 },
 });

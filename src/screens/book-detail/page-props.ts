@@ -17,7 +17,7 @@ export interface ContentsHomeSection {
   type: ContentsHomeSectionType;
   title: string;
   initialBooks: MagicBook[];
-  /** Of a collection or a series. */
+  /** Id of the collection or series. Other sections have none. */
   id?: string;
   pagination?: { nextPage?: string | null } | null;
   total?: number;
@@ -52,7 +52,6 @@ export interface ContentsIntro {
 
 type NoticeKind = 'event' | 'notice';
 
-/** Functions that take what is pressed give back the handler of that press. */
 export interface NoticeContext {
   contentsNotice: ContentsNotice;
   hasEvents: boolean;
@@ -82,7 +81,7 @@ interface PressedProduct {
   isClickDownloadButton?: boolean;
 }
 
-/** All that a layout of the book page draws and calls. The controller makes it; layouts load and log nothing themselves. */
+/** Everything that a layout of the book page renders and calls. The controller creates it. */
 export interface BookPageProps {
   activeKey?: string;
   screenName: string;
@@ -90,12 +89,11 @@ export interface BookPageProps {
 
   /** False until the first load of the episodes has ended, then true for good. */
   isPageReady: boolean;
-  /** Their load failed. While the list is empty, a way to load it again stands in its place. */
+  /** After a failure, an empty list shows a button to load it again. */
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
-  /** The book is a set, and the store has yet to answer with its volumes. */
   areSetBooksLoading?: boolean;
-  /** The list that stands first is there, or its failure: what comes under it can be drawn without being moved. */
+  /** Whether the first list has loaded or failed, so that sections below it render without being moved. */
   isListSettled: boolean;
   lastReadContents?: MagicContent;
   productListContext: ProductListContext;
@@ -105,14 +103,13 @@ export interface BookPageProps {
   handleClickBook(press: PressedProduct): void;
   onPressMoreSetBook(): void;
   onPressReadSerial(): void;
-  /** Loads again what has failed of the episodes and volumes. */
+  /** Reloads the episodes and volumes. */
   onPressRefreshList(): void;
   onPressSetBook(book: MagicBook): void;
-  /** Lays the host's record of a book over the page's rows. */
   updateProductItem(record: DownloadedItem): void;
 
   buttons: ActionButtonItem[];
-  /** What the buttons offer may have been sold or changed its price: the answer is on its way. */
+  /** Whether the buttons wait for a reload, since the price or ownership may have changed. */
   areButtonsLoading?: boolean;
   discountSectionContext: ReturnType<typeof useDiscountSection>;
   downloadCouponContext: ReturnType<typeof useDownloadCoupon>;
@@ -126,7 +123,7 @@ export interface BookPageProps {
   interestBookStatus: InterestBookStatus;
   interestCount: number;
   isLoadingInterestStatus: boolean;
-  /** Both take the wanted state, resolve to whether it is reached, and reject when the change failed. */
+  /** This and `onPressNotification` take the wanted state, resolve to whether it is reached, and reject if that fails. */
   onPressInterestContents(isFollowing: boolean): Promise<boolean>;
   onPressNotification(isOn: boolean): Promise<boolean>;
 
@@ -142,7 +139,7 @@ export interface BookPageProps {
   linkedContentsList: LinkedContentsItem[];
   reviews: Review[];
   areReviewsLoading: boolean;
-  /** Resolves to the state that the review then has. */
+  /** Resolves to whether the user then likes the review. */
   handleReviewLike(reviewId: Review['reviewId'], isLike: boolean): Promise<boolean>;
   handlePressReview(target: 'review_section' | 'review_section_header' | 'review_header', reviewId?: Review['reviewId']): void;
   onPressBook(book: MagicBook, index: number, sectionName: string): void;
@@ -163,12 +160,11 @@ export interface BookPageProps {
   logSwipeEvent(target: string, params?: Params): void;
 }
 
-/** What the newer layout has beyond the earlier one: anchor tabs, and the preview in the page. */
 export interface PreviewPageProps extends BookPageProps {
   logAnchorTabOpenEvent(tab: string): void;
   logAnchorTabSelectEvent(press: { currentTab: string; index: number; tab: string }): void;
   logPreviewButtonEvent(params: Params): void;
   logPreviewIntroToggleEvent(isOpened: boolean): void;
-  /** With the page that the preview has come to. */
+  /** `initialLocation` is the page that the preview has reached. */
   onPressContinueOnViewer(initialLocation: string): void;
 }

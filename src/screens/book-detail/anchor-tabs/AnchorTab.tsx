@@ -16,7 +16,7 @@ interface Props {
   onPressTab(tab: Anchor, index: number): void;
 }
 
-/** The bar that leads to the parts of the page. */
+/** Tab bar that scrolls to the parts of the page. */
 export const AnchorTab = memo(function AnchorTab({ focusedTab, isPageReady, tabs, onPressTab }: Props) {
   const borderBottomColor = useThemeColor(isPageReady ? VizeDezoz.grey300 : VizeDezoz.transparent);
   const focused = focusedTab ?? tabs[0];

@@ -15,7 +15,7 @@ interface Props extends ComponentProps<typeof AnchorTab> {
   listScrollAnimation: SharedValue<number>;
 }
 
-/** Takes the place of the bar in the list when that would slip under the navigation bar. */
+/** Replaces the tabs in the list when they would scroll under the navigation bar. */
 export function FixedAnchorTab({ headerHeight, listScrollAnimation, ...bar }: Props) {
   const { top } = useSafeAreaInsets();
   const isSplit = useIsSplitLayout();

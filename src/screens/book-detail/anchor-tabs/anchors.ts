@@ -21,11 +21,10 @@ export function getAnchors(start: number, parts: readonly AnchoredPart[]): Ancho
   });
 }
 
-/** Some of the space between two parts stays visible over all but the first. */
+/** Leaves some of the separating space visible above every part but the first. */
 export const getScrollTarget = ({ anchorOffset }: Anchor, index: number) =>
   index === 0 ? anchorOffset : anchorOffset - COMMON_SECTION_SEPARATOR;
 
-/** The tab of what is on screen at an offset. */
 export function findAnchor(tabs: readonly Anchor[], offset: number): Anchor | undefined {
   const isReached = ({ anchorOffset }: Anchor) => {
     const threshold = anchorOffset - COMMON_SECTION_SEPARATOR - 1;

@@ -11,7 +11,7 @@ import { type Anchor, type AnchoredPart, findAnchor, getAnchors, getScrollTarget
 interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent'> {
   headerHeight: number;
   headerRef: RefObject<View | null>;
-  /** Every part of the page has its height. */
+  /** Whether the wait for the heights of the parts is over. */
   isFullyLoaded: boolean;
   isPreviewVisible: boolean;
   parts: readonly AnchoredPart[];
@@ -20,7 +20,7 @@ interface Options extends Pick<PreviewPageProps, 'logAnchorTabOpenEvent' | 'logA
   scrollViewRef: RefObject<{ scrollTo(target: { animated?: boolean; y: number }): void } | null>;
 }
 
-/** The tabs of the page's parts. The focused one follows the scrolling, and only its change draws anything. */
+/** Makes the focused tab follow the scroll offset. Only a change of tab re-renders. */
 export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreviewVisible, parts, ...list }: Options) {
   const { logAnchorTabOpenEvent, logAnchorTabSelectEvent, scrollOffset, scrollViewRef } = list;
   const { height } = useWindowInfo();
@@ -47,7 +47,7 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
     const header = headerRef.current?.getBoundingClientRect().height ?? headerHeight;
     scrollViewRef.current?.scrollTo({ animated: false, y: getStart(header) });
   });
-  // Before it is seen: what the page shows must not move from under the finger.
+  // The list scrolls before the preview is visible, so that nothing moves under the finger.
   useLayoutEffect(() => {
     if (isPreviewVisible) showPreview();
   }, [isPreviewVisible, showPreview]);
@@ -56,7 +56,7 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
   const open = useStableCallback(() => {
     if (isOpened.current) return;
     isOpened.current = true;
-    // The header may have grown since.
+    // The header may have grown since the first scroll to the preview.
     if (isPreviewVisible) showPreview();
     logAnchorTabOpenEvent(tabs[0]!.title);
   });
@@ -67,7 +67,7 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
   return {
     focusedTab,
     onPressTab,
-    /** Lets the last part, too, come up under the bars. */
+    /** Height of the list's content that lets even the last part scroll up to the fixed bars. */
     scrollViewMinHeight: tabs.at(-1)!.anchorOffset - COMMON_SECTION_SEPARATOR + height,
     setFocusedTabByOffset,
     tabs,

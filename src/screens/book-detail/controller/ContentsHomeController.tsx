@@ -38,7 +38,7 @@ interface Props {
   screenName: string;
 }
 
-/** A book's page once its record is there: loads all the rest, and hands it to the layout of the day. */
+/** Loads everything but the book's record, and passes it to the layout that is switched on. */
 export function ContentsHomeController({ activeKey, bookData, from, target, screenName }: Props) {
   const { book, collections, contentsNotice, couponCategories, interestCount, keywordInfo } = bookData;
   const { delegateId } = book;
@@ -54,7 +54,7 @@ export function ContentsHomeController({ activeKey, bookData, from, target, scre
 
   const { data: reviews, fetchReviews, isPending: areReviewsLoading } = useLazyLoadReviews(delegateId);
   const linked = useLazyLoadLinkedContents(book);
-  // Offers wait for those above them, which would push them down; once shown they stay.
+  // Goods and shelves wait for the linked contents, which would push them down. Once shown, they stay.
   const [isLinkedSettled, setIsLinkedSettled] = useState(false);
   if (!isLinkedSettled && !linked.isPending) setIsLinkedSettled(true);
   const { goods, isPending: areGoodsLoading } = useGoods(delegateId);

@@ -61,7 +61,7 @@ export function useBookPresses({ bookData, screenName, setBooks, setsPagination 
   };
 
   return {
-    // Shelves are named after their type, as events are.
+    // `sectionName` is the type of the shelf.
     onPressBook: ({ delegateId: id }, index, sectionName) => {
       const type = getSnakeCase(sectionName);
       openOther(id, type, { index, targetItemId: id, type });

@@ -33,7 +33,7 @@ export function useCartAndWish({ book: { bookId, layout }, isFocused, screenName
     if (isFocused) renew();
   }, [isFocused, renew]);
 
-  // The buttons take every press: the second of a hasty pair would add again what is being added.
+  // The buttons stay enabled during a change, so `once` ignores a second press.
   const once = useOnceAtATime();
   const openCart = usePressCart(screenName);
   const openWish = usePressWish(screenName);

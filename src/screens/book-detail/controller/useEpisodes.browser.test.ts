@@ -19,7 +19,7 @@ import { useEpisodes } from './useEpisodes';
 const webtoon = await storeBook('20010001');
 const PRODUCTS = { path: '/v1/products' };
 
-/** As the app follows the phone's account. */
+/** Changes the account and clears the previous user's data, as the app does. */
 async function signIn(name: 'newcomer' | 'reader' | null) {
   await host.user(name);
   queryClient.setQueryData(['Account'], { user: name && { id: name, idx: name.length } });
@@ -44,7 +44,7 @@ beforeEach(async () => {
   await host.store.clearRequests();
 });
 
-test('each user sees rows of their own, or none and a way to load them', async () => {
+test('shows each user their own rows, or after a failure an empty list that can be reloaded', async () => {
   await signIn('reader');
   const page = await openPage();
   await expect.poll(() => page.current.productItems.some(({ isPurchased }) => isPurchased)).toBe(true);
@@ -66,7 +66,7 @@ test('each user sees rows of their own, or none and a way to load them', async (
   expect(page.current.props.sortType).toBe(ProductsSortType.FIRST);
 });
 
-test('a page that was opened before the phone had named anybody gets its rows again when that is nobody', async () => {
+test('reloads the rows when it turns out that nobody is signed in', async () => {
   await host.user(null);
   queryClient.setQueryData(['Account'], {});
   const page = await openPage();
@@ -77,7 +77,7 @@ test('a page that was opened before the phone had named anybody gets its rows ag
   await expect.poll(() => first(page)).toBe('1화');
 });
 
-test("the last visit's failures are not this one's", async () => {
+test('ignores failures from the previous visit to the page', async () => {
   await signIn('reader');
   const set = await storeBook(EXAMPLE_BOOKS.set);
   const fail = () => Promise.reject(new Error('last visit'));
@@ -88,9 +88,9 @@ test("the last visit's failures are not this one's", async () => {
   expect(page.drawings.filter(({ linked, props }) => props.hasSetBooksFailed || !linked.isPending)).toHaveLength(0);
 });
 
-test('the rows come together with the episode read last', async () => {
+test('shows the rows only together with the last read episode', async () => {
   await signIn('reader');
-  // The phone is slow to tell of that one alone.
+  // The library answers slowly only when asked for the last read episode alone.
   host.answer('RNLibraryManager', 'fetchBooks', async (ids: string[]) => {
     if (ids.length === 1) await pause(400);
     return {};
@@ -101,7 +101,7 @@ test('the rows come together with the episode read last', async () => {
   expect(loaded.filter(({ props }) => !props.lastReadContents)).toEqual([]);
 });
 
-test('whoever has read nothing gets the first episodes, asked for once', async () => {
+test('shows the first episodes to a user who has read nothing, after a single request', async () => {
   await signIn('newcomer');
   const page = await openPage();
   await expect.poll(() => page.current.props.sortType).toBe(ProductsSortType.FIRST);
@@ -110,7 +110,7 @@ test('whoever has read nothing gets the first episodes, asked for once', async (
   expect(await orders()).toEqual(['last_read_with_padding']);
 });
 
-test('an answer to the last user, slow to come, is not shown to the next', async () => {
+test("ignores a late response to the previous user's request", async () => {
   await signIn('reader');
   const release = await host.store.hold(PRODUCTS, { times: 1 });
   const page = await openPage();
@@ -124,7 +124,7 @@ test('an answer to the last user, slow to come, is not shown to the next', async
   expect(page.current.productItems).toEqual([]);
 });
 
-test('quick changes of the order end in one load, of the last one', async () => {
+test('quick changes of the sort order send one request, for the last order', async () => {
   await signIn(null);
   const page = await openPage();
   await expect.poll(() => first(page)).toBe('1화');
@@ -136,7 +136,7 @@ test('quick changes of the order end in one load, of the last one', async () => 
   await expect.poll(() => first(page)).toBe('120화');
   expect(await orders()).toEqual(['latest']);
 
-  // Back to an order that was loaded a moment ago.
+  // This order was loaded a moment ago.
   page.current.props.productListContext.onChangeSortType(ProductsSortType.FIRST);
   await expect.poll(() => first(page)).toBe('1화');
 });
@@ -144,7 +144,7 @@ test('quick changes of the order end in one load, of the last one', async () => 
 test.each<[string, id: string, paths: string[]]>([
   ['a webtoon', EXAMPLE_BOOKS.webtoon, [PRODUCTS.path, '/v1/books/:id', '/v1/books/serials/current']],
   ['a set', EXAMPLE_BOOKS.set, [PRODUCTS.path, '/v1/books/:id', '/v1/books/sets/:id']],
-])('coming back to %s renews what may have been sold or used meanwhile, once', async (_, id, paths) => {
+])('a return to the page of %s reloads once what a purchase may have changed', async (_, id, paths) => {
   await signIn('newcomer');
   const page = await openPage(await storeBook(id));
   await expect.poll(() => page.current.productItems.length).toBeGreaterThan(0);

@@ -23,7 +23,7 @@ import { useUpdateLastReadContentsOnBookOpen } from '../data/refresh/useUpdateLa
 import type { BookPageProps } from '../page-props';
 import { getTotalCountUnitText } from './total-count-text';
 
-/** Quick changes of the order end in one load. */
+/** Delay, so that quick changes of the sort order send a single request. */
 const SORT_DELAY_MS = 200;
 const noItems: MagicBook[] = [];
 const noPagination: Pagination = { nextPage: null, prevPage: null };
@@ -33,7 +33,7 @@ interface Options {
   screenName: string;
 }
 
-/** The episodes or volumes of the page, where the user stands in them, and everything that renews them. */
+/** Loads the page's episodes or volumes and the user's reading position, and keeps both up to date. */
 export function useEpisodes({ book, screenName }: Options) {
   const { bookId, delegateId, layout, selectorKey } = book;
   const isLoggedIn = useIsLoggedIn();
@@ -73,17 +73,17 @@ export function useEpisodes({ book, screenName }: Options) {
   const [lastUserIdx, setLastUserIdx] = useState(userIdx);
   if (lastUserIdx !== userIdx) {
     setLastUserIdx(userIdx);
-    // The place that somebody else has read to is no order of this user's choice, and only an account has one.
+    // The last-read order was the previous user's choice, and signed-out users don't have it.
     if (sortType === ProductsSortType.LAST_READ) setIsChangedByUser(false);
     if (!isLoggedIn) setSortType(ProductsSortType.FIRST);
   }
 
-  // The page has come with its book. Later on the price, the coupons or the free ticket may be others.
+  // The book's record is fresh at first. Later loads renew it, since price, coupons or free ticket may change.
   const isBookNew = useRef(true);
   const { refetchBook } = useLazyLoadBook(bookId);
   const load = async () => {
     loadedSortType.current = sortType;
-    // Before the others: few requests are sent at a time, and the page waits for this one.
+    // The episodes come first, since few requests run at a time and the page waits for this one.
     const renewedProducts = products.refetchProducts();
     const renewedBook = isBookNew.current ? undefined : refetchBook({ cancelRefetch: false });
     isBookNew.current = false;
@@ -114,7 +114,7 @@ export function useEpisodes({ book, screenName }: Options) {
     setSortType,
     sortType,
   });
-  // Every row that is given another function draws itself anew.
+  // The callbacks are stable, because a new function re-renders every row.
   const handleClickBook = useStableCallback(useProduct({ book, from: OpenFrom.CONTENTS_HOME_LIST, getRenewed, screenName }));
   const updateProductItem = useStableCallback((record: DownloadedItem) =>
     setProductItems(map => ({ ...map, [selectorKey]: buildUpdatedProductItem(map[selectorKey] ?? [], record) })),

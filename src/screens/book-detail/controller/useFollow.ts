@@ -10,12 +10,12 @@ import type { BookPageProps } from '../page-props';
 
 interface Options {
   book: MagicBook;
-  /** As the store last counted the followers, with or without this user. */
+  /** The store's last count of followers, with or without this user. */
   interestCount: number;
   screenName: string;
 }
 
-/** The user makes a difference of one, whatever is pressed how often. */
+/** Adds or removes one follower, but never moves more than one away from the store's count. */
 const moveCount = (shown: number, counted: number, isFollowing: boolean): number =>
   Math.min(Math.max(shown + (isFollowing ? 1 : -1), counted - 1), counted + 1);
 
@@ -24,7 +24,6 @@ type Follow = Pick<
   'interestBookStatus' | 'interestCount' | 'isLoadingInterestStatus' | 'onPressInterestContents' | 'onPressNotification'
 >;
 
-/** Following a title and its new episodes, with the number of followers. */
 export function useFollow({ book: { bookId, isUseSeries, serial }, interestCount, screenName }: Options): Follow {
   const client = useQueryClient();
   const status = useInterestContentsStatus({ bookId, isUseSeries, serialId: serial?.serialId });

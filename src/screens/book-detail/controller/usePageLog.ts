@@ -11,7 +11,7 @@ const PREVIEW_TAB = '미리보기';
 
 interface Options {
   bookData: ContentsHomeData;
-  /** The screen and the element that led here. */
+  /** Screen (`from`) and element (`target`) that opened the page. */
   from: string;
   target: string;
   screenName: string;
@@ -22,7 +22,7 @@ type Logs = Pick<
   'logAnchorTabOpenEvent' | 'logAnchorTabSelectEvent' | 'logPreviewButtonEvent' | 'logPreviewIntroToggleEvent' | 'logSwipeEvent'
 >;
 
-/** Tells the store and analytics that the book is looked at, and gives what the layouts log themselves. */
+/** Reports the view of the book to the store and analytics, and returns the layouts' log functions. */
 export function usePageLog({ bookData, from, target, screenName }: Options): Logs {
   const { book, keywordInfo } = bookData;
   const { delegateId: itemId, isOpened } = book;
@@ -30,7 +30,7 @@ export function usePageLog({ bookData, from, target, screenName }: Options): Log
 
   useEffect(() => {
     if (isOpened) addRecentlyViewed({ bookIds: [itemId] });
-    // A book loaded anew has been looked at anew.
+    // A reloaded book counts as another view.
   }, [addRecentlyViewed, book, isOpened, itemId]);
 
   const logView = useStableCallback(() => {

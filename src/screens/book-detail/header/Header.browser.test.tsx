@@ -62,7 +62,7 @@ function Page({ data, ...context }: { data: ContentsHomeData } & Partial<NoticeC
 
 const texts = () => document.body.innerText.replaceAll('\n', ' ');
 
-test('a serial tells its episodes, comments and followers, and leads to each', async () => {
+test('a serial shows its numbers of episodes, comments and followers, and each press calls its callback', async () => {
   const data = await load('20010001');
   const tags = Array.from({ length: 7 }, (_, id) => ({ id, name: `말${id}`, adultExcludeResourceUrl: '', resourceUrl: '' }));
   const book = { ...data.book, isComplete: true, rating: { count: 1234, score: 4.5 } };
@@ -85,7 +85,7 @@ test('a serial tells its episodes, comments and followers, and leads to each', a
   ]);
 });
 
-test('a book has a preview and no comments; its announcements open one below the other', async () => {
+test('a single book has a preview button but no comments, and unfolds its announcements', async () => {
   const data = await load('20050001');
   const notices = [banner('첫 소식', '&lt;b&gt;굵은&lt;/b&gt; 본문'), banner('둘째 소식', '')];
   const contentsNotice = { ...data.contentsNotice, notices };

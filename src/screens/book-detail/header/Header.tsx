@@ -41,7 +41,6 @@ interface Props extends Pick<BookPageProps, FromPage>, Pick<ContentsHomeData, 'b
   onPressReview(): void;
 }
 
-/** The top of the book page: its pictures, and what the book is. */
 export function Header({ book, headerRef, isPageReady, listScrollAnimation, logSwipeEvent, noticeContext, ...props }: Props) {
   const isWebtoonOrWebnovel = book.layout === ContentsLayoutStyle.WebtoonWebnovel;
   return (

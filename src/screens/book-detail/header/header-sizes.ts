@@ -1,6 +1,6 @@
 import { IMAGE_HEADER_HEIGHT_RATIO } from '#/ui/layout/sizes';
 
-/** The pictures of the header. Each tells by this name that its loading has ended. */
+/** Names under which the header's pictures report the end of their loading. */
 export const ImageType = {
   coverBackground: 'coverBackground',
   coverForeground: 'coverForeground',

@@ -4,7 +4,7 @@ import { onPage, PAGE_SECTIONS, type PageSectionType } from './sections';
 
 interface Props {
   page: BookPageProps;
-  /** Those that the page has something for are drawn, in this order. */
+  /** Sections in their order. Only those with content are rendered. */
   sections: readonly PageSectionType[];
   onSectionLayout(layout: SectionMeasure): void;
 }

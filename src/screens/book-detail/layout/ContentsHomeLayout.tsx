@@ -175,7 +175,7 @@ function OpenPage(page: PreviewPageProps) {
   );
 }
 
-/** The newer layout of the book page: tabs lead to its parts, and the book can be begun on it. */
+/** The newer layout of the book page, with anchor tabs and a preview. */
 export const ContentsHomeLayout = memo(function ContentsHomeLayout(page: PreviewPageProps) {
   return page.bookData.book.isOpened ? <OpenPage {...page} /> : <NotForSaleBook />;
 });

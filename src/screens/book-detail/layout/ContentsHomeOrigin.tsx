@@ -20,7 +20,7 @@ import { onPage, type PageSectionType } from './sections';
 import { useLogViewSection } from './useLogViewSection';
 import { usePageScroll, usePageScrollHandlers } from './usePageScroll';
 
-/** What stands right under the header: the volumes or episodes, or for a single book its introduction. */
+/** Returns the sections below the header: volumes or episodes, or a single book's introduction. */
 function getProductSections(page: BookPageProps): PageSectionType[] {
   if (isBookListLoading(page)) return [];
   return hasBookList(page) ? ['product_list', 'set_book'] : ['book_introduction'];
@@ -65,7 +65,7 @@ function OpenPage(page: BookPageProps) {
       NavigationBarComponent={<PageNavigationBar listScrollAnimation={scroll.headerOffset} page={page} />}
       scrollViewRef={scroll.scrollViewRef}
     >
-      {/* One part: the list of the page loses its hold when what is in sight is replaced. */}
+      {/* The skeleton and the sections share a view: the list loses its place if the child in sight is replaced. */}
       <View>
         {isBookListLoading(page) && <BookListSkeleton />}
         <BookPageSections page={page} sections={productSections} onSectionLayout={onSectionLayout} />

@@ -3,7 +3,7 @@ import { EmptyBlock } from '#/ui/primitives/EmptyBlock';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 import { usePurchaseBarHeight } from './usePurchaseBarHeight';
 
-/** Lets the end of the page come up over what lies at the bottom of the screen. */
+/** Keeps the last section clear of the purchase bar or the bottom edge of the screen. */
 export function PageFooter({ isEBook }: { isEBook: boolean }) {
   const { bottom } = useSafeAreaInsets();
   const barHeight = usePurchaseBarHeight();

@@ -13,14 +13,14 @@ interface Props {
 }
 
 export function PageHeader({ page, ...place }: Props) {
-  // By themselves: presses made of the whole page would change with it.
+  // Taken out of `page`, so that the callbacks below don't change whenever `page` does.
   const { handlePressReview, onPressCover, onPressIntro } = page;
   return (
     <Header
       {...page}
       {...page.bookData}
       {...place}
-      // The count changes with the user's own presses.
+      // This count changes with the user's own presses, unlike the one in `bookData`.
       interestCount={page.interestCount}
       readSerialText={page.lastReadContents ? '이어보기' : '첫화보기'}
       onPressCover={() => onPressCover()}

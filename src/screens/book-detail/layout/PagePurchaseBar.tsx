@@ -10,7 +10,7 @@ import { usePurchaseBarHeight } from './usePurchaseBarHeight';
 const ENTRANCE = { duration: 400, easing: Easing.bezier(0.33, 1, 0.68, 1) };
 const ENTRANCE_DELAY = 100;
 
-/** Slides in once, when all that it shows is known. Its place is kept from the start: no row is pressed where a button will be. */
+/** Slides in once its data is known. The space is reserved at once, so that no row is pressed where a button will appear. */
 export function PagePurchaseBar({ page }: { page: BookPageProps }) {
   const { buttons, isLoadingCart, isLoadingWish } = page;
   const { purchase, rental } = page.bookData.book;

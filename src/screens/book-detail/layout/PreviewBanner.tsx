@@ -20,7 +20,7 @@ interface Props {
 
 const LEAST_CLEARANCE = 34;
 
-/** Floats at the bottom of the screen until the end of the preview has come up there, and stays with it. */
+/** Floats at the bottom of the screen, and scrolls away with the end of the preview. */
 export function PreviewBanner({ page, headerHeight, introHeight, previewHeight, previewPageRef, scrollOffset }: Props) {
   const { height } = useWindowInfo();
   const { bottom, top } = useSafeAreaInsets();

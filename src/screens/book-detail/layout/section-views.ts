@@ -2,7 +2,7 @@ import type { SectionEventEnum } from '#/analytics/names';
 
 export type MeasuredSections = Partial<Record<SectionEventEnum, { height: number; title: string }>>;
 
-/** The measured sections of which any part lies in the window; to touch its edge is enough. */
+/** Returns the measured sections that are at least partly in the window, or touch its edge. */
 export function getSectionsInView(
   sections: readonly SectionEventEnum[],
   measured: MeasuredSections,

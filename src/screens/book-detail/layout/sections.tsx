@@ -31,7 +31,7 @@ function Episodes({ bookData, hasProductsFailed, productListContext, sortType, .
         onPressSelectableProductList={onPressSelectableProductList}
       />
       {productItems.length > 0 || hasProductsFailed ? (
-        // After a failure it still leads to the whole list, which loads its episodes itself.
+        // After a failed load, the section still leads to the whole list, which loads its episodes itself.
         <ProductList
           ProductItemsComponent={
             productItems.length > 0 ? (
@@ -114,11 +114,10 @@ const Goods = ({ goods, onPressGoodsHeader, onPressGoodsItem }: BookPageProps) =
   goods && <GoodsSection goods={goods} onPressGoodsHeader={onPressGoodsHeader} onPressGoodsItem={onPressGoodsItem} />;
 
 interface PageSection {
-  /** For the log; the sections draw their own. */
+  /** Title for the log. On the page, the section renders its own. */
   title: string;
-  /** Whether the page has anything for it. */
   isOnPage(page: BookPageProps): boolean;
-  /** Takes what it needs of the page, and draws anew only what that changes. */
+  /** Picks the props it needs, and re-renders only what they change. */
   Section: ComponentType<BookPageProps>;
 }
 

@@ -10,7 +10,7 @@ import { useLogViewSection } from './useLogViewSection';
 const laidOut = (type: SectionEventEnum, height: number) =>
   ({ event: { nativeEvent: { layout: { height } } }, title: `제목 ${type}`, type }) as SectionMeasure;
 
-test('sections are logged as they come into view, also those over a section without any height, which holds up nothing', async () => {
+test('logs each section that comes into view, and stops waiting for one without a height', async () => {
   const log = vi.spyOn(Analytics, 'logEvent').mockImplementation(() => {});
   const logged = () => log.mock.calls.splice(0).map(([, , target, params]) => [target, params?.type]);
   const view = await runHook(createQueryClient(), () =>
@@ -20,7 +20,7 @@ test('sections are logged as they come into view, also those over a section with
       itemId: '1',
       screenName: 'contents_page',
       scrollOffset: makeMutable(0),
-      // The shelves of a collection stand over the authors'.
+      // The collection's shelf is above the authors' shelf.
       sections: ['product_list', 'book_introduction', 'collection', 'author'],
       sectionStartOffset: 5000,
     }),

@@ -8,24 +8,23 @@ import type { SectionMeasure } from '../sections/SectionLayoutWrapper';
 import { getSectionsInView, type MeasuredSections } from './section-views';
 
 interface Options {
-  /** How much of the top of the list fixed bars cover. */
+  /** Height of the fixed bars that cover the top of the list. */
   coveredHeight: number;
   itemId: string;
   isPageReady: boolean;
   screenName: string;
   /** Offset of the list that holds the sections. */
   scrollOffset: SharedValue<number>;
-  /** All that are on the page, from its top. */
+  /** All sections of the page, from top to bottom. */
   sections: readonly SectionEventEnum[];
   sectionStartOffset: number;
 }
 
-/** A section that has no height by then never gets one. The page doesn't wait for it. */
+/** Limit of the wait for the sections' heights. A section without one by then never gets one. */
 const LONGEST_WAIT_MS = 1000;
 
 const OWN_TARGETS: readonly SectionEventEnum[] = [SectionEventEnum.Preview, SectionEventEnum.ProductList];
 
-/** Measures the sections of the page and logs each that comes into view. */
 export function useLogViewSection({ isPageReady, itemId, screenName, scrollOffset, ...page }: Options) {
   const { coveredHeight, sectionStartOffset, sections } = page;
   const { height: windowHeight } = useWindowInfo();

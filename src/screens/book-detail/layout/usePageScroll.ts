@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { getScreenInfo } from '#/context/screen-layout';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
-/** The offsets of the page's lists, which are one on a phone. */
+/** Returns the scroll offsets of the page's lists, which are a single list on a phone. */
 export function usePageScroll() {
   return {
     headerOffset: useSharedValue(0),
@@ -15,8 +15,8 @@ export function usePageScroll() {
 }
 
 /**
- * Keeps what follows a part where it is on the screen when the part, which ended at `end`, has changed its height.
- * Lists hold by themselves what lies under parts that are out of sight.
+ * Keeps the content below a part in place after the part, which ended at `end`, has changed its height. For parts out
+ * of sight, the list does this itself.
  */
 export function holdBelow({ scrollViewRef, sectionsOffset }: ReturnType<typeof usePageScroll>, end: number, change: number): void {
   const offset = sectionsOffset.get();
@@ -41,7 +41,7 @@ export function usePageScrollHandlers(
     scheduleOnRN(onSectionsScroll, y);
   });
 
-  // The other layout comes with new lists, at their tops.
+  // A change between one and two columns mounts new lists, which start at the top.
   const drawnSplit = useRef(isSplit);
   useEffect(() => {
     if (drawnSplit.current === isSplit) return;

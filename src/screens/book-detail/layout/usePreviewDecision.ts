@@ -3,8 +3,8 @@ import { useSlice } from '#/store/useQuerySelector';
 import type { BookPageProps } from '../page-props';
 
 /**
- * Whether the book's preview stands on its page; unknown until the load of the episodes has ended. Whoever has bought of the book
- * doesn't need it, and a failed load doesn't tell who has. What is bought while the page is open doesn't take it away.
+ * Whether the page shows the preview; `undefined` until the episodes' first load has ended. Buyers of any part of the
+ * book don't need it, and after a failed load the purchases are unknown. A purchase on the open page doesn't remove it.
  */
 export function usePreviewDecision({ bookData, hasProductsFailed, isPageReady }: BookPageProps): boolean | undefined {
   const { book, previewInfo } = bookData;

@@ -3,7 +3,7 @@ import { CONTENTS_HOME_ACTION_BUTTON_HEIGHT } from '#/ui/layout/sizes';
 import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
-/** With the line and the space over the buttons. */
+/** Includes the line and the space above the buttons. */
 export function usePurchaseBarHeight(): number {
   const { marginBottom } = useActionButtonWrapper(!useIsSplitLayout());
   return CONTENTS_HOME_ACTION_BUTTON_HEIGHT + 8 + marginBottom + HAIRLINE;

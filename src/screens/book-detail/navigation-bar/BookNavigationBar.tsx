@@ -14,7 +14,7 @@ import { StatusBar } from './StatusBar';
 import type { InterestProps } from './useHeaderAnimation';
 
 interface Props extends InterestProps {
-  /** The interest status isn't known yet. */
+  /** Whether the follow status is still loading. */
   isLoading: boolean;
   isSet: boolean;
   listScrollAnimation: SharedValue<number>;
@@ -22,7 +22,7 @@ interface Props extends InterestProps {
   onPressShare(): void;
 }
 
-/** Lies over the header's picture, and turns into a bar with the book's title when that has gone. */
+/** Transparent over the header's picture. As that scrolls away, the bar gets a background and the book's title. */
 export const BookNavigationBar = memo(function BookNavigationBar({
   isLoading,
   isSet,

@@ -7,7 +7,7 @@ import type { BarFade } from './bar-fade';
 type Source = ComponentProps<typeof LottieView>['source'];
 
 interface Props {
-  /** Over the header's picture, and on the page's background. */
+  /** Animations over the header's picture and the page's background. */
   sources: readonly [Source, Source];
   fade: BarFade;
   progress: SharedValue<number>;

@@ -7,7 +7,7 @@ import type { BarFade } from './bar-fade';
 
 interface Props {
   asset: ImageAsset;
-  /** Its colour on the page's background; over the header's picture it is white. */
+  /** Colour over the page's background. Over the header's picture, the image is white. */
   themeColor: ThemeColorPair;
   fade: BarFade;
   style?: StyleProp<ViewStyle>;

@@ -16,12 +16,12 @@ const HEART = {
 } as const;
 const BELL = [Animations.interestContentsAlarmOnWhite, Animations.interestContentsAlarmOnBlue] as const;
 
-/** The heart that follows a title, and the bell of its new episodes, which comes in once it is followed. */
+/** The heart that follows a title, and the bell for its new episodes, which appears once the title is followed. */
 export function InterestButton({ fade, ...props }: InterestProps & { fade: BarFade }) {
   const { isNotificationOn, isUserInterestBook } = props.interestBookStatus;
   const { interestButtonRef, notificationProgressRef, onPressAlarmButton, onPressInterestButton } = useHeaderAnimation(props);
   const heart = useThemeConditions(HEART.light, HEART.dark);
-  // Without its bell the heart stands beside the next button.
+  // While the bell is hidden, the heart stands next to the share button.
   const heartPlace = useAnimatedStyle(() => ({
     transform: [{ translateX: interpolate(interestButtonRef.get(), [0, 1], [30, 14]) }],
   }));

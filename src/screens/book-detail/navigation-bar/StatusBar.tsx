@@ -6,7 +6,7 @@ import { useStatusBar } from '#/ui/screen/useStatusBar';
 import { getHeaderHeight } from '../header/header-sizes';
 import { useIsSplitLayout } from '../useContentsHomeScreenSize';
 
-/** Light on the header's picture, and as the theme has it where the page's background lies under it. Draws nothing itself. */
+/** Makes the status bar light over the header's picture. Elsewhere it follows the theme. */
 export function StatusBar({ listScrollAnimation }: { listScrollAnimation: SharedValue<number> }) {
   const { top } = useSafeAreaInsets();
   const { width } = useWindowInfo();

@@ -4,10 +4,10 @@ import { TOOLBAR_HEIGHT } from '#/ui/layout/sizes';
 import { getHeaderHeight } from '../header/header-sizes';
 import { useContentsHomeScreenSize } from '../useContentsHomeScreenSize';
 
-/** Of a window without a status bar. */
+/** Top inset assumed in a window without a status bar. */
 const LEAST_INSET = 20;
 
-/** The opacity of all that the bar shows once the header's picture has gone from under it. */
+/** Fades in the bar's background and title as the header's picture scrolls away. */
 export function useBarFade(listScrollAnimation: SharedValue<number>) {
   const { top } = useSafeAreaInsets();
   const [width] = useContentsHomeScreenSize();

@@ -14,16 +14,16 @@ import type { BookPageProps } from '../page-props';
 import { useContentsHomeScreenSize } from '../useContentsHomeScreenSize';
 
 export interface InterestProps extends Pick<BookPageProps, 'interestBookStatus' | 'onPressInterestContents' | 'onPressNotification'> {
-  /** The page shows one volume of a series. The user follows the series. */
+  /** Whether the page shows one volume of a series. The user then follows the whole series. */
   isSeriesSingleBook: boolean;
 }
 
 const FILL_MS = 300;
 const RING_MS = 500;
-/** Two presses that come closer together than this are one. */
+/** Presses closer together than this count as one. */
 const PRESS_LOCK_MS = 300;
 
-/** What the presses on the heart and on the bell do, and how both move. */
+/** Handles presses on the heart and the bell, and animates both. */
 export function useHeaderAnimation({
   interestBookStatus: { isNotificationOn, isUserInterestBook },
   isSeriesSingleBook,
@@ -83,9 +83,9 @@ export function useHeaderAnimation({
   };
 
   return {
-    /** 0 to 1: how far the title is followed, on screen. */
+    /** Progress of the heart's animation: 0 if the title isn't followed, 1 if it is. */
     interestButtonRef,
-    /** 0 to 1: how far the bell has rung. */
+    /** Progress of the bell's ringing animation, from 0 to 1. */
     notificationProgressRef,
     onPressAlarmButton: change(isUserInterestBook ? notify : follow),
     onPressInterestButton: change(follow),

@@ -32,7 +32,7 @@ beforeEach(async () => {
   host.answer('RNScreenManager', 'showZoomImage', null);
 });
 
-test('the cover of the page or of one of its episodes, in full', async () => {
+test('a press on the cover of the book or of an episode enlarges it', async () => {
   const { current: press } = await runOnScreen(() => usePressCover({ book: webtoon, screenName }));
   press();
   expect([zoomed(), lastEvent()]).toEqual([expect.stringMatching(/xxlarge.*dpi=xxhdpi/), ['cover', { isProduct: false, itemId }]]);
@@ -43,7 +43,7 @@ test('the cover of the page or of one of its episodes, in full', async () => {
 test.each([
   [true, 'https://all.example?a=1&from_adult_only=true'],
   [false, 'https://young.example?a=1&from_adult_only=false'],
-])('a keyword of a book for adults only (%s)', async (isAdultsOnly, url) => {
+])("a keyword opens the keyword finder at the address for the book's age limit (adults only: %s)", async (isAdultsOnly, url) => {
   const keywordTag = { adultExcludeResourceUrl: 'https://young.example?a=1', id: 3, name: '탑', resourceUrl: 'https://all.example?a=1' };
   const view = await runOnScreen(() => usePressKeywordTag({ book: { ...webtoon, isAdultsOnly }, screenName }), [RouteName.KeywordFinder]);
   view.current({ headerTitle: '키워드', keywordTag });
@@ -68,7 +68,7 @@ test('another edition opens in the app, an animation outside; sharing opens its 
   await expect.poll(() => view.route.params).toMatchObject({ categoryId: String(webtoon.category.id), delegateId: itemId });
 });
 
-test('the terms of free tickets, where a series has them', async () => {
+test('shows the terms of the free tickets, if the series has any', async () => {
   const open = (book: MagicBook) => runOnScreen(() => usePressWaitForFree({ book, screenName }));
   (await open({ ...webtoon, serial: undefined })).current();
   expect([lastEvent(), ModalHandler.getType()]).toEqual([['wait_free', { isAvailable: true, itemId }], undefined]);
@@ -92,7 +92,7 @@ test('the terms of free tickets, where a series has them', async () => {
   expect(page.getByText('해당 이용권으로').elements()).toHaveLength(0);
 });
 
-/** The page of a series whose record and whose note on the phone differ. */
+/** Opens a series whose last read episode differs between the store and the phone. */
 async function openReading({ isExpired = false, hasNext = false, hasRecord = true, isLate = false } = {}) {
   const episode = (bookId: string) => ({
     ...webtoon,
@@ -123,12 +123,12 @@ const opened = () =>
     .filter(({ method }) => method === 'tryOpenBook')
     .map(({ args }) => args[0]);
 
-test('reading goes on where the account left it, without one where the phone did', async () => {
+test('continues at the last read episode of the account, or of the phone if nobody is signed in', async () => {
   host.answer('RNLibraryManager', 'tryOpenBook', null);
   const view = await openReading();
   await view.current();
   await expect.poll(opened).toEqual(['noted']);
-  // Signed in since the page was drawn.
+  // The user signs in after the page was rendered.
   await host.user('reader');
   await view.current();
   await expect.poll(opened).toEqual(['noted', 'recorded']);
@@ -163,7 +163,7 @@ test('signed out, reading goes on at a free episode without a login, whether the
   await expect.poll(downloaded).toEqual([free, unlisted]);
 });
 
-test('presses before the record is there wait for it, and open one episode', async () => {
+test('two presses before the reading record has loaded wait for it, and open one episode', async () => {
   host.answer('RNLibraryManager', 'tryOpenBook', null);
   await host.user('reader');
   const view = await openReading({ hasRecord: false, isLate: true });
@@ -171,7 +171,7 @@ test('presses before the record is there wait for it, and open one episode', asy
   await expect.poll(opened).toEqual(['late']);
 });
 
-test('an episode that has run out, and was bought since the page was loaded, is read on', async () => {
+test('continues at an expired episode that was bought again after the page had loaded', async () => {
   host.answer('RNLibraryManager', 'tryOpenBook', null);
   await host.user('reader');
   const view = await openReading({ hasNext: true, isExpired: true, isLate: true });

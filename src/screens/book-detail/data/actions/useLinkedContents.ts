@@ -5,7 +5,6 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { useOpenBookContentsHome } from '#/ui/book/useOpenBookContentsHome';
 import { type BookPageProps, LinkedContentsType } from '../../page-props';
 
-/** Opens another edition of the work in the store, or its animation where that is shown. */
 export function useLinkedContents({
   book,
   screenName,

@@ -16,11 +16,11 @@ import { loadEpisode, type ReadingRecordEpisodes } from '../loading/useLazyLoadL
 interface Options extends ReadingRecordEpisodes {
   book: MagicBook;
   screenName: string;
-  /** For a press that finds no record, which may have failed to load or be on its way, or one of an episode to be paid for. */
+  /** Called if a press finds no reading record (failed or still loading), or one whose episode must be paid for. */
   loadRecord?: () => Promise<ReadingRecordEpisodes | undefined>;
 }
 
-/** Goes on reading a series where the user left it. */
+/** Continues a series at the last read episode. */
 export function usePressReadSerial({ book, screenName, loadRecord, ...record }: Options) {
   const { delegateId, selectorKey } = book;
   const once = useOnceAtATime();
@@ -29,13 +29,13 @@ export function usePressReadSerial({ book, screenName, loadRecord, ...record }: 
   const openEpisode = useProduct({ book, from: OpenFrom.CONTENTS_HOME_READ_SERIAL, screenName });
   const open = (productItem?: Parameters<typeof openEpisode>[0]['productItem']) => fire(openEpisode({ productItem }));
 
-  /** What has to be paid for may have been bought since the record was loaded. */
+  /** Reloads a missing record, or one whose episode must be paid for: the user may have bought it meanwhile. */
   const findRecord = async (): Promise<ReadingRecordEpisodes | undefined> => {
     const known = record.currentEpisodeBook?.productItem;
     return !loadRecord || (known && (isOwnedNow(known) || known.isFree)) ? record : ((await loadRecord()) ?? record);
   };
 
-  /** The phone doesn't know what an episode costs: one that is free must not ask for a login. */
+  /** Looks up the episode's price, which the phone doesn't know: a free episode must open without a login. */
   const findNoted = async (noted: MagicContent): Promise<OpenableItem | undefined> => {
     if (isOwnedNow(noted)) return noted;
     const row = readProductItems()[selectorKey]?.find(({ bookId }) => bookId === noted.bookId);
@@ -46,7 +46,7 @@ export function usePressReadSerial({ book, screenName, loadRecord, ...record }: 
     const isSameUser = followUser();
     const isSameScreen = followScreen();
     const lastRead = readLastRead()[selectorKey];
-    // The store's record is the account's, the note that of this phone.
+    // The store's record belongs to the account. Signed-out users have the phone's note instead.
     const noted = (await isSignedIn()) ? undefined : lastRead;
     const { currentEpisodeBook, nextEpisodeBook } = (noted ? record : await findRecord()) ?? {};
     const episode = noted ? await findNoted(noted) : currentEpisodeBook?.productItem;

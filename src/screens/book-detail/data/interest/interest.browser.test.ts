@@ -43,7 +43,7 @@ beforeEach(async () => {
   await host.store.clearRequests();
 });
 
-test('following, its notice and the end of it, each told to the other screens', async () => {
+test('following, muting and unfollowing a title each notify the other screens', async () => {
   const view = await openPage();
   expect(view.current.interestBookStatus).toEqual(NOT_FOLLOWED);
   const press = () => view.current;
@@ -61,7 +61,7 @@ test('following, its notice and the end of it, each told to the other screens', 
   ]);
 });
 
-test('a press during a change asks for nothing', async () => {
+test('a press while a change is running sends no request', async () => {
   const view = await openPage();
   const { onPressInterestContents, onPressNotification } = view.current;
   const presses = [onPressInterestContents(true), onPressInterestContents(true), onPressNotification(false)];
@@ -72,7 +72,7 @@ test('a press during a change asks for nothing', async () => {
 test.each([
   ['a failing store', { status: 500 }],
   ['a refusal', { body: { data: { removeUserInterestBook: { message: '', status: 'FAIL' } } } }],
-])('%s leaves the title followed', async (_, answer) => {
+])('%s when unfollowing leaves the title followed', async (_, answer) => {
   const view = await openPage();
   await view.current.onPressInterestContents(true);
   await expect.poll(() => view.current.interestBookStatus).toEqual(FOLLOWED);
@@ -86,7 +86,7 @@ test.each([
   expect(await view.current.onPressInterestContents(false)).toBe(true);
 });
 
-test('whoever signs in on the way sees what is followed, and changes nothing yet', async () => {
+test('a press that leads to a login only loads the follow status, and changes nothing', async () => {
   const first = await openPage();
   await first.current.onPressInterestContents(true);
   await host.user(null);
@@ -105,7 +105,7 @@ test('whoever signs in on the way sees what is followed, and changes nothing yet
   expect(await sent()).toEqual([]);
 });
 
-test('a change that ends after the user has changed says nothing of what the next one follows', async () => {
+test('ignores the result of a change after another user has signed in', async () => {
   const view = await openPage();
   await view.current.onPressInterestContents(true);
   await expect.poll(() => view.current.interestBookStatus).toEqual(FOLLOWED);
@@ -119,7 +119,7 @@ test('a change that ends after the user has changed says nothing of what the nex
   expect(tell).not.toHaveBeenCalled();
 });
 
-test('changes made elsewhere: of the title itself, of its series, of another episode', async () => {
+test('applies changes made on other screens to the title itself, its series or another episode', async () => {
   const view = await openPage('20020003');
   await view.current.onPressInterestContents(true);
   await expect.poll(() => view.current.interestBookStatus).toEqual(FOLLOWED);
@@ -133,7 +133,7 @@ test('changes made elsewhere: of the title itself, of its series, of another epi
   await expect.poll(() => view.current.interestBookStatus).toEqual(NOT_FOLLOWED);
 });
 
-test('where the phone lets no notices through, following suggests to allow them, at most once in 30 days', async () => {
+test('following suggests to allow notifications if the phone blocks them, at most once in 30 days', async () => {
   host.answer('RNAppPushManager', 'hasAppPushPermission', false);
   const view = await openPage();
   await view.current.onPressInterestContents(true);

@@ -14,7 +14,7 @@ interface Page {
   serialId?: string;
 }
 
-/** Keeps what the page knows of its title's follow in step with every change that the app makes or hears of. */
+/** Updates the page's follow status after a change on any screen. */
 export function useHearFollowChanges({ bookId, serialId }: Page): void {
   const client = useQueryClient();
   const follow = useStableCallback((change: InterestBookChange) => {

@@ -38,13 +38,13 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
   const { mutateAsync: switchNotice } = useModifyNewBookNotificationUseMutation();
   const once = useOnceAtATime();
   useHearFollowChanges({ bookId, serialId });
-  // A followed title would go on looking like any other.
+  // After a failed load, a followed title looks like any other, so a return to the screen loads again.
   useReturnToScreen(() => {
     if (isError) fire(refetch());
   });
 
   const publish = async (interestBook: UserInterestBookEntry | null) => {
-    // A load that began before the change would undo it here.
+    // An earlier request would overwrite the change with the old status.
     await client.cancelQueries({ queryKey });
     client.setQueryData<UserInterestBookByBookQuery>(queryKey, { userInterestBookByBook: interestBook });
     LibraryBridge.updateLastModifiedInterestBook({ bookId, interestBook, isUseSeries, seriesId: serialId });
@@ -75,23 +75,23 @@ export function useInterestContentsStatus({ bookId, isUseSeries, serialId }: Opt
     return entry ? { ...entry, isNotificationOn } : null;
   };
 
-  /** One change at a time: the next one needs to know what came of it. */
+  /** Runs one change at a time, since the next one depends on its result. */
   const change = async (run: () => Promise<UserInterestBookEntry | null>): Promise<boolean> => {
     const hasChanged = await once('change', async () => {
       if (!(await isSignedIn())) {
-        // Whoever signs in here may follow the title already, and sees that before pressing again.
+        // A user who signs in here may follow the title already, so this press only loads the status.
         if (await signIn()) await refetch();
         return false;
       }
       const isSameUser = followUser();
       try {
         const entry = await run();
-        // What the next user follows is another matter.
+        // The result doesn't apply to a user who has signed in meanwhile.
         if (!isSameUser()) return false;
         await publish(entry);
       } catch (error) {
         if (!isSameUser()) return false;
-        // The store may have made the change all the same.
+        // The store may have made the change despite the error.
         fire(refetch());
         throw error;
       }

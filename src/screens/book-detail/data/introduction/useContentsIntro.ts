@@ -20,7 +20,6 @@ interface Options {
   screenName: string;
 }
 
-/** The short introduction of a book, and the way to the long one. */
 export function useContentsIntro({
   book,
   contentsNotice,

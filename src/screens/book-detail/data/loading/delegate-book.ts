@@ -9,7 +9,7 @@ async function findOpenBookOfCollection({ data: { collections } }: BookAnswer): 
   return answer?.data.items?.find(({ book }) => book.open)?.book.bookId;
 }
 
-/** The book that a page shows: in place of one that is no longer on sale, an edition or a collected book that is. */
+/** Loads a book. One that isn't on sale is replaced by another edition or, for a set, by a book from its collection. */
 export async function getDelegateBooks(bookId: string): Promise<BookAnswer | null> {
   const answer = await getBooks(bookId);
   if (answer?.data.book.open !== false) return answer;

@@ -63,7 +63,7 @@ beforeEach(async () => {
   queryClient.clear();
 });
 
-/** Answers with the record of a book, open or not, under the path of another. */
+/** Serves a book's record under the given id, on sale (`open`) or not. */
 const serve = (id: string, open: boolean, collections: object[] = []) => {
   const { data } = record;
   const body = { ...record, data: { ...data, book: { ...data.book, bookId: id, open }, collections } };
@@ -84,7 +84,7 @@ test.each([
   ['1', [], [{ book: { bookId: '3', open: true } }], '1'],
   ['1111', [], [{ book: { bookId: '2', open: false } }, { book: { bookId: '3', open: true } }], '3'],
   ['1111', [], [], '1111'],
-])('in place of %s, which is not on sale, with editions %j and collected books %j: %s', async (id, sameBooks, items, shown) => {
+])('book %s is not on sale, its editions are %j and its collected books %j: the page shows %s', async (id, sameBooks, items, shown) => {
   await serve(id, false, [{ collectionId: 7 }]);
   await serve('3', true);
   await host.store.answer({ path: `/v1/same-books/${id}` }, { body: { data: { sameBooks }, success: true } });
@@ -92,7 +92,7 @@ test.each([
   expect((await getDelegateBooks(id))!.data.book.bookId).toBe(shown);
 });
 
-test('a page opened under another id hears of reloads of the book that it shows', async () => {
+test('a page that shows another edition is updated when that edition reloads', async () => {
   await serve('1', false);
   await serve('3', true);
   await host.store.answer({ path: '/v1/same-books/1' }, { body: { data: { sameBooks: [{ bookId: '3', open: true }] }, success: true } });
@@ -111,9 +111,9 @@ test('a page opened under another id hears of reloads of the book that it shows'
 test.each([
   [400, true],
   [500, false],
-  // Accepted, but there is nothing to show.
+  // A response with status 204 contains no book.
   [204, false],
-])('status %i ends in an error, and a refresh loads again', async (status, isBadRequestError) => {
+])('a response with status %i shows an error, and a refresh loads the book again', async (status, isBadRequestError) => {
   await host.store.answer({ path: `/v1/books/${BOOK}` }, { status });
   const shown = await openPage(BOOK);
   await expect.poll(() => shown.page.isServiceError).toBe(true);
@@ -124,7 +124,7 @@ test.each([
   expect(shown.page.isServiceError).toBe(false);
 });
 
-test('an adults-only book is shown to verified adults, and left by whoever does not sign in', async () => {
+test('shows an adults-only book to a verified adult, and closes its page without a login', async () => {
   host.answer('RNAccountManager', 'tryLogin', signIn(null));
   const refused = await openPage(ADULTS_ONLY);
   await expect.poll(route).toBe('Home');
@@ -136,7 +136,7 @@ test('an adults-only book is shown to verified adults, and left by whoever does 
   expect(route()).toBe('Book');
 });
 
-test('whoever is not verified may go to the verification, or back', async () => {
+test('an unverified user is offered the verification or the way back', async () => {
   await host.user('unverified');
   const shown = await openPage(ADULTS_ONLY);
   await expect.element(page.getByText('성인 인증', { exact: true })).toBeVisible();
@@ -158,7 +158,7 @@ test('the next user of the phone has to be verified too', async () => {
   expect(shown.page.contentsAvailable).toBe(false);
 });
 
-test('the question whether to verify goes with the page and comes back with it', async () => {
+test('the verification modal closes when another screen opens, and is shown again on return', async () => {
   await host.user('unverified');
   await openPage(ADULTS_ONLY);
   const question = page.getByText('성인 인증', { exact: true });
@@ -169,7 +169,7 @@ test('the question whether to verify goes with the page and comes back with it',
   await expect.element(question).toBeVisible();
 });
 
-test('where the account can not be asked, the only way leads back', async () => {
+test('if the account fails to load, a modal offers only the way back', async () => {
   await host.user('reader');
   await host.store.answer({ path: 'Me' }, { status: 500 });
   await openPage(ADULTS_ONLY);

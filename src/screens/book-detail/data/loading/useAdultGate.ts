@@ -13,15 +13,17 @@ const gateDialogs: (ModalType | undefined)[] = [ModalType.NeedsVerifyAdultForCon
 
 interface Options {
   screenName: string;
-  /** Absent until the book is loaded. */
+  /** `undefined` until the book has loaded. */
   isAdultsOnly?: boolean;
-  /** When the shown answer came. */
   loadedAt: number;
-  /** Leaves the page. */
+  /** Leaves the page if the user doesn't get verified. */
   onCancel: () => void;
 }
 
-/** Keeps adults-only pages hidden until the user is verified. Asks once, and again after a login, for another user or on return from the browser. */
+/**
+ * Hides adults-only pages until the user is verified. Asks once, and again after a login, for another user or on return
+ * from the browser.
+ */
 export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: Options) {
   const navigation = useNavigation();
   const isFocused = useSafeIsFocused();
@@ -36,7 +38,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
   const [departures, setDepartures] = useState(0);
   if (lastUserIdx !== userIdx) {
     setLastUserIdx(userIdx);
-    // Whoever was verified has left: the next one may be a child.
+    // The new user may be a child, so the page is hidden again.
     if (lastUserIdx !== undefined && isAdultsOnly) {
       setContentsAvailable(false);
       setDepartures(departures + 1);
@@ -58,7 +60,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
     () =>
       navigation.addListener('blur', () => {
         if (gateDialogs.includes(ModalHandler.getType())) ModalHandler.hideModal();
-        // The question went with the dialog: whoever comes back is asked again.
+        // The modal closed without an answer, so a return to the page shows it again.
         hasAsked.current = false;
       }),
     [navigation],
@@ -66,7 +68,7 @@ export function useAdultGate({ screenName, isAdultsOnly, loadedAt, onCancel }: O
 
   return {
     contentsAvailable,
-    /** Asks again once the next answer is there. */
+    /** Asks the user again after the book's next load. */
     reset: () => {
       hasAsked.current = false;
     },

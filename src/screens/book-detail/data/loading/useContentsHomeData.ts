@@ -13,13 +13,13 @@ import { useAdultGate } from './useAdultGate';
 import { useDelegateBookObserver } from './useDelegateBookObserver';
 import { useLoadContentsHome } from './useLoadContentsHome';
 
-/** All that the route of a book's page needs: its record, and whether it may be shown. One page is one book for good. */
+/** Loads a page's book, and whether the user may see it. The `bookId` of a page never changes. */
 export function useContentsHomeData(screenName: string, bookId: string) {
   const navigation = useNavigation();
   const { data, dataUpdatedAt, isBadRequestError, isRefetching, isServiceError, refetch } = useLoadContentsHome(bookId);
   const { isNetworkConnected, retryNetworkCheck } = useNetworkConnected();
 
-  // A dialog may outlive its page: another screen must not go for it.
+  // A modal may outlive its page, and its buttons must not close another screen.
   const leave = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
@@ -30,7 +30,7 @@ export function useContentsHomeData(screenName: string, bookId: string) {
     screenName,
   });
 
-  // The record says which coupons its reader has: it is loaded anew for the next one.
+  // The record contains the user's coupons, so it reloads for another user.
   const userIdx = useUserIdx();
   useEffect(() => void refetch(), [refetch, userIdx]);
 

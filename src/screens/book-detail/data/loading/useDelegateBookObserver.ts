@@ -3,8 +3,8 @@ import { useCallback } from 'react';
 import { QueryKey } from '#/store/QueryKey';
 
 /**
- * Reloads go by the id of the shown book. The function returned copies what they bring to the page that was asked for
- * by another id, until the function that it returns is called.
+ * Reloads update only the cache entry of the shown book. The returned function copies them to the entry of the
+ * requested book, until the function that it returns is called.
  */
 export function useDelegateBookObserver(requestedId: string, shownId: string) {
   const client = useQueryClient();

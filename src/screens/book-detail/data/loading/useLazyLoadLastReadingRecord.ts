@@ -25,7 +25,7 @@ async function toEntry(episode?: RecordedEpisode | null): Promise<ReadingRecordE
   return { lastReadRecord, productItem };
 }
 
-/** An episode as the store sells it to whoever has no account. */
+/** Loads an episode with its price for a signed-out user. */
 export const loadEpisode = async (bookId: string): Promise<MagicBook | undefined> =>
   (await toEntry((await getBooks(bookId))?.data))?.productItem;
 
@@ -38,7 +38,7 @@ async function toEpisodes(answer: ReadingRecordResponse | null): Promise<Reading
 
 const nothing: ReadingRecordEpisodes = {};
 
-/** Where the user stands in a series. */
+/** Loads the last read episode of a series, and its neighbours. */
 export function useLazyLoadLastReadingRecord(bookId: string) {
   const [fetchReadingRecord, { data = nothing, refetch: refetchReadingRecord }] = useLazyQuery(
     QueryKey.LastReadingRecord(bookId),

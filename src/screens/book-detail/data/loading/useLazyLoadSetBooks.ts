@@ -14,7 +14,6 @@ interface SetVolumes {
   productItems: SellingBook[];
 }
 
-/** The volumes of an answer, with what the phone knows of them. */
 export async function unwrapSetBooks(answer: SetsResponse | null): Promise<SetVolumes> {
   if (!answer?.success) throw new Error(answer?.message);
   const { pagination, setItemBooks: productItems } = answer.data;
@@ -28,7 +27,7 @@ export const toSetBooks = ({ downloadedItems, pagination, productItems }: SetVol
 
 const noBooks: MagicBook[] = [];
 
-/** The volumes of a set. Their `pagination` is their own: a page may list episodes too. */
+/** `pagination` belongs to the volumes, not to the episodes that a page may list too. */
 export function useLazyLoadSetBooks(bookId: string) {
   const [fetchSetBooks, { data, hasFailed, refetch: refetchSetBooks }] = useLazyQuery(
     QueryKey.SetBooks(bookId),
@@ -39,7 +38,7 @@ export function useLazyLoadSetBooks(bookId: string) {
     data: data?.setBooks ?? noBooks,
     fetchSetBooks,
     hasFailed,
-    /** An answer without volumes ends the wait like any other. */
+    /** A response without volumes also ends the load. */
     isPending: !data && !hasFailed,
     pagination: data?.pagination,
     refetchSetBooks,

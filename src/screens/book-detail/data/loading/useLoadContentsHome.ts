@@ -5,7 +5,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 import { getDelegateBooks } from './delegate-book';
 
-/** The page's record under the id that the page was asked for, whichever book it shows. Loads by `refetch` alone. */
+/** Caches the page's record under the requested id, whichever book it shows. Only `refetch` loads it. */
 export function useLoadContentsHome(bookId: string) {
   const [, { data, dataUpdatedAt, error, isError, isRefetching, refetch }] = useLazyQuery(
     QueryKey.ContentsHomeDelegateBook(bookId),
@@ -17,7 +17,7 @@ export function useLoadContentsHome(bookId: string) {
     dataUpdatedAt,
     isBadRequestError: isAxiosError(error) && error.response?.status === StatusCode.BAD_REQUEST,
     isRefetching,
-    // An accepted answer without a book shows as little as none.
+    // A successful response without a book is an error too.
     isServiceError: isError || data === null,
     refetch,
   };

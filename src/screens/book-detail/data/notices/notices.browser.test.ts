@@ -29,7 +29,7 @@ const openPage = (traits: Partial<ContentsNotice>) =>
 test.each([
   [[banner()], [banner('')], false, false],
   [[banner(), banner()], [banner('긴 글')], true, true],
-])('lists unfold where they hide something', async (events, notices, opensEvents, opensNotices) => {
+])('the lists of events and notices unfold only if they hide something', async (events, notices, opensEvents, opensNotices) => {
   const view = await openPage({ events, notices });
   view.current.onPressToggle('event')(true);
   expect(logEvent).toHaveBeenLastCalledWith('contents_page', 'select', 'event_more', { itemId: '1' });
@@ -45,7 +45,7 @@ test.each([
     });
 });
 
-test('an event opens under its name; one without a page does nothing', async () => {
+test('an event opens its page under its title, and does nothing without a page', async () => {
   const view = await openPage({});
   logEvent.mockClear();
   view.current.onPressEvent('잔치', '')();
@@ -54,7 +54,7 @@ test('an event opens under its name; one without a page does nothing', async () 
   await expect.poll(() => view.route).toMatchObject({ name: 'EventWebView', params: { headerTitle: '잔치' } });
 });
 
-test('the introduction: a guide, unless there is a trailer', () => {
+test('the introduction is the romance guide, if there is one and no trailer', () => {
   const texts = { description: '소개', romanceGuide: '안내' };
   expect([getContentsIntro(texts), getContentsIntro({ ...texts, trailerImage: 'a' }), getContentsIntro({})]).toEqual([
     { content: '안내', title: '로맨스/BL 가이드' },

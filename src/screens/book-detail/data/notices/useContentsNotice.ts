@@ -7,7 +7,7 @@ import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import type { ContentsNotice } from '#/models/book/contents-home-data';
 import type { NoticeContext } from '../../page-props';
 
-/** Whether a list of notices is unfolded. One that shows everything already can't be. */
+/** Folds a list of notices, unless it always shows everything. */
 function useToggleNotice(notices: readonly BookBanner[] = [], isAlwaysFoldable = false) {
   const [isOpened, setIsOpened] = useState(false);
   const isFoldable = notices.length > 1 || isAlwaysFoldable;

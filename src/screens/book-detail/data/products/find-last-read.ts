@@ -27,13 +27,12 @@ async function findOnPhone(delegateId: string): Promise<LastReadContent | undefi
   return { ...traits, bookId, isOpened: true, ownership: ownership ?? undefined };
 }
 
-/** With what the phone knows of the episode. */
 export async function toLastReadContents(content: LastReadContent): Promise<MagicContent> {
   const records = await LibraryBridge.fetchBooks([content.bookId]).catch(() => undefined);
   return convertLastReadContentToMagicContent(content, records?.[content.bookId]);
 }
 
-/** The server knows it of its users, the phone of whoever has no account. */
+/** Takes the last read episode from the store for signed-in users, otherwise from the phone. */
 export async function findLastRead(delegateId: string, lastReadBook: LastReadBook): Promise<MagicContent | undefined> {
   const content = (await isSignedIn()) ? lastReadBook && toContent(lastReadBook) : await findOnPhone(delegateId);
   return content ? toLastReadContents(content) : undefined;

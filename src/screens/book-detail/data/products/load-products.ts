@@ -3,23 +3,22 @@ import { getMoreProducts, getProducts, type ProductsResponse } from '#/api/produ
 import { getScreenInfo } from '#/context/screen-layout';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
-/** An answer, and what it answers. */
 export interface LoadedProducts {
   answer: ProductsResponse;
-  /** The rows stand in each of these. */
+  /** Sort orders for which the rows are valid. */
   orders: ProductsSortType[];
-  /** Requests count up: an answer with a lower number is older, whenever it comes. */
+  /** Running number of the request. A lower number is outdated, even if its response arrives later. */
   request: number;
 }
 
 let lastRequest = 0;
 
-/** The page around the last read episode may be too short to fill the window: the one before it goes in front. */
+/** Adds the previous page of rows if the one around the last read episode doesn't fill the window. */
 async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
   const { pagination, sellingBooks } = answer.data;
   const rows = Math.ceil(getScreenInfo().height / PRODUCT_ITEM_HEIGHT);
   if (!pagination?.prevPage || sellingBooks.length > rows) return answer;
-  // What is there is worth more than nothing.
+  // If the previous page fails to load, the loaded rows are shown alone.
   const previous = await getMoreProducts(pagination.prevPage).catch(() => null);
   if (!previous?.data) return answer;
   return {
@@ -33,7 +32,7 @@ async function fillWindow(answer: ProductsResponse): Promise<ProductsResponse> {
   };
 }
 
-/** Of a series that nobody has begun, the part around the episode read last is its beginning. */
+/** Whether the rows are the series' first ones, because the user has read nothing yet. */
 const isBeginning = ({ data: { lastReadBook, pagination } }: ProductsResponse) => !lastReadBook && !pagination?.prevPage;
 
 export async function loadProducts(page: ProductListPage): Promise<LoadedProducts> {

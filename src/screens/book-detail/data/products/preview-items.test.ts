@@ -12,7 +12,7 @@ test.each([
   [40, undefined, '0 1 2 3 4'],
   [1, '0', '0'],
   [0, '7', ''],
-])('of %i episodes, the last read %s: rows %s', (count, lastReadId, rows) => {
+])('of %i episodes, with %s read last, the page shows the rows %s', (count, lastReadId, rows) => {
   const preview = getPreviewItems(items(count), lastReadId);
   expect(preview.map(({ bookId }) => bookId).join(' ')).toBe(rows);
 });

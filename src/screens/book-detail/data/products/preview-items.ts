@@ -1,6 +1,6 @@
 import type { MagicBook } from '#/models/book/magic-book';
 
-/** The most rows that a book's page shows of its list. */
+/** Maximum number of episodes on a book's page. */
 const VIEWABLE = 5;
 
 /** The rows from the last read episode on, or from the first one. The last episode isn't shown alone. */

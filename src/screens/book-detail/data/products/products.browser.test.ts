@@ -17,7 +17,7 @@ const PRODUCTS = '/v1/products';
 const answer = await episodesOf('20020005');
 const reply = (body: object) => host.store.answer({ path: PRODUCTS }, { body });
 
-/** A page that has nothing but its episodes. */
+/** Opens a page that loads only its episodes. */
 async function openPage({
   client = createQueryClient(),
   isChangedByUser = false,
@@ -54,7 +54,7 @@ beforeEach(async () => {
   await Storage.removeItem('LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS');
 });
 
-test('episodes come with their page addresses; a later failure leaves them, a first one leaves no skeleton', async () => {
+test('loads episodes with their pagination, and keeps them when a reload fails', async () => {
   await reply(answer(['1', '2'], { pagination: { nextPage: 'next', prevPage: null } }));
   const { page, rows } = await openPage();
   page().fetchProducts();
@@ -73,7 +73,7 @@ test('episodes come with their page addresses; a later failure leaves them, a fi
   expect(page().hasFailed).toBe(false);
 });
 
-test('a library that does not answer keeps no episode away', async () => {
+test("shows the episodes even if the phone's library fails to answer", async () => {
   host.answer('RNLibraryManager', 'fetchBooks', () => Promise.reject(new Error('busy')));
   await reply(answer(['1']));
   const { page, rows } = await openPage();
@@ -81,7 +81,7 @@ test('a library that does not answer keeps no episode away', async () => {
   await expect.poll(rows).toBe('1');
 });
 
-test('a short page gets the one before it, where that can be had', async () => {
+test('puts the previous page of rows before a short one, if the previous page loads', async () => {
   const short = answer(['8', '9'], { pagination: { nextPage: 'after 9', prevPage: encodeURIComponent('/v1/before?camel_case=true') } });
   await reply(short);
   await host.store.answer(
@@ -98,9 +98,9 @@ test('a short page gets the one before it, where that can be had', async () => {
   await expect.poll(rows).toBe('8 9');
 });
 
-test('an answer to the order before the last one is not shown, wherever it is on its way', async () => {
+test("ignores a late response in the previous sort order, from the store or the phone's library", async () => {
   const { page, rows } = await openPage({ isChangedByUser: true });
-  // Still at the store.
+  // The store still holds back the response in the old order.
   const release = await host.store.hold({ path: PRODUCTS }, { body: answer(['1', '2']), times: 1 });
   page().fetchProducts();
   await expectHeld();
@@ -111,7 +111,7 @@ test('an answer to the order before the last one is not shown, wherever it is on
   await pause(600);
   expect(rows()).toBe('2 1');
 
-  // Already here, while the library is asked for its books.
+  // The response in the old order has arrived, but the phone's library hasn't answered.
   let open = (_records: object) => {};
   const fetchBooks = vi.fn(() => new Promise<object>(resolve => (open = resolve)));
   host.answer('RNLibraryManager', 'fetchBooks', fetchBooks);
@@ -137,7 +137,7 @@ test.each([
   await expect.poll(() => page().sortType).toBe(sortType);
 });
 
-test("the kind of the last purchase is the store's, else what was noted for whoever has no account", async () => {
+test("takes the last purchase type from the store, or else from the phone's note for signed-out users", async () => {
   await Storage.setItem('LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS', { series: 'rental' });
   await reply(answer(['1']));
   const { page } = await openPage();
@@ -148,7 +148,7 @@ test("the kind of the last purchase is the store's, else what was noted for whoe
   await expect.poll(() => page().purchasedType).toBe('purchase');
 });
 
-test('what one reader read last is forgotten with them, and noted again for the next who read the same', async () => {
+test("clears the last read episode when the user changes, and sets it again if it is the next user's too", async () => {
   const client = createQueryClient();
   const { page } = await openPage({ client });
   await reply(answer(['1'], { lastReadBook: answer(['1']).data.sellingBooks[0] }));

@@ -9,7 +9,7 @@ export interface Sorting {
   setSortType: Dispatch<SetStateAction<ProductsSortType>>;
 }
 
-/** Changes the order of a page's list, which is empty until the episodes come in the new one. */
+/** Empties the list until the episodes arrive in the new order. */
 export function useChangeSorting({ selectorKey, sortType, setIsChangedByUser, setSortType }: Sorting) {
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
   return (next: ProductsSortType): void => {

@@ -5,15 +5,15 @@ import { type LoadedProducts, loadProducts } from './load-products';
 
 interface Options {
   params: ProductListPage;
-  /** Gets every answer that this component asked for; a failed load has none. */
+  /** Called with each response to this component's requests, but not after a failure. */
   onSettled: (loaded: LoadedProducts) => void;
-  /** Keep loads apart that ask the server for the same. */
+  /** Separates the cache entries of requests with equal parameters. */
   loadOptions?: { isChangedByUser?: boolean; screenName?: string };
 }
 
 const standAlone = { isChangedByUser: false, screenName: '' };
 
-/** Loads the episodes or volumes of a page from the server, every time it is asked to. */
+/** Loads the episodes or volumes of a page from the server on each call. */
 export function useLazyLoadProducts({ params, onSettled, loadOptions = standAlone }: Options) {
   const [fetchProducts, { hasFailed, refetch: refetchProducts }] = useLazyQuery(
     QueryKey.ContentsHomeProducts({ ...buildProductRequestParams(params), ...loadOptions }),

@@ -7,13 +7,13 @@ import { followScreen } from '#/store/late-answers';
 
 type List = RouteParams['ContentsHomeSelectableProductList'];
 
-/** Opens the list to pick episodes of a series from. That needs an account. */
+/** Opens the list for selecting episodes, which needs an account. */
 export function useOpenSelectableList() {
   const navigation = useNavigation();
   return async ({ book, pagination, productItems, sortType }: List): Promise<void> => {
     const isSameScreen = followScreen();
     if (!book.serial || !(await signIn()) || !isSameScreen()) return;
-    // What whoever signed in owns, the list asks for itself.
+    // The list itself loads what the user owns, so the rows may date from before the login.
     navigate(navigation, RouteName.ContentsHomeSelectableProductList, { book, pagination, productItems, sortType });
   };
 }

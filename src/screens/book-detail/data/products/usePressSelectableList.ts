@@ -4,7 +4,7 @@ import type { RouteParams } from '#/context/route-params';
 import { useSelectableProduct } from '../../selectable-list/selection/useSelectableProduct';
 import { useOpenSelectableList } from './useOpenSelectableList';
 
-/** The press that leads from a list of episodes to choosing several of them: both tabs open in the list's order. */
+/** Opens the selection of episodes, with both tabs in the list's sort order. */
 export function usePressSelectableList(screenName: string) {
   const { setInitialSortType } = useSelectableProduct();
   const openSelectableList = useOpenSelectableList();

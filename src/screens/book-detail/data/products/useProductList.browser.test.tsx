@@ -28,7 +28,7 @@ interface Shown {
   isChangedByUser: boolean;
 }
 
-/** The episodes of a series as its page keeps them, from the stand-in store. */
+/** Opens a page that loads a series' episodes from the stand-in store, like the book page. */
 async function openPage(book: MagicBook, initial: ProductsSortType) {
   const { delegateId, selectorKey } = book;
   const shown: Partial<Shown> = {};
@@ -71,7 +71,7 @@ beforeEach(async () => {
   await host.user(null);
 });
 
-test('a new order empties the list until it is there; the same one changes nothing', async () => {
+test('a new sort order empties the list until the episodes arrive, and the same order changes nothing', async () => {
   const shown = await openPage(webtoon, ProductsSortType.FIRST);
   expect(rows(shown)).toBe('0001 0002 0003 0004 0005');
   const { items } = shown;
@@ -87,7 +87,7 @@ test('a new order empties the list until it is there; the same one changes nothi
   expect(shown.isChangedByUser).toBe(true);
 });
 
-test('whoever has read sees the list from there on', async () => {
+test('the list starts at the last read episode', async () => {
   await host.user('reader');
   queryClient.setQueryData(['Account'], { user: { id: 'x', idx: 1 } });
   const shown = await openPage(webtoon, ProductsSortType.LAST_READ);
@@ -97,7 +97,7 @@ test('whoever has read sees the list from there on', async () => {
   expect(shown.list.productItems[0]!.bookId).toBe(lastRead.bookId);
 });
 
-test('the whole list opens for all, the list to choose from for who signs in', async () => {
+test('the whole list opens without a login, the list for selecting episodes only after one', async () => {
   const shown = await openPage(webtoon, ProductsSortType.FIRST);
   shown.list.onChangeSortType(ProductsSortType.LATEST);
   await expect.poll(() => rows(shown)).toMatch(/^0120/);

@@ -17,12 +17,12 @@ import { usePressSelectableList } from './usePressSelectableList';
 interface Options extends Omit<Sorting, 'selectorKey'> {
   book: MagicBook;
   pagination: Pagination;
-  /** All that the page has loaded, in the server's order. */
+  /** All episodes that the page has loaded, in the server's order. */
   productItems: MagicBook[];
   screenName: string;
 }
 
-/** The few episodes on a book's page, their order, and the ways to the whole lists. */
+/** Picks the few episodes for a book's page, changes their sort order, and opens the whole lists. */
 export function useProductList({ book, pagination, productItems, screenName, ...sorting }: Options): ProductListContext {
   const { delegateId, selectorKey } = book;
   const { sortType } = sorting;

@@ -1,7 +1,6 @@
 import type { MagicContent } from '#/models/book/magic-book';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Notes the last read episode of a page. */
 export function useSetLastReadContents(selectorKey: string) {
   const { write } = useSlice('LastReadContentsMap');
   return (contents: MagicContent): void =>

@@ -14,9 +14,9 @@ import { useSetLastReadContents } from './useSetLastReadContents';
 interface Options {
   delegateId: string;
   selectorKey: string;
-  /** The order that the page shows by now: answers to another one are dropped. */
+  /** Current sort order of the page. Responses in other orders are ignored. */
   sortType?: ProductsSortType;
-  /** The user chose the order, so it stays though nothing was read yet. */
+  /** Whether the user chose the sort order, which then stays even if nothing has been read yet. */
   isChangedByUser?: boolean;
   setIsLoading?: (isLoading: boolean) => void;
   setPagination?: (pagination: Pagination) => void;
@@ -24,7 +24,7 @@ interface Options {
   setSortType?: (sortType: ProductsSortType, isLoaded: boolean) => void;
 }
 
-/** Puts loaded episodes or volumes, and what came with them, into the page's entries of the slices. */
+/** Writes a response with episodes or volumes to the page's slice entries. */
 export function useUpdateContentsHomeProductItems(options: Options) {
   const { delegateId, selectorKey } = options;
   const { write: setProductItems } = useSlice('ContentsProductItemsMap');
@@ -49,7 +49,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
       Storage.getItem<Record<string, string>>(ANONYMOUS_TYPES),
       findLastRead(delegateId, lastReadBook),
     ]);
-    // The next user's rows are on their way.
+    // The rows are outdated or the previous user's, and newer ones are loading.
     if (isOutdated(loaded) || !isSameUser()) return;
 
     const purchasedType = lastPurchasedBook?.ownership?.type ?? anonymousTypes?.[delegateId];
@@ -72,7 +72,7 @@ export function useUpdateContentsHomeProductItems(options: Options) {
     return apply(loaded).finally(() => setIsLoading?.(false));
   };
 
-  /** Whoever waits for an answer may bring it as well: it is applied once. */
+  /** A response that several callers pass is applied once, and all of them wait for that. */
   return useStableCallback(async (loaded: LoadedProducts): Promise<void> => {
     if (isOutdated(loaded)) return;
     if (loaded.request !== latest.current.request) latest.current = { applied: applyAndTell(loaded), request: loaded.request };

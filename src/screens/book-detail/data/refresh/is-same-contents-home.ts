@@ -2,8 +2,8 @@ import { ContentsLayoutStyle } from '#/api/book-styles';
 import type { MagicBook } from '#/models/book/magic-book';
 
 /**
- * Whether an event of the reader concerns the page of the book: e-books are known by themselves, also those of a series
- * that has the id of its first volume; all others by their series.
+ * Whether an event of the host's reader belongs to the book's page. Compares e-books by their own id, even in a series,
+ * whose id is that of its first volume. Compares other books by their series.
  */
 export const isSameContentsHome = (
   { bookId, delegateId, layout }: Pick<MagicBook, 'bookId' | 'delegateId' | 'layout'>,

@@ -2,7 +2,7 @@ import type { DownloadedItem, OpenedBook } from '#/bridges/host-contract';
 import type { MagicBook } from '#/models/book/magic-book';
 import { buildUpdatedProductItem, getOwnershipData } from '#/models/book/ownership';
 
-/** The rows as they are once the reader has opened a book: it may have come to be owned, or owned for longer, just then. */
+/** Updates the row of a book that the host's reader has opened: the user may just have got it, or a longer rental. */
 export function updateOpenedItem(items: readonly MagicBook[], opened: OpenedBook & Partial<DownloadedItem>): MagicBook[] {
   const { id, ownership } = opened;
   const row = items.find(({ bookId, ownership: own }) => id === bookId || id === own?.bookId);
@@ -10,7 +10,7 @@ export function updateOpenedItem(items: readonly MagicBook[], opened: OpenedBook
   const owned = ownership
     ? items.map(item => (item === row ? { ...item, ...getOwnershipData({ isOpened: item.isOpened, ownership }) } : item))
     : items;
-  // The event tells of the book, not always of its file.
+  // The event describes the book, but not always its downloaded file.
   const known = { isDownloaded: false, isStreamingAvailable: row.isStreamingAvailable, ...row.downloadedItem };
   return buildUpdatedProductItem(owned, { ...known, ...opened });
 }

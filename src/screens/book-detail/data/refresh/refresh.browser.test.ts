@@ -21,7 +21,7 @@ const owned = { ...forSale, isPurchased: true, ownership: { type: 'purchase' } }
 
 beforeEach(() => host.reset());
 
-/** A list of one episode. Its loads wait until they are answered, in turn. */
+/** Opens a list of one episode. Its loads wait until `answer` ends them, one at a time. */
 async function openList(traits: Partial<MagicBook> = {}) {
   let items: MagicBook[] = [forSale];
   const answers: ((isBought: boolean | null) => void)[] = [];
@@ -44,21 +44,21 @@ async function openList(traits: Partial<MagicBook> = {}) {
   return { answer: (isBought: boolean | null) => answers.shift()!(isBought), comeBack, load, view };
 }
 
-test('what is for sale waits on return for what was bought, once for two presses; what is owned does not', async () => {
+test('two presses on an episode for sale wait for the reload and count once; an owned episode does not wait', async () => {
   const { answer, comeBack, load, view } = await openList();
   expect(await view.current.getRenewed(forSale)).toMatchObject({ bookId: '5', isPurchased: false });
   await comeBack();
   await expect.poll(() => load).toHaveBeenCalledTimes(1);
   expect(await view.current.getRenewed(owned)).toMatchObject(owned);
   const presses = [view.current.getRenewed(forSale), view.current.getRenewed(forSale)];
-  // The answer to the last question counts.
+  // Only the response to the latest request counts.
   void view.current.renew();
   answer(false);
   await pause(50);
   answer(true);
   expect(await Promise.all(presses)).toEqual([expect.objectContaining({ isPurchased: true }), undefined]);
 
-  // A rental that ran out while it was shown is for sale.
+  // An episode whose rental expired while it was shown is for sale again.
   const rented = { ...owned, isRented: true, ownership: { expirationDate: '2020-01-01T00:00:00+09:00', type: 'rental' } };
   expect(await view.current.getRenewed(rented)).toMatchObject({ isExpired: true });
   void view.current.renew();
@@ -69,10 +69,10 @@ test('what is for sale waits on return for what was bought, once for two presses
   expect(await late).toBeUndefined();
 });
 
-test('prices are old once the answer takes long or fails, and a press then asks again', async () => {
+test('prices count as outdated if a reload is slow or fails, and a press after a failure reloads them', async () => {
   const { answer, load, view } = await openList();
   void view.current.renew();
-  // One timer, which ends before the hook's own however busy the machine is.
+  // A single timer ends before the hook's own, however busy the machine is.
   await sleep(200);
   answer(false);
   await pause(600);
@@ -97,13 +97,13 @@ test.each<[string, Partial<MagicBook>, id: string, seriesId: string, loads: numb
   ['of a series no longer on sale', { isOpened: false }, '1', webtoon.delegateId, 0],
   ['that is the e-book itself', eBook, '3', '1', 1],
   ['that is the first volume of the series of the e-book', eBook, '1', '1', 0],
-])('the reader closes a book %s', async (_, traits, id, seriesId, loads) => {
+])('closing a book %s reloads the list only if the book belongs to the page and is on sale', async (_, traits, id, seriesId, loads) => {
   const { load } = await openList(traits);
   host.emit('RNLibraryManager', 'bookClosed', { id, isUseSeries: true, seriesId });
   expect(load).toHaveBeenCalledTimes(loads);
 });
 
-test('the reader opens a book: it is the last read one, and its row shows what is owned now', async () => {
+test("a book that the host's reader opens becomes the last read one, and its row shows the new ownership", async () => {
   const view = await runHook(createQueryClient(), () => {
     useUpdateLastReadContentsOnBookOpen(webtoon);
     const [items, setItems] = useQuerySelector('ContentsProductItemsMap');

@@ -5,7 +5,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { isSameContentsHome } from './is-same-contents-home';
 
-/** Tells when the reader closes a book that belongs to the page: by then the store knows how far it was read and how long it is rented. */
+/** Calls `onClosed` when the host's reader closes a book of the page. The store then knows its progress and rental period. */
 export function useClosedBook(book: MagicBook, onClosed: () => void): void {
   const tell = useStableCallback((closed: ClosedBook) => {
     if (isSameContentsHome(book, closed)) onClosed();

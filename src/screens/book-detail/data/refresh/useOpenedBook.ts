@@ -5,7 +5,6 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import type { MagicBook } from '#/models/book/magic-book';
 import { isSameContentsHome } from './is-same-contents-home';
 
-/** Tells when the reader opens a book that belongs to the page. */
 export function useOpenedBook(book: MagicBook, onOpened: (opened: OpenedBook) => void): void {
   const tell = useStableCallback((opened: OpenedBook) => {
     if (isSameContentsHome(book, opened)) onOpened(opened);

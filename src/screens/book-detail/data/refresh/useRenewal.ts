@@ -9,24 +9,23 @@ import { followScreen, followUser } from '#/store/late-answers';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { useClosedBook } from './useClosedBook';
 
-/** Answers mostly come sooner, and nothing flickers then. */
+/** Delay before prices count as outdated. Most responses arrive sooner, so nothing flickers. */
 const NOTICEABLE_MS = 500;
 
 interface Options {
-  /** The page's own. */
   book: MagicBook;
-  /** Loads the rows anew, and puts them where `getItems` finds them. Null where that has failed. */
+  /** Reloads the rows that `getItems` returns. Resolves to `null` if that fails. */
   load: () => Promise<unknown>;
   getItems: () => readonly MagicBook[] | undefined;
 }
 
 /**
- * Renews what is listed of a book when it may be out of date: when the user comes back from another screen, which may have sold some
- * of it, when the reader closes one of its books, and for another user. Until the answer is there, whatever is for sale may be the
- * user's already.
+ * Reloads a book's rows when they may be outdated: on return from another screen, where the user may have bought some,
+ * when the host's reader closes one, and for another user. Until the response arrives, an item shown for sale may
+ * already be owned.
  */
 export function useRenewal({ book, load, getItems }: Options) {
-  /** There as long as the last answer is due, or was a failure. */
+  /** The latest load, while it is running or if it has failed. */
   const due = useRef<Promise<unknown>>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [arePricesOld, setArePricesOld] = useState(false);
@@ -47,7 +46,7 @@ export function useRenewal({ book, load, getItems }: Options) {
   useClosedBook(book, () => {
     if (book.isOpened) void renew();
   });
-  // From an account that wasn't known yet to nobody is a change too: the rows are forgotten then.
+  // The rows are also cleared, and so reload, when an unknown account (`undefined`) turns out to be none (`null`).
   const [userIdx] = useQuerySelector('Account', ({ user }) => user && user.idx);
   const shownUser = useRef(userIdx);
   const changeUser = useStableCallback(() => {
@@ -68,7 +67,7 @@ export function useRenewal({ book, load, getItems }: Options) {
     const isSameUser = followUser();
     const isSameScreen = followScreen();
     await settle();
-    // It has failed: a press is worth another try.
+    // The load has failed, so the press starts another one.
     if (due.current) {
       void renew();
       await settle();
@@ -78,11 +77,11 @@ export function useRenewal({ book, load, getItems }: Options) {
   };
 
   return {
-    /** The answer takes long, or was a failure. */
+    /** Whether the reload is taking long or has failed. */
     arePricesOld,
-    /** For a press: the item to act on, none where the user has gone on meanwhile. What is owned isn't waited for. */
+    /** Resolves to the reloaded item, or `undefined` if the user or screen has changed. Owned items don't wait for the reload. */
     getRenewed: useStableCallback(async <Item extends OpenableItem>(pressed: Item): Promise<Item | undefined> => {
-      // Its rental may have run out while it was shown.
+      // The item's rental may have expired while it was shown.
       const item = { ...pressed, isExpired: pressed.isExpired || getOwnershipData(pressed).isExpired };
       return !due.current || isOwnedNow(item) ? item : once('press', () => findRenewed(item));
     }),

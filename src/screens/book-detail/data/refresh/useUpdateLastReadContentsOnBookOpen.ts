@@ -6,7 +6,7 @@ import { useSetLastReadContents } from '../products/useSetLastReadContents';
 import { updateOpenedItem } from './opened-book';
 import { useOpenedBook } from './useOpenedBook';
 
-/** Notes what the reader opens as the page's last read episode, and as what its row shows. */
+/** Also updates the row of the opened episode. */
 export function useUpdateLastReadContentsOnBookOpen(book: MagicBook): void {
   const { selectorKey } = book;
   const setLastReadContents = useSetLastReadContents(selectorKey);

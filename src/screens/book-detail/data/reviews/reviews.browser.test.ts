@@ -34,7 +34,7 @@ beforeEach(async () => {
   await host.user('newcomer');
 });
 
-test('likes of two reviews at once both stay, and a second press meanwhile asks for nothing', async () => {
+test('simultaneous likes of two reviews both count, and a second press on one sends no request', async () => {
   const view = await openPage();
   const [first, second] = view.current.data;
   const before = likesOf(view);
@@ -51,7 +51,7 @@ test('likes of two reviews at once both stay, and a second press meanwhile asks 
   await expect.poll(() => likesOf(view)[0]).toEqual(before[0]);
 });
 
-test('a like that is accepted without the new number counts all the same', async () => {
+test('a like counts even if the response lacks the new number of likes', async () => {
   const view = await openPage();
   const { likeCount, reviewId } = view.current.data[0]!;
   await host.store.answer({ method: 'POST', path: `/v1/reviews/${reviewId}` }, { body: { data: null, success: true } });
@@ -72,7 +72,7 @@ test('a refused like changes nothing and says why', async () => {
 });
 
 test.each([{}, { status: 400, body: { message: '삭제된 리뷰입니다.' } }])(
-  "a like that is answered late (%o) is not the next reader's",
+  "ignores a late response (%o) to the previous user's like",
   async answer => {
     const view = await openPage();
     const before = view.current.data;
@@ -104,7 +104,7 @@ test('reviews load though it turns out meanwhile that nobody is signed in', asyn
   await expect.poll(() => view.current.data.length).toBeGreaterThan(2);
 });
 
-test('a like goes with its reader, the reviews stay', async () => {
+test("signing out removes the user's likes but keeps the reviews", async () => {
   const view = await openPage();
   const { reviewId } = view.current.data[0]!;
   await view.current.like(reviewId, true);
@@ -123,7 +123,7 @@ test('a like goes with its reader, the reviews stay', async () => {
     return true;
   });
   expect(await view.current.like(view.current.data[1]!.reviewId, true)).toBe(true);
-  // The list is loaded anew meanwhile.
+  // The list reloads meanwhile.
   await expect.poll(() => likesOf(view).map(({ isLike }) => isLike)).toEqual([true, true]);
   expect(view.drawings.slice(from).every(({ data }) => data.length > 0)).toBe(true);
 });
@@ -133,7 +133,7 @@ test.each([
   ['review_section', undefined, 'section', { type: 'review' }],
   ['review_section_header', undefined, 'section_header', { type: 'review' }],
   ['review_header', undefined, 'review_header', {}],
-] as const)('a press on %s (%s)', async (target, reviewId, event, type) => {
+] as const)('a press on %s (review %s) is logged and opens the reviews', async (target, reviewId, event, type) => {
   const logEvent = vi.spyOn(Analytics, 'logEvent');
   const view = await openPage();
   view.current.press(target, reviewId);

@@ -15,7 +15,7 @@ async function loadReviews(bookId: string): Promise<Review[]> {
 
 const nothing: Review[] = [];
 
-/** The reviews by buyers that readers like most. */
+/** The most liked reviews by buyers. */
 export function useLazyLoadReviews(bookId: string) {
   const [start, { data = nothing, isPending, refetch }] = useLazyQuery(QueryKey.Reviews(bookId), () => loadReviews(bookId));
   const isAskedFor = useRef(false);
@@ -24,7 +24,8 @@ export function useLazyLoadReviews(bookId: string) {
     start();
   };
 
-  // Each reader has likes of their own. From an account that wasn't known yet to nobody is a change too: it cancels the load.
+  // The likes are the user's own, so the reviews reload for another user. They also reload when it turns out that
+  // nobody is signed in, since that cancels a running load.
   const [userIdx] = useQuerySelector('Account', ({ user }) => user && user.idx);
   const lastUserIdx = useRef(userIdx);
   const renew = useStableCallback(() => {

@@ -5,7 +5,7 @@ import { useLinkOpenQuvo } from '#/links/useLinkOpenQuvo';
 import { useColorScheme } from '#/ui/theme/useColorScheme';
 import type { BookPageProps } from '../../page-props';
 
-/** Opens the store's page of a book's reviews, at one of them where that was pressed. */
+/** Opens the store's page of a book's reviews, at the pressed one if any. */
 export function usePressReview(bookId: string, screenName: string): BookPageProps['handlePressReview'] {
   const openLink = useLinkOpenQuvo(screenName);
   const forceTheme = useColorScheme();

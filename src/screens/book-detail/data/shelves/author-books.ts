@@ -9,7 +9,6 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { QueryKey } from '#/store/QueryKey';
 import { AuthorRole } from '#/ui/book/author-roles';
 
-/** All works of one author. */
 export interface AuthorSection {
   initialBooks: MagicBook[];
   pagination?: object;
@@ -17,7 +16,7 @@ export interface AuthorSection {
   type: typeof ContentsHomeSectionType.Author;
 }
 
-/** Whoever else worked on a book has no list. */
+/** Contributors in other roles have no list of their works. */
 const LISTED_ROLES: (string | undefined)[] = [
   AuthorRole.Author,
   AuthorRole.Illustrator,
@@ -39,7 +38,7 @@ function combine(results: UseQueryResult<AuthorSection | null>[]) {
   return { isLoading, sections: isLoading ? [] : results.flatMap(({ data }) => data ?? []) };
 }
 
-/** One section an author, once every author has been asked for. Another suffix asks anew. */
+/** Returns a section for each author once all have loaded. Another `suffix` requests them again. */
 export function useLoadAuthorBooks(authors: readonly ResourceAuthor[], adultOption: AdultOption, suffix = '') {
   const option = adultOption.toLowerCase();
   const terms = (id: unknown) => buildSearchQuery({ adult_option: [option], author: [id], order: ['rating'] });

@@ -2,7 +2,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 
 type Own = Pick<MagicBook, 'bookId'> & { serial?: Pick<NonNullable<MagicBook['serial']>, 'serialId'> };
 
-/** The works of all authors as one shelf, each once and without the page's own. */
+/** Merges all authors' works into one shelf, without duplicates and without the page's own work. */
 export function buildAuthorSectionList({ bookId, serial }: Own, shelves: readonly { initialBooks: MagicBook[] }[]): MagicBook[] {
   const isOwn = (book: MagicBook) => book.bookId === bookId || (serial !== undefined && book.serial?.serialId === serial.serialId);
   const others = shelves.flatMap(({ initialBooks }) => initialBooks).filter(book => !isOwn(book));

@@ -25,7 +25,7 @@ const combine = (results: UseQueryResult<ContentsHomeSection | null>[]) => ({
   shelves: results.flatMap(({ data }) => data ?? []),
 });
 
-/** The collections that a book stands in, all at once: while others load, the last ones stay. */
+/** Returns a book's collections together. While others load, the previous ones stay. */
 export function useLoadCollectionBooks(collections: readonly BookCollection[]) {
   const { isLoading, shelves } = useQueries({
     combine,

@@ -22,7 +22,7 @@ const COLLECTIONS = [
   { collectionId: 2, name: '한 권뿐인 모음' },
 ];
 
-/** Every list at its smallest that still makes a shelf; the second collection is below that. */
+/** Serves each list with just enough books for a shelf. Only the second collection is too short. */
 async function serveShelves() {
   await serve('/v1/bestsellers', { bestsellers: books('1', '2', '3', '4') });
   await serve(`/v1/books/${webtoon.delegateId}/recommendations`, { recommendation: books('5').map(book => ({ book })) });
@@ -46,7 +46,7 @@ beforeEach(async () => {
   await host.store.reset();
 });
 
-test('the shelves come in their order, each by its own rule, once the first ones are there', async () => {
+test('all shelves appear together, in a fixed order', async () => {
   await serveShelves();
   await serve('/v1/bestsellers', { bestsellers: books('1', '2', '3', '4') }, { delay: 300 });
   const view = await openPage(volume);
@@ -68,7 +68,7 @@ test('a list that is too short or fails is left out, and the others come all the
   await expect.poll(() => shelvesOf(view)).toEqual(['Collection 8,9']);
 });
 
-test("a shelf's title opens its whole list, whatever it is called", async () => {
+test("a shelf's title opens the whole list, even if a collection is named like the authors' shelf", async () => {
   const logEvent = vi.spyOn(Analytics, 'logEvent');
   await serveShelves();
   const view = await openPage(webtoon);
@@ -93,7 +93,7 @@ test("a shelf's title opens its whole list, whatever it is called", async () => 
   );
 });
 
-test('what the stand-in store has of each kind arrives', async () => {
+test('goods and linked contents load from the stand-in store', async () => {
   const view = await runOnScreen(() => ({ ...useGoods(webtoon.delegateId), linked: useLazyLoadLinkedContents(webtoon) }));
   await expect.poll(() => view.current.goods?.products.length).toBeGreaterThan(0);
   expect(view.current.linked.data).toEqual([]);

@@ -25,7 +25,6 @@ interface Category {
   categoryName: string;
 }
 
-/** What sells best in a category this week. */
 export function useLoadBestsellerBooks({ adultOption, categoryId, categoryName }: Category) {
   const terms = { adult_option: [adultOption.toLowerCase()], category: [String(categoryId)], period: ['weekly'] };
   const params = { limit: CONTENTS_HOME_HORIZONTAL_LIST_LENGTH, query: buildSearchQuery(terms) };
@@ -49,7 +48,7 @@ const toRecommendations = (answer: RecommendationBooks | null): Shelf =>
     type: ContentsHomeSectionType.SimilarPurchased,
   };
 
-/** What buyers of the book buy as well. */
+/** Loads the books that buyers of this book also bought. */
 export function useLoadRecommendationBooks(bookId: string, adultOption: AdultOption) {
   const params = { adultOption: adultOption.toLowerCase(), bookId };
   const { data, isPending, refetch } = useQuery({

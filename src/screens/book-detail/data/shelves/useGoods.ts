@@ -7,7 +7,6 @@ function toGoods({ ipGoodsSection }: GoodsQuery): Goods | null {
   return { products, seller, title };
 }
 
-/** What is sold around a work besides its books. */
 export function useGoods(bookId: string): { goods: Goods | null; isPending: boolean } {
   const { data: goods = null, isPending } = useGoodsQuery({ bookId }, { select: toGoods });
   return { goods, isPending };

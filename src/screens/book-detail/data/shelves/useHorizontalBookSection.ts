@@ -20,7 +20,7 @@ import { useLoadBestsellerBooks, useLoadRecommendationBooks, useLoadSerialBooks 
 interface Page {
   book: MagicBook;
   collections: readonly BookCollection[];
-  /** What stands above the shelves is still on its way. */
+  /** Whether the shelves have to wait for content above them. */
   isHeldBack?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function useGetHorizontalSectionList({ book, collections, isHeldBack = fa
   const collectionBooks = useLoadCollectionBooks(collections);
   const bestsellers = useLoadBestsellerBooks({ adultOption, categoryId: category.id, categoryName: category.name });
   const recommendations = useLoadRecommendationBooks(delegateId, adultOption);
-  // The other layouts list their series as episodes.
+  // Only e-book pages show their series as a shelf. Others list it as episodes.
   const series = useLoadSerialBooks({ serialId: layout === ContentsLayoutStyle.EBook ? serial?.serialId : undefined });
 
   const [isRevealed, setIsRevealed] = useState(false);

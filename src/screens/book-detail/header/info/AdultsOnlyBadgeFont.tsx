@@ -8,7 +8,7 @@ interface Props {
   themeColor: ThemeColorPair;
 }
 
-/** The adults-only mark as a letter of a text, so that it stands on the same line on every phone. */
+/** The adults-only mark as a font character, so that it aligns with the text on every phone. */
 export const AdultsOnlyBadgeFont = ({ textStyle, themeColor }: Props) => (
   <ThemedText accessibilityLabel="19세 이상" role="img" themeColor={themeColor} style={[IconFontStyle, textStyle]}>
     {'\ue900'}

@@ -12,18 +12,17 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   bookId: string;
-  /** As the book's record has it. */
   commentCount: number;
   onPress(): void;
 }
 
-/** Counts anew once the reader has written or deleted a comment. */
+/** Reloads the number of comments after the user has written or deleted one. */
 export function CommentButton({ bookId, commentCount, onPress }: Props) {
   const { data: count } = useQuery({
     gcTime: 0,
     initialData: { count: commentCount },
     queryFn: () => getAllCommentsCount(bookId),
-    // A record that came later knows better.
+    // With the count in the key, a newer book record replaces the cached number.
     queryKey: QueryKey.CommentCount(bookId, commentCount),
     staleTime: Infinity,
   });

@@ -10,7 +10,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {
-  /** Of coupons still to be taken. */
+  /** Number of coupons that the user can still download. */
   couponCount: string;
   isAllDownloaded: boolean;
   onPress(): void;
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   bubble: {
     position: 'absolute',
     top: -3,
-    // Grows to the right, away from the picture.
+    // The bubble grows to the right, away from the coupon icon.
     left: 25,
     minWidth: 16,
     height: 16,

@@ -16,7 +16,7 @@ interface Props extends CouponContext, Pick<BookPageProps, 'onPressPreview' | 'o
 
 const PreviewButton = ({ onPress }: { onPress(): void }) => <PillButton text="미리보기" onPress={onPress} />;
 
-/** What can be done with the book without buying it. */
+/** Buttons to read or preview the book, and for its coupons and free tickets. */
 export function ExtraInfo({ hasBenefit, isPreviewButtonAvailable, isWebtoonOrWebnovel, waitForFree, ...props }: Props) {
   const hasButton = isPreviewButtonAvailable || isWebtoonOrWebnovel || hasBenefit;
   return (

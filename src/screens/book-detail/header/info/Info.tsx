@@ -74,7 +74,7 @@ export function Info({ book, keywordInfo, onPressIntro, ...props }: Props) {
 const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', marginTop: 10 },
   title: { flex: 1, marginRight: 12, fontSize: 20, fontWeight: FontWeight.Bold, lineHeight: 24 },
-  // The space after it.
+  // The letter spacing separates the adults-only mark from the title.
   mark: { fontSize: 22, fontWeight: FontWeight.Regular, letterSpacing: 4 },
   arrow: { marginTop: 4 },
   meta: { marginTop: 5 },

@@ -7,7 +7,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {
-  /** Of the page that the keyword opens. */
+  /** Title of the page that the keyword opens. */
   headerTitle: string;
   keywordTag: KeywordTag;
   onPress(pressed: { headerTitle: string; keywordTag: KeywordTag }): void;

@@ -20,7 +20,7 @@ interface Props {
   serial?: Pick<BookSerial, 'total' | 'unit'>;
 }
 
-/** What the row leaves free of its column when all of it is seen. */
+/** Width that the row must leave free in its column. */
 const FREE_WIDTH = 50;
 
 const Segment = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
@@ -36,7 +36,7 @@ const Line = ({ children }: PropsWithChildren) => (
   </ThemedText>
 );
 
-/** Category, authors, publisher, and how many episodes there are or when the next ones appear. */
+/** Category, authors, publisher, and the number or schedule of the episodes. */
 export function Meta({ authorNames, category, isComplete, layout, publisherName, schedule, serial }: Props) {
   const [columnWidth] = useContentsHomeScreenSize();
   const [isOverflowing, setIsOverflowing] = useState(false);
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   segment: { flexDirection: 'row', alignItems: 'center' },
   separator: { height: 11, marginHorizontal: 6 },
   text: { fontSize: 14, lineHeight: 17 },
-  /** The others share what it leaves. */
+  /** The category is never cut. The other segments share the rest. */
   category: { flexShrink: 0 },
   cut: { flexShrink: 1 },
   badge: { marginLeft: 4 },

@@ -17,7 +17,7 @@ interface Props {
   onPressReview(): void;
 }
 
-/** What readers made of the book. */
+/** The book's rating, and its numbers of comments and followers. */
 export const SubMeta = (props: Props) => (
   <View style={styles.row}>
     <RatingButton rating={props.rating} onPress={props.onPressReview} />

@@ -13,7 +13,6 @@ interface Props extends Pick<WaitForFree, 'progress' | 'remainingTimeText'> {
   onPress(): void;
 }
 
-/** How long it is until the next free episode. */
 export const WaitForFreeInfo = ({ onPress, progress, remainingTimeText }: Props) => (
   <Pressable hitSlop={useHitSlop(4, 4)} style={styles.column} onPress={() => onPress()}>
     <View style={styles.line}>

@@ -4,11 +4,11 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Terms {
-  /** The latest episodes, which the tickets don't open. */
+  /** Number of latest episodes that the free tickets don't open. */
   lastRestrictedEpisodes?: number;
   rentalDays?: number;
   rentalVolume: number;
-  /** How long a new ticket takes. */
+  /** Time until a new free ticket arrives, as text. */
   waitFreeText: string;
 }
 
@@ -18,7 +18,7 @@ export const WaitFreeContent = (terms: Terms) => (
   </View>
 );
 
-/** Texts at odd places are values. */
+/** In each line, the parts at odd indexes are values in another colour. */
 const linesOf = ({ lastRestrictedEpisodes = 0, rentalDays, rentalVolume, waitFreeText }: Terms) => [
   ['이 작품의 무료이용권', ` ${rentalVolume}장`, '을 보내드립니다.'],
   ['이용권 사용 후', ` ${waitFreeText}`, '마다', ` ${rentalVolume}장`, '이 충전됩니다.'],

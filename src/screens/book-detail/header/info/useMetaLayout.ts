@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 
-/** Tells how wide the row of segments is at first, and how its segments share the room when that is too wide. */
+/** Measures the row of segments once. `dynamicStyle` makes them share the width if the row is too wide. */
 export function useMetaLayout(onMeasured: (width: number) => void) {
   const isMeasured = useRef(false);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -13,5 +13,5 @@ export function useMetaLayout(onMeasured: (width: number) => void) {
 }
 
 const natural = StyleSheet.create({ ellipsisWrapper: { flexShrink: 1 }, scheduleWrapper: { flexShrink: 1 } });
-/** The authors keep their names as long as they leave the others enough. */
+/** Limits the authors' names, so that the other segments keep enough width. */
 const sharing = StyleSheet.create({ ellipsisWrapper: { maxWidth: '40%' }, scheduleWrapper: { flexShrink: 1 } });

@@ -9,18 +9,17 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { noticeStyles } from './NoticeRow';
 
 interface Props {
-  /** Place in its list. */
   index: number;
   isOpened: boolean;
   itemStyle?: StyleProp<ViewStyle>;
   title: string;
   onPress(): void;
   renderBody?(): ReactNode;
-  /** Only of a list that folds. */
+  /** `undefined` if the list can't be folded. */
   setToggle?(isOpened: boolean): void;
 }
 
-/** A title of a list that folds to its first one. */
+/** A notice in a list that shows only its first title while folded. */
 export function BaseNoticeItem({ index, isOpened, itemStyle, onPress, renderBody, setToggle, title }: Props) {
   const hitSlop = useHitSlop(7, 3, 6);
   return (

@@ -6,7 +6,7 @@ import { NoticeRow } from './NoticeRow';
 
 type Props = Pick<NoticeContext, 'contentsNotice' | 'isNeedFoldEvent' | 'isOpenedEvent' | 'onPressEvent' | 'onPressToggle'>;
 
-/** The events that the book takes part in: the first one's title, or all. */
+/** The events that the book takes part in. */
 export function EventNoticeItem({ contentsNotice: { events }, isNeedFoldEvent, isOpenedEvent, onPressEvent, onPressToggle }: Props) {
   return (
     <NoticeRow icon={Images.iconNoticeEvent}>

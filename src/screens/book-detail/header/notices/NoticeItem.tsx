@@ -8,7 +8,7 @@ import { NoticeRow } from './NoticeRow';
 
 type Props = Pick<NoticeContext, 'contentsNotice' | 'isNeedFoldNotice' | 'isOpenedNotice' | 'onPressNotice' | 'onPressToggle'>;
 
-/** The book's announcements: the first one's title, or all with their messages. */
+/** The book's announcements, with their messages. */
 export function NoticeItem({ contentsNotice: { notices }, isNeedFoldNotice, isOpenedNotice, onPressNotice, onPressToggle }: Props) {
   return (
     <NoticeRow icon={Images.iconNoticeNormal}>

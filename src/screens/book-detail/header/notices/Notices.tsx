@@ -15,7 +15,7 @@ interface Props extends Pick<BookPageProps, 'noticeContext' | 'onPressDavavezizi
   style?: StyleProp<ViewStyle>;
 }
 
-/** What else the store says about the book, a row for each kind. */
+/** Notes about the book, with a row for each kind. */
 export function Notices({ fileFormat, noticeContext, onPressDavavezizi, onPressQuvoOnly, quvoOnlyInfo, style }: Props) {
   const { hasEvents, hasNotices, isDavavezizi, isTts } = noticeContext;
   if (!(hasEvents || hasNotices || isDavavezizi || isTts || quvoOnlyInfo)) return null;

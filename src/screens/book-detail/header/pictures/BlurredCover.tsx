@@ -6,7 +6,7 @@ interface Props {
   onLoadEnd(): void;
 }
 
-/** Fills the box it stands in. */
+/** A blurred cover that fills its container. */
 export const BlurredCover = ({ onLoadEnd, src }: Props) => (
   <Image src={src} isPaled={false} resizeMode="cover" blurRadius={isAndroid() ? 5 : 50} onLoadEnd={onLoadEnd} />
 );

@@ -34,7 +34,7 @@ export function BookCoverImage({ book, loadingAnimation, onLoadEnd, onPress }: P
   return (
     <View style={[styles.area, { width, height: getHeaderHeight(width) }]}>
       <Pressable accessibilityLabel="표지 크게 보기" onPress={() => onPress()}>
-        {/* The place to press stays where it is while the cover comes in. */}
+        {/* The pressable area stays in place while the cover slides in. */}
         <Animated.View testID="headerCover" pointerEvents="none" style={[styles.cover, size, entrance]}>
           <Image
             src={book.coverUrls.xxlarge}
@@ -43,7 +43,7 @@ export function BookCoverImage({ book, loadingAnimation, onLoadEnd, onPress }: P
             onLoad={() => setIsLoaded(true)}
             onLoadEnd={onLoadEnd}
           />
-          {/* Without a cover it would be a ghost of one. */}
+          {/* The dim layer waits for the cover, because alone it would look like a faint cover. */}
           {isLoaded && <ThemedView themeColor={VizeDezoz.dimThumb} style={styles.layer} />}
           {isExclusiveMarked && <QuvoOnlyBadge borderRadius={RADIUS} />}
           {book.set?.total ? <SetBookBelt size={SetBookBeltSize.Large} bottom={28} count={book.set.total} /> : null}

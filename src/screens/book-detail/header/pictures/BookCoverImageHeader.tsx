@@ -14,7 +14,7 @@ import { HeaderShade } from './HeaderShade';
 export interface ImageHeaderProps {
   book: MagicBook;
   listScrollAnimation: SharedValue<number>;
-  /** From 0 to 1 once every picture's loading has ended. */
+  /** Progress of the pictures' entrance, from 0 to 1. Starts when all have loaded or failed. */
   loadingAnimation: SharedValue<number>;
   onLoadImageEnd(type: ImageType): void;
   onPressCover(): void;

@@ -19,11 +19,11 @@ import { useHeaderPages } from './useHeaderPages';
 
 interface Props extends ImageHeaderProps {
   headerImage: SerialHeaderImage;
-  /** At each change of the page. */
+  /** Called when the user swipes to the other page. */
   onSlide(): void;
 }
 
-/** Two pages: a picture of the series, drawn in layers, and the cover over a blurred copy of itself. */
+/** Two pages: a layered picture of the series, and the cover over a blurred copy of itself. */
 export function DelegateImageHeader(props: Props) {
   const { book, headerImage, listScrollAnimation, loadingAnimation, onLoadImageEnd, onPressCover, onSlide } = props;
   const [width] = useContentsHomeScreenSize();

@@ -32,7 +32,7 @@ const open = (book: MagicBook, width = 390) =>
 const styleOf = (testID: string) => getComputedStyle(page.getByTestId(testID).element());
 const opacity = () => Number(styleOf('headerCover').opacity);
 
-test('the pictures wait for the last one, which may fail, and for none without an address', async () => {
+test('the pictures appear once all that have an address have loaded or failed', async () => {
   const release = await host.store.hold({ path: '/header/2001/overlay' }, { status: 404 });
   open(serial);
   const isPainted = () => [...document.querySelectorAll('img')].filter(({ complete, naturalWidth }) => complete && naturalWidth > 0).length;
@@ -47,7 +47,7 @@ test('the pictures wait for the last one, which may fail, and for none without a
   await host.store.reset();
 });
 
-test('a swipe turns to the cover and is told once; the page stays when the width changes', async () => {
+test('a swipe shows the cover and is logged once, and the cover stays when the width changes', async () => {
   open(serial);
   await expect.poll(opacity).toBe(1);
   const pages = page.getByTestId('headerPages').element();
@@ -87,7 +87,7 @@ test('the background scrolls half as fast as the page, and stretches while the l
   }
 });
 
-test('covers of any shape have one diagonal, and the body rises less over narrow pictures', () => {
+test("covers of any shape get the same diagonal, and the page's body overlaps narrow pictures less", () => {
   expect(calImageSize(375)).toEqual({ width: 157.5, height: 210 });
   expect(calImageSize(375, { width: 9, height: 9 }).width).toBeCloseTo(185.6, 1);
   expect([320, 340, 360, 375, 900].map(getInfoOverlap)).toEqual([17, 18, 19, 20, 20]);

@@ -14,7 +14,7 @@ interface Props {
 
 const ENTRANCE = { duration: 800, easing: Easing.bezier(0.22, 1, 0.36, 1) };
 
-/** Only pictures with an address ever tell that their loading has ended. */
+/** Pictures without an address never report the end of their loading. */
 function getPictures({ coverUrls, displayCoverUrl, serial }: MagicBook): ImageType[] {
   const { background, object, overlay } = serial?.headerImage ?? {};
   const addresses: Record<ImageType, string | null | undefined> = {

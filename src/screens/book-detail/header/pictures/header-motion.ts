@@ -5,18 +5,18 @@ import { getHeaderHeight, getInfoOverlap } from '../header-sizes';
 
 const { CLAMP } = Extrapolation;
 
-/** What stands in front waits for so much of the loading progress, then comes in from the right. */
+/** Progress at which the foreground starts to appear, from the right. */
 const FOREGROUND_START = 0.07;
-/** The background is all there so much earlier. */
+/** Progress at which the background is fully visible. */
 const BACKGROUND_END = 0.9;
 
-/** A list pulled down by its whole column stretches the background to so many times the column's height. */
+/** Height of the background, in column heights, when the list is pulled down by a whole column. */
 const STRETCH = 1.4;
 const LONGEST_PULL = 5000;
 
 const shade = ['rgba(0, 0, 0, 0.2)', 'rgba(0, 0, 0, 0)'] as const;
 
-/** Keeps the status bar and the buttons over the picture readable. */
+/** Keeps the status bar and the buttons readable over the picture. */
 export const useHeaderImageGradient = () => shade;
 
 export function useLoadingStyle(loadingAnimation: SharedValue<number>) {
@@ -29,7 +29,7 @@ export function useLoadingStyle(loadingAnimation: SharedValue<number>) {
   });
 }
 
-/** Scrolls half as fast as the page, and grows while the list is pulled down. */
+/** Scrolls the background half as fast as the page, and enlarges it while the list is pulled down. */
 export function useBackgroundStyle(loadingAnimation: SharedValue<number>, listScrollAnimation: SharedValue<number>) {
   const [width, columnHeight] = useContentsHomeScreenSize();
   const height = getHeaderHeight(width);

@@ -2,7 +2,7 @@ import type { CoverSize } from '#/api/resource-book';
 import { useContentsHomeScreenSize } from '../../useContentsHomeScreenSize';
 
 const USUAL_RATIO = 0.75;
-/** Of the column's width. */
+/** Diagonal of a cover, as a share of the column's width. */
 const DIAGONAL = 0.7;
 
 /** Covers of any shape get the same diagonal. */

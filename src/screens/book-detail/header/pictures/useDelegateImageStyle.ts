@@ -18,7 +18,7 @@ export function useDelegateImageStyle() {
     width: 2 * width,
     transform: [{ translateX: -slidingAnimation.get() }],
   }));
-  /** Stays in its place in the row that moves. */
+  /** Cancels the row's movement, so that the top edge of the page's body stays in place. */
   const infoTopStyle = useAnimatedStyle(() => ({ ...overlay, width, transform: [{ translateX: slidingAnimation.get() }] }));
   const bgImageWrapperStyle = useAnimatedStyle(() => ({
     flexDirection: 'row',
@@ -30,7 +30,7 @@ export function useDelegateImageStyle() {
   const coverBgStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: interpolate(slidingAnimation.get(), [0, width, 2 * width], [-LAG * width, 0, -LAG * width], CLAMP) }],
   }));
-  // These come in only where the pager is pulled past one of its ends.
+  // The fillers are visible only while the pager is pulled past one of its ends.
   const leftSideBgStyle = useAnimatedStyle(() => ({
     left: -width,
     transform: [{ translateX: interpolate(slidingAnimation.get(), [-width, 0], [width, 0], CLAMP) }],

@@ -8,7 +8,7 @@ export function useHeaderPages(width: number, slidingAnimation: SharedValue<numb
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const [page, setPage] = useState(1);
   const shownPage = useSharedValue(1);
-  /** Until the pager has moved to its page's new place, its offsets tell nothing of the page. */
+  /** Whether the pager, after a change of width, has yet to scroll to its page. Until then its offsets are ignored. */
   const isMoving = useSharedValue(false);
 
   const turn = (next: number) => {

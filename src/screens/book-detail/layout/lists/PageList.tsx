@@ -11,10 +11,10 @@ interface Props extends Omit<ComponentProps<typeof Animated.ScrollView>, 'childr
   minHeight?: number;
 }
 
-/** What comes late above the part that is being looked at doesn't move it. */
+/** Keeps the visible part in place when content loads above it. */
 const STEADY = { minIndexForVisible: 0 };
 
-/** A column of the page. Its direct children are the page's parts, so that it can hold on to one of them. */
+/** A column of the page. The page's parts are its direct children, so that it can keep one of them in place. */
 export function PageList({ activeKey, children, minHeight, paddingBottom, paddingTop, ...props }: Props) {
   const { blankHeight, onContentSizeChange } = useDynamicInactive(activeKey);
   return (
@@ -28,7 +28,7 @@ export function PageList({ activeKey, children, minHeight, paddingBottom, paddin
       onContentSizeChange={onContentSizeChange}
     >
       {blankHeight === undefined && children}
-      {/* Never goes, so that a blank list has something to hold on to, and keeps its offset. */}
+      {/* This view always stays, since an emptied list needs a child to keep its scroll offset. */}
       <View style={styles.hold} />
     </Animated.ScrollView>
   );

@@ -9,19 +9,19 @@ export interface PageListsProps {
   NavigationBarComponent: ReactNode;
   HeaderComponent: ReactNode;
   FixedAnchorTab?: ReactNode;
-  /** All under the header. */
+  /** All content below the header. */
   children: ReactNode;
-  /** Places itself over the sections and scrolls with them. */
+  /** Positions itself over the sections and scrolls with them. */
   ContinueOnViewerComponent?: ReactNode;
   ButtonComponent: ReactNode;
-  /** It may come later than the page. */
+  /** Also true before the purchase bar appears. */
   hasPurchaseBar: boolean;
   scrollEnabled?: boolean;
   scrollViewMinHeight?: number;
-  /** Of the list that holds the sections. */
+  /** The list that contains the sections. */
   scrollViewRef: AnimatedRef<Animated.ScrollView>;
-  /** Of the list that holds the header. */
+  /** Scroll handler of the list that contains the header. */
   onScroll: ScrollHandler;
-  /** Of the list of sections, where it is another. */
+  /** Scroll handler of the sections' list in the layout with two columns. */
   onScrollTablet: ScrollHandler;
 }

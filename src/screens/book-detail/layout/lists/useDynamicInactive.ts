@@ -5,8 +5,8 @@ import { useEffect, useRef, useState } from 'react';
 const MAX_ACTIVE = 2;
 
 /**
- * Blanks a list of a page that lies deep under others. The blank is as high as the content, so that the list keeps its offset.
- * `activeKey` is of the page's entry among the app's open screens.
+ * Empties a list while its page lies deep below other screens. The list keeps its height, and so its scroll offset.
+ * `activeKey` is the page's route key among the app's open screens.
  */
 export function useDynamicInactive(activeKey?: string) {
   const navigation = useNavigation();
