@@ -1,4 +1,4 @@
-/** A list that keeps its latest entries and tells whoever shows them. */
+/** A list that keeps its latest entries and notifies its watchers. */
 export class Log<Entry> {
   private entries: Entry[] = [];
   private readonly watchers = new Set<() => void>();
@@ -7,7 +7,7 @@ export class Log<Entry> {
 
   add(entry: Entry): void {
     this.entries.push(entry);
-    // Cutting a quarter at a time keeps each call cheap.
+    // Removing a quarter at a time keeps each call cheap.
     if (this.entries.length > this.limit) this.entries = this.entries.slice(this.limit / 4);
     this.watchers.forEach(watcher => watcher());
   }

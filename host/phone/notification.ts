@@ -1,4 +1,4 @@
 import { state } from './memory';
 
-/** It lies at the top of the screen for a while, to be touched or put away. */
+/** Shown at the top of the screen for a while, until it is touched or dismissed. */
 export const notification = state<{ title: string; message: string; touch(): void } | null>(null);

@@ -5,7 +5,7 @@ import { findBook, keep, keptOf, owned } from './books';
 import { state } from './memory';
 import { askStore } from './store';
 
-/** The book that lies open over the app. */
+/** The book that the host's reader shows. */
 export const openBook = state<{ book: LibraryEntry; page: number } | null>(null);
 
 export async function readBook(id: string): Promise<void> {
@@ -38,9 +38,9 @@ export async function closeBook(): Promise<void> {
   const { page } = open;
   const { id, seriesId, pages } = open.book;
   keep(id, { page });
-  // The phone knows it too when it next opens the book without a network.
+  // The phone needs the page too, to open the book there without a network.
   owned.set(owned.get().map(book => (book.id === id ? { ...book, page } : book)));
-  // Without a network, or where the user wants it so, the progress stays on the phone.
+  // Without a network, or with sync turned off, the progress stays on the phone.
   const isSynced =
     settings.get().isReadingProgressSyncEnabledOnViewer &&
     (await askStore('read', { id, page, pages }).then(
@@ -48,7 +48,7 @@ export async function closeBook(): Promise<void> {
       () => false,
     ));
   if (isSynced && keptOf(id).page === page) keep(id, { page: undefined });
-  // Whoever hears of it asks the store how far the book was read, and until when it is rented.
+  // The events come last, since the app then requests the progress and the rental's end from the store.
   const closed = { id, ...(seriesId && { seriesId }) };
   emit('RNLibraryManager', 'bookClosed', { ...closed, isUseSeries: Boolean(seriesId) });
   if (isSynced) emit('RNLibraryManager', 'readingProgressSyncCompleted', closed);

@@ -1,6 +1,6 @@
 import { state } from '../phone/memory';
 
-/** A web page that the phone itself shows: in its browser, or in a window of the host app. */
+/** A web page that the host shows, in the phone's browser or in a window of its own. */
 export interface WebWindow {
   look: 'browser' | 'window' | 'sheet';
   title: string;
@@ -10,7 +10,7 @@ export interface WebWindow {
 
 export const webWindow = state<WebWindow | null>(null);
 
-/** Settles when the window has closed, with what its page reported. */
+/** Resolves when the window has closed, with the result that its page reported. */
 export function openPage(page: Omit<WebWindow, 'close'>): Promise<unknown> {
   webWindow.get()?.close();
   return new Promise(resolve => {
