@@ -1,5 +1,5 @@
 import type { NavigationContext } from '@react-navigation/native';
 import type { ContextType } from 'react';
 
-/** For tests: the navigation of a screen that the user is on. */
+/** The navigation of a focused screen, for tests. */
 export const FRONT_SCREEN = { addListener: () => () => {}, isFocused: () => true } as unknown as ContextType<typeof NavigationContext>;

@@ -31,7 +31,7 @@ function Row({ work, onPress }: { work: Work; onPress: () => void }) {
   );
 }
 
-/** Works, or the books of one, line by line. */
+/** A list of works, or of the books of one series. */
 export function BookRows({ empty, listRef, works, onPress }: ListProps) {
   const columns = useWindowInfo().width < 600 ? 1 : 2;
   return (
