@@ -17,14 +17,13 @@ import { pressBack } from './toolkit/back-handler';
 import { openLink } from './toolkit/linking';
 import { vendorCalls } from './vendors/log';
 
-// Browsers keep the phone's own data and the app's in the same storage. Only the app's is cleared.
+// Browsers keep the phone's data and the app's in one storage. Only the app's is cleared.
 AsyncStorage.clear = async () => forgetAppStorage();
 
 /** The stand-in phone's controls, for tests and for the control panel; `window.host` in a browser. */
 export const host = {
-  /** Every native call so far. */
   calls: (module?: string) => nativeCalls.all().filter(call => !module || call.module === module),
-  /** Sets the result of a native method or constant. A rejected promise makes the method fail. */
+  /** Sets the result of a native method or constant. A rejected promise makes it fail. */
   answer: setAnswer,
   /** Emits a native event with any payload, since a host may send a wrong one. */
   emit: emitAny,
@@ -35,13 +34,13 @@ export const host = {
   foreground: () => changeDevice({ activity: 'active' }),
   online: (isOnline: boolean) => changeDevice({ isOnline }),
   theme: (theme: Theme) => changeDevice({ theme }),
-  /** Resizes the phone's frame. Without a frame, the phone follows the browser window. */
+  /** Resizes the phone's frame. Without a frame, resize the browser window instead. */
   resize(width: number, height: number) {
     const frame = window.frameElement as HTMLElement | null;
     if (!frame) throw new Error('Only a phone in a frame can be resized');
     Object.assign(frame.style, { width: `${width}px`, height: `${height}px` });
   },
-  /** Changes the device. Values that the app reads at its start, such as the platform, need a reload. */
+  /** Changes the device. What the app reads only at its start, such as the platform, needs a reload. */
   device: (change?: Partial<ReturnType<typeof device>>) => {
     if (change) changeDevice(change);
     return device();
@@ -50,12 +49,11 @@ export const host = {
   store,
   /** Signs in as a seeded user of the store. `null` signs out. */
   async user(name: string | null) {
-    // The open book's progress belongs to the previous user, so the book closes first.
+    // The book closes first, so that its progress is saved for the previous user.
     if (name !== userName()) await closeBook();
     return signIn(name);
   },
   storage: appStorage,
-  /** How long downloads take, and whether they fail half way. */
   downloads: (change: Partial<ReturnType<typeof downloads.get>>) => downloads.set({ ...downloads.get(), ...change }),
   /** Methods and constants that `answer` can set, as "owner.name". */
   answerable,

@@ -19,7 +19,7 @@ export function localAddress(url: string): string {
   return storePath(host, pathname) + search + hash;
 }
 
-/** Resolves an address against its page, and converts addresses of the stand-in store back to the outside ones. */
+/** Resolves an address against its page, and converts the stand-in store's addresses back. */
 export function outsideAddress(address: string, pageUrl: string): string {
   if (!URL.canParse(address, pageUrl)) return address;
   const url = new URL(address, pageUrl);
@@ -29,7 +29,6 @@ export function outsideAddress(address: string, pageUrl: string): string {
   return isHere ? new URL(url.pathname + url.search + url.hash, pageUrl).href : url.href;
 }
 
-/** Headers that carry a web view's user agent. */
 export const appHeaders = (userAgent = webUserAgent.get()): Record<string, string> => (userAgent ? { [USER_AGENT]: userAgent } : {});
 
 const reachable = (url: string): string => (device().isOnline ? localAddress(url) : NOWHERE);

@@ -1,3 +1,3 @@
-/** "react-native" for libraries: like the app's, but with the web `Platform`, so that they use their web builds. */
+/** "react-native" for libraries: like the app's, but with the web `Platform`, for their web builds. */
 export * from './react-native';
 export { Platform } from 'react-native-web';

@@ -13,7 +13,6 @@ const session = remembered<User>('user', null);
 const lastUser = remembered<number | null>('last-user', null);
 export const ffid = rememberedId('feature-flag-id', 'ff-');
 
-/** The seeded user's short name. */
 const name = remembered<string | null>('user-name', null);
 
 export const signedInUser = session.get;
@@ -22,7 +21,7 @@ export const isNobodys = () => lastUser.get() === null;
 export const userName = name.get;
 export const watchUser = session.watch;
 
-/** Signs in as a seeded user of the store. `null` signs out. */
+/** Signs in as a seeded user. `null` signs out. */
 export async function signIn(as: string | null): Promise<boolean> {
   const user = await askStore('login', { user: as });
   const isUserChanged = user !== null && user.idx !== lastUser.get();

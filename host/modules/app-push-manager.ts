@@ -29,7 +29,6 @@ function pushRecord({ url, title, message, pushId, category, isLocal }: Push): P
   return { id, data: { fcmInfo: { pushId, url, title, message, messageCategory: category } } };
 }
 
-/** The push that the app was started with. */
 const launchPush = remembered<PushRecord | null>('launch-push', null);
 const initialPush = launchPush.get();
 if (initialPush) launchPush.set(null);

@@ -81,7 +81,7 @@ defineModule('RNScreenManager', {
     tryCashCharge: () => charge(),
     tryAutoCharge: (type?: string) => chargeAutomatically(type?.toLowerCase() === 'period' ? 'period' : 'balance'),
     tryConfirmPassword: () => confirm('비밀번호 확인'),
-    // The host's container holds only this app.
+    // The host has no other screen to go back to.
     canGoBack: () => false,
     isInForeground: () => device().activity === 'active' || screen.get().isCovered,
     getDeviceInfo() {

@@ -36,7 +36,7 @@ type Agreed<Module> = {
 export const nativeCalls = new Log<NativeCall>();
 export const NativeModules: Record<string, any> = {};
 
-// These timers are captured before a test fakes them: the phone never waits for the app's timers.
+// These functions are captured before a test fakes them: the phone never waits for the app's timers.
 const nextTask: () => Promise<void> = (() => {
   if (typeof setImmediate === 'function') {
     const immediate = setImmediate;
@@ -82,7 +82,6 @@ export function defineAnyModule(name: string, { constants = {}, tell = {}, ask =
   NativeModules[name] = module;
 }
 
-/** Defines a module of the app's own host, typed by the host contract. */
 export const defineModule: <Name extends keyof HostModules>(name: Name, definition: Agreed<HostModule<Name>>) => void = defineAnyModule;
 
 /** All modules share one event channel, so `_module` only says where an event belongs. */

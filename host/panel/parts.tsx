@@ -10,7 +10,6 @@ export function Section({ title, isFolded, children }: { title: string; isFolded
   );
 }
 
-/** A group of radio buttons. */
 export function Choice<Value extends string>({
   label,
   value,

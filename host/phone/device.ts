@@ -40,7 +40,7 @@ const fromAddress = (): Partial<Device> => ({
   ...(asked.has('tablet') && { isTablet: asked.get('tablet') === 'true' }),
 });
 
-/** Keeps system and channel consistent: iOS has only the App Store, and Android never has it. */
+/** iOS has only the App Store as a channel, and Android never has it. */
 function consistent(device: Device, change: Partial<Device>): Device {
   const next = { ...device, ...change };
   if (change.channel && !change.os) next.os = change.channel === 'app' ? 'ios' : 'android';

@@ -1,4 +1,4 @@
-/** Prefix that separates the phone's own keys in the storage from the app's. */
+/** Prefix that tells the phone's own storage keys from the app's. */
 const PREFIX = 'phone/';
 
 // Tests in Node have no local storage and need none.
@@ -30,7 +30,7 @@ export function state<Value>(initial: Value): State<Value> {
   };
 }
 
-/** Functions that reset each remembered value to that of an unused phone. */
+/** Functions that reset each remembered value. */
 const fresh: (() => void)[] = [];
 
 /** A value that survives restarts of the app. */
@@ -51,7 +51,6 @@ export function rememberedId(key: string, prefix = ''): () => string {
   return value.get;
 }
 
-/** Everything the app itself has stored. */
 export function appStorage(): Record<string, string> {
   const keys = disk ? Object.keys(disk).filter(key => !key.startsWith(PREFIX)) : [];
   return Object.fromEntries(keys.map(key => [key, disk?.getItem(key) ?? '']));

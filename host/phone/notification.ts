@@ -1,4 +1,4 @@
 import { state } from './memory';
 
-/** Shown at the top of the screen for a while, until it is touched or dismissed. */
+/** A notification at the top of the screen, shown for a while or until it is touched or dismissed. */
 export const notification = state<{ title: string; message: string; touch(): void } | null>(null);

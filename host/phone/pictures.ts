@@ -2,7 +2,7 @@ import { Images } from '#/ui/images';
 
 const IN_BARS = /^(iconTabBar|buttonCart|buttonBubble|buttonGenreCategoryList|iconPaginationSlash|iconOnePick|iconArrowDownThin9)/;
 
-/** Preloads the icons of the app's bars. Unlike a phone, a browser would show them after the texts. */
+/** Preloads the icons of the app's bars, which a browser would otherwise show after the texts. */
 export const loadFirstPictures = () =>
   Promise.allSettled(
     Object.entries(Images).map(async ([name, asset]) => {

@@ -5,7 +5,6 @@ import { findBook, keep, keptOf, owned } from './books';
 import { state } from './memory';
 import { askStore } from './store';
 
-/** The book that the host's reader shows. */
 export const openBook = state<{ book: LibraryEntry; page: number } | null>(null);
 
 export async function readBook(id: string): Promise<void> {
@@ -38,7 +37,7 @@ export async function closeBook(): Promise<void> {
   const { page } = open;
   const { id, seriesId, pages } = open.book;
   keep(id, { page });
-  // The phone needs the page too, to open the book there without a network.
+  // The page is stored with the book too, for when it next opens without a network.
   owned.set(owned.get().map(book => (book.id === id ? { ...book, page } : book)));
   // Without a network, or with sync turned off, the progress stays on the phone.
   const isSynced =
@@ -48,7 +47,7 @@ export async function closeBook(): Promise<void> {
       () => false,
     ));
   if (isSynced && keptOf(id).page === page) keep(id, { page: undefined });
-  // The events come last, since the app then requests the progress and the rental's end from the store.
+  // These events follow the sync, since the app then requests the progress and the rental's end from the store.
   const closed = { id, ...(seriesId && { seriesId }) };
   emit('RNLibraryManager', 'bookClosed', { ...closed, isUseSeries: Boolean(seriesId) });
   if (isSynced) emit('RNLibraryManager', 'readingProgressSyncCompleted', closed);

@@ -10,7 +10,7 @@ import { loadFirstPictures } from './pictures';
 
 mountShell(true);
 
-// A new phone is signed in as `reader`, so that there is something to see. Tests start it signed out.
+// A new phone is signed in as `reader`. Tests use `?app=bare` to start signed out.
 const isBare = new URLSearchParams(window.location.search).get('app') === 'bare';
 const user = asked.get('user') ?? (isNobodys() && !isBare ? 'reader' : null);
 const [isSignedIn] = await Promise.all([user ? signIn(user) : signedInUser() !== null, loadFirstPictures()]);

@@ -23,8 +23,8 @@ export const store = {
   clearRequests: () => askStore('clear-requests', {}),
   answer: (match: Match, reply: Reply) => askStore('answer', { match, reply }),
   /**
-   * Like `answer`, but the requests wait until the returned function is called. A browser opens six connections to a
-   * server, so six waiting requests block all others.
+   * Like `answer`, but the requests wait until the returned function is called. Six waiting requests block all others,
+   * since a browser opens six connections to a server.
    */
   async hold(match: Match, reply: Reply = {}) {
     const hold = await askStore('hold', { match, reply });

@@ -22,7 +22,7 @@ export function worksOf(books: readonly LibraryEntry[]): Work[] {
   return [...works.values()];
 }
 
-/** Reading progress as text, empty for a book that is still at its first page. */
+/** Reading progress as text, empty on the first page. */
 export const progressText = ({ page, pages }: LibraryEntry): string =>
   page > 1 ? `${Math.min(100, Math.floor((page / pages) * 100))}% 읽음` : '';
 

@@ -5,7 +5,7 @@ import { screen } from './screen';
 
 const isWanted = () => passcode.get() !== null && settings.get().isAppLockEnabledOnPasscodeLock;
 
-/** Whether the app is locked: at its start, and again whenever the user leaves it. */
+/** Whether the app is locked, as it is at its start and after the user has left it. */
 export const isLocked = state(isWanted());
 
 watchDevice(({ activity }, before) => {

@@ -7,7 +7,6 @@ export interface Choice<Value> {
   isDangerous?: boolean;
 }
 
-/** A question that the phone shows over the app. */
 export interface Sheet {
   id: number;
   /** An alert is in the middle of the screen, a sheet at its bottom. */

@@ -4,7 +4,7 @@ import { loadConfig } from 'metro-config';
 import output from 'metro/private/shared/output/bundle';
 import pickFile from 'react-native-reanimated/jest/resolver.js';
 
-/** Compiles files once for both platforms, which saves most of the time. The platform is read at run time. */
+/** Compiles files once for both platforms, to save time. The platform is read at run time. */
 const outputOfBoth = {
   ...output,
   build(server, ...rest) {
@@ -18,7 +18,7 @@ const outputOfBoth = {
 
 /**
  * Writes the development bundle and its pictures as the host gets them. Animations run without native code, as in their
- * package's own tests.
+ * package's tests.
  */
 export async function buildForPhone(platform) {
   const folder = path.resolve('.cache/phone', platform);

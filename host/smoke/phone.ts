@@ -24,7 +24,7 @@ const VIEWS = Object.fromEntries(
 export type ModuleKind = 'old-style' | 'generated';
 
 /**
- * Runs the bundle on a phone without a display. Everything beyond the language itself is provided here, and the host's
+ * Runs the bundle on a phone without a display, which provides everything beyond the language itself. The host's
  * modules are those of the stand-in phone.
  */
 export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundle: string; folder: string }) {

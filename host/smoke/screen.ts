@@ -1,7 +1,7 @@
 import { HostFont } from '#/bridges/host-contract';
 import { faultOf, hostViews } from './signatures';
 
-/** The native side of the toolkit's renderer. Keeps views without a layout, and records what a phone would refuse. */
+/** The native side of the toolkit's renderer. Records what a phone would refuse, and lays out nothing. */
 
 interface View {
   tag: number;
@@ -85,7 +85,6 @@ export function createScreen(isPictureThere: (uri: string) => boolean) {
       if (!button) throw new Error(`No button shows "${text}"`);
       send(button.owner, 'topClick', { target: button.tag });
     },
-    /** The renderer's native interface, `nativeFabricUIManager`. */
     renderer: {
       createNode: create,
       cloneNode: (view: View) => change(view, {}, view.children),

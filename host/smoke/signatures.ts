@@ -73,10 +73,10 @@ function fits(value: unknown, type: Type | Declaration): boolean {
   }
 }
 
-/** Returns an error text if a module call or view command breaks the host contract. */
+/** Returns the error of a module call or view command that breaks the host contract. */
 export function faultOf(owner: string, method: string, args: unknown[]): string | undefined {
   const parts = typeOf(membersOf(declarations.get('HostModules')), owner) ?? typeOf(membersOf(declarations.get('HostViews')), owner);
-  // The contract doesn't describe modules and views of packages.
+  // Modules and views of packages aren't in the contract.
   if (!parts) return undefined;
   const methods = [typeOf(membersOf(parts), 'methods'), typeOf(membersOf(parts), 'commands')].flatMap(membersOf);
   const signature = methods.find(({ key }) => key.name === method);
@@ -93,10 +93,10 @@ const textsOf = (type: Type | undefined): string[] => {
   return type?.type === 'TSLiteralType' && type.literal.type === 'StringLiteral' ? [type.literal.value] : [];
 };
 
-/** Returns an error text for an event that the module doesn't list, since an iOS host refuses those. */
+/** Returns an error for an event that the module doesn't list, since an iOS host refuses it. */
 export function faultOfListener(module: string, event: string): string | undefined {
   const parts = membersOf(typeOf(membersOf(declarations.get('HostModules')), module));
-  // The contract doesn't describe modules of packages.
+  // Modules of packages aren't in the contract.
   if (parts.length === 0) return undefined;
   const listed = [...membersOf(typeOf(parts, 'events')).map(({ key }) => key.name), ...textsOf(typeOf(parts, 'signals'))];
   return listed.includes(event) ? undefined : `${module} has no event "${event}"`;
@@ -109,5 +109,5 @@ export const hostViews = (): { name: string; props: string[]; commands: string[]
     return { name: view.key.name, props: namesOf('props'), commands: namesOf('commands') };
   });
 
-/** Packages that the host must link, according to the contract. */
+/** Packages that the host must link. */
 export const nativePackages = (): string[] => textsOf((declarations.get('NativePackage') as types.TSTypeAliasDeclaration).typeAnnotation);

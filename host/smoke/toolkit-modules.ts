@@ -101,6 +101,6 @@ export const toolkitModules = (os: Os, raise: (event: string, payload: unknown) 
   SourceCode: constants({ scriptURL: os === 'ios' ? 'file:///main.jsbundle' : 'assets://main.jsbundle' }),
 });
 
-/** Whether a module is missing on purpose, since the toolkit and packages work without it or even better. */
+/** Whether the toolkit and packages work without the module, or even better. */
 export const isAbsent = (name: string): boolean =>
   /^(BlobModule|NativePerformance|PlatformLocalStorage|ReactDevTools|RNC_AsyncSQLite)/.test(name);

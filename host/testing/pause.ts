@@ -4,10 +4,7 @@ const STEP_MS = 10;
 const startTimer = setTimeout;
 const wait = (ms: number) => new Promise(resolve => void startTimer(resolve, ms));
 
-/**
- * Waits while the page works. On a busy machine a single long timer could fire before anything else has run, so there
- * are many short ones.
- */
+/** Waits in many short steps, since on a busy machine a single long timer could fire before anything else has run. */
 export async function pause(ms: number): Promise<void> {
   for (let left = ms; left > 0; left -= STEP_MS) await wait(Math.min(left, STEP_MS));
 }

@@ -17,12 +17,9 @@ function WindowOf({ info, children }: PropsWithChildren<{ info: Partial<WindowIn
   return children;
 }
 
-/**
- * Renders an element over the whole window, inside the app's contexts, until the test ends. `windowInfo` overrides the
- * window's size or insets.
- */
+/** Renders an element over the whole window until the test ends. `windowInfo` overrides the window's size or insets. */
 export function render(element: ReactNode, windowInfo: Partial<WindowInfo> = {}): void {
-  // The last press is reset, so that a press on the new element doesn't count as repeated.
+  // The last press is cleared, so that a press on the new element doesn't count as repeated.
   notePress({ time: 0, x: -Infinity, y: 0 }, {});
   const { draw } = (opened ??= openWindow());
   draw(

@@ -2,7 +2,7 @@ import type { AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import { View } from 'react-native-web';
 
-/** "lottie-react-native" in the browser: the same props and ref methods, over the browser's own player. */
+/** "lottie-react-native" in the browser: the same props and ref methods, with the browser's player. */
 
 interface Props {
   source: object;
@@ -16,7 +16,7 @@ interface Props {
   ref?: Ref<object>;
 }
 
-/** The player loads with the first animation, so that it doesn't delay the app's start. Phones have one built in. */
+/** The player loads with the first animation, to keep the app's start fast. Phones have one built in. */
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
 const show = (player: AnimationItem, part: number) => player.goToAndStop(part * (player.totalFrames - 1), true);

@@ -8,7 +8,7 @@ type Props = HostViews['PreviewReader']['props'] & { style?: unknown; ref?: Ref<
 /** The stand-in store also lists each picture's address. */
 type Picture = Props['images'][number] & { url: string };
 
-/** A column of pictures as wide as the view. `onPage` gets the visible one's index, from 0, while the page around it scrolls. */
+/** A column of pictures. `onPage` gets the index of the visible one while the page around it scrolls. */
 export function PreviewReader({ images, onPage, style, ref }: Props) {
   const view = useRef<HTMLElement>(null);
   const latest = useRef(onPage);

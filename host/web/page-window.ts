@@ -2,7 +2,7 @@ import { appHeaders, localAddress, outsideAddress } from '../network';
 import { pressBack } from '../toolkit/back-handler';
 import { Alert } from '../toolkit/dialogs';
 
-/** Makes a page's window behave as if the page came from its outside address. */
+/** Makes a page's window behave as if it came from its outside address. */
 
 export interface Visit {
   url: string;
@@ -49,7 +49,7 @@ const POINTER_EVENTS = ['pointerdown', 'pointermove', 'pointerup', 'pointercance
 /** Passes a page's pointer events on to the gestures around it, as a phone does. */
 function passPointers(page: Window & typeof globalThis): void {
   const frame = page.frameElement as HTMLElement;
-  // Elements outside the frame can't capture a pointer inside it, so capturing does nothing.
+  // Elements outside the frame can't capture a pointer inside it.
   Object.assign(frame, { hasPointerCapture: () => true, setPointerCapture() {}, releasePointerCapture() {} });
   page.addEventListener('DOMContentLoaded', () => {
     page.document.documentElement.style.touchAction = 'pan-y pinch-zoom';
@@ -65,7 +65,7 @@ function passPointers(page: Window & typeof globalThis): void {
   }
 }
 
-/** Prepares the window of an empty frame, before the page is written into it. */
+/** Prepares an empty frame's window before the page is written into it. */
 export function equip(page: Window & typeof globalThis, pageUrl: string, { leave, message }: Handlers): void {
   const go = (address: string, how: 'click' | 'other', isReplaced = false) =>
     leave({ url: outsideAddress(address, pageUrl) }, how, isReplaced);

@@ -69,7 +69,7 @@ test('a page loads, exchanges messages with the app and asks it before navigatin
     ['ask', `${SHOP}/refused`, 'other'],
     ['ask', `${SHOP}/second`, 'click'],
   ]);
-  // The system opens addresses that aren't web addresses.
+  // The system opens addresses with a custom scheme.
   expect(host.calls('Linking').map(({ method, args }) => [method, ...args])).toContainEqual(['openURL', 'quvo://Home/first']);
 
   view.current!.goBack();

@@ -33,7 +33,7 @@ interface PageOptions {
 type Frame = HTMLIFrameElement & { contentWindow: Window & typeof globalThis };
 type How = Parameters<PageOptions['mayLoad']>[0]['navigationType'];
 
-/** An empty page for new frames, which report navigations only after they have loaded an address. */
+/** A frame reports navigations only after it has loaded an address, so each starts with this empty page. */
 const EMPTY = storePath('control', '/empty');
 
 const BLANK = 'about:blank';
@@ -123,7 +123,7 @@ export class Page {
       this.isLoading = false;
       return;
     }
-    // Going back to a page repeats its request with the body, but a redirect leaves only its target in the history.
+    // Going back repeats a request with its body. After a redirect, the history has only the target's address.
     const entry = answer.redirected ? { url: landed } : visit;
     this.history = at > this.at ? [...this.history.slice(0, at), entry] : this.history.with(at, entry);
     this.at = at;
@@ -167,7 +167,7 @@ export class Page {
     page.document.close();
   }
 
-  /** Android's forced dark rendering: pages with their own dark look use it, all others are inverted. */
+  /** Applies Android's forced dark rendering: pages without a dark look of their own are inverted. */
   chooseLook(): void {
     const page = this.frame?.contentWindow;
     // `head` may be missing until the page is parsed. DOMContentLoaded then calls this again.
@@ -185,7 +185,6 @@ export class Page {
     this.frame!.style.colorScheme = page.getComputedStyle(document.documentElement).colorScheme;
   }
 
-  /** Shows a page from HTML that the app provides. */
   showText(html: string): void {
     this.history = [{ url: BLANK }];
     this.at = 0;

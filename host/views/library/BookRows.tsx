@@ -31,7 +31,6 @@ function Row({ work, onPress }: { work: Work; onPress: () => void }) {
   );
 }
 
-/** A list of works, or of the books of one series. */
 export function BookRows({ empty, listRef, works, onPress }: ListProps) {
   const columns = useWindowInfo().width < 600 ? 1 : 2;
   return (

@@ -104,7 +104,7 @@ function SeriesBar({ title, onClose }: { title: string; onClose: () => void }) {
   );
 }
 
-/** The shelf lists the last read books first, and offline only downloads. A setting limits both tabs to downloads. */
+/** The shelf lists the last read books first, and offline only downloads. A setting limits both tabs to these. */
 function useBooks(tab: number) {
   const owns = useValue(owned);
   const free = useValue(freeBooks);
