@@ -33,7 +33,7 @@ export const appHeaders = (userAgent = webUserAgent.get()): Record<string, strin
 
 const reachable = (url: string): string => (device().isOnline ? localAddress(url) : NOWHERE);
 
-/** Pictures that were shown once stay available offline. */
+/** Pictures that were shown once stay on the phone. */
 const seen = new Set<string>();
 
 export function pictureAddress(url: string): string {

@@ -56,7 +56,7 @@ defineModule('RNScreenManager', {
   tell: {
     async hideLaunchScreen() {
       await hideLaunchScreen();
-      // `true` means that the launch screen is gone.
+      // `true` in this event means that the launch screen is gone.
       emit('RNScreenManager', 'splashScreenVisibleChanged', true);
     },
     updateLastTabBar: (tab: string) => launch.set({ ...launch.get(), lastTabBar: tab }),

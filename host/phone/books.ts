@@ -22,7 +22,7 @@ interface Task {
 }
 
 export const owned = remembered<LibraryEntry[]>('library', []);
-/** Downloaded books that the user doesn't own. */
+/** Books that are on the phone without being owned. */
 export const freeBooks = remembered<LibraryEntry[]>('free-books', []);
 export const kept = remembered<Record<string, Kept>>('books', {});
 export const tasks = state<Record<string, Task>>({});

@@ -7,7 +7,7 @@ export class Log<Entry> {
 
   add(entry: Entry): void {
     this.entries.push(entry);
-    // Removing a quarter at a time keeps each call cheap.
+    // Cutting a quarter at a time keeps each call cheap.
     if (this.entries.length > this.limit) this.entries = this.entries.slice(this.limit / 4);
     this.watchers.forEach(watcher => watcher());
   }

@@ -5,7 +5,7 @@ import { screen } from './screen';
 
 const isWanted = () => passcode.get() !== null && settings.get().isAppLockEnabledOnPasscodeLock;
 
-/** Whether the app is locked, as it is at its start and after the user has left it. */
+/** With the passcode lock on, the app locks at its start and whenever the user leaves it. */
 export const isLocked = state(isWanted());
 
 watchDevice(({ activity }, before) => {

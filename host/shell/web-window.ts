@@ -1,6 +1,6 @@
 import { state } from '../phone/memory';
 
-/** A web page that the host shows, in the phone's browser or in a window of its own. */
+/** A web page that the phone itself shows: in its browser, or in a window of the host app. */
 export interface WebWindow {
   look: 'browser' | 'window' | 'sheet';
   title: string;

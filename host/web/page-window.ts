@@ -65,7 +65,7 @@ function passPointers(page: Window & typeof globalThis): void {
   }
 }
 
-/** Prepares an empty frame's window before the page is written into it. */
+/** Prepares the window of an empty frame, before any of the page is in it. */
 export function equip(page: Window & typeof globalThis, pageUrl: string, { leave, message }: Handlers): void {
   const go = (address: string, how: 'click' | 'other', isReplaced = false) =>
     leave({ url: outsideAddress(address, pageUrl) }, how, isReplaced);

@@ -111,7 +111,7 @@ test('posts arrive, and HTTP errors, redirects and a missing network are reporte
   show({ uri: `${SHOP}/moved`, method: 'POST', body: 'id=7' });
   await expect.poll(() => log.mock.lastCall).toEqual(['load', `${SHOP}/there`]);
   expect(log).toHaveBeenCalledWith('ask', `${SHOP}/there`);
-  // A reload shows the page that the form led to, without sending the form again.
+  // A reload shows the page that the form led to, and sends nothing again.
   log.mockClear();
   view.current!.reload();
   await expect.poll(() => log.mock.lastCall).toEqual(['load', `${SHOP}/there`]);

@@ -167,7 +167,7 @@ export class Page {
     page.document.close();
   }
 
-  /** Applies Android's forced dark rendering: pages without a dark look of their own are inverted. */
+  /** Applies Android's forced dark rendering: a page's own dark look, or else inverted colours. */
   chooseLook(): void {
     const page = this.frame?.contentWindow;
     // `head` may be missing until the page is parsed. DOMContentLoaded then calls this again.
