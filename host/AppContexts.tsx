@@ -5,7 +5,7 @@ import { WindowInfoProvider } from '#/context/WindowInfo';
 import { queryClient } from '#/store/query-client';
 import { ColorSchemeProvider } from '#/ui/theme/ColorSchemeProvider';
 
-/** What single parts of the app need around them where the app itself doesn't run. */
+/** The app's contexts, for parts that are rendered on their own. */
 export const AppContexts = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>
     <WindowInfoProvider>

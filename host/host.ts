@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import './modules/index';
-// Here already, so that their answers can be set before the app asks.
+// Vendor packages load here, so that their answers can be set before the app calls them.
 import './vendors/index';
 import { signIn, userName, watchUser } from './modules/account-manager';
 import { push } from './modules/app-push-manager';
@@ -17,16 +17,15 @@ import { pressBack } from './toolkit/back-handler';
 import { openLink } from './toolkit/linking';
 import { vendorCalls } from './vendors/log';
 
-// In a browser the phone's own notes lie beside the app's.
+// Browsers keep the phone's data and the app's in one storage. Only the app's is cleared.
 AsyncStorage.clear = async () => forgetAppStorage();
 
 /** The stand-in phone's controls, for tests and for the control panel; `window.host` in a browser. */
 export const host = {
-  /** Every native call so far. */
   calls: (module?: string) => nativeCalls.all().filter(call => !module || call.module === module),
-  /** Sets what a native method or constant answers: a value or a function; a rejected promise is a failure. */
+  /** Sets the result of a native method or constant. A rejected promise makes it fail. */
   answer: setAnswer,
-  /** Whatever is sent: a host may be at fault. */
+  /** Emits a native event with any payload, since a host may send a wrong one. */
   emit: emitAny,
   link: openLink,
   push,
@@ -35,44 +34,43 @@ export const host = {
   foreground: () => changeDevice({ activity: 'active' }),
   online: (isOnline: boolean) => changeDevice({ isOnline }),
   theme: (theme: Theme) => changeDevice({ theme }),
-  /** Turns the phone or makes it another one. A window of its own can't be resized from within: use the browser's means. */
+  /** Resizes the phone's frame. Without a frame, resize the browser window instead. */
   resize(width: number, height: number) {
     const frame = window.frameElement as HTMLElement | null;
     if (!frame) throw new Error('Only a phone in a frame can be resized');
     Object.assign(frame.style, { width: `${width}px`, height: `${height}px` });
   },
-  /** Platform, channel, tablet…: what the app reads at its start shows after a reload. */
+  /** Changes the device. What the app reads only at its start, such as the platform, needs a reload. */
   device: (change?: Partial<ReturnType<typeof device>>) => {
     if (change) changeDevice(change);
     return device();
   },
   vendors: (name?: string) => vendorCalls.all().filter(call => !name || call.vendor === name),
   store,
-  /** Signs in as a seeded user of the store, or out. */
+  /** Signs in as a seeded user of the store. `null` signs out. */
   async user(name: string | null) {
-    // How far a book was read is noted for whoever read it.
+    // The book closes first, so that its progress is saved for the previous user.
     if (name !== userName()) await closeBook();
     return signIn(name);
   },
   storage: appStorage,
-  /** How long downloads take, and whether they fail half way. */
   downloads: (change: Partial<ReturnType<typeof downloads.get>>) => downloads.set({ ...downloads.get(), ...change }),
-  /** What `answer` takes, as "owner.name". */
+  /** Methods and constants that `answer` can set, as "owner.name". */
   answerable,
   watchDevice,
   watchUser,
   userName,
-  /** Tells when there is something new in `calls` or `vendors`. */
+  /** Calls the listener when `calls` or `vendors` change. */
   watch(listener: () => void) {
     const stops = [nativeCalls.watch(listener), vendorCalls.watch(listener)];
     return () => stops.forEach(stop => stop());
   },
-  /** Forgets everything that was recorded, but not what the phone keeps. */
+  /** Clears the recorded calls, but not the phone's data. */
   clear() {
     nativeCalls.clear();
     vendorCalls.clear();
   },
-  /** A phone fresh from its box, and a store that has never seen it. */
+  /** Resets the phone and its data in the stand-in store. */
   reset() {
     host.clear();
     clearAnswers();

@@ -1,4 +1,4 @@
-// The page has already decided by its width and address; with the controls, the phone runs in a window of its own.
+// `index.html` sets `shows` by the page's width and address. Beside the controls, the phone runs in a frame.
 if (document.documentElement.dataset.shows === 'desk') {
   void import('./panel/stand');
   void import('./panel/start');

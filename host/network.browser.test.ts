@@ -10,7 +10,7 @@ afterEach(async () => {
   host.reset();
 });
 
-/** As an HTTP client does it. */
+/** Sends a request through `XMLHttpRequest`, as HTTP clients do. */
 const ask = (method: string, url: string, headers: Record<string, string>, body?: string) =>
   new Promise<XMLHttpRequest>((resolve, reject) => {
     const request = new XMLHttpRequest();
@@ -21,7 +21,7 @@ const ask = (method: string, url: string, headers: Record<string, string>, body?
     request.send(body);
   });
 
-test('every request of the app reaches the stand-in store as it was meant, or fails without a network', async () => {
+test('requests reach the stand-in store unchanged, and fail without a network', async () => {
   await host.store.answer({ path: '/v1/thing' }, { body: { ok: true } });
   const url = `${SHOP}/v1/thing?a=1&b=%EC%B1%85`;
   const headers = { 'User-Agent': 'books/1', 'Content-Type': 'application/json' };
@@ -51,6 +51,6 @@ test.each([
   [`${location.origin}/~store/abc/help.quvo.com.localhost/a?b#c`, 'https://help.quvo.com.localhost/a?b#c'],
   [`${location.origin}/cart?x`, `${SHOP}/cart?x`],
   ['quvo://Home/path', 'quvo://Home/path'],
-])('a page that names %s means %s', (address, meant) => {
+])('the address %s on a page resolves to %s', (address, meant) => {
   expect(outsideAddress(address, `${SHOP}/books/1`)).toBe(meant);
 });

@@ -2,27 +2,24 @@ import { device } from './phone/device';
 import { storePath } from './phone/store';
 import { webUserAgent } from './phone/web-user-agent';
 
-/** The edge of the phone's network: every address of the outside world is answered by the stand-in store. */
+/** The phone's network: the stand-in store answers every outside address. */
 
-/** A port that browsers never open: what is sent there fails as it does without a network. */
+/** A port that browsers block, so that requests fail as they do without a network. */
 const NOWHERE = 'http://localhost:1/';
 
-/** The store reads the user agent here, since browsers refuse to let a script set it. */
+/** The store reads the user agent from this header, since browsers don't let scripts set the real one. */
 const USER_AGENT = 'x-app-user-agent';
 
 const isOutside = (url: string): boolean => /^https?:/i.test(url) && URL.canParse(url) && new URL(url).host !== globalThis.location?.host;
 
-/** Where an address is answered on this machine; other addresses stay as they are. */
+/** Converts an outside address to the stand-in store's. Other addresses stay as they are. */
 export function localAddress(url: string): string {
   if (!isOutside(url)) return url;
   const { host, pathname, search, hash } = new URL(url);
   return storePath(host, pathname) + search + hash;
 }
 
-/**
- * The address that a page means: what it names without a host lies on the page's own host, and what the browser made
- * of a store address is turned back.
- */
+/** Resolves an address against its page, and converts the stand-in store's addresses back. */
 export function outsideAddress(address: string, pageUrl: string): string {
   if (!URL.canParse(address, pageUrl)) return address;
   const url = new URL(address, pageUrl);
@@ -32,7 +29,6 @@ export function outsideAddress(address: string, pageUrl: string): string {
   return isHere ? new URL(url.pathname + url.search + url.hash, pageUrl).href : url.href;
 }
 
-/** What a web view sends along as its user agent. */
 export const appHeaders = (userAgent = webUserAgent.get()): Record<string, string> => (userAgent ? { [USER_AGENT]: userAgent } : {});
 
 const reachable = (url: string): string => (device().isOnline ? localAddress(url) : NOWHERE);
@@ -68,7 +64,7 @@ function carryXhr({ prototype }: typeof XMLHttpRequest): void {
     if (!isOutside(url)) return (open as Function).call(this, method, url, ...rest);
     asked.set(this, url);
     (open as Function).call(this, method, reachable(url), ...rest);
-    // A browser's cache lets a request wait for the one before it to the same address; a phone doesn't.
+    // A browser's cache makes a request wait for an earlier one to the same address. A phone's doesn't.
     setRequestHeader.call(this, 'Cache-Control', 'no-cache');
   } as typeof open;
   prototype.setRequestHeader = function (name, value) {

@@ -1,3 +1,3 @@
-/** "react-native" as libraries see it: the same phone, except that they use their own web builds where they have one. */
+/** "react-native" for libraries: like the app's, but with the web `Platform`, for their web builds. */
 export * from './react-native';
 export { Platform } from 'react-native-web';

@@ -1,4 +1,4 @@
-/** "react-native" as the app sees it: react-native-web, and what it lacks of a phone. */
+/** "react-native" for the app: react-native-web, plus the phone features that it lacks. */
 import './modules/index';
 import './toolkit/buttons';
 import './toolkit/mouse';

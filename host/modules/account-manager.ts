@@ -9,24 +9,23 @@ import { present } from '../shell/sheets';
 type User = Control['login'][1];
 
 const session = remembered<User>('user', null);
-/** Whoever used the phone last: signing in again as the same user keeps that user's data. */
+/** The user who signed in last. Signing in again as the same user keeps the library. */
 const lastUser = remembered<number | null>('last-user', null);
 export const ffid = rememberedId('feature-flag-id', 'ff-');
 
-/** The seeded user's short name. */
 const name = remembered<string | null>('user-name', null);
 
 export const signedInUser = session.get;
-/** Nobody has ever signed in here. */
+/** Whether nobody has ever signed in on this phone. */
 export const isNobodys = () => lastUser.get() === null;
 export const userName = name.get;
 export const watchUser = session.watch;
 
-/** Signs in as a seeded user of the store, or out. */
+/** Signs in as a seeded user. `null` signs out. */
 export async function signIn(as: string | null): Promise<boolean> {
   const user = await askStore('login', { user: as });
   const isUserChanged = user !== null && user.idx !== lastUser.get();
-  // What was read and downloaded before anybody signed in stays.
+  // Books that were read or downloaded before the first sign-in stay.
   if (isUserChanged && !isNobodys()) forgetLibrary();
   name.set(user && as);
   session.set(user);
@@ -35,7 +34,7 @@ export async function signIn(as: string | null): Promise<boolean> {
   return user !== null;
 }
 
-/** The store may know the user by another name by now. */
+/** Updates the user's details, which may have changed in the store. */
 export async function renewUser(): Promise<void> {
   if (session.get()) await signIn(name.get());
 }
@@ -47,19 +46,19 @@ async function chooseUser(title: string, isAnew = false): Promise<boolean> {
   return chosen !== null && (await signIn(chosen));
 }
 
-/** Asks who signs in, unless somebody already has. */
+/** Lets the user choose an account, unless one is signed in. */
 export const signInHere = () => chooseUser('로그인');
 
-// The longest first: one domain may lie below another.
+// The longest domain comes first, since one may be a subdomain of another.
 const domains = Object.values(settings.domain).toSorted((a, b) => b.length - a.length);
 
-/** Only the store's own pages are opened signed in. */
+/** Returns an address that opens a store page signed in, or `null` for other pages. */
 function ssoProxy(url: string): string | null {
   if (!session.get() || !URL.canParse(url)) return null;
   const { protocol, hostname } = new URL(url);
   const domain = domains.find(own => hostname === own || hostname.endsWith(`.${own}`));
   if (protocol !== 'https:' || !domain) return null;
-  // Callers may write a "return_url" behind it.
+  // Callers may append a "return_url".
   return `https://${domain}/auth/authorize?redirect_uri=${encodeURIComponent(url)}&`;
 }
 
@@ -72,7 +71,7 @@ async function renewToken(): Promise<void> {
   try {
     await askStore('renew', {});
   } catch (error) {
-    // The account may have been deleted in a browser, or on a page that was left before it could tell.
+    // The account may have been deleted in a browser, or on a page that closed before reporting it.
     const users = await askStore('users');
     if (session.get() && !users.some(user => user.name === name.get())) await forgetAccount();
     throw error;
@@ -84,7 +83,7 @@ defineModule('RNAccountManager', {
     didSecede: forgetAccount,
   },
   ask: {
-    // The checkout asks for a login anew: the store doesn't know who the phone takes for signed in.
+    // The checkout requires a new login, since the store doesn't know who is signed in on the phone.
     tryLogin: (isAnew: boolean) => chooseUser('로그인', isAnew),
     trySignUp: () => chooseUser('회원가입'),
     async tryLogout() {

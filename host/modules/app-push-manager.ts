@@ -5,14 +5,14 @@ import { notification } from '../phone/notification';
 import { present } from '../shell/sheets';
 import { deviceId } from './constants';
 
-/** A push as a person thinks of it; `pushRecord` writes it down as the platform does. */
+/** A push in a form for both platforms. `pushRecord` converts it to the platform's own. */
 export interface Push {
   url?: string;
   title?: string;
   message?: string;
   pushId?: string;
   category?: string;
-  /** Raised by the phone itself, not sent to it. */
+  /** Whether the phone itself raised the push. */
   isLocal?: boolean;
 }
 
@@ -29,7 +29,6 @@ function pushRecord({ url, title, message, pushId, category, isLocal }: Push): P
   return { id, data: { fcmInfo: { pushId, url, title, message, messageCategory: category } } };
 }
 
-/** The push that the app was started with. */
 const launchPush = remembered<PushRecord | null>('launch-push', null);
 const initialPush = launchPush.get();
 if (initialPush) launchPush.set(null);

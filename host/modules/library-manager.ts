@@ -5,7 +5,7 @@ import { closeBook, readBook } from '../phone/reader';
 import { scrollShelfToTop, SHELF, showLibraryTab } from '../phone/shelf';
 import { openPage } from '../shell/web-window';
 
-/** A book that isn't owned is bought in the store's own checkout, unless it is there to try. */
+/** Buys a book in the store's checkout, unless it is owned or a trial. */
 async function purchase(id: string, needsOpenBook: boolean): Promise<boolean> {
   const book = await books.findBook(id);
   if (!book) return false;

@@ -19,7 +19,7 @@ afterEach(() => {
   host.reset();
 });
 
-test('signing in, by a sheet of the phone or by its controls, tells whether the user is another one', async () => {
+test('signing in, on the sheet or through the controls, reports whether the user changed', async () => {
   const heard = hear('accountChanged');
   const cancelled = account.tryLogin(false);
   await page.getByRole('button', { name: '취소' }).click();
@@ -56,14 +56,14 @@ test.each([
   ['https://quvo.com.localhost.evil.example/', null],
   ['https://evil.example/quvo.com.localhost', null],
   ['http://quvo.com.localhost/', null],
-])("a page is opened signed in only where it is the store's own: %s", async (url, expected) => {
+])("only the store's own pages are opened signed in: %s", async (url, expected) => {
   await host.user('reader');
   const proxy = await account.getSsoProxy(url);
   if (expected) expect(proxy).toMatch(expected);
   else expect(proxy).toBeNull();
 });
 
-test('a book is downloaded, read and closed; the store hears how far', async () => {
+test('a book is downloaded, read and closed, and the store receives the progress', async () => {
   await host.user('reader');
   host.downloads({ seconds: 0.1 });
   const { askStore } = await import('../phone/store');
@@ -81,7 +81,7 @@ test('a book is downloaded, read and closed; the store hears how far', async () 
     [book!.id]: expect.objectContaining({ id: book!.id, isDownloaded: true, ownership: book!.ownership }),
   });
 
-  // It opens where it was left, and the store hears of the next page.
+  // The book opens at its last page, and the store receives the next one.
   await expect.element(page.getByRole('slider', { name: '쪽' })).toHaveValue('30');
   await page.getByRole('button', { name: '다음 쪽' }).click();
   await userEvent.keyboard('{Escape}');
@@ -96,7 +96,7 @@ test('a book is downloaded, read and closed; the store hears how far', async () 
   await expect.poll(() => heard.mock.lastCall?.[1].book.downloadTask).toMatchObject({ state: 'failed' });
 });
 
-test('the passcode is set once and asked for from then on', async () => {
+test('the first passcode prompt sets the passcode, later ones verify it', async () => {
   const type = async (code: string) => {
     await page.getByLabelText('암호').last().fill(code);
     await page.getByRole('button', { name: '확인' }).click();
@@ -111,7 +111,7 @@ test('the passcode is set once and asked for from then on', async () => {
   expect(await asked).toBe(true);
 });
 
-test('links and pushes arrive; other addresses stay on the phone', async () => {
+test("links and pushes reach the app; other addresses open in the phone's browser", async () => {
   const links = vi.fn();
   const subscription = Linking.addEventListener('url', ({ url }) => links(url));
   cleanups.push(() => subscription.remove());
@@ -133,7 +133,7 @@ test('links and pushes arrive; other addresses stay on the phone', async () => {
   expect(new RegExp(push.REMOTE_PUSH_REGEX).test(id)).toBe(true);
 });
 
-test('answers can be set by hand', async () => {
+test('host.answer overrides native methods, constants and dialogs', async () => {
   host.answer('RNAccountManager', 'tryLogin', true);
   host.answer('RNConstants', 'isOneStore', true);
   host.answer('RNLibraryManager', 'fetchBooks', (ids: string[]) => ({ first: ids[0] }));

@@ -11,7 +11,7 @@ const connection = () => {
   };
 };
 
-// A phone tells of a change after the answers before it: none of them may bring the old state back.
+// The state is read when the response arrives, so that it can't overwrite a newer change event.
 defineAnyModule('RNCNetInfo', { tell: { configure: () => {} }, ask: { getCurrentState: () => connection } });
 
 watchDevice(({ isOnline }, before) => {

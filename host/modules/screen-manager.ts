@@ -8,7 +8,7 @@ import { confirm, present } from '../shell/sheets';
 import { openPage } from '../shell/web-window';
 import { renewUser } from './account-manager';
 
-/** Sets the screen's background while it has one, as "#aarrggbb". */
+/** Converts "#aarrggbb" to CSS's "#rrggbbaa". */
 const cssColour = (colour: string) => colour.replace(/^#(..)(.{6})$/, '#$2$1');
 
 const CHARGES = [10_000, 30_000, 50_000];
@@ -22,7 +22,7 @@ function setCovered(isCovered: boolean): void {
 const MESSAGE = '실제로 결제되지는 않습니다.';
 const choices = CHARGES.map(won => ({ label: `${won.toLocaleString('ko-KR')}원 충전`, value: won }));
 
-/** Settles when the flow has closed, whether anything was charged or not. */
+/** Covers the app until the flow closes, whether or not anything was charged. */
 async function cover(flow: () => Promise<void>): Promise<void> {
   setCovered(true);
   try {
@@ -38,7 +38,7 @@ export const charge = () =>
     if (won) await askStore('charge', { won });
   });
 
-/** Subscribes, or ends the subscription that there is. */
+/** Starts automatic charging, or ends it if it is on. */
 const chargeAutomatically = (kind: AutoChargeKind) =>
   cover(async () => {
     const title = kind === 'period' ? '정기 자동충전' : '잔액 기준 자동충전';
@@ -56,7 +56,7 @@ defineModule('RNScreenManager', {
   tell: {
     async hideLaunchScreen() {
       await hideLaunchScreen();
-      // The value says that the launch screen is gone.
+      // `true` in this event means that the launch screen is gone.
       emit('RNScreenManager', 'splashScreenVisibleChanged', true);
     },
     updateLastTabBar: (tab: string) => launch.set({ ...launch.get(), lastTabBar: tab }),
@@ -81,7 +81,7 @@ defineModule('RNScreenManager', {
     tryCashCharge: () => charge(),
     tryAutoCharge: (type?: string) => chargeAutomatically(type?.toLowerCase() === 'period' ? 'period' : 'balance'),
     tryConfirmPassword: () => confirm('비밀번호 확인'),
-    // The container holds nothing but this app.
+    // The host has no other screen to go back to.
     canGoBack: () => false,
     isInForeground: () => device().activity === 'active' || screen.get().isCovered,
     getDeviceInfo() {

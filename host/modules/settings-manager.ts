@@ -51,20 +51,20 @@ async function verifyPasscode(): Promise<boolean> {
   }
 }
 
-/** One who leaves a choice has chosen nothing, which is another answer than an empty one. */
+/** Rejects if the user cancels, since an empty string would count as a choice. */
 async function choose(title: string, values: string[]): Promise<string> {
   const chosen = await present({ title, choices: values.map(value => ({ label: value, value })) });
   if (chosen === null) throw new Error('Nothing was chosen');
   return chosen;
 }
 
-/** An app that has ended starts anew when the user comes back. */
+/** Ends the app, which starts anew when the user comes back. */
 function exit() {
   changeDevice({ activity: 'background' });
   watchDevice(({ activity }) => activity === 'active' && window.location.reload());
 }
 
-/** The app is as if just installed: what the user has bought waits in the store. */
+/** Resets the app to a fresh install. Purchases stay in the store. */
 async function removeAppData() {
   await signIn(null);
   forgetAppStorage();
@@ -111,7 +111,7 @@ defineModule('RNSettingsManager', {
     tryImportCustomFont: () => choose('글꼴 선택', ['NanumMyeongjo.ttf']),
     async removeAppDataAll() {
       if (device().os === 'ios') return removeAppData();
-      // Android's own settings do it, and end the app.
+      // On Android, the system settings clear the data and end the app.
       if (!(await confirm('앱 정보', '앱의 모든 데이터를 지웁니다.', '데이터 삭제'))) return;
       await removeAppData();
       exit();

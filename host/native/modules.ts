@@ -13,11 +13,11 @@ interface NativeCall {
 type Method = (...args: any[]) => unknown;
 
 interface Definition {
-  /** Read afresh each time, as the phone may change under the app. */
+  /** Constants are read on each access, since the phone may change while the app runs. */
   constants?: Record<string, () => unknown>;
-  /** Methods without an answer. */
+  /** Methods without a return value. */
   tell?: Record<string, Method>;
-  /** Methods that answer with a promise. What they return as a function is read when the answer arrives. */
+  /** Methods that return a promise. If their result is a function, it is called when the response arrives. */
   ask?: Record<string, Method>;
 }
 
@@ -26,7 +26,7 @@ type Answer<Value> = Value | (() => Value);
 type StandIn<Member> = [Member] extends [(...args: infer Args) => infer Result]
   ? (...args: Args) => Result extends Promise<infer Value> ? Answer<Value> | Promise<Answer<Value>> : unknown
   : () => Member;
-/** All that the app may use of a module, and nothing else. */
+/** Exactly the members that the host contract gives a module. */
 type Agreed<Module> = {
   [Part in Kind<Module[keyof Module]>]: {
     [Name in keyof Module as Kind<Module[Name]> extends Part ? Name : never]: StandIn<Module[Name]>;
@@ -36,7 +36,7 @@ type Agreed<Module> = {
 export const nativeCalls = new Log<NativeCall>();
 export const NativeModules: Record<string, any> = {};
 
-// Taken before a test can put its own clock in place: the phone never waits for the app's timers.
+// These functions are captured before a test fakes them: the phone never waits for the app's timers.
 const nextTask: () => Promise<void> = (() => {
   if (typeof setImmediate === 'function') {
     const immediate = setImmediate;
@@ -52,7 +52,7 @@ const nextTask: () => Promise<void> = (() => {
     });
 })();
 
-/** Notes a call and answers it as the phone does, or as somebody set by hand. */
+/** Logs a native call and returns the phone's result, or the one set by hand. */
 export function called(module: string, method: string, args: unknown[], own: Method): unknown {
   nativeCalls.add({ module, method, args });
   return answerOf(module, method, args, own);
@@ -73,7 +73,7 @@ export function defineAnyModule(name: string, { constants = {}, tell = {}, ask =
     module[key] = async (...args: unknown[]) => {
       const answer = (async () => called(name, key, args, own))();
       answer.catch(() => {});
-      // An answer never comes in the task that asked.
+      // A native call never resolves in the task that made it.
       await nextTask();
       const value = await answer;
       return typeof value === 'function' ? value() : value;
@@ -82,10 +82,9 @@ export function defineAnyModule(name: string, { constants = {}, tell = {}, ask =
   NativeModules[name] = module;
 }
 
-/** A module of the app's own host, as the app knows it. */
 export const defineModule: <Name extends keyof HostModules>(name: Name, definition: Agreed<HostModule<Name>>) => void = defineAnyModule;
 
-/** All modules share one channel of events; the module only says where an event belongs. */
+/** All modules share one event channel, so `_module` only says where an event belongs. */
 export function emitAny(_module: string, event: string, payload?: unknown): void {
   DeviceEventEmitter.emit(event, payload);
 }

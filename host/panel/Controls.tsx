@@ -17,7 +17,7 @@ const SIZES: Record<string, [number, number]> = {
 
 const LINKS = ['quvo://GenreHome', 'quvo://Library/Shelf', 'quvo://NotificationCenter', 'quvo://SignIn', 'quvo://CashCharge'];
 
-/** Where to look first. */
+/** Example screens for a first look. */
 const PLACES = {
   'A book': 'quvo://ContentsHome/20010001',
   'An event': 'quvo://EventWebView/first-snow',
@@ -36,7 +36,7 @@ export function Controls({ phone, size, restart, isLogOpen, onToggleLog }: Props
   const [storeFaults, setStoreFaults] = useState<string[]>([]);
   const device = useSyncExternalStore(phone.watchDevice, () => phone.device());
 
-  /** What the app reads once, at its start. */
+  /** Restarts the app, since it reads these values only at its start. */
   const rebuild = (change: Partial<Device>) => {
     phone.device(change);
     restart();

@@ -35,7 +35,7 @@ export function Desk() {
   );
 }
 
-/** The phone's controls come with its modules, some time after its page. */
+/** Waits for `window.host`, which the phone's modules set some time after its page has loaded. */
 async function whenReady(): Promise<Host> {
   while (!frame.contentWindow?.host) await new Promise(resolve => setTimeout(resolve, 50));
   return frame.contentWindow.host;

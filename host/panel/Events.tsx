@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Host } from './Desk';
 import { Field, Form, Section, usePhoneState, valueOf } from './parts';
 
-/** What a phone may tell the app, with a payload to start from. */
+/** Native events that the host can send, with a sample payload. */
 const EVENTS: Record<string, [module: string, payload: unknown]> = {
   contentsHomeRequest: ['RNScreenManager', { bookId: '20010001' }],
   tabBarChangeRequest: ['RNScreenManager', 'NotificationCenter'],

@@ -29,7 +29,7 @@ const BOOKS: Record<string, (phone: Host) => Line[] | Promise<Line[]>> = {
   Storage: phone => Object.entries(phone.storage()).map(([name, value]) => ({ key: name, name, note: value, detail: value })),
 };
 
-/** At most so many lines are drawn, the latest first. */
+/** Maximum number of lines, latest first. */
 const SHOWN = 300;
 const REFRESH_MS = 500;
 
@@ -42,9 +42,9 @@ export function Logs({ phone, onClose }: { phone: Host; onClose: () => void }) {
     let isOpen = true;
     let isStale = true;
     const read = async () => {
-      // While the phone starts again, `phone` is of a page that is gone and can read neither storage nor store.
+      // During a restart, `phone` belongs to an unloaded page, which can read neither storage nor store.
       if (window.host !== phone) return;
-      // Calls are counted as they come and read twice a second at most; the store is simply asked.
+      // Native and vendor calls are read only after a change, the other logs each time.
       if (!isStale && (book === 'Native' || book === 'Vendors')) return;
       isStale = false;
       const next = await BOOKS[book]!(phone);

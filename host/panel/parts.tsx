@@ -10,7 +10,6 @@ export function Section({ title, isFolded, children }: { title: string; isFolded
   );
 }
 
-/** One of a few values, all in sight. */
 export function Choice<Value extends string>({
   label,
   value,
@@ -45,7 +44,7 @@ export function Field({ label, children }: { label: string; children: ReactNode 
   );
 }
 
-/** A form whose fields arrive as texts. */
+/** A form that passes its fields as strings, and the value of the pressed button. */
 export function Form({ onSend, children }: { onSend: (fields: Record<string, string>, by: string) => void; children: ReactNode }) {
   return (
     <form
@@ -61,14 +60,14 @@ export function Form({ onSend, children }: { onSend: (fields: Record<string, str
   );
 }
 
-/** What was set on a phone, until the phone starts again and has forgotten it. */
+/** State that is lost when the phone restarts, like the phone's own. */
 export function usePhoneState<Value>(phone: Host, initial: Value) {
   const [state, setState] = useState({ phone, value: initial });
   const set = (value: Value) => setState({ phone, value });
   return [state.phone === phone ? state.value : initial, set] as const;
 }
 
-/** JSON where the text is JSON, else the text itself. */
+/** Parses JSON. Other text is returned unchanged. */
 export function valueOf(text: string): unknown {
   try {
     return JSON.parse(text);

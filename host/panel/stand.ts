@@ -1,10 +1,10 @@
 import { state } from '../phone/memory';
 import './stand.css';
 
-/** The phone in its case. This needs no library, so that the phone starts while the panel still loads. */
+/** The phone's frame. This module needs no library, so that the phone starts while the panel still loads. */
 
 const SIZE_KEY = 'desk/size';
-/** Above and below the phone: in a window 900 points high a usual one keeps its size. */
+/** Space around the phone. The default size fits a window 900 pixels high without scaling. */
 const MARGIN = 28;
 
 const asked = new URLSearchParams(window.location.search);
@@ -28,7 +28,7 @@ asked.set('app', 'phone');
 frame.title = 'Phone';
 frame.src = `?${asked}`;
 Object.assign(frame.style, { width: `${size.get().width}px`, height: `${size.get().height}px` });
-// Until the phone's own page is there to show it.
+// This launch screen stays until the phone's own page shows one.
 const launchScreen = document.getElementById('launch')!;
 frame.addEventListener('load', () => launchScreen.remove(), { once: true });
 phoneCase.append(launchScreen, frame);

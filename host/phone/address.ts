@@ -1,4 +1,4 @@
-/** What the page's address asks of the phone. A reload starts the app again on the phone as it is by then. */
+/** Reads the phone's settings from the page's address. A reload ignores them, to keep later changes. */
 function read(): URLSearchParams {
   if (typeof window === 'undefined') return new URLSearchParams();
   const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];

@@ -1,4 +1,4 @@
-/** Answers set by hand, for native modules, the system's windows and vendors' packages alike. */
+/** Answers set by hand, for native modules, system dialogs and vendor packages. */
 
 type Method = (...args: any[]) => unknown;
 
@@ -10,12 +10,12 @@ export const isAnswerable = (owner: string, name: string): void => void known.ad
 
 export const answerable = (): string[] => [...known].toSorted();
 
-/** A value, or a function of the arguments; a rejected promise is a failure. Without an answer, the phone's own again. */
+/** Sets a value, a function of the arguments, or a rejected promise. Without `answer`, the default returns. */
 export function setAnswer(owner: string, name: string, ...answer: [] | [unknown]): void {
   const key = keyOf(owner, name);
   if (!known.has(key)) throw new Error(`The phone has no ${key}`);
   if (answer.length === 0) return void answers.delete(key);
-  // A failure waits here until somebody asks.
+  // A rejected answer must not count as unhandled before its method is called.
   if (answer[0] instanceof Promise) answer[0].catch(() => {});
   answers.set(key, answer[0]);
 }

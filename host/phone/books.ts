@@ -4,7 +4,7 @@ import { device } from './device';
 import { remembered, state } from './memory';
 import { askStore } from './store';
 
-/** The phone's own library: what the user owns, what lies on the phone, how far it was read. */
+/** The phone's library: owned books, downloads and reading progress. */
 
 type TaskState = 'stopped' | 'pending' | 'waiting' | 'downloading' | 'failed' | 'completed';
 
@@ -12,7 +12,7 @@ interface Kept {
   seriesId?: string | null;
   isDownloaded?: boolean;
   lastOpenDate?: string;
-  /** Where reading stopped, until the store knows it. */
+  /** The last read page, until the store has it. */
   page?: number;
 }
 
@@ -33,7 +33,7 @@ export const keptOf = (id: string): Kept => kept.get()[id] ?? {};
 const taskOf = (id: string): Task | null => tasks.get()[id] ?? null;
 export const keep = (id: string, change: Kept): void => kept.set({ ...kept.get(), [id]: { ...keptOf(id), ...change } });
 
-/** Asks the store what the user owns; without a network the phone knows what it knew. */
+/** Requests the owned books from the store. Without a network, the last list stays. */
 export async function refreshLibrary(): Promise<LibraryEntry[]> {
   if (device().isOnline) {
     const books = await askStore('library').catch(() => owned.get());
@@ -53,7 +53,7 @@ async function noteFreeBook(id: string): Promise<void> {
 
 const ownershipOf = (id: string) => owned.get().find(book => book.id === id) ?? null;
 
-/** The record that crosses to the app. */
+/** The book's record as the host sends it to the app. */
 export function recordOf(id: string) {
   const entry = ownershipOf(id);
   const { isDownloaded = false, lastOpenDate = null } = keptOf(id);
@@ -67,7 +67,7 @@ export function recordOf(id: string) {
   };
 }
 
-/** The book read last among a series' books, or the book itself. */
+/** Returns the last opened book of a series, or the book itself if it was ever opened. */
 export function lastOpened(bookOrSeriesId: string): string | null {
   const opened = Object.entries(kept.get())
     .filter(([id, book]) => book.lastOpenDate && (id === bookOrSeriesId || book.seriesId === bookOrSeriesId))
@@ -86,7 +86,7 @@ function setTask(id: string, task: Task | null): void {
 
 const STEPS = 10;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
-// The phone downloads by its own clock, whatever a test does to the app's.
+// Downloads use the real timers, even when a test fakes the app's.
 const { setTimeout: after, clearTimeout: stop } = globalThis;
 
 export function download(id: string, whenDone?: () => void): void {
@@ -126,7 +126,6 @@ export function forgetDownload(id: string): void {
   if (taskOf(id)) setTask(id, null);
 }
 
-/** The library of an account that is gone. */
 export function forgetLibrary(): void {
   Object.keys(tasks.get()).forEach(forgetDownload);
   owned.set([]);

@@ -10,10 +10,10 @@ type Activity = 'active' | 'background';
 
 export interface Device {
   os: Os;
-  /** The store that the build was made for. */
+  /** The app store that the build was made for. */
   channel: Channel;
   theme: Theme;
-  /** Ends in "dev" or "staging" for those builds. */
+  /** Development and staging builds have an id that ends in "dev" or "staging". */
   appId: string;
   isTablet: boolean;
   /** Android's API level or the iOS version. */
@@ -40,7 +40,7 @@ const fromAddress = (): Partial<Device> => ({
   ...(asked.has('tablet') && { isTablet: asked.get('tablet') === 'true' }),
 });
 
-/** The App Store is iOS's only channel, and no other system has it. */
+/** iOS has only the App Store as a channel, and Android never has it. */
 function consistent(device: Device, change: Partial<Device>): Device {
   const next = { ...device, ...change };
   if (change.channel && !change.os) next.os = change.channel === 'app' ? 'ios' : 'android';
@@ -50,7 +50,7 @@ function consistent(device: Device, change: Partial<Device>): Device {
   return next;
 }
 
-/** Components read it through `useValue`, everything else through `device()`. */
+/** Components read the device through `useDevice`, everything else through `device()`. */
 export const deviceState = remembered('device', FRESH);
 deviceState.set({ ...consistent(deviceState.get(), fromAddress()), activity: 'active' });
 
@@ -58,7 +58,7 @@ export const device = deviceState.get;
 export const watchDevice = deviceState.watch;
 export const changeDevice = (change: Partial<Device>): void => deviceState.set(consistent(deviceState.get(), change));
 
-/** Development builds shop at a domain of their own. */
+/** Development builds use a store domain of their own. */
 export const storeDomain = (): string => (device().appId.endsWith('dev') ? settings.domain.development : settings.domain.production);
 
 export function windowInfo() {

@@ -1,7 +1,7 @@
 import { asked } from './address';
 import { remembered } from './memory';
 
-/** What the host app remembers for the next start. */
+/** Values that the host passes to the app at its next start. */
 export const launch = remembered<{ lastTabBar?: string; lastShownLibraryTabIndex?: number }>('launch', {});
 
 const tab = asked.get('tab');

@@ -1,4 +1,4 @@
-/** A list that keeps its latest entries and tells whoever shows them. */
+/** A log that keeps only its latest entries. */
 export class Log<Entry> {
   private entries: Entry[] = [];
   private readonly watchers = new Set<() => void>();

@@ -1,7 +1,7 @@
-/** What the phone keeps when the app is closed. Its own keys stay apart from those that the app stores. */
+/** Prefix that tells the phone's own storage keys from the app's. */
 const PREFIX = 'phone/';
 
-// Plain functions are tested in Node, where nothing has to outlive the process.
+// Tests in Node have no local storage and need none.
 const disk = typeof window === 'undefined' ? null : window.localStorage;
 
 type Watcher<Value> = (value: Value, before: Value) => void;
@@ -30,10 +30,10 @@ export function state<Value>(initial: Value): State<Value> {
   };
 }
 
-/** How each value is on a phone that was never used. */
+/** Functions that reset each remembered value. */
 const fresh: (() => void)[] = [];
 
-/** A value that outlives the app. */
+/** A value that survives restarts of the app. */
 export function remembered<Value>(key: string, initial: Value): State<Value> {
   const text = disk?.getItem(PREFIX + key);
   const value = state(text ? (JSON.parse(text) as Value) : initial);
@@ -42,7 +42,7 @@ export function remembered<Value>(key: string, initial: Value): State<Value> {
   return value;
 }
 
-/** A random name that the phone keeps. */
+/** A random id that stays until the phone is reset. */
 export function rememberedId(key: string, prefix = ''): () => string {
   const value = remembered(key, '');
   const make = () => value.set(prefix + Math.random().toString(36).slice(2, 12));
@@ -51,7 +51,6 @@ export function rememberedId(key: string, prefix = ''): () => string {
   return value.get;
 }
 
-/** Everything the app itself has stored. */
 export function appStorage(): Record<string, string> {
   const keys = disk ? Object.keys(disk).filter(key => !key.startsWith(PREFIX)) : [];
   return Object.fromEntries(keys.map(key => [key, disk?.getItem(key) ?? '']));

@@ -1,4 +1,4 @@
 import { state } from './memory';
 
-/** It lies at the top of the screen for a while, to be touched or put away. */
+/** A notification at the top of the screen, shown for a while or until it is touched or dismissed. */
 export const notification = state<{ title: string; message: string; touch(): void } | null>(null);

@@ -2,7 +2,7 @@ import { Images } from '#/ui/images';
 
 const IN_BARS = /^(iconTabBar|buttonCart|buttonBubble|buttonGenreCategoryList|iconPaginationSlash|iconOnePick|iconArrowDownThin9)/;
 
-/** A phone has the app's pictures at hand; a browser would show those of the first screen after its texts. */
+/** Preloads the icons of the app's bars, which a browser would otherwise show after the texts. */
 export const loadFirstPictures = () =>
   Promise.allSettled(
     Object.entries(Images).map(async ([name, asset]) => {

@@ -5,7 +5,6 @@ import { findBook, keep, keptOf, owned } from './books';
 import { state } from './memory';
 import { askStore } from './store';
 
-/** The book that lies open over the app. */
 export const openBook = state<{ book: LibraryEntry; page: number } | null>(null);
 
 export async function readBook(id: string): Promise<void> {
@@ -38,9 +37,9 @@ export async function closeBook(): Promise<void> {
   const { page } = open;
   const { id, seriesId, pages } = open.book;
   keep(id, { page });
-  // The phone knows it too when it next opens the book without a network.
+  // The page is stored with the book too, for when it next opens without a network.
   owned.set(owned.get().map(book => (book.id === id ? { ...book, page } : book)));
-  // Without a network, or where the user wants it so, the progress stays on the phone.
+  // Without a network, or with sync turned off, the progress stays on the phone.
   const isSynced =
     settings.get().isReadingProgressSyncEnabledOnViewer &&
     (await askStore('read', { id, page, pages }).then(
@@ -48,7 +47,7 @@ export async function closeBook(): Promise<void> {
       () => false,
     ));
   if (isSynced && keptOf(id).page === page) keep(id, { page: undefined });
-  // Whoever hears of it asks the store how far the book was read, and until when it is rented.
+  // These events follow the sync, since the app then requests the progress and the rental's end from the store.
   const closed = { id, ...(seriesId && { seriesId }) };
   emit('RNLibraryManager', 'bookClosed', { ...closed, isUseSeries: Boolean(seriesId) });
   if (isSynced) emit('RNLibraryManager', 'readingProgressSyncCompleted', closed);

@@ -2,18 +2,18 @@ import { emit } from '../native/modules';
 import { launch } from './launch';
 import { state } from './memory';
 
-/** The library's tabs: recently read, shelf, purchased, followed. The app itself draws the first and the last. */
+/** The library's tabs: recently read, shelf, purchased, followed. The app renders the first and the last. */
 export const LIBRARY_TABS = ['최근 본', '책장', '구매 목록', '관심 작품'];
 export const SHELF = 1;
 const PURCHASES = 2;
 export const isDrawnByApp = (tab: number) => tab !== SHELF && tab !== PURCHASES;
 
-/** The tab in front outlives the app. */
+/** The selected tab survives restarts of the app. */
 export const shelfTab = () => launch.get().lastShownLibraryTabIndex ?? 0;
-/** Counts the requests to scroll the tab in front to its top. */
+/** Number of requests to scroll the selected tab to its top. */
 export const shelfScrolls = state(0);
 
-/** Every press is reported, also one on the tab in front. */
+/** Selects a tab. The app is notified of every press, even on the selected tab. */
 export function showLibraryTab(tab: number): void {
   launch.set({ ...launch.get(), lastShownLibraryTabIndex: tab });
   emit('RNLibraryManager', 'magicViewVisibleUpdateRequired', isDrawnByApp(tab));

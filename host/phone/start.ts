@@ -10,7 +10,7 @@ import { loadFirstPictures } from './pictures';
 
 mountShell(true);
 
-// A phone to look at belongs to a reader from the start; tests get one that is nobody's.
+// A new phone is signed in as `reader`. Tests use `?app=bare` to start signed out.
 const isBare = new URLSearchParams(window.location.search).get('app') === 'bare';
 const user = asked.get('user') ?? (isNobodys() && !isBare ? 'reader' : null);
 const [isSignedIn] = await Promise.all([user ? signIn(user) : signedInUser() !== null, loadFirstPictures()]);

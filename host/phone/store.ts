@@ -1,13 +1,13 @@
 import { STORE_PATH, type Control, type Match, type Reply } from '../../store-server/control';
 import { rememberedId } from './memory';
 
-/** Another context is another world: no user, no data, no answers set by hand. */
+/** Each context has its own user, data and answers in the stand-in store. */
 const context = rememberedId('context');
 
-/** Where the stand-in store answers for an address of the outside world. */
+/** Path at which the stand-in store answers for an outside address. */
 export const storePath = (host: string, path: string): string => `${STORE_PATH}/${context()}/${host}${path}`;
 
-// The phone's own line: it works when the app's network is down.
+// The original `fetch` reaches the stand-in store even when the app's network is down.
 const ownFetch = globalThis.fetch?.bind(globalThis);
 
 export async function askStore<Name extends keyof Control>(name: Name, sent?: Control[Name][0]): Promise<Control[Name][1]> {
@@ -18,20 +18,19 @@ export async function askStore<Name extends keyof Control>(name: Name, sent?: Co
   return answer.json() as Promise<Control[Name][1]>;
 }
 
-/** `host.store`. */
 export const store = {
   requests: () => askStore('requests'),
   clearRequests: () => askStore('clear-requests', {}),
   answer: (match: Match, reply: Reply) => askStore('answer', { match, reply }),
   /**
-   * As `answer`, but the requests wait until the returned function is called. A browser has six lines to a server: whoever
-   * keeps as many waiting can't be heard any more.
+   * Like `answer`, but the requests wait until the returned function is called. Six waiting requests block all others,
+   * since a browser opens six connections to a server.
    */
   async hold(match: Match, reply: Reply = {}) {
     const hold = await askStore('hold', { match, reply });
     return () => askStore('release', { hold });
   },
-  /** How many requests wait now. */
+  /** Number of requests that are waiting. */
   held: () => askStore('held'),
   reset: () => askStore('reset', {}),
   users: () => askStore('users'),

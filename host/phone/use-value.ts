@@ -8,7 +8,7 @@ export const useDevice = () => useValue(deviceState);
 
 function watchWindow(draw: () => void) {
   const stop = deviceState.watch(draw);
-  // The event by which the toolkit learns of its size.
+  // The toolkit updates its own window size on this event too.
   window.visualViewport?.addEventListener('resize', draw);
   return () => {
     stop();

@@ -1,4 +1,4 @@
 import { state } from './memory';
 
-/** What every web view calls itself, once the app has said so. */
+/** User agent of all web views, once the app has set it. */
 export const webUserAgent = state<string | null>(null);

@@ -1,6 +1,6 @@
 import type { LibraryEntry } from '../../store-server/control';
 
-/** A single book, or what there is of a series. */
+/** A single book, or the available books of a series. */
 export interface Work {
   id: string;
   title: string;
@@ -22,7 +22,7 @@ export function worksOf(books: readonly LibraryEntry[]): Work[] {
   return [...works.values()];
 }
 
-/** How far a book was read; nothing of one that was never opened. */
+/** Reading progress as text, empty on the first page. */
 export const progressText = ({ page, pages }: LibraryEntry): string =>
   page > 1 ? `${Math.min(100, Math.floor((page / pages) * 100))}% 읽음` : '';
 
@@ -36,7 +36,7 @@ export const isExpired = (book: LibraryEntry): boolean => hoursLeft(book) <= 0;
 export function ownershipText(book: LibraryEntry): string {
   if (!book.ownership) return '무료';
   const hours = hoursLeft(book);
-  // What is bought comes without a date or with one far away, and so does a rental that hasn't begun.
+  // Purchases have no expiry date or one far away, and so do rentals that haven't begun.
   if (hours > 10_000) return book.ownership.type === 'rental' ? '대여' : '소장';
   if (hours <= 0) return '대여 만료';
   return hours > 24 ? `대여 ${Math.floor(hours / 24)}일 남음` : `대여 ${hours}시간 남음`;

@@ -6,11 +6,11 @@ const colourOf = (argb: number) => {
   return `rgba(${rgb.join()}, ${(alpha ?? 0) / 255})`;
 };
 
-/** The status bar and the home indicator, over the insets that the app is told of. */
+/** The status bar and the home indicator, inside the insets that the app receives. */
 export function Bars({ isCovered }: { isCovered: boolean }) {
   const { os, theme } = useDevice();
   const { statusBar, environment } = useValue(screen);
-  // Over its own windows the phone chooses by itself.
+  // Over the host's own windows, the theme decides the status bar's style.
   const style = isCovered ? (theme === 'dark' ? 'light' : 'dark') : statusBar.style;
   const { top, bottom } = useWindowInfo().insets;
   return (

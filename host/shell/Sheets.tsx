@@ -3,7 +3,7 @@ import { useValue } from '../phone/use-value';
 import { coverApp } from '../toolkit/back-handler';
 import { sheets, type Sheet } from './sheets';
 
-/** The second press of two is still meant for what opened the sheet. */
+/** The second press of a double press must not close the sheet that the first one opened. */
 const DOUBLE_PRESS_MS = 400;
 
 export function Sheets() {

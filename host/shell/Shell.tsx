@@ -14,7 +14,7 @@ import { Sheets } from './Sheets';
 import { webWindow } from './web-window';
 import { WebWindowView } from './WebWindowView';
 
-/** Everything that the phone itself draws over the app. */
+/** Everything that the host renders over the app. */
 export function Shell({ isWhole }: { isWhole: boolean }) {
   const { isCovered, zoomedImage } = useValue(screen);
   const page = useValue(webWindow);
@@ -33,7 +33,7 @@ export function Shell({ isWhole }: { isWhole: boolean }) {
         </button>
       )}
       {page && <WebWindowView key={page.url} {...page} />}
-      {/* What was asked meanwhile waits behind the lock. */}
+      {/* Sheets stay hidden until the app is unlocked. */}
       {isLockShown && <Lock />}
       {!isAppLocked && <Sheets />}
       <Notification />

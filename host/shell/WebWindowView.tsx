@@ -9,7 +9,7 @@ import type { WebWindow } from './web-window';
 
 const isWeb = (url: string) => /^https?:/.test(url);
 
-/** What pages ask of the host app when it shows them itself. */
+/** Handles messages of pages that the host shows in its own window. */
 async function answerPage(page: Page, close: WebWindow['close'], text: string): Promise<void> {
   const { name, args = [] } = JSON.parse(text) as { name: string; args?: unknown[] };
   if (name === 'close') close();
@@ -44,7 +44,7 @@ export function WebWindowView({ look, title, url, close }: WebWindow) {
       loaded: nothing,
       failed: (_state, { description }) => page.showText(`<p style="margin: 80px 24px; font: 16px sans-serif">${description}</p>`),
       answered: nothing,
-      // In the phone's browser nobody listens.
+      // Messages of pages in the phone's browser are ignored.
       messaged: (_state, data) => void (look !== 'browser' && answerPage(page, close, data)),
     });
     page.load({ url });

@@ -5,10 +5,10 @@ import { screen } from './screen';
 
 const isWanted = () => passcode.get() !== null && settings.get().isAppLockEnabledOnPasscodeLock;
 
-/** The app opens locked, and is locked again whenever the user leaves it. */
+/** With the passcode lock on, the app locks at its start and whenever the user leaves it. */
 export const isLocked = state(isWanted());
 
 watchDevice(({ activity }, before) => {
-  // Behind the host's own screens the user hasn't left.
+  // The user hasn't left the app while a host screen covers it.
   if (activity === 'background' && before.activity === 'active' && !screen.get().isCovered && isWanted()) isLocked.set(true);
 });

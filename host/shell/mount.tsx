@@ -4,7 +4,7 @@ import './shell.css';
 
 let isMounted = false;
 
-/** With `isWhole`, the phone also draws its bars and what is behind the app. */
+/** With `isWhole`, the phone also renders its bars and its home screen. */
 export function mountShell(isWhole = false): void {
   if (isMounted) return;
   isMounted = true;

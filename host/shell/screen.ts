@@ -1,12 +1,11 @@
 import { state } from '../phone/memory';
 
-/** What the phone shows around the app. */
 export interface Screen {
   statusBar: { style: 'light' | 'dark'; colour: number };
   background: string | null;
   environment: string | null;
   zoomedImage: string | null;
-  /** A screen of the host itself lies over the app, which Android then takes for the background. */
+  /** Whether a host screen covers the app, which Android then treats as in the background. */
   isCovered: boolean;
 }
 
@@ -20,7 +19,7 @@ export const screen = state<Screen>({
 
 export const showOnScreen = (change: Partial<Screen>): void => screen.set({ ...screen.get(), ...change });
 
-/** It stands in the page itself, so that it is there before any code. */
+/** Fades out the launch screen, which is part of `index.html`. */
 export async function hideLaunchScreen(): Promise<void> {
   const launchScreen = globalThis.document?.getElementById('launch');
   if (!launchScreen) return;

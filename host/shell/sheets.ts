@@ -7,17 +7,16 @@ export interface Choice<Value> {
   isDangerous?: boolean;
 }
 
-/** A question that the phone puts over the app. */
 export interface Sheet {
   id: number;
-  /** An alert stands in the middle of the screen, a sheet at its foot. */
+  /** An alert is in the middle of the screen, a sheet at its bottom. */
   look: 'sheet' | 'alert';
   title: string;
   message?: string;
   choices: Choice<unknown>[];
-  /** Asks for a text instead, which is not shown while it is typed when it is secret. */
+  /** A text field whose text becomes the answer. `isSecret` hides what is typed. */
   input?: { label: string; isSecret?: boolean };
-  /** Without it the sheet can't be left unanswered. */
+  /** Label of the cancel button. Without one, the sheet can't be dismissed. */
   cancel?: string;
   answer(value: unknown): void;
 }

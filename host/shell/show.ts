@@ -4,7 +4,7 @@ import { screen } from './screen';
 import { sheets } from './sheets';
 import { webWindow } from './web-window';
 
-// The phone draws nothing over the app until there is something to draw.
+// The host's own interface loads only when it has something to show over the app.
 const draw = () => void import('./mount').then(({ mountShell }) => mountShell());
 
 if (typeof window !== 'undefined') {

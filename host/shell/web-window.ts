@@ -10,7 +10,7 @@ export interface WebWindow {
 
 export const webWindow = state<WebWindow | null>(null);
 
-/** Settles when the window has closed, with what its page reported. */
+/** Resolves when the window has closed, with the result that its page reported. */
 export function openPage(page: Omit<WebWindow, 'close'>): Promise<unknown> {
   webWindow.get()?.close();
   return new Promise(resolve => {

@@ -4,7 +4,7 @@ import { loadConfig } from 'metro-config';
 import output from 'metro/private/shared/output/bundle';
 import pickFile from 'react-native-reanimated/jest/resolver.js';
 
-/** Files are compiled once for both platforms: that takes most of the time, and they can ask where they are as they run. */
+/** Compiles files once for both platforms, to save time. The platform is read at run time. */
 const outputOfBoth = {
   ...output,
   build(server, ...rest) {
@@ -17,8 +17,8 @@ const outputOfBoth = {
 };
 
 /**
- * Writes the development bundle and its pictures as they go into the host. Animations leave out their native half, as
- * their makers have it for tests.
+ * Writes the development bundle and its pictures as the host gets them. Animations run without native code, as in their
+ * package's tests.
  */
 export async function buildForPhone(platform) {
   const folder = path.resolve('.cache/phone', platform);

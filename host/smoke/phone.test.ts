@@ -7,12 +7,12 @@ import { buildForPhone } from './build.mjs';
 import type { ModuleKind } from './phone';
 import { nativePackages } from './signatures';
 
-/** Browsers forgive what phones refuse: here the bundle runs with the toolkit's own renderer. */
+/** Runs the bundle with the toolkit's own renderer, since browsers accept things that phones refuse. */
 
 const store = await openStore();
 afterAll(() => store.close());
 
-// The stand-in phone's line to the store, which keeps the cookie of each of its contexts.
+// Sends the stand-in phone's requests to the store, with the cookie of their context.
 const cookies = new Map<string, string>();
 const { fetch: ownFetch } = globalThis;
 globalThis.fetch = async (address, init) => {
@@ -30,14 +30,14 @@ const { startPhone } = await import('./phone');
 const platforms: Os[] = ['android', 'ios'];
 const builds = new Map<Os, Awaited<ReturnType<typeof buildForPhone>>>();
 beforeAll(async () => {
-  // The first time, everything is compiled.
+  // The first run compiles everything, hence the long timeout.
   for (const os of platforms) builds.set(os, await buildForPhone(os));
 }, 900_000);
 
 test.each<[Os, ModuleKind]>([
   ['android', 'old-style'],
   ['ios', 'generated'],
-])('the bundle for %s opens its screens over %s modules, and asks nothing of the phone that it refuses', async (os, kind) => {
+])('the bundle for %s opens its screens with %s modules, and calls nothing that a phone refuses', async (os, kind) => {
   host.reset();
   host.device({ os });
   await host.user('reader');
@@ -63,14 +63,14 @@ test.each<[Os, ModuleKind]>([
     phone.press('소장');
     await until(() => phone.all().some(({ props }) => props.newSource?.uri.includes('/inapp/checkout')));
     phone.openLink('quvo://Settings');
-    // The last to come, when the screen has long been laid out.
+    // This text appears last, long after the screen's layout.
     await shows('83MB');
   } finally {
     phone.stop();
   }
 });
 
-test('the contract names every package with native code', () => {
+test('the host contract lists every package with native code', () => {
   const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
   const isNative = (name: string) => existsSync(`node_modules/${name}/android`) && name !== 'react-native';
   expect(nativePackages()).toEqual(Object.keys(dependencies).filter(isNative));

@@ -9,7 +9,7 @@ import { createScreen } from './screen';
 import { faultOf, faultOfListener, hostViews } from './signatures';
 import { type Callback, isAbsent, type Methods, toolkitModules } from './toolkit-modules';
 
-/** Views of the kind that the toolkit has to ask the phone about. */
+/** Native views whose properties and commands the toolkit requests from the phone. */
 const VIEWS = Object.fromEntries(
   [{ name: 'RNCMaskedView', props: [], commands: [] }, ...hostViews()].map(({ name, props, commands }) => [
     name,
@@ -24,11 +24,11 @@ const VIEWS = Object.fromEntries(
 export type ModuleKind = 'old-style' | 'generated';
 
 /**
- * A phone without a face that runs the bundle as a real one does: all that the code has beyond its language comes from
- * here. The host's modules are those of the stand-in phone.
+ * Runs the bundle on a phone without a display, which provides everything beyond the language itself. The host's
+ * modules are those of the stand-in phone.
  */
 export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundle: string; folder: string }) {
-  // Android knows pictures by name, iOS by their place beside the bundle.
+  // Android finds pictures by name, iOS by their path beside the bundle.
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   const pictures = new Set(files.map(file => (os === 'ios' ? `file:///${file}` : path.parse(file).name)));
   const screen = createScreen(uri => pictures.has(uri));
@@ -39,7 +39,7 @@ export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundl
   const callable: Record<string, () => any> = {};
   let isOn = true;
 
-  /** Everything crosses as plain data. */
+  /** Copies a value into the bundle's context, as plain data. */
   const crossing = (value: unknown) => (value === undefined ? undefined : phone.JSON.parse(JSON.stringify(value)));
   const raise = (event: string, payload?: unknown) => isOn && callable.RCTDeviceEventEmitter!().emit(event, crossing(payload));
 
@@ -67,7 +67,7 @@ export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundl
     const methods = Object.entries<any>(members).flatMap(([key, own]) => (typeof own === 'function' ? [[key, watched(key, own)]] : []));
     const module = { addListener, removeListeners, ...Object.fromEntries(methods) };
     const constants = crossing(getConstants());
-    // What a generated module has is found by asking for it: it lists nothing.
+    // A generated module doesn't list its members, so they are on its prototype.
     return kind === 'generated' ? Object.create({ ...module, getConstants: () => constants }) : { ...module, ...constants };
   }
 
@@ -94,7 +94,7 @@ export function startPhone(os: Os, kind: ModuleKind, { bundle, folder }: { bundl
 
   Object.assign(phone, {
     global: phone,
-    // Tells the animations that they are alone.
+    // The animation package runs without native code if `jest` exists.
     jest: {},
     performance: { now: () => performance.now() },
     setTimeout: after,

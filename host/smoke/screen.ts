@@ -1,13 +1,13 @@
 import { HostFont } from '#/bridges/host-contract';
 import { faultOf, hostViews } from './signatures';
 
-/** What the toolkit's renderer draws on: it holds the views, lays out none, and notes what a phone would refuse. */
+/** The native side of the toolkit's renderer. Records what a phone would refuse, and lays out nothing. */
 
 interface View {
   tag: number;
   name: string;
   props: Record<string, any>;
-  /** The renderer's own handle: events are sent to it. */
+  /** The renderer's handle of the view, which receives its events. */
   owner: unknown;
   children: View[];
 }
@@ -17,7 +17,7 @@ const FRAME = { x: 0, y: 0, width: 390, height: 844 };
 const LENGTH = /width$|height$|^(margin|padding|top|left|right|bottom|start|end|inset|(row|column)?gap|flexBasis)/i;
 const NUMBER = /^(border.*Width|lineHeight|fontSize|letterSpacing|opacity|zIndex|elevation|flexGrow|flexShrink)$/;
 
-/** The navigators write these for browsers, and phones pass them over. */
+/** Styles that the navigators set for browsers, and that phones ignore. */
 const WEB_ONLY = new Set(['visibility']);
 
 function isKnownStyle(name: string, value: unknown): boolean {
@@ -32,7 +32,7 @@ const flatten = (style: any): object => (Array.isArray(style) ? Object.assign({}
 
 export function createScreen(isPictureThere: (uri: string) => boolean) {
   const faults = new Set<string>();
-  /** What views were told. */
+  /** Names of the commands that views received. */
   const commands = new Set<string>();
   const measured = new WeakSet<object>();
   let roots: View[] = [];
@@ -40,7 +40,7 @@ export function createScreen(isPictureThere: (uri: string) => boolean) {
 
   function check(view: View, given: object): View {
     for (const [name, value] of Object.entries(given)) {
-      // What the toolkit can't read it leaves out of the view's properties.
+      // The toolkit drops styles that it can't read from the view's properties.
       const isRead = value === undefined || name in view.props || WEB_ONLY.has(name);
       if (isRead && isKnownStyle(name, view.props[name] ?? null)) continue;
       faults.add(`The style "${name}" is refused: ${view.name} with ${JSON.stringify(given)}`);
@@ -85,7 +85,6 @@ export function createScreen(isPictureThere: (uri: string) => boolean) {
       if (!button) throw new Error(`No button shows "${text}"`);
       send(button.owner, 'topClick', { target: button.tag });
     },
-    /** `nativeFabricUIManager` */
     renderer: {
       createNode: create,
       cloneNode: (view: View) => change(view, {}, view.children),
@@ -104,7 +103,7 @@ export function createScreen(isPictureThere: (uri: string) => boolean) {
       measureInWindow: (_view: View, answer: (...frame: number[]) => void) => answer(0, 0, FRAME.width, FRAME.height),
       findShadowNodeByTag_DEPRECATED: (tag: number) => [...all()].find(view => view.tag === tag),
       dispatchCommand({ name }: View, command: string, args: unknown[]) {
-        // The host's views have their commands numbered.
+        // Commands of the host's views arrive as numbers.
         const method = hostViews().find(view => view.name === name)?.commands[Number(command)] ?? command;
         commands.add(method);
         const fault = faultOf(name, method, args);

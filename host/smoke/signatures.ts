@@ -3,7 +3,7 @@ import path from 'node:path';
 import { parse } from '@babel/parser';
 import type * as types from '@babel/types';
 
-/** Reads the contract with the host as a host engineer does, to hold the app's calls against it. */
+/** Reads the host contract, to check the app's native calls against it. */
 
 const FILE = path.resolve('src/bridges/host-contract.ts');
 
@@ -73,10 +73,10 @@ function fits(value: unknown, type: Type | Declaration): boolean {
   }
 }
 
-/** What is wrong with a call to a module, or with a command to a view, if anything. */
+/** Returns the error of a module call or view command that breaks the host contract. */
 export function faultOf(owner: string, method: string, args: unknown[]): string | undefined {
   const parts = typeOf(membersOf(declarations.get('HostModules')), owner) ?? typeOf(membersOf(declarations.get('HostViews')), owner);
-  // A package's own.
+  // Modules and views of packages aren't in the contract.
   if (!parts) return undefined;
   const methods = [typeOf(membersOf(parts), 'methods'), typeOf(membersOf(parts), 'commands')].flatMap(membersOf);
   const signature = methods.find(({ key }) => key.name === method);
@@ -93,16 +93,15 @@ const textsOf = (type: Type | undefined): string[] => {
   return type?.type === 'TSLiteralType' && type.literal.type === 'StringLiteral' ? [type.literal.value] : [];
 };
 
-/** What is wrong with listening to a module's event: an iOS host refuses a name that it hasn't listed. */
+/** Returns an error for an event that the module doesn't list, since an iOS host refuses it. */
 export function faultOfListener(module: string, event: string): string | undefined {
   const parts = membersOf(typeOf(membersOf(declarations.get('HostModules')), module));
-  // A package's own.
+  // Modules of packages aren't in the contract.
   if (parts.length === 0) return undefined;
   const listed = [...membersOf(typeOf(parts, 'events')).map(({ key }) => key.name), ...textsOf(typeOf(parts, 'signals'))];
   return listed.includes(event) ? undefined : `${module} has no event "${event}"`;
 }
 
-/** The host's views, with the names of their properties and commands. */
 export const hostViews = (): { name: string; props: string[]; commands: string[] }[] =>
   membersOf(declarations.get('HostViews')).map(view => {
     const parts = membersOf(typeOf([view], view.key.name));
@@ -110,5 +109,5 @@ export const hostViews = (): { name: string; props: string[]; commands: string[]
     return { name: view.key.name, props: namesOf('props'), commands: namesOf('commands') };
   });
 
-/** The packages that the contract has the host link. */
+/** Packages that the host must link. */
 export const nativePackages = (): string[] => textsOf((declarations.get('NativePackage') as types.TSTypeAliasDeclaration).typeAnnotation);

@@ -1,7 +1,7 @@
 import { localAddress } from '../network';
 import type { Os } from '../phone/device';
 
-/** What the toolkit and the packages can't do without; all else that they ask answers null. */
+/** Native modules that the toolkit and packages need. All other methods resolve to `null`. */
 
 export type Callback = (...answer: any[]) => void;
 export type Methods = Record<string, unknown>;
@@ -11,7 +11,7 @@ const DIMENSIONS = { window: WINDOW, screen: WINDOW, windowPhysicalPixels: WINDO
 
 const constants = (values: object) => ({ getConstants: () => values });
 
-/** Firebase looks for the methods that there are. */
+/** Firebase checks which methods exist, so they are named. */
 const silent = (...methods: string[]): Methods => Object.fromEntries(methods.map(method => [method, async () => null]));
 
 function createStorage(): Methods {
@@ -101,6 +101,6 @@ export const toolkitModules = (os: Os, raise: (event: string, payload: unknown) 
   SourceCode: constants({ scriptURL: os === 'ios' ? 'file:///main.jsbundle' : 'assets://main.jsbundle' }),
 });
 
-/** Modules that the toolkit and the packages do without, or do better without. */
+/** Whether the toolkit and packages work without the module, or even better. */
 export const isAbsent = (name: string): boolean =>
   /^(BlobModule|NativePerformance|PlatformLocalStorage|ReactDevTools|RNC_AsyncSQLite)/.test(name);

@@ -1,4 +1,4 @@
-// The package's own stand-in for tests, with the one member that gestures miss there.
+// The package's own mock for tests, plus `createShareable` for gestures.
 module.exports = {
   ...require('react-native-worklets/lib/module/mock.js'),
   createShareable: (_runtime, value) => ({ value }),

@@ -5,7 +5,7 @@ interface Point {
   y: number;
 }
 
-/** The test's page is a frame of the browser's page, which may show it scaled. */
+/** Converts a point in the test's frame, which may be scaled, to one on the browser's page. */
 export function onBrowserPage({ x, y }: Point): Point {
   const frame = window.frameElement?.getBoundingClientRect();
   if (!frame) return { x, y };
@@ -13,7 +13,7 @@ export function onBrowserPage({ x, y }: Point): Point {
   return { x: frame.x + x * scale, y: frame.y + y * scale };
 }
 
-/** Until the browser listens, what is sent may overtake itself. */
+/** Until the browser answers a first command, touch events may arrive out of order. */
 let listening: Promise<unknown> | undefined;
 
 const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: Point[]) =>
@@ -24,14 +24,14 @@ export const centre = (element: Element): Point => {
   return { x: x + width / 2, y: y + height / 2 };
 };
 
-/** A real finger on the screen: the browser makes scrolls, taps and clicks of its touches, as it does for a user. */
+/** Sends real touches, which the browser turns into scrolls, taps and clicks. */
 export const finger = {
   down: (point: Point) => send('touchStart', [point]),
   move: (point: Point) => send('touchMove', [point]),
   up: () => send('touchEnd', []),
-  /** The phone takes the touch away, for a call or a gesture of its own. */
+  /** Cancels the touch, as a phone does for a call or a gesture of its own. */
   cancel: () => send('touchCancel', []),
-  /** Draws a line and stays down, one move a frame as a screen reports them. Resting leaves no momentum. */
+  /** Moves the finger in a line, one step per frame, and keeps it down. A rest removes the momentum. */
   async drag(from: Point, by: Partial<Point>, restMs = 0) {
     await finger.down(from);
     for (let step = 1; step <= 8; step += 1) {
@@ -40,7 +40,7 @@ export const finger = {
     }
     if (restMs) await new Promise(resolve => setTimeout(resolve, restMs));
   },
-  /** Up again at once, whatever the page is busy with: the browser makes no click of a touch that lasts half a second. */
+  /** Sends both events at once: on a busy page the touch could last half a second, which makes no click. */
   async tap(target: Element) {
     await (listening ??= cdp().send('Browser.getVersion'));
     await Promise.all([finger.down(centre(target)), finger.up()]);

@@ -1,7 +1,6 @@
 import type { BookPurchaseRequest, EpisodePurchaseRequest } from '#/models/book/purchase-request';
 
 const common = { from: 'list', isPointback: false, needsOpenBook: false, screenName: 'book_detail' };
-/** For tests: what is asked of the checkout. */
 export const books: BookPurchaseRequest = { ...common, bookIds: ['1', '2'], isSerialBook: false, orderItemType: 'book' };
 
 export const episodes: EpisodePurchaseRequest = {

@@ -1,7 +1,7 @@
 import { getBooks } from '#/api/books';
 import type { ProductsResponse } from '#/api/products';
 
-/** For tests: answers of the store that list episodes of one series. */
+/** Returns a function that builds store responses with episodes of one series. */
 export async function episodesOf(id: string) {
   const { book } = (await getBooks(id))!.data;
   const episode = (bookId: string) => ({ book: { ...book, bookId, title: `${bookId}화` } });

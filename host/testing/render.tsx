@@ -17,12 +17,9 @@ function WindowOf({ info, children }: PropsWithChildren<{ info: Partial<WindowIn
   return children;
 }
 
-/**
- * Draws an element in the whole window, with the app's contexts around it, until the test ends.
- * `windowInfo` is what the phone tells of its window where that matters: its width, its insets.
- */
+/** Renders an element over the whole window until the test ends. `windowInfo` overrides the window's size or insets. */
 export function render(element: ReactNode, windowInfo: Partial<WindowInfo> = {}): void {
-  // What is drawn anew is no longer what the last press was meant for.
+  // The last press is cleared, so that a press on the new element doesn't count as repeated.
   notePress({ time: 0, x: -Infinity, y: 0 }, {});
   const { draw } = (opened ??= openWindow());
   draw(
@@ -34,7 +31,7 @@ export function render(element: ReactNode, windowInfo: Partial<WindowInfo> = {})
   );
 }
 
-// Words as wide as on the phone, from the first test on.
+// The font loads before the first test, so that words are as wide as on the phone.
 await document.fonts.load('500 12px "Segoe UI"', '가');
 
 afterEach(() => {

@@ -3,7 +3,7 @@ import { type ComponentType, Fragment, type PropsWithChildren, useEffect } from 
 import { createRoot } from 'react-dom/client';
 import { expect, onTestFinished } from 'vitest';
 
-/** For tests: runs a hook in a component of its own, inside `Around`; `view.current` is what the last drawing got. */
+/** Runs a hook in its own component, inside `Around`. `current` is the result of the last render. */
 export async function runHook<Result, Props = undefined>(
   client: QueryClient,
   useHook: (props: Props) => Result,

@@ -13,7 +13,7 @@ type Params = Record<string, object | undefined>;
 
 const Stack = createStackNavigator<Params>();
 
-/** For tests: runs a hook on a screen of its own, from which the given routes open, under the app's dialogs. */
+/** Runs a hook on its own screen, with the app's dialogs and an empty screen for each route. */
 export async function runOnScreen<Result>(useHook: () => Result, routes: readonly RouteName[] = []) {
   const drawings: Result[] = [];
   function Page() {

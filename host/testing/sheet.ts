@@ -4,7 +4,7 @@ import { finger } from './finger';
 export const handle = () => page.getByTestId('bottomSheetIndicator').query();
 export const raised = () => window.innerHeight - (handle()?.getBoundingClientRect().top ?? window.innerHeight);
 
-/** The height at which the sheet has come to rest: some frames in a row, since a busy machine drops many. */
+/** Returns the sheet's height after eight equal frames, since a busy machine drops many. */
 export async function restingHeight(): Promise<number> {
   for (let stillFrames = 0, height = -1; ;) {
     await new Promise(requestAnimationFrame);

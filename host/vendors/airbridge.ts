@@ -40,7 +40,7 @@ export const Airbridge = recordedAll('airbridge', {
   registerPushToken: nothing,
   startTracking: nothing,
   stopTracking: nothing,
-  // Store pages that know the script report through the web view's message channel.
+  // With this script, store pages report events through the web view's message channel.
   createWebInterfaceScript: async (webToken: string, postMessage: string): Promise<string | undefined> =>
     `window.AirbridgeNative = { token: ${JSON.stringify(webToken)}, postCommand: payload => { ${postMessage} } };`,
   handleWebInterfaceCommand: nothing,

@@ -3,7 +3,7 @@ import { nothing, recordedAll } from './log';
 
 type Done = (result?: unknown) => void;
 
-/** Calls back as the package does, or answers with a promise where no callback is given. */
+/** Calls the callback, or returns a promise without one, as the package does. */
 const succeeds = (_first: unknown, _second?: unknown, onSuccess?: Done) => (onSuccess ? onSuccess('Success') : Promise.resolve('Success'));
 const listens = () => () => {};
 

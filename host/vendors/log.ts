@@ -4,7 +4,7 @@ import { Log } from '../phone/log';
 interface VendorCall {
   vendor: string;
   method: string;
-  /** Callbacks included: a test calls them as the vendor would. */
+  /** Arguments, including callbacks, which a test can call as the vendor would. */
   args: unknown[];
 }
 
@@ -12,7 +12,7 @@ export const vendorCalls = new Log<VendorCall>();
 
 type Method = (...args: any[]) => unknown;
 
-/** A method of a vendor's package that keeps each call and answers as it is told to. */
+/** Returns a vendor's method that logs each call. Its result can be set by hand. */
 export function recorded<Own extends Method>(vendor: string, method: string, own: Own): Own {
   isAnswerable(vendor, method);
   return ((...args: unknown[]) => {

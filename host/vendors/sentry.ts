@@ -7,7 +7,7 @@ interface Event {
 }
 type Filter = (event: Event, hint: { originalException?: unknown }) => Event | null | Promise<Event | null>;
 
-/** What a report carries beside its error. */
+/** Data that an error report carries besides the error. */
 class Scope {
   readonly data: Record<string, any> = { extra: {}, tags: {}, contexts: {} };
   setExtra = (key: string, value: unknown) => this.put('extra', { [key]: value });
@@ -33,7 +33,7 @@ class Scope {
 let filter: Filter | undefined;
 let current: Scope | null = null;
 
-/** "send" in the log is what would have left the phone, after the app's own filter. */
+/** Logs a report as "send" if the app's own filter lets it leave the phone. */
 async function send(event: Event, originalException?: unknown) {
   const kept = filter ? await filter(event, { originalException }) : event;
   if (kept) vendorCalls.add({ vendor: 'sentry', method: 'send', args: [kept] });

@@ -2,7 +2,7 @@ import type { AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import { View } from 'react-native-web';
 
-/** "lottie-react-native" on this phone: the same props and handle over the browser's own player. */
+/** "lottie-react-native" in the browser: the same props and ref methods, with the browser's player. */
 
 interface Props {
   source: object;
@@ -16,7 +16,7 @@ interface Props {
   ref?: Ref<object>;
 }
 
-/** Phones have theirs built in. Here it comes with the first animation, so that no app waits for it to open. */
+/** The player loads with the first animation, to keep the app's start fast. Phones have one built in. */
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
 const show = (player: AnimationItem, part: number) => player.goToAndStop(part * (player.totalFrames - 1), true);
@@ -44,7 +44,7 @@ export default function LottieView({
     let isShown = true;
     player.current = loadPlayer().then(({ default: lottie }) => {
       if (!isShown) return null;
-      // The player writes into the document that it gets.
+      // The player changes the data that it gets.
       const animationData = structuredClone(source);
       const own = lottie.loadAnimation({ container: box.current!, renderer: 'svg', loop, autoplay: autoPlay, animationData });
       own.addEventListener('complete', () => finished.current?.(false));
@@ -66,7 +66,7 @@ export default function LottieView({
     pause: () => act(own => own.pause()),
     resume: () => act(own => own.play()),
     reset: () => act(own => own.goToAndStop(0, true)),
-    // An animated progress arrives here, past React.
+    // Animated progress bypasses React and arrives here.
     setNativeProps: (changes: { progress?: number }) => {
       const { progress: part } = changes;
       if (part !== undefined) act(own => show(own, part));

@@ -5,10 +5,10 @@ import { Image } from '../toolkit/image';
 
 type Props = HostViews['PreviewReader']['props'] & { style?: unknown; ref?: Ref<HTMLElement> };
 
-/** As the stand-in store lists them. */
+/** The stand-in store also lists each picture's address. */
 type Picture = Props['images'][number] & { url: string };
 
-/** Pictures one under the other, as wide as the view. It tells which one is in sight, counted from 0, while the page around it scrolls. */
+/** A column of pictures. `onPage` gets the index of the visible one while the page around it scrolls. */
 export function PreviewReader({ images, onPage, style, ref }: Props) {
   const view = useRef<HTMLElement>(null);
   const latest = useRef(onPage);
@@ -18,7 +18,7 @@ export function PreviewReader({ images, onPage, style, ref }: Props) {
   useImperativeHandle(ref, () => view.current!, []);
   useEffect(() => {
     const pages = [...(view.current?.children ?? [])];
-    // A page is in sight when it crosses the middle of the screen.
+    // A picture counts as visible when it crosses the middle of the screen.
     const watcher = new IntersectionObserver(
       entries => {
         const page = entries.find(entry => entry.isIntersecting);

@@ -5,7 +5,7 @@ import { useDevice } from '../phone/use-value';
 import { Linking } from '../toolkit/linking';
 import { Page, type PageState } from '../web/page';
 
-/** "react-native-webview" on this phone: the same props, handle and events over frames of the page. */
+/** "react-native-webview" in the browser: the same props, ref methods and events, with pages in frames. */
 
 type Event<Fields = object> = { nativeEvent: PageState & Fields };
 type Source = { uri?: string; method?: string; headers?: Record<string, string>; body?: string; html?: string };
@@ -19,7 +19,7 @@ interface Props {
   injectedJavaScript?: string;
   injectedJavaScriptBeforeContentLoaded?: string;
   startInLoadingState?: boolean;
-  /** Android darkens pages that come in light. */
+  /** Whether Android darkens light pages. */
   forceDarkOn?: boolean;
   renderLoading?: () => ReactElement;
   renderError?: (domain: string | undefined, code: number, description: string) => ReactElement;
@@ -50,7 +50,7 @@ interface WebViewHandle {
 
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Addresses of other origins never load in place. */
+/** Whether the address may load in the web view. Other origins never do. */
 function isListed(list: readonly string[], url: string): boolean {
   const origin = /^[a-z][a-z0-9+\-.]+:(\/\/)?[^/]*/i.exec(url)?.[0] ?? '';
   return ['about:blank', ...list].some(entry => new RegExp(`^${entry.split('*').map(literally).join('.*')}`).test(origin));
@@ -127,7 +127,7 @@ export function WebView({ ref, ...props }: Props) {
   useEffect(() => {
     const { headers } = latest.current.source ?? {};
     if (html !== undefined) page.current?.showText(html);
-    // An app that follows the page with its own source names the address that is already there.
+    // An app may copy the page's own address into `source`, which must not load it again.
     else if (uri && (method === 'POST' || uri !== page.current?.heading)) page.current?.load({ url: uri, method, headers, body });
   }, [uri, html, method, body]);
 

@@ -2,7 +2,7 @@ import { appHeaders, localAddress, outsideAddress } from '../network';
 import { pressBack } from '../toolkit/back-handler';
 import { Alert } from '../toolkit/dialogs';
 
-/** What a page's window must do to believe that it came from the outside world. */
+/** Makes a page's window behave as if it came from its outside address. */
 
 export interface Visit {
   url: string;
@@ -12,7 +12,7 @@ export interface Visit {
 }
 
 interface Handlers {
-  /** The page wants to leave, by a link, a form or a script; one that is replaced is not gone back to. */
+  /** Called when a link, form or script of the page navigates. `isReplaced` overwrites the history entry. */
   leave(visit: Visit, how: 'click' | 'formsubmit' | 'other', isReplaced?: boolean): void;
   message(data: string): void;
 }
@@ -20,17 +20,17 @@ interface Handlers {
 declare global {
   interface Window {
     ReactNativeWebView?: { postMessage(data: string): void };
-    /** For scripts of pages: goes to an address, custom schemes included. */
+    /** Lets scripts of pages open an address, including custom schemes. */
     __navigate?: (url: string) => void;
   }
 }
 
-/** A page's own pictures, styles and scripts lie outside too. */
+/** Pictures, styles and scripts of a page have outside addresses too. */
 export const locateParts = (html: string, pageUrl: string): string =>
   html.replace(
     /(\s(?:src|poster)|<link[^>]*?\shref)=(["'])((?:https?:)?\/[^"']*)\2/gi,
     (all, name: string, quote: string, address: string) =>
-      // What the local server itself named is left alone.
+      // Addresses of the local server stay as they are.
       address.startsWith('/~') ? all : `${name}=${quote}${localAddress(new URL(address, pageUrl).href)}${quote}`,
   );
 
@@ -46,15 +46,15 @@ function formVisit(form: HTMLFormElement, submitter: HTMLElement | null, pageUrl
 
 const POINTER_EVENTS = ['pointerdown', 'pointermove', 'pointerup', 'pointercancel'] as const;
 
-/** Fingers on a page reach the gestures around it too, as they do on a phone. */
+/** Passes a page's pointer events on to the gestures around it, as a phone does. */
 function passPointers(page: Window & typeof globalThis): void {
   const frame = page.frameElement as HTMLElement;
-  // The browser lets nothing out here capture a pointer that is in there.
+  // Elements outside the frame can't capture a pointer inside it.
   Object.assign(frame, { hasPointerCapture: () => true, setPointerCapture() {}, releasePointerCapture() {} });
   page.addEventListener('DOMContentLoaded', () => {
     page.document.documentElement.style.touchAction = 'pan-y pinch-zoom';
   });
-  // A mouse would carry links and pictures away.
+  // Without this, a mouse drags links and pictures away.
   page.addEventListener('dragstart', event => event.preventDefault());
   for (const type of POINTER_EVENTS) {
     page.addEventListener(type, ({ pointerId, pointerType, isPrimary, button, buttons, clientX, clientY }) => {
@@ -71,7 +71,7 @@ export function equip(page: Window & typeof globalThis, pageUrl: string, { leave
     leave({ url: outsideAddress(address, pageUrl) }, how, isReplaced);
   page.ReactNativeWebView = { postMessage: data => message(String(data)) };
   page.__navigate = url => go(url, 'other');
-  // The browser's own would stop the whole phone.
+  // The browser's own `alert` would block the whole phone.
   page.alert = text => Alert.alert(String(text));
   page.open = url => {
     if (url) go(String(url), 'other');

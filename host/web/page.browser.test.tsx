@@ -21,7 +21,7 @@ const serve = (path: string, body: string, reply = {}) =>
   host.store.answer({ service: 'web', path }, { body, headers: { 'Content-Type': 'text/html; charset=utf-8' }, ...reply });
 const frame = () => document.querySelector('iframe')!.contentWindow as Window & typeof globalThis;
 
-test('a page is loaded, talks with the app and asks before it leaves', async () => {
+test('a page loads, exchanges messages with the app and asks it before navigating', async () => {
   await serve(
     '/first',
     `<title>첫 장</title><a href="/second">다음</a>
@@ -69,14 +69,14 @@ test('a page is loaded, talks with the app and asks before it leaves', async () 
     ['ask', `${SHOP}/refused`, 'other'],
     ['ask', `${SHOP}/second`, 'click'],
   ]);
-  // Not an address of the web: the system opens it.
+  // The system opens addresses with a custom scheme.
   expect(host.calls('Linking').map(({ method, args }) => [method, ...args])).toContainEqual(['openURL', 'quvo://Home/first']);
 
   view.current!.goBack();
   await expect.poll(() => log.mock.lastCall).toEqual(['end', '첫 장', false]);
 });
 
-test('posts, refusals, redirections and a missing network are told as they are', async () => {
+test('posts arrive, and HTTP errors, redirects and a missing network are reported', async () => {
   await serve('/inapp/checkout', 'x', { status: 500 });
   await serve('/moved', '', { status: 302, headers: { Location: 'there' } });
   await serve('/there', '<title>다른 곳</title>');
@@ -122,14 +122,14 @@ test('posts, refusals, redirections and a missing network are told as they are',
   await expect.poll(() => log.mock.lastCall).toEqual(['error', -2]);
 });
 
-test('a text that the app brings along is shown without a network', async () => {
+test('HTML from the app is shown without a network', async () => {
   host.online(false);
   const loaded = vi.fn();
   draw(<WebView source={{ html: '<title>안내</title>' }} onLoad={({ nativeEvent }) => loaded(nativeEvent.title, nativeEvent.url)} />);
   await expect.poll(() => loaded.mock.calls).toEqual([['안내', 'about:blank']]);
 });
 
-test('forced dark rendering darkens an open page on Android, and gives it back its own look', async () => {
+test('forced dark rendering on Android darkens an open page, and restores it when turned off', async () => {
   await serve('/both-looks', '<meta name="color-scheme" content="light dark"><style>:root { color-scheme: light }</style>');
   await serve('/light-only', '<p>밝은 페이지</p>');
   const look = () => {

@@ -3,7 +3,7 @@ import { device } from '../phone/device';
 import { storePath } from '../phone/store';
 import { equip, locateParts, type Visit } from './page-window';
 
-/** One browser tab: loads pages into a frame, one fresh frame for each, and keeps their history. */
+/** A browser tab, which loads each page into a new frame and keeps the history. */
 
 export interface PageState {
   url: string;
@@ -17,10 +17,10 @@ interface PageOptions {
   place: HTMLElement;
   userAgent?: string;
   isDarkForced?(): boolean;
-  /** Runs before anything of a page does. */
+  /** Script that runs before those of the page. */
   scriptBefore(): string | undefined;
   scriptAfter(): string | undefined;
-  /** May refuse an address. */
+  /** Returns `false` to refuse an address. */
   mayLoad(request: PageState & { navigationType: 'click' | 'formsubmit' | 'other' | 'reload' | 'backforward' }): boolean;
   started(state: PageState): void;
   progressed(state: PageState, progress: number): void;
@@ -33,7 +33,7 @@ interface PageOptions {
 type Frame = HTMLIFrameElement & { contentWindow: Window & typeof globalThis };
 type How = Parameters<PageOptions['mayLoad']>[0]['navigationType'];
 
-/** A frame tells where its page wants to go only once it has shown something that came from an address. */
+/** A frame reports navigations only after it has loaded an address, so each starts with this empty page. */
 const EMPTY = storePath('control', '/empty');
 
 const BLANK = 'about:blank';
@@ -41,7 +41,7 @@ const BLANK = 'about:blank';
 const TURNED_ROUND =
   'html { background: #fff; filter: invert(0.9) hue-rotate(180deg) } img, video { filter: invert(1) hue-rotate(180deg) }';
 
-// The page has its own clock, whatever a test does to the app's.
+// Pages use the real timer, even when a test fakes the app's.
 const after = globalThis.setTimeout;
 
 async function emptyFrame(place: HTMLElement): Promise<Frame> {
@@ -49,7 +49,7 @@ async function emptyFrame(place: HTMLElement): Promise<Frame> {
   frame.style.cssText = 'position: absolute; inset: 0; width: 100%; height: 100%; border: 0; opacity: 0';
   frame.src = EMPTY;
   await new Promise(resolve => {
-    // Written to while it still reports its load, it would never report another.
+    // A frame that is written to during its load event never fires another.
     frame.addEventListener('load', () => after(resolve, 0), { once: true });
     place.append(frame);
   });
@@ -62,10 +62,10 @@ export class Page {
   private at = -1;
   private title = '';
   private isLoading = false;
-  /** The address that is shown, or about to be. */
+  /** The address that is shown or loading. */
   heading = '';
   private running: AbortController | null = null;
-  /** What could not be loaded, and its place in the history: a reload tries it again. */
+  /** The visit that failed and its place in the history, for a reload to try again. */
   private failure: { visit: Visit; at: number } | null = null;
 
   constructor(private readonly options: PageOptions) {}
@@ -81,8 +81,8 @@ export class Page {
   }
 
   /**
-   * Goes to an address; `at` is its place in the history when it is not a new one. Android only asks where a page itself
-   * wants to go.
+   * Loads an address. `at` is its place in the history, by default a new one. Android calls `mayLoad` only if the page
+   * itself navigates.
    */
   load(visit: Visit, how: How = 'other', at = this.at + 1, isFromPage = false): void {
     const isAsked = isFromPage || device().os === 'ios';
@@ -97,7 +97,7 @@ export class Page {
     this.isLoading = true;
     this.failure = null;
     this.heading = url;
-    // Android tells of a load only once its page is there.
+    // Android reports the start of a load only once the page has arrived.
     const isTold = device().os === 'ios';
     if (isTold) options.started(this.state(url));
     options.progressed(this.state(url), 0.1);
@@ -117,13 +117,13 @@ export class Page {
       return options.failed(this.state(url), { code, description: (error as Error).message });
     }
     if (running.signal.aborted) return;
-    // Where the server sent the request on to, the app decides again.
+    // The app can also refuse the address of a redirect.
     const landed = answer.redirected ? outsideAddress(answer.url, url) : url;
     if (landed !== url && !options.mayLoad({ ...this.state(landed), navigationType: 'other' })) {
       this.isLoading = false;
       return;
     }
-    // What was sent is sent again on the way back, but never to where it led.
+    // Going back repeats a request with its body. After a redirect, the history has only the target's address.
     const entry = answer.redirected ? { url: landed } : visit;
     this.history = at > this.at ? [...this.history.slice(0, at), entry] : this.history.with(at, entry);
     this.at = at;
@@ -143,11 +143,11 @@ export class Page {
     const page = frame.contentWindow;
     const isCurrent = () => this.frame === frame;
     page.document.open();
-    // Gives the page its own address, and with it its own query, before it runs. A text has none to give.
+    // The page gets its own address before it runs, so that scripts can read the query. HTML from the app has none.
     if (url !== BLANK) page.history.replaceState(null, '', localAddress(url));
     equip(page, url, {
       leave: (visit, how, isReplaced) => isCurrent() && this.load(visit, how, isReplaced ? this.at : undefined, true),
-      // The next page may be on its way already: the sender is still this one.
+      // The next page may be loading already, so the sender's address is set here.
       message: data => isCurrent() && options.messaged({ ...this.state(), url }, data),
     });
     frame.style.opacity = '';
@@ -167,10 +167,10 @@ export class Page {
     page.document.close();
   }
 
-  /** Android's forced dark rendering: a page with a dark look of its own shows that, any other is turned round. */
+  /** Applies Android's forced dark rendering: a page's own dark look, or else inverted colours. */
   chooseLook(): void {
     const page = this.frame?.contentWindow;
-    // While the page is parsed there may be no head yet: DOMContentLoaded brings it here again.
+    // `head` may be missing until the page is parsed. DOMContentLoaded then calls this again.
     if (!page || page.document.readyState === 'loading') return;
     const { document } = page;
     document.getElementById('forced-dark')?.remove();
@@ -181,11 +181,10 @@ export class Page {
       style.textContent = hasDarkLook ? 'html { color-scheme: dark !important }' : TURNED_ROUND;
       document.head.append(style);
     }
-    // Browsers put a ground behind a see-through page whose scheme isn't that of its frame.
+    // Browsers put an opaque background behind a transparent page whose colour scheme isn't that of its frame.
     this.frame!.style.colorScheme = page.getComputedStyle(document.documentElement).colorScheme;
   }
 
-  /** A page that the app brings along. */
   showText(html: string): void {
     this.history = [{ url: BLANK }];
     this.at = 0;
@@ -201,7 +200,7 @@ export class Page {
     }
   }
 
-  /** A message from the app: pages listen on their document or on their window. */
+  /** Sends a message to the page, which may listen on its document or on its window. */
   post(data: string): void {
     const page = this.frame?.contentWindow;
     page?.document.dispatchEvent(new page.MessageEvent('message', { data, bubbles: true }));

@@ -31,7 +31,6 @@ function Row({ work, onPress }: { work: Work; onPress: () => void }) {
   );
 }
 
-/** Works, or the books of one, line by line. */
 export function BookRows({ empty, listRef, works, onPress }: ListProps) {
   const columns = useWindowInfo().width < 600 ? 1 : 2;
   return (

@@ -4,7 +4,7 @@ import { localAddress } from '../../network';
 import { useValue } from '../../phone/use-value';
 import { useColours } from './looks';
 
-/** The phone keeps the covers of its library, also without a network. A user may hide them. */
+/** Covers of the library are available offline too. The user may hide them. */
 export function Cover({ url, width }: { url: string; width: number }) {
   const { isBookCoverHiddenOnLibrary } = useValue(settings);
   const { line, soft } = useColours();

@@ -12,7 +12,7 @@ export function useDownload(id: string) {
   return { isDownloaded, isFailed: task?.state === 'failed', isRunning: isRunning(task?.state), progress: task?.progress ?? 0 };
 }
 
-/** Downloads a book, stops its download, or tells that it lies on the phone. */
+/** Starts or cancels a download, or shows that the book is downloaded. */
 export function DownloadButton({ id, title }: { id: string; title: string }) {
   const { accent, line, soft, warning } = useColours();
   const { isDownloaded, isFailed, isRunning: isBusy, progress } = useDownload(id);

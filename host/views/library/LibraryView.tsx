@@ -27,7 +27,7 @@ export interface ListProps {
   onPress: (work: Work) => void;
 }
 
-/** The second press of two is meant for what the first one opened, or for nothing. */
+/** Time in which a second press is ignored, as part of a double press. */
 const DOUBLE_PRESS_MS = 400;
 
 const barHeight = (os: Os, width: number) => (os === 'ios' ? 44 : width < 600 ? 56 : 64);
@@ -84,7 +84,7 @@ function SeriesBar({ title, onClose }: { title: string; onClose: () => void }) {
   const colours = useColours();
   const bar = useRef<HTMLElement>(null);
   useEffect(() => {
-    // The app may have a screen of its own over the library, to which the key belongs.
+    // The back key belongs to the app while one of its screens covers the library.
     const closeInFront = () => {
       const { x, y } = bar.current!.getBoundingClientRect();
       const isInFront = bar.current!.contains(document.elementFromPoint(x + 1, y + 1));
@@ -104,7 +104,7 @@ function SeriesBar({ title, onClose }: { title: string; onClose: () => void }) {
   );
 }
 
-/** The shelf has what was read last in front; offline, and where the user wants nothing else, only what lies on the phone. */
+/** The shelf lists the last read books first, and offline only downloads. A setting limits both tabs to these. */
 function useBooks(tab: number) {
   const owns = useValue(owned);
   const free = useValue(freeBooks);
@@ -120,13 +120,13 @@ function useBooks(tab: number) {
     .toSorted((a, b) => openedAt(b.id).localeCompare(openedAt(a.id)));
 }
 
-/** A book whose rental has run out is rented anew on its page. */
+/** An expired rental opens the book's page, where it can be rented again. */
 function openBook(book: LibraryEntry) {
   if (isExpired(book)) emit('RNScreenManager', 'contentsHomeRequest', { bookId: book.id, from: 'library' });
   else download(book.id, () => void readBook(book.id));
 }
 
-/** The phone's own two tabs of the library. */
+/** The two library tabs that the host renders. */
 function Books({ tab }: { tab: number }) {
   const list = useRef<Scrollable>(null);
   const volumes = useRef<Scrollable>(null);
@@ -148,7 +148,7 @@ function Books({ tab }: { tab: number }) {
   const List = tab === SHELF ? ShelfGrid : BookRows;
   return (
     <View style={styles.books}>
-      {/* It keeps its place under an open series. */}
+      {/* The list stays mounted under an open series, to keep its scroll offset. */}
       <View style={[styles.books, series && styles.covered]}>
         <List empty={<Empty />} listRef={list} works={works} onPress={onPress} />
       </View>
@@ -176,7 +176,7 @@ export function LibraryView({ style, ref }: { style?: unknown; ref?: Ref<HTMLEle
   useImperativeHandle(ref, () => view.current!, []);
 
   useEffect(() => {
-    // The first tab is reported too, once the app has had time to listen.
+    // The first tab is reported too, but only after the app has added its listener.
     const start = setTimeout(() => showLibraryTab(settings.get().isOnlyViewingDownloadedBooksOnPasscodeLock ? SHELF : shelfTab()), 0);
     return () => clearTimeout(start);
   }, []);

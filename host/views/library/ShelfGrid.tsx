@@ -51,7 +51,6 @@ function Card({ width, work, onPress }: { width: number; work: Work; onPress: ()
   );
 }
 
-/** The shelf, cover by cover. */
 export function ShelfGrid({ empty, listRef, works, onPress }: ListProps) {
   const window = useWindowInfo();
   const columns = columnsOf(window.width);

@@ -6,7 +6,7 @@ const LOOKS = {
   dark: { page: '#1a1a1a', text: '#ffffff', soft: '#999999', line: '#2d2d2d', accent: '#1496e6', warning: '#ff6b5e' },
 };
 
-/** The app's own choice of a theme holds for the phone's views too. */
+/** The app's theme setting also applies to the host's views. */
 export function useColours() {
   const { themeMode } = useValue(settings);
   const { theme } = useDevice();
