@@ -39,7 +39,7 @@ function open(name: RouteName, component: ComponentType, params: object) {
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 const asked = async (path: string) => (await host.store.requests()).flatMap(({ path: one, query }) => (one === path ? [query] : []));
 
-/** To the end of the list, from where it began. */
+/** Scrolls the list from its start to its end. */
 async function scrollThrough() {
   const list = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 1000)!;
   list.scrollTop = 0;
@@ -51,7 +51,7 @@ async function scrollThrough() {
 test.each([
   [ContentsHomeSectionType.Collection, '322', '/v1/collections/322', { query: 'order:latest' }],
   [ContentsHomeSectionType.Serial, '20020001', '/v1/books/serials/20020001', { order: 'latest' }],
-])('a %s comes page by page, and what fails is asked for again', async (type, id, path, order) => {
+])('a %s loads page by page, and a failed page can be requested again', async (type, id, path, order) => {
   await host.store.answer({ path }, { status: 500, times: 1 });
   open(RouteName.ContentsHomeVerticalBookList, ContentsHomeVerticalBookList, { section: { id, title: '모음', total: 1234, type } });
   await expect.element(page.getByText('1,234개 작품')).toBeVisible();
@@ -63,7 +63,7 @@ test.each([
   await host.store.answer({ path }, { status: 500, times: 1 });
   await scrollThrough();
   await expect.poll(async () => (await asked(path)).length).toBe(3);
-  // Not at once: the reader asks by scrolling on.
+  // A failed page isn't requested again until the user scrolls on.
   const scrollOn = async () => {
     await scrollThrough();
     return (await asked(path)).length;
@@ -77,7 +77,7 @@ test.each([
 test.each([
   ['comes when it is needed', false],
   ['that fails is not asked for again', true],
-])('the volumes of a set are there at once; a next page %s', async (_, isFailing) => {
+])('the first volumes of a set are shown at once; a next page %s', async (_, isFailing) => {
   const path = '/v1/books/sets/1112006';
   if (isFailing) await host.store.answer({ path }, { status: 500 });
   const setBooks = numbers(20).map(number => ({ ...volume, bookId: `V${number}`, displayTitle: `${number}권.` }));
@@ -105,7 +105,7 @@ test.each([
       navigation.goBack();
     },
   ],
-])('the volumes of a set are loaded anew for %s', async (_, change) => {
+])('the volumes of a set are reloaded for %s', async (_, change) => {
   const params = { bookId: '1112006', needsAdultsOnlyBadge: true, setBooks: [{ ...volume, displayTitle: '옛 권' }], totalCount: 1 };
   open(RouteName.ContentsHomeSetBookList, ContentsHomeSetBookList, params);
   await expect.element(page.getByText('옛 권')).toBeVisible();

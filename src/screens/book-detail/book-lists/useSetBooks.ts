@@ -18,20 +18,20 @@ async function toPage(answer: SetsResponse | null): Promise<Page> {
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ data }) => data);
 
 interface Options {
-  /** The set's own. */
+  /** Id of the set itself, not of a volume. */
   bookId: string;
-  /** The volumes that are there already, and where the next ones are. */
+  /** Volumes that are already loaded. `initialNextPage` is the address of the next ones. */
   initialData: MagicBook[];
   initialNextPage?: string | null;
 }
 
-/** The volumes of a set, page by page. The first page needs no request until its marks may be out of date. */
+/** Loads the volumes of a set page by page. The first page is only requested once its ownership marks may be out of date. */
 export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, refetch } = useInfiniteQuery({
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
-    // Each opening brings its own first page.
+    // The volumes aren't cached, since each opening of the screen brings its own first page.
     gcTime: 0,
-    // A list that is drawn empty first would not ask for more where its rows don't fill the window.
+    // A list that first renders empty wouldn't request the next page if its rows don't fill the window.
     initialData: { pageParams: [''], pages: [{ data: initialData, nextPage: initialNextPage }] },
     initialPageParam: '',
     queryFn: async ({ pageParam }) => toPage(await (pageParam ? getMoreSets(pageParam) : getSets({ bookId }))),

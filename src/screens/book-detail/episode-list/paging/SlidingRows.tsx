@@ -6,14 +6,14 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
 interface Props {
-  /** The list, which already lies where it is meant to be read. */
+  /** The list, already scrolled to the place where it opens. */
   children: ReactNode;
-  /** The rows before its first visible one, as it opens. */
+  /** The rows before the list's first visible one, shown only while the list slides in. */
   rowsAbove: ReactNode[];
   durationMs: number;
   /** How far the list has been scrolled since it opened. */
   scrolledBy: SharedValue<number>;
-  /** The list has come to rest in its place. */
+  /** Called after the slide, or at once if there are no rows above. */
   onOpened?: () => void;
 }
 
@@ -29,13 +29,13 @@ export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpe
   });
   useEffect(() => {
     if (height === 0) return end();
-    // The first drawing takes its time, which would be missing from the slide.
+    // The slide starts after the first render, whose duration would otherwise be cut from it.
     const frame = requestAnimationFrame(() => lowered.set(withTiming(0, { duration: durationMs }, () => scheduleOnRN(end))));
     return () => cancelAnimationFrame(frame);
   }, [durationMs, height, lowered, end]);
 
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: lowered.get() }] }));
-  // A finger that scrolls the list meanwhile takes them along.
+  // The rows above move along if the user scrolls the list during the slide.
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: -scrolledBy.get() }] }));
   return (
     <View testID="episodeRows" style={styles.frame}>
