@@ -8,7 +8,7 @@ export const INTRO_TITLE_HEIGHT = 36;
 
 interface Props {
   title: string;
-  /** In place of the usual style. */
+  /** Replaces the default style. */
   style?: StyleProp<TextStyle>;
 }
 

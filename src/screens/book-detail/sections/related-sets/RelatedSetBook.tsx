@@ -15,7 +15,7 @@ interface Props {
   onPress(book: MagicBook): void;
 }
 
-/** What the set costs without its discount, if it has one. */
+/** Returns the set's price without its discount, or `undefined` if it has none. */
 const fullPriceOf = ({ purchase, rental }: MagicBook) =>
   [purchase, rental].find(offer => offer && offer.fullPrice > offer.salePrice)?.fullPrice;
 

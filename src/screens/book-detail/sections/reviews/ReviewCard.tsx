@@ -7,13 +7,13 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {
-  /** What it holds is pressed by itself. */
+  /** Whether the card contains buttons of its own. */
   hasButtons?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: PressableProps['onPress'];
 }
 
-/** The look that all cards of the reviews share. */
+/** Frame that all cards of the review section share. */
 export function ReviewCard({ children, hasButtons = false, style, onPress }: PropsWithChildren<Props>) {
   const colours = { borderColor: useThemeColor(VizeDezoz.grey300), backgroundColor: useThemeColor(VizeDezoz.bgReview) };
   const Area = hasButtons ? PressableBackground : Pressable;

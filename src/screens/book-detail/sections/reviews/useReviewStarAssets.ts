@@ -9,5 +9,5 @@ function getStars(score: number, maximum = 5) {
   });
 }
 
-/** The pictures that a score is drawn with. */
+/** Returns a function that lists the star icons for a score. */
 export const useReviewStarAssets = () => getStars;

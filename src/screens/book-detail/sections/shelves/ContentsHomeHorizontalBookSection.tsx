@@ -10,7 +10,7 @@ interface Props extends Omit<ComponentProps<typeof HorizontalBookSectionItem>, '
   onLayoutHorizontalBookSection?: ViewProps['onLayout'];
 }
 
-/** The shelves that lead from a book to others. */
+/** Shelves with other books, on a book's page. */
 export const ContentsHomeHorizontalBookSection = memo(function ContentsHomeHorizontalBookSection({
   bookId,
   horizontalSectionList,
