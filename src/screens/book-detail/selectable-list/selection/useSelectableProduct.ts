@@ -18,8 +18,8 @@ import {
 } from './selection-state';
 
 /**
- * The ways to change what is selected. They act on the tab in front, or on the given one: a list changes its own tab also
- * while the finger still turns the pages.
+ * Returns the functions that change the selection of the current tab, or of `ownType`. A list names its own tab,
+ * because the user may touch it while still swiping between the tabs.
  */
 export function useSelectableProduct(ownType?: SelectableProductType) {
   const { write } = useSlice('SelectableProduct');
