@@ -12,7 +12,7 @@ const purchase = (full: number, sale: number) => ({ minFullPrice: full, maxFullP
 const rental = { ...purchase(3000, 3000), minDays: 7, maxDays: 7 };
 const all = { fullPrice: 1000, salePrice: 710, discountRate: 29 };
 
-/** A list as it is read: title, struck price, percent, price. */
+/** Returns the price lists as texts: title, struck-out price, percentage and price. */
 const read = (policy: PricePolicy, book: Parameters<typeof getPriceLists>[0]) =>
   Object.values(getPriceLists(book, policy)).map(list =>
     list.map(({ title, fullPrice = '-', percent, price }) => [title, fullPrice, `${percent}%`, price].join(' ')),
@@ -69,7 +69,7 @@ test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string
   expect(read(policy, book)).toEqual([own, rent]);
 });
 
-test('a book that claims to be a set and a part of a series is reported, and its price has no title', () => {
+test('a book that is both a set and part of a series is logged as an error, and its price has no title', () => {
   const report = vi.spyOn(Logger, 'error').mockImplementation(() => {});
   expect(read({ purchase: purchase(900, 900) }, { ...eBook, serial, isSetBook: true })[0]).toEqual([' - 0% 900원']);
   expect(report).toHaveBeenCalledTimes(1);
