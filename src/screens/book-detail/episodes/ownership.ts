@@ -2,7 +2,7 @@ import { TimeFormat } from '#/base/date';
 import type { OwnershipData } from '#/models/book/magic-book';
 import { SelectableProductType } from '#/store/selectable-product-state';
 
-/** Returns a row's label for how the user owns the book, or for a withdrawn book. */
+/** Returns the label that shows how the user owns a book, or that the book is withdrawn. */
 export function getOwnershipLabel(item: OwnershipData): string | undefined {
   if (item.isNotForSale) return '판매 중지';
   if (!item.isPurchased) return undefined;

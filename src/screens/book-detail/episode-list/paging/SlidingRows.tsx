@@ -17,7 +17,7 @@ interface Props {
   onOpened?: () => void;
 }
 
-/** Opens a list as if it were scrolled on to its place: the rows above it are seen first, and slide away. */
+/** Opens a list as if it were being scrolled to its place: the rows above are visible first and slide away. */
 export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpened }: Props) {
   const [above, setAbove] = useState(rowsAbove);
   const [height] = useState(rowsAbove.length * PRODUCT_ITEM_HEIGHT);

@@ -3,7 +3,7 @@ import type { Pagination } from '#/api/products';
 import type { MagicBook } from '#/models/book/magic-book';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
-/** An end at which a list of episodes grows, named after the pagination field with its address. */
+/** One end of an episode list, named after the field with the address of its next page. */
 export type PageSide = keyof Pagination;
 
 /** The loaded part of a series: consecutive episodes in one sort order. */

@@ -29,7 +29,7 @@ const row = (traits: Partial<MagicBook> = {}, props: Partial<ComponentProps<type
 );
 
 const drawn: string[] = [];
-/** Called once the toolkit, too, has finished reading the rows to note what has changed. */
+/** Called after a render, once the toolkit has also read the rows to note what has changed. */
 const onSettled = vi.fn<() => void>();
 
 /** Rows with their items in state, as on a page. Rendering a row reads its title, which adds the row to `drawn`. */

@@ -29,7 +29,7 @@ function useTotalEpisodeCheckout({ serialId, selectedType, totalDiscountRate = 0
   const queryKey = QueryKey.Checkout(serialId, orderType, useUserIdx());
   const loadTotals = async () => (await getCheckout(serialId, { excludeOwnedEpisodes: true, orderType }))?.data ?? null;
   const { refetch } = useQuery({ queryKey, queryFn: loadTotals, enabled: canLoad, gcTime: 0 });
-  // The user may have bought episodes on other screens, such as the cart. A failed request is also repeated here.
+  // The user may have bought episodes in the cart or on a page of the series. A failed request is also repeated here.
   useReturnToScreen(() => {
     if (canLoad) void refetch();
   });

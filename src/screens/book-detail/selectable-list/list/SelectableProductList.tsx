@@ -62,7 +62,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   // The drag strip waits for the opening slide, during which the finger is over other rows than the strip assumes.
   const [hasOpened, setHasOpened] = useState(false);
   const { read } = useSlice('SelectableProduct');
-  /** The first renewal keeps the rows from this one on. Later, rows above the view are loaded when the user scrolls up. */
+  /** Id of the first row when the list opens. The first renewal keeps all rows from there on; later ones start at the view. */
   const firstRow = useRef(productItems[0]?.bookId);
   const renew = useStableCallback(async () => {
     const first = firstRow.current;
@@ -73,8 +73,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
     firstRow.current = undefined;
     endRenewal(renewed);
   });
-  // The rows are renewed once the list has opened, and whenever the user returns to it. The other tab's rows wait until
-  // it is in front.
+  // Renews the rows once the list has opened, and whenever the user returns to it. The other tab's list waits for its turn.
   const userIdx = useUserIdx();
   const [isInFront] = useQuerySelector('SelectableProduct', ({ selectedType }) => selectedType === productType);
   const isDue = useSafeIsFocused() && isInFront && hasOpened && selection.rows === 'outdated';

@@ -58,10 +58,7 @@ export interface SelectionContext {
   isCancel: boolean;
   /** The flag that the drag sets, with the meaning that flags had when the drag began. */
   nextValueToChangeByDragging: boolean;
-  /**
-   * Whether everything was selected when the drag began. The drag itself may change that, which inverts the meaning of
-   * the flags.
-   */
+  /** Whether everything was selected when the drag began. The drag may change that, and with it the meaning of the flags. */
   wasSelectingAll: boolean;
   /** The rows that this drag has changed. */
   changedItemMap: Readonly<Record<string, boolean>>;

@@ -66,7 +66,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   const end = () => {
     clearTimeout(timer.current);
     unblock();
-    // Ignores an address that arrives later.
+    // A coupon address that arrives after this is ignored.
     press.end();
     if (latest.current.isRefreshDue) void refetchBook();
     latest.current.isRefreshDue = false;

@@ -8,7 +8,7 @@ import type { PriceEntry } from './price-lists';
 interface Props {
   purchaseList: readonly PriceEntry[];
   rentList: readonly PriceEntry[];
-  /** Whether a price's title stands after it instead of above it. */
+  /** Whether the title stands after the price instead of above it. */
   isInLine: boolean;
 }
 
