@@ -75,8 +75,8 @@ test.each([
 });
 
 test.each([
-  ['comes when it is needed', false],
-  ['that fails is not asked for again', true],
+  ['loads when the user scrolls', false],
+  ['that fails is not requested again', true],
 ])('the first volumes of a set are shown at once; a next page %s', async (_, isFailing) => {
   const path = '/v1/books/sets/1112006';
   if (isFailing) await host.store.answer({ path }, { status: 500 });
@@ -96,9 +96,9 @@ test.each([
 });
 
 test.each([
-  ['the next user, who owns others', () => forgetUser(queryClient)],
+  ['another user, who owns other volumes', () => forgetUser(queryClient)],
   [
-    'whoever comes back from a volume, which may be bought',
+    'a user who returns from a volume and may have bought it',
     async () => {
       navigation.dispatch(StackActions.push(RouteName.ContentsHomeStack));
       await pause(500);

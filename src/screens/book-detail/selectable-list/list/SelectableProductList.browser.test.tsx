@@ -99,7 +99,7 @@ test('a tap on a check mark ticks its own row, both while the previous page load
 
 test.each([
   ['has more pages', undefined, 'current'],
-  ['was given no addresses, and has failed to ask for its own', {}, 'failed'],
+  ['got no page addresses and failed to load its own', {}, 'failed'],
 ] as const)('as many ticks as episodes for sale do not select everything while the list %s', async (_, pagination, renewal) => {
   const items = await openList(SelectableProductType.PURCHASE, pagination);
   const choosable = items.filter(item => validateSelectableItem(SelectableProductType.PURCHASE, item));
