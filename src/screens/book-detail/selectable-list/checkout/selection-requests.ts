@@ -13,10 +13,7 @@ function namedEpisodes({ checkAll, selectedItems }: SelectableState) {
   return checkAll.isAtLeastOnce ? { chosen: [], leftOut: ids } : { chosen: ids, leftOut: [] };
 }
 
-/**
- * Returns the order for the current tab's selection. Without selected episodes there is none, since an empty order
- * would buy them all.
- */
+/** Returns the order for the selected episodes of the current tab, if any. An order without episodes would buy them all. */
 export function getOrder(state: SelectableProductState, serialId: string, screenName: string): EpisodePurchaseRequest | undefined {
   const tab = state[state.selectedType];
   const { count, salePrice } = getSelectedInfo(state.selectedType, tab);

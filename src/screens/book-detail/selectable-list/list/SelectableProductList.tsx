@@ -62,7 +62,10 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   // The drag strip waits for the opening slide, during which the finger is over other rows than the strip assumes.
   const [hasOpened, setHasOpened] = useState(false);
   const { read } = useSlice('SelectableProduct');
-  /** Id of the first row when the list opens. The first renewal keeps all rows from there on; later ones start at the view. */
+  /**
+   * Id of the first row when the list opens. The first renewal keeps all rows from there on; later ones may drop those
+   * above the view.
+   */
   const firstRow = useRef(productItems[0]?.bookId);
   const renew = useStableCallback(async () => {
     const first = firstRow.current;
