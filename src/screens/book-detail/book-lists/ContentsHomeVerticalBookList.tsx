@@ -13,7 +13,7 @@ import { SectionNavigationSubBar } from '#/ui/screen/SectionNavigationSubBar';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { SHELF_PAGES } from './shelf-pages';
 
-/** Lists all books of one shelf on a book's page: a collection or a series. */
+/** A whole shelf of a book's page: a collection or a series. */
 export function ContentsHomeVerticalBookList() {
   const { section } = useRouteParams('ContentsHomeVerticalBookList');
   const pages = SHELF_PAGES[section.type];

@@ -106,7 +106,7 @@ test('the row, its cover and its download button can be pressed separately, even
   await page.getByRole('button', { name: '표지 크게 보기' }).click();
   expect(handleClickBook.mock.calls.map(([press]) => press.isClickDownloadButton)).toEqual([false, true]);
   expect(onPressCover).toHaveBeenCalledOnce();
-  // Screen readers don't find a button inside another button.
+  // Screen readers don't find a button in another one.
   expect(document.querySelector('[role="button"] [role="button"]')).toBeNull();
 
   // The placeholder of a cover can't be enlarged.

@@ -12,7 +12,7 @@ import { followScreen } from '#/store/late-answers';
 const openShareDialog = (url: string, title: string) =>
   isIos() ? Share.share({ url }) : Share.share({ message: url, title }, { dialogTitle: `<${title}>(을)를 공유합니다` });
 
-/** Returns a function that opens the system's share dialog with an invite link for the book, over the page below the sheet. */
+/** Hands an invite link for the book to the system's share dialog, which opens over the page that the sheet was on. */
 export function useShare({
   bookId,
   categoryId,
