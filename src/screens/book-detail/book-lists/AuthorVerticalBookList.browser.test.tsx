@@ -69,6 +69,6 @@ test('a single author is shown without tabs', async () => {
   const withTabs = top('김하나의 책 0');
   open([section('김하나')]);
   await expect.element(page.getByText('김하나의 책 0')).toBeVisible();
-  // The difference is the height of the tabs and of the hairline under them.
+  // Height of the tabs and of the hairline under them.
   await expect.poll(() => Math.floor(withTabs - top('김하나의 책 0'))).toBeOneOf([48, 49]);
 });

@@ -39,7 +39,6 @@ function open(name: RouteName, component: ComponentType, params: object) {
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 const asked = async (path: string) => (await host.store.requests()).flatMap(({ path: one, query }) => (one === path ? [query] : []));
 
-/** Scrolls the list from its start to its end. */
 async function scrollThrough() {
   const list = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 1000)!;
   list.scrollTop = 0;

@@ -12,7 +12,7 @@ import type { VerticalBookSortType } from '#/ui/book/book-sort';
 interface ShelfPages {
   queryKey(id: string, order: VerticalBookSortType): readonly unknown[];
   loadFirst(id: string, order: VerticalBookSortType): Promise<BookPage>;
-  /** Loads a following page. Its address contains the sort order. */
+  /** The address of a next page contains the sort order. */
   loadMore(address: string): Promise<BookPage>;
 }
 

@@ -18,20 +18,19 @@ async function toPage(answer: SetsResponse | null): Promise<Page> {
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ data }) => data);
 
 interface Options {
-  /** Id of the set itself, not of a volume. */
+  /** Id of the set, not of a volume. */
   bookId: string;
-  /** Volumes that are already loaded. `initialNextPage` is the address of the next ones. */
   initialData: MagicBook[];
   initialNextPage?: string | null;
 }
 
-/** Loads the volumes of a set page by page. The first page is only requested once its ownership marks may be out of date. */
+/** Pages through the volumes of a set. The first page is only requested once its ownership marks may be out of date. */
 export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, refetch } = useInfiniteQuery({
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
-    // The volumes aren't cached, since each opening of the screen brings its own first page.
+    // Nothing is cached, since the screen always opens with its own first page.
     gcTime: 0,
-    // A list that first renders empty wouldn't request the next page if its rows don't fill the window.
+    // A list that is empty at first wouldn't request the next page if its rows don't fill the window.
     initialData: { pageParams: [''], pages: [{ data: initialData, nextPage: initialNextPage }] },
     initialPageParam: '',
     queryFn: async ({ pageParam }) => toPage(await (pageParam ? getMoreSets(pageParam) : getSets({ bookId }))),

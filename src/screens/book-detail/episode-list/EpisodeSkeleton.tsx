@@ -4,7 +4,6 @@ import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { Block } from '#/ui/primitives/Block';
 import { rowStyles } from '../episodes/row/row-styles';
 
-/** Placeholder for an episode's row while it loads. */
 export function EpisodeSkeleton() {
   const { isCompactLayout } = useWindowInfo();
   return (
@@ -19,6 +18,6 @@ export function EpisodeSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  // The placeholder neither grows nor shrinks, so that it stays as high as a row.
+  // Keeps the placeholder as high as a row.
   row: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
 });

@@ -13,7 +13,7 @@ interface Props {
   onPress(): void;
 }
 
-/** Button below the first rows of a list. Shows the total count and opens the full list. */
+/** Shows the total count of a list and opens the full list. */
 export const ProductLoadMoreButton = memo(function ProductLoadMoreButton({ totalCountUnitText, onPress }: Props) {
   return (
     <Pressable hitSlop={HIT_SLOP} onPress={() => onPress()}>

@@ -7,7 +7,7 @@ import { SortOption } from './SortOption';
 
 interface Props {
   sortType: ProductsSortType;
-  /** Whether the user has read part of the series, which adds the last-read order. */
+  /** Whether the user has read part of the series. */
   isShowLastReadType: boolean;
   onChange(sortType: ProductsSortType): void;
 }
@@ -18,7 +18,6 @@ const ORDERS = [
   { type: ProductsSortType.LATEST, text: '최신순' },
 ];
 
-/** The sort orders of a list of episodes. */
 export const SortOptions = memo(function SortOptions({ sortType, isShowLastReadType, onChange }: Props) {
   return ORDERS.slice(isShowLastReadType ? 0 : 1).map(({ type, text }, index) => (
     <Fragment key={type}>

@@ -10,13 +10,13 @@ const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toIS
 test.each([
   ['withdrawn', { isOpened: false }, '판매 중지'],
   ['not owned', {}, undefined],
-  ['kept', { ownership: { type: 'purchase' } }, '소장'],
-  ['kept, then withdrawn', { isOpened: false, ownership: { type: 'purchase' } }, '소장'],
-  ['lent', { ownership: { type: 'rental', expirationDate: inHours(49.9) } }, '2일 남음'],
-  ['lent, not begun', { ownership: { type: 'rental', expirationDate: '2999-06-30T00:00:00+09:00' } }, '대여중'],
-  ['lent, over', { ownership: { type: 'rental', expirationDate: inHours(-1) } }, '대여 만료'],
+  ['bought', { ownership: { type: 'purchase' } }, '소장'],
+  ['bought, then withdrawn', { isOpened: false, ownership: { type: 'purchase' } }, '소장'],
+  ['rented', { ownership: { type: 'rental', expirationDate: inHours(49.9) } }, '2일 남음'],
+  ['rented, not yet started', { ownership: { type: 'rental', expirationDate: '2999-06-30T00:00:00+09:00' } }, '대여중'],
+  ['rented, expired', { ownership: { type: 'rental', expirationDate: inHours(-1) } }, '대여 만료'],
   ['subscribed', { ownership: { type: 'davavezizi', expirationDate: inHours(9) } }, '셀렉트'],
-  ['subscribed, over', { ownership: { type: 'davavezizi', expirationDate: inHours(-1) } }, undefined],
+  ['subscribed, expired', { ownership: { type: 'davavezizi', expirationDate: inHours(-1) } }, undefined],
 ])('a row shows how the user owns the book: %s', (_, facts, label) => {
   expect(getOwnershipLabel(getOwnershipData(facts))).toBe(label);
 });

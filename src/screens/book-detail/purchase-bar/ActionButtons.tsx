@@ -14,7 +14,7 @@ import { useActionButtonWrapper } from './useActionButtonWrapper';
 import { WishButton } from './WishButton';
 
 interface Props extends Pick<BookPageProps, 'buttons' | 'isInCart' | 'isInWish' | 'onPressCart' | 'onPressWish'> {
-  /** Whether the book's prices allow it to be put into the cart and the wish list. */
+  /** Whether the book's prices allow the cart and the wish list. */
   hasToggles: boolean;
   isLoading?: boolean;
   /** How far down the bar is moved. */
@@ -28,7 +28,7 @@ export function ActionButtons({ buttons, hasToggles, isLoading = false, translat
   const { marginBottom } = useActionButtonWrapper(!useIsSplitLayout());
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
 
-  // Once the book is bought, the cart and wish buttons stay hidden while its page is open.
+  // After a purchase the cart and wish buttons stay hidden while the page is open.
   const [areTogglesShown, setAreTogglesShown] = useState(hasToggles);
   if (areTogglesShown && buttons.some(({ buttonType }) => buttonType === 'ownership')) setAreTogglesShown(false);
 

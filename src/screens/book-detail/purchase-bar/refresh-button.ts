@@ -1,6 +1,6 @@
 import type { ActionButtonItem } from '#/purchase/useEBookButtons';
 
-/** Returns the button that replaces the purchase buttons when it isn't known what the user owns. */
+/** Replaces the purchase buttons when it isn't known what the user owns. */
 export const refreshButton = (onPress: () => void): ActionButtonItem => ({
   buttonType: 'refresh',
   flex: 1,

@@ -13,14 +13,14 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   imageUrl?: string;
-  /** Distance of the button from the top of its parent, in points. */
+  /** Distance from the top of the parent. */
   translateY: SharedValue<number>;
   onPress: PressableProps['onPress'];
 }
 
 const SHADOW = { shadowColor: VizeDezoz.black.light, shadowOffset: { width: 0, height: 12 }, shadowOpacity: 0.12, shadowRadius: 10 };
 
-/** Floating button that opens the e-book viewer where the preview was left. Looks the same in light and dark mode. */
+/** Opens the e-book viewer where the preview was left. Looks the same in light and dark mode. */
 export const ContinueOnViewer = memo(function ContinueOnViewer({ imageUrl, translateY, onPress }: Props) {
   const opacity = useSharedValue(0);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-/** The outline is visible on light pages. On dark pages it has the colour of the box, which is lighter than the page. */
+/** The outline is visible on light pages. On dark ones it has the colour of the box. */
 const OUTLINE = { light: VizeDezoz.grey300.light, dark: VizeDezoz.bgReview.dark };
 
 /** Frame around the rows of a section, below its title. */

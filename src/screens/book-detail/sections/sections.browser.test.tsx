@@ -17,7 +17,7 @@ const press = vi.fn<(...pressed: unknown[]) => void>();
 const price = (fullPrice: number, salePrice: number) => ({ fullPrice, salePrice });
 
 test.each<[string, Pick<MagicBook, 'purchase' | 'rental'>, string[]]>([
-  ['both', { purchase: price(900, 800), rental: price(300, 300) }, ['정가 900원', '대여 300원', '소장 800원']],
+  ['buying and renting', { purchase: price(900, 800), rental: price(300, 300) }, ['정가 900원', '대여 300원', '소장 800원']],
   ['a rental at a discount', { purchase: price(9000, 9000), rental: price(5000, 3000) }, ['정가 5,000원', '대여 3,000원', '소장 9,000원']],
   ['the full price', { purchase: price(12_000, 12_000) }, ['소장 12,000원']],
   ['nothing to pay', { purchase: price(900, 0) }, ['정가 900원']],

@@ -22,7 +22,7 @@ const { RENTAL, PURCHASE } = SelectableProductType;
 
 type Props = RouteParams['ContentsHomeSelectableProductList'] & { screenName: string };
 
-/** A tab each for renting and buying, if the series is sold that way, and the bar for the selected episodes. */
+/** A tab for each way in which the series is sold, and the bar for the selected episodes. */
 export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   const { delegateId, isAdultsOnly, layout, selectorKey } = book;
   const { height } = useWindowInfo();
@@ -42,7 +42,7 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   // The tab view reports its first tab late, and the previous list may have been left on the other tab.
   const [toldType, setToldType] = useState<SelectableProductType>();
   const shownType = toldType ?? types[firstIndex];
-  // The tabs appear once the prices have loaded. By then, another list may be in front and own the selection.
+  // By the time the prices have loaded, another list may be in front and own the selection.
   const isFocused = useIsFocused();
   useLayoutEffect(() => {
     if (isFocused && shownType) updateTab(shownType);

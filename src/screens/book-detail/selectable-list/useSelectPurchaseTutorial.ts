@@ -5,7 +5,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { followScreen } from '#/store/late-answers';
 import { Storage } from '#/store/Storage';
 
-/** Lets the host show its tutorial for the list once the screen's opening transition has ended. */
+/** Lets the host show the list's tutorial once the screen's opening transition has ended. */
 export function useSelectPurchaseTutorial(): void {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   useEffect(() => {

@@ -15,12 +15,12 @@ import { SlidingRows } from './SlidingRows';
 interface Props {
   listRef?: Ref<PlatListHandle>;
   pages: EpisodePages;
-  /** Must stay the same function between renders, or every row renders again. */
+  /** Must be the same function in each render, or all rows render again. */
   renderItem: (item: MagicBook) => ReactElement;
   Skeleton: ComponentType;
-  /** Space below the last row, in points. */
+  /** Space below the last row. */
   footerHeight: number;
-  /** Duration of the slide to the first row when the list opens. A sort order chosen later appears without a slide. */
+  /** Duration of the slide with which the list opens. A sort order chosen later appears without one. */
   slideMs?: number;
   onOpened?: () => void;
   onRefresh: () => void;
@@ -28,12 +28,12 @@ interface Props {
 }
 
 const MOST_ROWS_ABOVE = 5;
-/** Number of rows rendered beyond each end of the view, so that a quick scroll finds them ready. */
+/** Rows rendered beyond each end of the view, so that a quick scroll finds them ready. */
 const MARGIN = 10;
 
 const keyOf = ({ bookId }: MagicBook) => bookId;
 
-/** The rows of an episode list, with placeholders while they load and a refresh button if loading fails. */
+/** The rows of an episode list, placeholders while they load, or a refresh button after a failure. */
 export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton, slideMs = 0, onOpened, onRefresh, onScroll }: Props) {
   const { items, loading, start, state } = pages;
   const rowsInWindow = Math.ceil(useWindowInfo().height / PRODUCT_ITEM_HEIGHT);
@@ -78,7 +78,7 @@ export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton
           onScroll(offset);
         }}
       />
-      {/* The spinner lies over the rows, which would otherwise move when it appears and disappears. */}
+      {/* The spinner lies over the rows, so that they don't move when it appears. */}
       {loading.prevPage && (
         <ThemedView pointerEvents="none" themeColor={VizeDezoz.bgBase} style={styles.spinnerAbove}>
           <Spinner />

@@ -6,9 +6,9 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
 interface Props {
-  /** The list, already scrolled to the place where it opens. */
+  /** The list, already scrolled to where it opens. */
   children: ReactNode;
-  /** The rows before the list's first visible one, shown only while the list slides in. */
+  /** The rows above the first visible one, shown only during the slide. */
   rowsAbove: ReactNode[];
   durationMs: number;
   /** How far the list has been scrolled since it opened. */
@@ -17,7 +17,7 @@ interface Props {
   onOpened?: () => void;
 }
 
-/** Opens a list as if it were being scrolled to its place: the rows above are visible first and slide away. */
+/** Opens a list as if it were scrolling to its place: the rows above are visible first and slide away. */
 export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpened }: Props) {
   const [above, setAbove] = useState(rowsAbove);
   const [height] = useState(rowsAbove.length * PRODUCT_ITEM_HEIGHT);
@@ -29,13 +29,13 @@ export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpe
   });
   useEffect(() => {
     if (height === 0) return end();
-    // The slide starts after the first render, whose duration would otherwise be cut from it.
+    // The slide waits for the first render, which would otherwise shorten it.
     const frame = requestAnimationFrame(() => lowered.set(withTiming(0, { duration: durationMs }, () => scheduleOnRN(end))));
     return () => cancelAnimationFrame(frame);
   }, [durationMs, height, lowered, end]);
 
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: lowered.get() }] }));
-  // The rows above move along if the user scrolls the list during the slide.
+  // The rows above move along if the user scrolls during the slide.
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: -scrolledBy.get() }] }));
   return (
     <View testID="episodeRows" style={styles.frame}>

@@ -20,7 +20,7 @@ test.each([
   expect(getStartRow(range(0, length), String(lastRead), VIEW)).toBe(start);
 });
 
-test('the list also opens at an episode owned in another edition, and at the top if nothing was read', () => {
+test('the list opens at an episode read in another edition too, and at the top if nothing was read', () => {
   const items = [...range(0, 20), { bookId: 'x', ownership: { bookId: 'y' } } as MagicBook, ...range(21, 60)];
   expect([getStartRow(items, 'y', VIEW), getStartRow(items, undefined, VIEW)]).toEqual([20, 0]);
 });
@@ -29,7 +29,7 @@ test.each([
   ['at the top', pages, 0, 'prevPage'],
   ['a point below it', pages, 1, null],
   ['at the top, which loads', setLoading(pages, 'prevPage', true), -3, null],
-  ['at the top of all', { ...pages, pagination: { nextPage: 'next' } }, 0, null],
+  ['at the top of the series', { ...pages, pagination: { nextPage: 'next' } }, 0, null],
   ['two views before the end', pages, 36 * 103, null],
   ['nearer to the end', pages, 36 * 103 + 1, 'nextPage'],
   ['near the end, which loads', setLoading(pages, 'nextPage', true), 40 * 103, null],

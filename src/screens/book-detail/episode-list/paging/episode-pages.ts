@@ -3,7 +3,7 @@ import type { Pagination } from '#/api/products';
 import type { MagicBook } from '#/models/book/magic-book';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
-/** One end of an episode list, named after the field with the address of its next page. */
+/** One end of an episode list, named after the field with its next page's address. */
 export type PageSide = keyof Pagination;
 
 /** The loaded part of a series: consecutive episodes in one sort order. */
@@ -13,7 +13,7 @@ export interface EpisodePages {
   loading: Record<PageSide, boolean>;
   /** `loading` and `failed` mean that there are no rows yet in the chosen sort order. */
   state: 'failed' | 'loading' | 'ready';
-  /** Increases when the rows are requested again or replaced. Responses to earlier requests are then ignored. */
+  /** Increases when rows are reloaded or replaced, so that responses to earlier requests are ignored. */
   turn: number;
   /** The row at which the list opens. */
   start: number;
@@ -46,7 +46,7 @@ export const setLoading = (pages: EpisodePages, side: PageSide, isLoading: boole
   loading: { ...pages.loading, [side]: isLoading },
 });
 
-/** Adds a page at one end. An episode that is already listed moves to its place on the new page. */
+/** An episode that is already listed moves to its place on the added page. */
 export function addPage(pages: EpisodePages, side: PageSide, added: readonly MagicBook[], address: string | null): EpisodePages {
   const ids = new Set(added.map(({ bookId }) => bookId));
   const held = pages.items.filter(({ bookId }) => !ids.has(bookId));
@@ -57,7 +57,7 @@ export function addPage(pages: EpisodePages, side: PageSide, added: readonly Mag
   };
 }
 
-/** Returns the end at which a page must be loaded at this scroll offset, if any. */
+/** Returns the end at which a page must load at this scroll offset, if any. */
 export function getDueSide({ items, loading, pagination, state }: EpisodePages, offset: number, viewHeight: number): PageSide | null {
   if (state !== 'ready' || items.length === 0) return null;
   if (offset <= 0 && pagination.prevPage && !loading.prevPage) return 'prevPage';
@@ -65,10 +65,10 @@ export function getDueSide({ items, loading, pagination, state }: EpisodePages, 
   return isNearEnd && pagination.nextPage && !loading.nextPage ? 'nextPage' : null;
 }
 
-/** Returns how many rows fit into the view, including one that is cut off. */
+/** Counts the rows in view, including one that is cut off. */
 export const getRowsPerView = (viewHeight: number) => Math.ceil(viewHeight / PRODUCT_ITEM_HEIGHT);
 
-/** Returns the range of server offsets that covers the visible rows, from row `top` on, and all needed rows. */
+/** Returns the range of server offsets with the visible rows, from row `top` on, and all needed rows. */
 export function getSpan({ items, pagination }: EpisodePages, top: number, viewHeight: number, isNeeded: (item: MagicBook) => boolean) {
   const before = getPrependOffset(decodeURIComponent(pagination.prevPage ?? ''));
   const needed = items.flatMap((item, row) => (isNeeded(item) ? [row] : []));
@@ -81,7 +81,7 @@ export function getSpan({ items, pagination }: EpisodePages, top: number, viewHe
 /** If fewer episodes than this precede the one read last, the list opens at its top. */
 const FEWEST_BEFORE_START = 5;
 
-/** Returns the row of the episode read last, or an earlier row if the list would otherwise end above the bottom of the view. */
+/** Returns the row of the episode read last, or an earlier one if too few rows follow to fill the view. */
 export function getStartRow(items: readonly MagicBook[], lastReadId: string | undefined, viewHeight: number): number {
   const place = lastReadId ? items.findIndex(({ bookId, ownership }) => bookId === lastReadId || ownership?.bookId === lastReadId) : -1;
   if (place < FEWEST_BEFORE_START) return 0;

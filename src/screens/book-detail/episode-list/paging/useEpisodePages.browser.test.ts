@@ -13,7 +13,7 @@ const book = await storeBook('20010001');
 const VIEW = 700;
 const none: MagicBook[] = [];
 
-/** Opens the list of a series with 120 episodes. The list gets no rows, so it loads them itself. */
+/** Opens a series of 120 episodes without rows, so that the list loads them itself. */
 async function openList() {
   const opened = { pagination: {}, productItems: none, sortType: ProductsSortType.FIRST };
   const view = await runHook(createQueryClient(), () => useEpisodePages({ book, opened, screenName: 'list', viewHeight: VIEW }));
@@ -30,7 +30,7 @@ beforeEach(async () => {
   await host.store.clearRequests();
 });
 
-test('a failed page is requested again when the list is scrolled, but only after a pause', async () => {
+test('scrolling requests a failed page again, but only after a pause', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toEqual(countUp(1, 50));
   await host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 });

@@ -25,26 +25,26 @@ import {
   setLoading,
 } from './episode-pages';
 
-/** Delay before a new sort order loads, so that quick changes cause a single request. */
+/** Delay before a new sort order loads, so that quick changes cause one request. */
 const SORT_DELAY_MS = 200;
 /** Pause after a failed page before scrolling can request it again. */
 const RETRY_PAUSE_MS = 1000;
 
-/** Result of a load: the rows, null if it failed, or undefined if the rows were requested again meanwhile. */
+/** The loaded rows, null after a failure, or undefined if they were requested again meanwhile. */
 type Loaded = readonly MagicBook[] | null | undefined;
 
 const isNone = () => false;
 
 interface Options {
   book: Pick<MagicBook, 'delegateId' | 'selectorKey'>;
-  /** Rows, page addresses and sort order that the screen was opened with. */
+  /** Rows and sort order that the screen was opened with. */
   opened: { pagination: Pagination; productItems: readonly MagicBook[]; sortType: ProductsSortType };
   screenName: string;
-  /** Height of the visible part of the list, in points. */
+  /** Height of the visible part of the list. */
   viewHeight: number;
 }
 
-/** Loads the episodes of a series for a list that grows at both ends while scrolling and can change its sort order. */
+/** Loads the episodes of a series for a list that grows at both ends and can change its sort order. */
 export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, opened, screenName, viewHeight }: Options) {
   // `renewRows` calls itself, which the compiler can't handle. The returned functions keep their identity without it.
   'use no memo';
@@ -54,7 +54,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     const lastReadId = opened.sortType === ProductsSortType.LAST_READ ? readLastRead()[selectorKey]?.bookId : undefined;
     return openPages(opened.productItems, opened.pagination, getStartRow(opened.productItems, lastReadId, viewHeight));
   });
-  /** The current pages, since several scroll events may arrive before the next render. */
+  /** The current pages. Several scroll events may arrive before the next render. */
   const latest = useRef(pages);
   const offset = useRef(pages.start * PRODUCT_ITEM_HEIGHT);
   const change = (next: EpisodePages) => {
@@ -105,7 +105,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     loadSoon();
   });
 
-  /** Returns how many rows are scrolled past, never so many that the remaining ones don't fill the view. */
+  /** Counts the rows scrolled past. The remaining ones always fill the view. */
   const countPast = () => {
     const most = latest.current.items.length - getRowsPerView(viewHeight);
     return Math.max(0, Math.min(Math.floor(offset.current / PRODUCT_ITEM_HEIGHT), most));

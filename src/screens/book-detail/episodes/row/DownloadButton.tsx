@@ -8,7 +8,7 @@ import { HIT_SLOP } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** Download progress in percent, from 0 to 100. */
+  /** Progress in percent, from 0 to 100. */
   progress: number;
   isDownloaded: boolean;
   isDownloading: boolean;

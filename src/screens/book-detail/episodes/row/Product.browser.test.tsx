@@ -29,10 +29,10 @@ const row = (traits: Partial<MagicBook> = {}, props: Partial<ComponentProps<type
 );
 
 const drawn: string[] = [];
-/** Called after a render, once the toolkit has also read the rows to note what has changed. */
+/** Called after a render, once the toolkit has also read the rows to find changes. */
 const onSettled = vi.fn<() => void>();
 
-/** Rows with their items in state, as on a page. Rendering a row reads its title, which adds the row to `drawn`. */
+/** Keeps the items in state, as a page does. Rendering a row reads its title, which adds the row to `drawn`. */
 function Rows({ ids }: { ids: string[] }) {
   const [items, setItems] = useState(() =>
     ids.map(bookId =>
@@ -89,7 +89,7 @@ test('a download renders only its own row again, and its progress only the end o
   expect(drawn).toEqual([]);
 });
 
-test('a row that is mounted again in a long list notices that its download has ended', async () => {
+test('a row that is mounted again notices that its download has ended', async () => {
   host.answer('RNLibraryManager', 'fetchBooks', () => ({ 9: record({ id: '9', isDownloaded: true }) }));
   const updateProductItem = vi.fn<(known: DownloadedItem) => void>();
   const downloadedItem = record({ id: '9', downloadTask: { progress: 30, state: 'downloading' } });

@@ -45,7 +45,7 @@ const SubscriptionMark = () => (
   </View>
 );
 
-/** The right end of a row. Follows the download by itself, so that the rest of the list doesn't render again. */
+/** The right end of a row. Follows the download itself, so that the rest of the list doesn't render again. */
 export const ProductOwnershipInfo = memo(function ProductOwnershipInfo(props: Props) {
   const { downloadedItem, handleClickBook, isDavavezizi, isEbookGenre, ownershipLabel, requestBookId, updateProductItem } = props;
   const progress = useDownloadPercent(requestBookId, downloadedItem, updateProductItem);

@@ -33,7 +33,7 @@ function PriceText({ fullPrice = 0, name, salePrice }: Price & { name: string })
   );
 }
 
-/** Prices of an episode or volume. Hidden for a free one, which has a badge instead. */
+/** Renders no prices for a free book, which has a badge instead. */
 export const ProductPriceDescription = memo(function ProductPriceDescription(book: Pick<MagicBook, 'isFree' | 'purchase' | 'rental'>) {
   if (book.isFree) return null;
   const rental = book.rental?.salePrice ? book.rental : undefined;

@@ -24,7 +24,7 @@ function getBadges({ isFree, isNotForSale, isVisibleOnlyAdultsOnlyBadge, isWaitF
   return isNewer(registrationDate) ? [BadgeType.Newer, ...offer] : offer;
 }
 
-/** Title of a row. The badges are part of its text, so that the second line begins below them. */
+/** The badges are part of the title's text, so that its second line begins below them. */
 export const ProductTitle = memo(function ProductTitle(props: Props) {
   const badges = getBadges(props);
   return (
@@ -41,6 +41,6 @@ export const ProductTitle = memo(function ProductTitle(props: Props) {
 
 const styles = StyleSheet.create({
   title: { fontSize: 14, fontWeight: FontWeight.Medium, lineHeight: 19 },
-  // Moves the badge from the bottom of the text line to its middle.
+  // Centres the badge in the line of text.
   badge: { transform: [{ translateY: 2.5 }] },
 });

@@ -5,7 +5,7 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isCancelAvailable } from '#/models/library/library-request';
 import { useVisit } from '#/store/late-answers';
 
-/** Returns a book's download progress while its row is mounted. The list is only notified when the download's state changes. */
+/** Follows a book's download. The list is only notified when the download's state changes. */
 export function useDownloadPercent(
   bookId: string,
   known: DownloadedItem | null,

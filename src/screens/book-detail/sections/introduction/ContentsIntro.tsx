@@ -16,7 +16,7 @@ interface Props extends Intro {
 
 const MAX_HEIGHT = 450;
 
-/** The beginning of a book's introduction. The row below opens a sheet with all of it. */
+/** The beginning of a book's introduction, with a row that opens all of it. */
 export const ContentsIntro = memo(function ContentsIntro({ content, onPressIntro, title, trailerImage }: Props) {
   const width = useContentWidth() - 2 * COMMON_SECTION_HORIZONTAL_SPACING;
   const [height, setHeight] = useState(0);

@@ -4,7 +4,7 @@ import { getCoverInfo, getDisplayCoverUrl } from '#/models/book/covers';
 import type { MagicBook } from '#/models/book/magic-book';
 import { type LinkedContentsItem, LinkedContentsType } from '../../page-props';
 
-/** Lists the books and animations linked to a book. Animations have no picture, so they get the book's cover. */
+/** Animations have no picture, so they get the book's cover. */
 export const convertLinkedContents = (
   { animations, books }: LinkedContents,
   { displayCoverUrl }: Pick<MagicBook, 'displayCoverUrl'>,

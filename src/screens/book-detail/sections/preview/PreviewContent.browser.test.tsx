@@ -46,7 +46,7 @@ const show = (shown: Shown = {}) =>
     { width: 400 },
   );
 
-/** Sets the store's response. The pictures need no addresses, since only their sizes matter. */
+/** The pictures need no addresses, since only their sizes matter. */
 const answer = (images: { width: number; height: number }[], id = '20010001') =>
   host.store.answer({ path: `/api/books/${id}/in-app-preview/images` }, { body: { images } });
 const hold = (images: { width: number; height: number }[]) =>

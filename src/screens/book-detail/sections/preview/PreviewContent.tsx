@@ -18,16 +18,16 @@ interface Props extends Pick<PreviewPageProps, 'logPreviewButtonEvent' | 'logPre
   bookId: string;
   file: Pick<BookFile, 'comic' | 'webtoon'>;
   intro?: string;
-  /** Receives the number of the page that is visible in the preview. */
+  /** Set to the number of the page visible in the preview. */
   previewPageRef: RefObject<number>;
   setIsContinueOnViewerVisible(isVisible: boolean): void;
   onIntroLayout: ViewProps['onLayout'];
   onLayout: ViewProps['onLayout'];
-  /** Called when the pictures are known or have failed to load, with the height of the whole component before and after. */
+  /** Called when the pictures are known or have failed to load. The heights are those of the whole component. */
   onSettled?(heightBefore: number, height: number): void;
 }
 
-/** Preview of a book's first pages, shown on the book's page. */
+/** Preview of a book's first pages. */
 export function PreviewContent({
   bookId,
   file,
@@ -49,7 +49,7 @@ export function PreviewContent({
   const contentHeight = images.reduce((sum, { height, width }) => sum + (height / width) * contentWidth, 0);
   const isReady = !hasFailed && contentHeight !== 0;
   const isMoreButtonVisible = isCollapsed && contentHeight > PREVIEW_PLACEHOLDER_HEIGHT;
-  // Until the pictures' sizes are known, the preview is as high as a collapsed one, so that the content below doesn't move.
+  // Until the sizes are known, the preview is as high as a collapsed one, so that the content below doesn't move.
   const readerHeight = !isReady || isMoreButtonVisible ? PREVIEW_PLACEHOLDER_HEIGHT : contentHeight;
 
   const isWaiting = !isReady && !hasFailed;

@@ -15,7 +15,7 @@ interface Props {
   onPress(book: MagicBook): void;
 }
 
-/** Returns the set's price without its discount, or `undefined` if it has none. */
+/** Returns the price before a discount, or `undefined` without one. */
 const fullPriceOf = ({ purchase, rental }: MagicBook) =>
   [purchase, rental].find(offer => offer && offer.fullPrice > offer.salePrice)?.fullPrice;
 

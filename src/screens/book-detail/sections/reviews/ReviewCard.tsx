@@ -13,7 +13,7 @@ interface Props {
   onPress: PressableProps['onPress'];
 }
 
-/** Frame that all cards of the review section share. */
+/** Frame of all cards in the review section. */
 export function ReviewCard({ children, hasButtons = false, style, onPress }: PropsWithChildren<Props>) {
   const colours = { borderColor: useThemeColor(VizeDezoz.grey300), backgroundColor: useThemeColor(VizeDezoz.bgReview) };
   const Area = hasButtons ? PressableBackground : Pressable;

@@ -6,7 +6,7 @@ export const CARD_HEIGHT = 212;
 const MARGIN = 16;
 const GAP = COMMON_SECTION_ITEM_SEPARATOR;
 
-/** Returns where the carousel snaps: a review is centred on a phone, and left-aligned in a wide page's column. */
+/** Reviews snap to the centre of a phone, and to the left edge of a wide page's column. */
 export function getCarouselGeometry(reviewCount: number, width: number, isSplit: boolean) {
   const inner = width - 2 * MARGIN;
   const cardWidth = Math.min(310, inner * 0.9);

@@ -9,5 +9,4 @@ function getStars(score: number, maximum = 5) {
   });
 }
 
-/** Returns a function that lists the star icons for a score. */
 export const useReviewStarAssets = () => getStars;

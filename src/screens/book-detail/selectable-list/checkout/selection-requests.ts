@@ -13,7 +13,7 @@ function namedEpisodes({ checkAll, selectedItems }: SelectableState) {
   return checkAll.isAtLeastOnce ? { chosen: [], leftOut: ids } : { chosen: ids, leftOut: [] };
 }
 
-/** Returns the order for the selected episodes of the current tab, if any. An order without episodes would buy them all. */
+/** Returns `undefined` without a selection, since an order without episodes would buy them all. */
 export function getOrder(state: SelectableProductState, serialId: string, screenName: string): EpisodePurchaseRequest | undefined {
   const tab = state[state.selectedType];
   const { count, salePrice } = getSelectedInfo(state.selectedType, tab);
@@ -38,7 +38,7 @@ export function getOrder(state: SelectableProductState, serialId: string, screen
   };
 }
 
-/** Returns the selected episodes in the form that the cart and the wish list need. */
+/** Returns the selected episodes for the cart and the wish list. */
 export function getCartSelection(state: SelectableProductState, serialId: string): CartSelection {
   const tab = state[state.selectedType];
   const { chosen, leftOut } = namedEpisodes(tab);

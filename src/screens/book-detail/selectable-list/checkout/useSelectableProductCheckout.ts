@@ -34,7 +34,7 @@ function useTotalEpisodeCheckout({ serialId, selectedType, totalDiscountRate = 0
     if (canLoad) void refetch();
   });
 
-  // Totals are stored when a response arrives. The cached ones are invalid while the next request runs, or if it fails.
+  // Each response is used once: cached totals are invalid while the next request runs, or if it fails.
   useQuerySettled<Awaited<ReturnType<typeof loadTotals>>>(queryKey, data => {
     if (read().owner !== owner) return;
     setInitialCheckout({

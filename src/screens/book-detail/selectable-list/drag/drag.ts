@@ -2,14 +2,14 @@ import type { MagicBook } from '#/models/book/magic-book';
 import type { SelectableProductType, SelectableState } from '#/store/selectable-product-state';
 import type { SelectionContext } from '../selection/selection-state';
 
-/** A drag over the rows. Rows are identified by their ids, since more pages may load during the drag. */
+/** Rows are identified by their ids, since more pages may load during the drag. */
 export interface Drag extends Pick<SelectionContext, 'changedItemMap' | 'handleChangedItemMap' | 'wasSelectingAll'> {
   startId: string;
   lastId: string;
   value: boolean;
 }
 
-/** Starts a drag at an episode, before the episode itself is ticked or unticked. */
+/** Must be called before the episode itself is ticked or unticked. */
 export function beginDrag({ checkAll, selectedItems }: SelectableState, { bookId }: MagicBook): Drag {
   const changedItemMap: Record<string, boolean> = {};
   return {
@@ -25,9 +25,8 @@ export function beginDrag({ checkAll, selectedItems }: SelectableState, { bookId
 }
 
 /**
- * Moves a drag to the given row, at any distance, and returns the changes. Rows between the first one and the finger
- * get the drag's value; rows that the finger has left get back their own. There are no changes if the list no longer
- * shows the drag's rows.
+ * Returns the changes that move a drag to a row at any distance, or none if the list no longer shows the drag's rows.
+ * Rows between the first one and the finger get the drag's value; rows that the finger has left get back their own.
  */
 export function moveDrag(
   drag: Drag,

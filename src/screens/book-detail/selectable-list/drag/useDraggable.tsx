@@ -21,7 +21,7 @@ const TAP_SLOP = 10;
 const SCROLL_INTERVAL_MS = 100;
 const SCROLLED_PART_OF_ROW = isIos() ? 0.5 : 0.25;
 
-/** Returns how far a finger is past the scroll threshold, in multiples of it: negative near the top, positive near the bottom. */
+/** Returns how far a finger is past the threshold, in multiples of it: negative near the top, positive near the bottom. */
 function getEdgeSpeed(y: number, stripHeight: number): number {
   if (y < DRAGGABLE_THRESHOLD) return y / DRAGGABLE_THRESHOLD - 1;
   return Math.max(0, (y - stripHeight) / DRAGGABLE_THRESHOLD + 1);
@@ -36,9 +36,9 @@ interface Props {
 }
 
 /**
- * Returns a strip over the check marks of a tab's list. A touch toggles its row. A drag does the same to all rows that
- * it passes and restores those that it leaves again. Near its ends the list scrolls by itself. `scrollOffset` holds the
- * list's current scroll offset, and `scrollToOffset` must update it too.
+ * Returns a strip over a list's check marks. A touch toggles its row; a drag does the same to all rows that it passes
+ * and restores those that it leaves again. Near the strip's ends the list scrolls by itself. `scrollToOffset` must also
+ * update `scrollOffset`.
  */
 export const useDraggable = (
   productType: SelectableProductType,
@@ -110,8 +110,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
 
   const pan = usePanGesture({
     runOnJS: true,
-    // Starts before the pager of the tabs, which would take a sideways drag. The pager must have received the touch by
-    // then, so 0 is too early.
+    // The drag starts before the tabs' pager can take a sideways one, but not before the pager has received the touch.
     minDistance: 1,
     maxPointers: 1,
     onBegin: ({ y }) => start(y),

@@ -67,7 +67,7 @@ test('the list opens at the episode read last and shows which episodes can be se
   await expect.poll(ticked).toEqual([1503]);
   await expect.element(page.getByText('전체 선택 (1)')).toBeVisible();
 
-  // Back in the last-read order, the list must be in place at once, since the strip over the check marks relies on it.
+  // Back in the last-read order, the list must be in place at once: the strip over the check marks relies on it.
   await finger.tap(page.getByText('최신순').element());
   await expect.poll(() => row(3000)).toBeTruthy();
   await finger.tap(page.getByText('보던순').element());

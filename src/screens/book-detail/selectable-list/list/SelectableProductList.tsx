@@ -41,7 +41,6 @@ interface Props {
   sortType: ProductsSortType;
 }
 
-/** The episodes of a series that can be selected on one of the tabs. */
 export function SelectableProductList({ productType, isActionButtonVisible, isFirstTab, screenName, selectorKey, ...props }: Props) {
   const { layout, needsAdultsOnlyBadge, pagination, productItems, serialId, sortType } = props;
   const { height } = useWindowInfo();
@@ -62,10 +61,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   // The drag strip waits for the opening slide, during which the finger is over other rows than the strip assumes.
   const [hasOpened, setHasOpened] = useState(false);
   const { read } = useSlice('SelectableProduct');
-  /**
-   * Id of the first row when the list opens. The first renewal keeps all rows from there on; later ones may drop those
-   * above the view.
-   */
+  /** Id of the first row. The first renewal keeps all rows from there on; later ones may drop those above the view. */
   const firstRow = useRef(productItems[0]?.bookId);
   const renew = useStableCallback(async () => {
     const first = firstRow.current;
@@ -76,7 +72,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
     firstRow.current = undefined;
     endRenewal(renewed);
   });
-  // Renews the rows once the list has opened, and whenever the user returns to it. The other tab's list waits for its turn.
+  // Renews the rows once the list has opened, and whenever the user returns. The other tab's list waits for its turn.
   const userIdx = useUserIdx();
   const [isInFront] = useQuerySelector('SelectableProduct', ({ selectedType }) => selectedType === productType);
   const isDue = useSafeIsFocused() && isInFront && hasOpened && selection.rows === 'outdated';
@@ -85,8 +81,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   }, [isDue, userIdx, renew]);
 
   const { items } = pages;
-  // Only the list's own response shows whether there are more pages. A book's page that failed to load passes rows
-  // without addresses.
+  // Only the list's own response shows whether there are more pages: a book's page that failed to load passes no addresses.
   const isWholeSeries = selection.rows === 'current' && !pages.pagination.nextPage && !pages.pagination.prevPage;
   useLayoutEffect(() => {
     if (isWholeSeries) recogniseEverything(items);

@@ -5,7 +5,6 @@ import { selectableRowStyles } from './row-styles';
 
 const CHECK = 22;
 
-/** Placeholder for a selectable row while it loads. */
 export const SelectableProductSkeleton = () => (
   <View style={selectableRowStyles.row}>
     <View style={selectableRowStyles.check}>

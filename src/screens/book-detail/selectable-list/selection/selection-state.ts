@@ -21,11 +21,10 @@ const countFlagged = (entries: Entries) => Object.values(entries).filter(({ isSe
 export const isItemSelected = (state: SelectableState, bookId: string): boolean =>
   state.checkAll.isAtLeastOnce !== isFlagged(state.selectedItems, bookId);
 
-/** Whether the tab has a selection to order. */
 export const hasSelection = ({ checkAll: { isOn }, selectedItems: entries }: SelectableState): boolean =>
   isOn || Object.keys(entries).length > 0;
 
-/** Whether everything can be selected: the totals have loaded, and there are episodes left to sell. */
+/** Whether everything can be selected: the totals have loaded, and there are episodes to sell. */
 export const hasTotals = ({ checkout: { isLoadedFromServer, selectableTotalCount } }: SelectableState): boolean =>
   isLoadedFromServer && selectableTotalCount > 0;
 
@@ -33,7 +32,7 @@ export const hasTotals = ({ checkout: { isLoadedFromServer, selectableTotalCount
 export const isUpToDate = (state: SelectableState): boolean =>
   state.rows === 'current' && (!state.checkAll.isAtLeastOnce || state.checkout.isLoadedFromServer);
 
-/** Returns how many episodes are selected on the tab, and what they cost. */
+/** Counts the selected episodes and sums up their prices. */
 export function getSelectedInfo(productType: SelectableProductType, state: SelectableState) {
   const flagged = Object.values(state.selectedItems).filter(({ isSelected }) => isSelected);
   const sum = (price: 'fullPrice' | 'salePrice') =>
@@ -54,9 +53,9 @@ export interface SelectionContext {
   productItems: readonly MagicBook[];
   firstIndex: number;
   lastIndex: number;
-  /** Whether the rows get back the value that they had before the drag. */
+  /** Whether the rows get back their value from before the drag. */
   isCancel: boolean;
-  /** The flag that the drag sets, with the meaning that flags had when the drag began. */
+  /** The flag that the drag sets, with the meaning that flags had when it began. */
   nextValueToChangeByDragging: boolean;
   /** Whether everything was selected when the drag began. The drag may change that, and with it the meaning of the flags. */
   wasSelectingAll: boolean;
@@ -65,7 +64,7 @@ export interface SelectionContext {
   handleChangedItemMap: (bookId: string, isChanged: boolean) => void;
 }
 
-/** Returns the tab with these flags. If no episode is left selected, or none excluded, the flags are cleared. */
+/** Applies the flags, and clears them if no episode is left selected, or none excluded. */
 function settle(state: SelectableState, entries: Entries, event: SelectableState['checkEvent']): SelectableState {
   const isAll = state.checkAll.isAtLeastOnce;
   const flagged = countFlagged(entries);
@@ -81,8 +80,8 @@ export function toggleItem(state: SelectableState, item: MagicBook): SelectableS
 }
 
 /**
- * Selects everything once the episodes ticked one by one are all that the series has, since that may cost less.
- * `series` must be complete, because episodes that aren't loaded count too, and the store must count the same number.
+ * Selects everything once all episodes have been ticked one by one, since that may cost less. Episodes that aren't
+ * loaded count too, so `series` must be complete, and the store must count the same number.
  */
 export function recogniseEverything(
   productType: SelectableProductType,
@@ -98,8 +97,8 @@ export function recogniseEverything(
 }
 
 /**
- * Ends a renewal of the rows, all ticked ones among them. `items` is null if it has failed. Episodes bought meanwhile
- * are neither selected nor excluded any more.
+ * `items` must contain all ticked rows, or be null if the renewal has failed. Episodes bought meanwhile are neither
+ * selected nor excluded any more.
  */
 export function endRenewal(type: SelectableProductType, state: SelectableState, items: readonly MagicBook[] | null): SelectableState {
   if (!items) return { ...state, rows: 'failed' };
@@ -110,7 +109,7 @@ export function endRenewal(type: SelectableProductType, state: SelectableState, 
   return { ...settle(state, Object.fromEntries(entries), state.checkEvent), rows: 'current' };
 }
 
-/** Selects everything, or nothing. Everything can only be selected once the totals have loaded. */
+/** Everything can only be selected once the totals have loaded. */
 export function toggleAll(state: SelectableState): SelectableState {
   if (state.checkAll.isOn || !hasTotals(state)) return { ...state, ...NOTHING };
   return { ...state, ...EVERYTHING, checkEvent: { isAll: true, isDrag: false } };
@@ -135,7 +134,7 @@ export function changeRange(state: SelectableState, context: SelectionContext): 
 export const changeSortType = (state: SelectableState, sortType: ProductsSortType): SelectableState => ({
   ...state,
   ...NOTHING,
-  // The rows are loaded anew in the new order.
+  // The list loads current rows in the new order.
   rows: 'current',
   sortType,
 });
@@ -150,7 +149,7 @@ export interface CheckoutTotals {
   totalSalePrice: number;
 }
 
-/** Stores new totals and keeps the selection. If everything is selected, that stays so unless nothing is left to sell. */
+/** Keeps the selection, unless everything is selected and nothing is left to sell. */
 export function setTotals(state: SelectableState, totals: CheckoutTotals): SelectableState {
   return {
     ...state,
@@ -178,13 +177,13 @@ export const setSortTypeOfTabs = (state: SelectableProductState, sortType: Produ
 
 export const selectNothing = (state: SelectableProductState) => changeTabs(state, tab => ({ ...tab, ...NOTHING }));
 
-/** Clears the selection and the totals of both tabs, for another series or another user. */
+/** Clears the selection and totals of both tabs for another series or user. */
 export const forgetTotals = (state: SelectableProductState) =>
   changeTabs(state, tab => ({ ...tab, ...NOTHING, checkout, rows: 'outdated' }));
 
 /**
  * Marks both tabs as out of date, since other screens may have sold selected episodes. The selection stays until the
- * store has reported which of them are left, and for how much.
+ * store reports which are left, and for how much.
  */
 export const expire = (state: SelectableProductState) =>
   changeTabs(state, tab => ({ ...tab, checkout: { ...tab.checkout, isLoadedFromServer: false }, rows: 'outdated' }));

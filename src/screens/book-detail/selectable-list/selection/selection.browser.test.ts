@@ -31,7 +31,7 @@ const totalsOf = (items: readonly MagicBook[]) => ({
   totalSalePrice: items.reduce((sum, { purchase }) => sum + purchase!.salePrice!, 0),
 });
 
-/** Returns a random number generator that repeats its numbers for the same seed. */
+/** Returns the same random numbers for the same seed. */
 function createDice(seed: number) {
   let state = seed * 2654435761;
   return (sides: number) => {
@@ -42,7 +42,7 @@ function createDice(seed: number) {
 
 const sliceOf = (state: SelectableState) => ({ selectedType: TAB, 대여: initialSelectableState, 소장: state });
 
-/** Returns the episodes that the store sells for an order. An order without episode ids buys all but the excluded ones. */
+/** Returns what the store would sell. An order without episode ids buys all but the excluded ones. */
 function episodesOrdered(state: SelectableState, sold: readonly MagicBook[]): MagicBook[] {
   const order = getOrder(sliceOf(state), 'series', 'list');
   if (!order) return [];

@@ -17,10 +17,7 @@ import {
   toggleItem,
 } from './selection-state';
 
-/**
- * Returns the functions that change the selection of the current tab, or of `ownType`. A list names its own tab,
- * because the user may touch it while still swiping between the tabs.
- */
+/** Changes the selection of the current tab, or of `ownType`: the user may touch a list while still swiping to its tab. */
 export function useSelectableProduct(ownType?: SelectableProductType) {
   const { write } = useSlice('SelectableProduct');
   return useMemo(() => {

@@ -6,9 +6,9 @@ import { useSlice } from '#/store/useQuerySelector';
 import { expire, forgetTotals } from './selection-state';
 
 /**
- * Makes the screen in front the owner of the app's only selection, since a link can open the list of another series
- * over this one. A new owner starts without ticks and totals. When the user returns to a screen, it gets its own ticks
- * back. Returns the owner's id.
+ * Makes the screen in front the owner of the app's only selection, since a link can open another series' list over this
+ * one. A new owner starts without ticks and totals, and gets its own ticks back when the user returns. Returns the
+ * owner's id.
  */
 export function useSelectionOwner(): string {
   const owner = useId();

@@ -21,12 +21,12 @@ const animationOptions = {
   bottomSheetAnimationDuration: { [ScreenState.NONE]: 200, [ScreenState.FULL]: 250 },
 } satisfies Partial<AnimationOptions>;
 
-/** Sheet with the coupons of a book. A press on a coupon gives it to the user. */
+/** The coupons of a book. A press on a coupon gives it to the user. */
 export function CouponSheet() {
   const params = useRouteParams('CouponSheet');
   const screenName = useScreenName();
   const window = useWindowInfo();
-  // The sheet keeps its size, even if other coupons are loaded later.
+  // The sheet keeps its size if other coupons load later.
   const { height, width, tabViewHeight, minimumTabViewHeight } = getCouponSheetSize(params.coupons.length, window);
   const { coupons, page, onPressDownloadCoupon, ...pageEvents } = useCouponSheet({ ...params, screenName });
   useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });

@@ -13,7 +13,7 @@ import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { InteractionBlockHandler } from '#/ui/touch-block/InteractionBlockHandler';
 import { useLazyLoadBook } from '../../data/loading/useLazyLoadBook';
 
-/** Time after which a coupon page that has reported nothing is given up. */
+/** Time after which a coupon page without a result is closed. */
 const PATIENCE_MS = 10_000;
 
 const FAILURES: readonly string[] = [
@@ -32,7 +32,7 @@ interface Options {
   delegateId: string;
 }
 
-/** Returns the coupons of a book, updated whenever the book is loaded again. */
+/** Returns a book's coupons, updated whenever the book is loaded again. */
 function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
   const { data, refetchBook } = useLazyLoadBook(bookId);
   const [coupons, setCoupons] = useState(atFirst);
@@ -48,7 +48,7 @@ function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
 /**
  * Issues coupons through the store's own page, after a login if needed. The page reports its result by an alert, and
  * has finished once its address no longer contains `BENEFIT_MARKER`. The app takes no touches until the first of these,
- * or until the page fails or takes too long, or the sheet closes.
+ * or until the page fails, takes too long or is closed.
  */
 export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateId }: Options) {
   const { coupons, refetchBook } = useCoupons(bookId, atFirst);
@@ -78,7 +78,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   };
 
   const fail = () => {
-    // An error after the page has reported its result, on the way back, doesn't change that result.
+    // An error on the way back, after the page has reported its result, doesn't change that result.
     if (!latest.current.hasAnswered) showFailure(CouponAlertMessage.FAIL);
     finish();
   };
@@ -91,7 +91,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     if (!link) return Logger.error('쿠폰 링크가 없습니다.');
     Analytics.logEvent(screenName, 'select', 'download', { bookId: delegateId, link, message, title });
 
-    // Closes the previous coupon's page, which may still be returning and must not report on this coupon.
+    // The previous coupon's page may still be returning, and must not report on this coupon.
     setPage(undefined);
     clearTimeout(timer.current);
     latest.current.hasAnswered = false;

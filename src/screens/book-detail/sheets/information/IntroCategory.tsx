@@ -6,7 +6,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { IntroText } from './lines';
 
 interface Props {
-  /** Categories by id, so that they are listed in the order of their ids. */
+  /** Categories by id, listed in that order. */
   groupedCategory: Readonly<Record<string, GroupedCategory>>;
 }
 

@@ -53,7 +53,7 @@ export function Introduction({ introduction, keywordInfo, onPressKeywordTag, onS
 }
 
 const styles = StyleSheet.create({
-  // The gap between the keywords and the texts is a little larger than between the texts.
+  // The gap below the keywords is a little larger than between the texts.
   followed: { marginBottom: 8 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });

@@ -48,7 +48,7 @@ export function ProfileSection({ authors }: Props) {
       <IntroTitle title="작가" />
       <View style={styles.profiles}>
         {authors.map((author, index) => (
-          // The key is the index, since one person may be listed with several roles.
+          // One person may be listed with several roles.
           <View key={index} style={styles.profile}>
             <ThemedView themeColor={IconThemeColor[colours[index]!]} style={styles.avatar}>
               <ThemedText aria-hidden themeColor={VizeDezoz.white} style={styles.initial}>

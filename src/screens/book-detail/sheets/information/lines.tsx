@@ -6,10 +6,9 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { IntroTitle } from '../../sections/introduction/IntroTitle';
 
-/** The blocks of a tab, one below the other. */
 export const IntroBlocks = ({ children }: PropsWithChildren) => <View style={styles.blocks}>{children}</View>;
 
-/** A text with a title. Renders nothing without a text. */
+/** Renders nothing without a text. */
 export const ContentsSection = ({ title, value }: { title: string; value?: string }) =>
   value ? (
     <View>

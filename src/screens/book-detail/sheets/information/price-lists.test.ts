@@ -39,14 +39,14 @@ test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string
   ['a free book', eBook, { purchase: purchase(10_000, 0) }, ['단권 10,000원 100% 무료'], []],
   ['a set', { ...eBook, isSetBook: true }, { purchase: purchase(900, 900), rental }, ['전권 - 0% 900원'], ['전권(7일) - 0% 3,000원']],
   [
-    'a series, whose percent is the one that every screen shows',
+    'a series, with the percentage that all screens show',
     { ...eBook, serial },
     { purchaseAll: all, rental, rentalAll: { ...all, days: null } },
     ['전권 1,000원 28% 710원'],
     ['단권(7일) - 0% 3,000원', '전권 - 28% 710원'],
   ],
   [
-    'episodes, never sold whole',
+    'webtoon episodes, never sold as a whole series',
     webtoon,
     {
       purchase: { ...purchase(500, 400), minSalePrice: 0 },
@@ -64,7 +64,7 @@ test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string
     [],
     ['단권 - 0% 3,000원', '전권 - 28% 710원'],
   ],
-  ['what is not for sale', eBook, {}, [], []],
+  ['a book that is not for sale', eBook, {}, [], []],
 ])('prices of %s', (_, book, policy, own, rent) => {
   expect(read(policy, book)).toEqual([own, rent]);
 });

@@ -33,13 +33,13 @@ function getPurchaseTypeTitle(book: Priced): string {
 
 const getAllTitle = (book: Priced) => (book.serial && !isWebtoonOrWebnovel(book) ? '전권' : '');
 
-/** Returns the rental period in brackets, or an empty text if the store doesn't give one. */
+/** Returns an empty text if the store gives no rental period. */
 const inBrackets = (minDays: number | null, maxDays = minDays) =>
   minDays && maxDays ? `(${getRentalDayRangeText(minDays, maxDays)})` : '';
 
 type Range = [min?: number, max?: number];
 
-/** Returns `undefined` if either end of the range is missing, since it would be shown as free. */
+/** Returns `undefined` if an end of the range is missing, since it would be shown as free. */
 const rangeText = ([min, max]: Range) => (min === undefined || max === undefined ? undefined : getPriceRangeText(min, max));
 
 /** Returns no entry without a price to pay, and no discount without a list price. */
