@@ -30,7 +30,7 @@ const toSerialPage = (answer: Awaited<ReturnType<typeof getSerialBooks>>) =>
     answer?.data.pagination,
   );
 
-/** The shelves of a book's page that can be opened in full, and how their books are loaded. */
+/** The shelves of a book's page that can be opened in full. */
 export const SHELF_PAGES: Partial<Record<ContentsHomeSectionType, ShelfPages>> = {
   [ContentsHomeSectionType.Collection]: {
     queryKey: QueryKey.ContentsHomeCollectionBooks,

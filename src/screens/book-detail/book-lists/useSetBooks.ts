@@ -30,7 +30,7 @@ export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
     // Nothing is cached, since the screen always opens with its own first page.
     gcTime: 0,
-    // A list that is empty at first wouldn't request the next page if its rows don't fill the window.
+    // A list that starts empty wouldn't request the next page if its rows don't fill the window.
     initialData: { pageParams: [''], pages: [{ data: initialData, nextPage: initialNextPage }] },
     initialPageParam: '',
     queryFn: async ({ pageParam }) => toPage(await (pageParam ? getMoreSets(pageParam) : getSets({ bookId }))),

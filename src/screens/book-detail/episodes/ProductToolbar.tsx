@@ -20,7 +20,6 @@ interface Props {
   onPressSelectableProductList(): void;
 }
 
-/** Toolbar of an episode list: a button for buying several, and the sort orders. */
 export const ProductToolbar = memo(function ProductToolbar({ sortType, isShowLastReadType, onChangeSortType, ...props }: Props) {
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.bar}>

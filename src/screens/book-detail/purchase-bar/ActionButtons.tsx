@@ -17,7 +17,6 @@ interface Props extends Pick<BookPageProps, 'buttons' | 'isInCart' | 'isInWish' 
   /** Whether the book's prices allow the cart and the wish list. */
   hasToggles: boolean;
   isLoading?: boolean;
-  /** How far down the bar is moved. */
   translateY: SharedValue<number>;
 }
 

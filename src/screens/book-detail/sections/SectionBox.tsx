@@ -9,7 +9,6 @@ import { useThemeColor } from '#/ui/theme/useColorScheme';
 /** The outline is visible on light pages. On dark ones it has the colour of the box. */
 const OUTLINE = { light: VizeDezoz.grey300.light, dark: VizeDezoz.bgReview.dark };
 
-/** Frame around the rows of a section, below its title. */
 export const SectionBox = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
   <ThemedView themeColor={VizeDezoz.bgReview} style={[styles.box, { borderColor: useThemeColor(OUTLINE) }, style]}>
     {children}

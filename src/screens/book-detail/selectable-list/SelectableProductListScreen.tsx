@@ -10,7 +10,6 @@ import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
 import { SelectableProductTabs } from './SelectableProductTabs';
 import { hasSelection } from './selection/selection-state';
 
-/** Screen for selecting episodes of a series, to rent or buy them together. */
 export function SelectableProductListScreen() {
   const params = useRouteParams('ContentsHomeSelectableProductList');
   const { book, productItems } = params;

@@ -22,7 +22,7 @@ const { RENTAL, PURCHASE } = SelectableProductType;
 
 type Props = RouteParams['ContentsHomeSelectableProductList'] & { screenName: string };
 
-/** A tab for each way in which the series is sold, and the bar for the selected episodes. */
+/** A tab for each way in which the series is sold. */
 export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   const { delegateId, isAdultsOnly, layout, selectorKey } = book;
   const { height } = useWindowInfo();

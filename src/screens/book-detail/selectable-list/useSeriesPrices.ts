@@ -6,7 +6,7 @@ import { QueryKey } from '#/store/QueryKey';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { loadProducts } from '../data/products/load-products';
 
-/** Returns the prices of a series and how the user last bought from it. Loads them if the book's page has failed to. */
+/** Returns a series' prices and how the user last bought from it. Loads them if the book's page has failed to. */
 export function useSeriesPrices({ delegateId, selectorKey }: MagicBook, screenName: string) {
   const [policy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
   const [lastPurchasedType] = useQuerySelector('LastPurchasedTypeMap', map => map[selectorKey]);

@@ -18,9 +18,8 @@ interface Props {
   /** Must be the same function in each render, or all rows render again. */
   renderItem: (item: MagicBook) => ReactElement;
   Skeleton: ComponentType;
-  /** Space below the last row. */
   footerHeight: number;
-  /** Duration of the slide with which the list opens. A sort order chosen later appears without one. */
+  /** Duration of the slide with which the list opens. A sort order chosen later appears at once. */
   slideMs?: number;
   onOpened?: () => void;
   onRefresh: () => void;
@@ -33,7 +32,6 @@ const MARGIN = 10;
 
 const keyOf = ({ bookId }: MagicBook) => bookId;
 
-/** The rows of an episode list, placeholders while they load, or a refresh button after a failure. */
 export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton, slideMs = 0, onOpened, onRefresh, onScroll }: Props) {
   const { items, loading, start, state } = pages;
   const rowsInWindow = Math.ceil(useWindowInfo().height / PRODUCT_ITEM_HEIGHT);

@@ -37,10 +37,8 @@ const isNone = () => false;
 
 interface Options {
   book: Pick<MagicBook, 'delegateId' | 'selectorKey'>;
-  /** Rows and sort order that the screen was opened with. */
   opened: { pagination: Pagination; productItems: readonly MagicBook[]; sortType: ProductsSortType };
   screenName: string;
-  /** Height of the visible part of the list. */
   viewHeight: number;
 }
 
@@ -54,7 +52,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     const lastReadId = opened.sortType === ProductsSortType.LAST_READ ? readLastRead()[selectorKey]?.bookId : undefined;
     return openPages(opened.productItems, opened.pagination, getStartRow(opened.productItems, lastReadId, viewHeight));
   });
-  /** The current pages. Several scroll events may arrive before the next render. */
+  /** The current pages, since several scroll events may arrive before the next render. */
   const latest = useRef(pages);
   const offset = useRef(pages.start * PRODUCT_ITEM_HEIGHT);
   const change = (next: EpisodePages) => {

@@ -53,7 +53,7 @@ const DOT_MARGIN = 5;
 
 const styles = StyleSheet.create({
   area: { overflow: 'hidden', marginTop: 4 },
-  // Cuts off the dot before the first price of each line. On a narrow phone, each price has its own line.
+  // Cuts off the dot before the first price of each line. A narrow phone has a line for each price.
   line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -(DOT_SIZE + 2 * DOT_MARGIN) },
   price: { flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: 12, fontWeight: FontWeight.Medium, lineHeight: 15 },

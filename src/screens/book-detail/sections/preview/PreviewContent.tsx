@@ -27,7 +27,6 @@ interface Props extends Pick<PreviewPageProps, 'logPreviewButtonEvent' | 'logPre
   onSettled?(heightBefore: number, height: number): void;
 }
 
-/** Preview of a book's first pages. */
 export function PreviewContent({
   bookId,
   file,

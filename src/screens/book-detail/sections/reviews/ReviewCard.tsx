@@ -7,13 +7,11 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {
-  /** Whether the card contains buttons of its own. */
   hasButtons?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: PressableProps['onPress'];
 }
 
-/** Frame of all cards in the review section. */
 export function ReviewCard({ children, hasButtons = false, style, onPress }: PropsWithChildren<Props>) {
   const colours = { borderColor: useThemeColor(VizeDezoz.grey300), backgroundColor: useThemeColor(VizeDezoz.bgReview) };
   const Area = hasButtons ? PressableBackground : Pressable;

@@ -10,7 +10,6 @@ interface Props extends Omit<ComponentProps<typeof HorizontalBookSectionItem>, '
   onLayoutHorizontalBookSection?: ViewProps['onLayout'];
 }
 
-/** Shelves with other books, on a book's page. */
 export const ContentsHomeHorizontalBookSection = memo(function ContentsHomeHorizontalBookSection({
   bookId,
   horizontalSectionList,

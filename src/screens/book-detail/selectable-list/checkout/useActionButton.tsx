@@ -35,7 +35,7 @@ const isDiscounted = ({ selectedType, ...tabs }: SelectableProductState) =>
 
 const countOf = (state: SelectableProductState, type: SelectableProductType) => getSelectedInfo(type, state[type]).count;
 
-/** Returns the buttons and callbacks for the selected episodes of the current tab. */
+/** Returns the actions for the selected episodes of the current tab. */
 export function useActionButton({ book, screenName }: Options) {
   const { delegateId } = book;
   const [state] = useQuerySelector('SelectableProduct');
@@ -100,7 +100,7 @@ export function useActionButton({ book, screenName }: Options) {
   const orderButton = { ...button, buttonType: orderTypeOf(selectedType), flex: 1, onPress: order };
 
   return {
-    // There is no button while the selected episodes may have been sold or changed their price.
+    // There is no button while the selected episodes or their prices may have changed.
     buttons: rows === 'failed' ? [refresh] : isUpToDate(state[selectedType]) ? [orderButton] : [],
     isActionButtonVisible: count > 0,
     isPurchaseActionButtonVisible: countOf(state, SelectableProductType.PURCHASE) > 0,

@@ -49,7 +49,7 @@ function useTotalEpisodeCheckout({ serialId, selectedType, totalDiscountRate = 0
   });
 }
 
-/** Loads how many episodes of the series can be rented and bought, and what they cost together. */
+/** Loads how many episodes of the series can be rented and bought, and their total prices. */
 export function useSelectableProductCheckout(serialId: string, { purchase, purchaseAll, rental, rentalAll }: PricePolicy = {}): void {
   const owner = useSelectionOwner();
   useTotalEpisodeCheckout({

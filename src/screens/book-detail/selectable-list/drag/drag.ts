@@ -25,8 +25,8 @@ export function beginDrag({ checkAll, selectedItems }: SelectableState, { bookId
 }
 
 /**
- * Returns the changes that move a drag to a row at any distance, or none if the list no longer shows the drag's rows.
- * Rows between the first one and the finger get the drag's value; rows that the finger has left get back their own.
+ * Returns the changes that move a drag to any row, or none if the drag's rows are no longer listed. Rows between the
+ * first one and the finger get the drag's value; rows that the finger has left get back their own.
  */
 export function moveDrag(
   drag: Drag,

@@ -21,7 +21,7 @@ const TAP_SLOP = 10;
 const SCROLL_INTERVAL_MS = 100;
 const SCROLLED_PART_OF_ROW = isIos() ? 0.5 : 0.25;
 
-/** Returns how far a finger is past the threshold, in multiples of it: negative near the top, positive near the bottom. */
+/** Returns how far a finger is past the scroll threshold, in multiples of it. Negative near the top. */
 function getEdgeSpeed(y: number, stripHeight: number): number {
   if (y < DRAGGABLE_THRESHOLD) return y / DRAGGABLE_THRESHOLD - 1;
   return Math.max(0, (y - stripHeight) / DRAGGABLE_THRESHOLD + 1);
@@ -36,8 +36,8 @@ interface Props {
 }
 
 /**
- * Returns a strip over a list's check marks. A touch toggles its row; a drag does the same to all rows that it passes
- * and restores those that it leaves again. Near the strip's ends the list scrolls by itself. `scrollToOffset` must also
+ * Returns a strip over a list's check marks. A touch toggles its row; a drag does the same to the rows that it passes,
+ * and restores those that it leaves. Near the strip's ends the list scrolls by itself. `scrollToOffset` must also
  * update `scrollOffset`.
  */
 export const useDraggable = (

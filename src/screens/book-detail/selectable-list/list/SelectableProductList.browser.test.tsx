@@ -67,7 +67,7 @@ test('the list opens at the episode read last and shows which episodes can be se
   await expect.poll(ticked).toEqual([1503]);
   await expect.element(page.getByText('전체 선택 (1)')).toBeVisible();
 
-  // Back in the last-read order, the list must be in place at once: the strip over the check marks relies on it.
+  // In the last-read order the list must be in place at once: the strip over the check marks relies on it.
   await finger.tap(page.getByText('최신순').element());
   await expect.poll(() => row(3000)).toBeTruthy();
   await finger.tap(page.getByText('보던순').element());
@@ -105,7 +105,7 @@ test.each([
   const choosable = items.filter(item => validateSelectableItem(SelectableProductType.PURCHASE, item));
   const last = choosable.find(({ bookId }) => bookId.endsWith('1503'))!;
   const tab = () => queryClient.getQueryData<SelectableProductState>(['SelectableProduct'])!.소장;
-  // The store counts only as many episodes as are listed, since others were bought on another phone.
+  // The store counts only the listed episodes, since others were bought on another phone.
   queryClient.setQueryData<SelectableProductState>(['SelectableProduct'], (state = initialSlices.SelectableProduct) => ({
     ...state,
     소장: {

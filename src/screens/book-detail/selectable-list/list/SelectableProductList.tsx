@@ -58,7 +58,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   const selection = useGetSelectedState(productType);
   const { endRenewal, recogniseEverything, toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
 
-  // The drag strip waits for the opening slide, during which the finger is over other rows than the strip assumes.
+  // The drag strip waits for the opening slide, during which the rows aren't where the strip assumes.
   const [hasOpened, setHasOpened] = useState(false);
   const { read } = useSlice('SelectableProduct');
   /** Id of the first row. The first renewal keeps all rows from there on; later ones may drop those above the view. */
@@ -72,7 +72,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
     firstRow.current = undefined;
     endRenewal(renewed);
   });
-  // Renews the rows once the list has opened, and whenever the user returns. The other tab's list waits for its turn.
+  // Renews the rows once the list has opened, and whenever the user returns. The other tab waits for its turn.
   const userIdx = useUserIdx();
   const [isInFront] = useQuerySelector('SelectableProduct', ({ selectedType }) => selectedType === productType);
   const isDue = useSafeIsFocused() && isInFront && hasOpened && selection.rows === 'outdated';

@@ -32,7 +32,6 @@ export const hasTotals = ({ checkout: { isLoadedFromServer, selectableTotalCount
 export const isUpToDate = (state: SelectableState): boolean =>
   state.rows === 'current' && (!state.checkAll.isAtLeastOnce || state.checkout.isLoadedFromServer);
 
-/** Counts the selected episodes and sums up their prices. */
 export function getSelectedInfo(productType: SelectableProductType, state: SelectableState) {
   const flagged = Object.values(state.selectedItems).filter(({ isSelected }) => isSelected);
   const sum = (price: 'fullPrice' | 'salePrice') =>
@@ -59,7 +58,6 @@ export interface SelectionContext {
   nextValueToChangeByDragging: boolean;
   /** Whether everything was selected when the drag began. The drag may change that, and with it the meaning of the flags. */
   wasSelectingAll: boolean;
-  /** The rows that this drag has changed. */
   changedItemMap: Readonly<Record<string, boolean>>;
   handleChangedItemMap: (bookId: string, isChanged: boolean) => void;
 }
@@ -80,8 +78,8 @@ export function toggleItem(state: SelectableState, item: MagicBook): SelectableS
 }
 
 /**
- * Selects everything once all episodes have been ticked one by one, since that may cost less. Episodes that aren't
- * loaded count too, so `series` must be complete, and the store must count the same number.
+ * Selects everything once all episodes have been ticked one by one, since the whole series may cost less. Unloaded
+ * episodes count too, so `series` must be complete and match the store's count.
  */
 export function recogniseEverything(
   productType: SelectableProductType,

@@ -21,7 +21,6 @@ const animationOptions = {
   bottomSheetAnimationDuration: { [ScreenState.NONE]: 200, [ScreenState.FULL]: 250 },
 } satisfies Partial<AnimationOptions>;
 
-/** The coupons of a book. A press on a coupon gives it to the user. */
 export function CouponSheet() {
   const params = useRouteParams('CouponSheet');
   const screenName = useScreenName();

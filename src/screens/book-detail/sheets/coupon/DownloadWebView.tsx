@@ -5,7 +5,7 @@ import { useApp } from '#/context/AppContext';
 import { useSlice } from '#/store/useQuerySelector';
 import { addAttribution, handleAirbridgeCallback } from '#/web-view/attribution';
 
-/** Forwards the page's alerts, since the invisible page reports its result by one. */
+/** The invisible page reports its result by an alert. */
 const ALERT_SCRIPT = `window.alert = function (text) { window.ReactNativeWebView.postMessage(String(text)); };
 true;`;
 

@@ -78,7 +78,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   };
 
   const fail = () => {
-    // An error on the way back, after the page has reported its result, doesn't change that result.
+    // An error on the way back, after the page has reported its result, is ignored.
     if (!latest.current.hasAnswered) showFailure(CouponAlertMessage.FAIL);
     finish();
   };

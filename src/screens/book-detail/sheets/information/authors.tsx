@@ -18,7 +18,6 @@ interface Props {
 
 const getRoleText = ({ role }: ResourceAuthor) => AuthorRoleText[role as AuthorRole] ?? '';
 
-/** The authors of a book, grouped by role. */
 export function IntroAuthor({ authors }: Props) {
   const namesByRole = new Map<string, string[]>();
   for (const author of authors) {
