@@ -39,7 +39,7 @@ function open(sectionList: RouteParams['ContentsHomeAuthorBookList']['sectionLis
 
 const top = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect().top;
 
-test('each author with books has a tab, whose books open', async () => {
+test('each author with books has a tab, and its books can be opened', async () => {
   open([section('김하나'), section('아무도', 0), section('이둘')]);
   await expect.element(page.getByText('김하나의 책 0')).toBeVisible();
   await expect.poll(() => logEvent.mock.calls).toEqual([['author_list', 'open', 'tab', { index: 0, title: '김하나' }]]);
@@ -63,12 +63,12 @@ test('each author with books has a tab, whose books open', async () => {
   });
 });
 
-test('one author needs no tabs', async () => {
+test('a single author is shown without tabs', async () => {
   open([section('김하나'), section('이둘')]);
   await expect.element(page.getByText('김하나의 책 0')).toBeVisible();
   const withTabs = top('김하나의 책 0');
   open([section('김하나')]);
   await expect.element(page.getByText('김하나의 책 0')).toBeVisible();
-  // The tabs and the hairline under them.
+  // Height of the tabs and of the hairline under them.
   await expect.poll(() => Math.floor(withTabs - top('김하나의 책 0'))).toBeOneOf([48, 49]);
 });

@@ -14,7 +14,7 @@ import { useSetBooks } from './useSetBooks';
 
 const getItemLayout = (_: unknown, index: number) => ({ index, length: PRODUCT_ITEM_HEIGHT, offset: index * PRODUCT_ITEM_HEIGHT });
 
-/** All volumes of a set, each of which leads to its own page. */
+/** All volumes of a set. A press opens the volume's own page. */
 export function ContentsHomeSetBookList() {
   const { bookId, needsAdultsOnlyBadge, nextPage, setBooks: initialData, totalCount } = useRouteParams('ContentsHomeSetBookList');
   const screenName = useScreenName();

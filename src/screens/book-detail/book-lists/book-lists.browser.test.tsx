@@ -39,7 +39,6 @@ function open(name: RouteName, component: ComponentType, params: object) {
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
 const asked = async (path: string) => (await host.store.requests()).flatMap(({ path: one, query }) => (one === path ? [query] : []));
 
-/** To the end of the list, from where it began. */
 async function scrollThrough() {
   const list = [...document.querySelectorAll('*')].find(element => element.scrollHeight > element.clientHeight + 1000)!;
   list.scrollTop = 0;
@@ -51,7 +50,7 @@ async function scrollThrough() {
 test.each([
   [ContentsHomeSectionType.Collection, '322', '/v1/collections/322', { query: 'order:latest' }],
   [ContentsHomeSectionType.Serial, '20020001', '/v1/books/serials/20020001', { order: 'latest' }],
-])('a %s comes page by page, and what fails is asked for again', async (type, id, path, order) => {
+])('a %s loads page by page, and a failed page can be requested again', async (type, id, path, order) => {
   await host.store.answer({ path }, { status: 500, times: 1 });
   open(RouteName.ContentsHomeVerticalBookList, ContentsHomeVerticalBookList, { section: { id, title: '모음', total: 1234, type } });
   await expect.element(page.getByText('1,234개 작품')).toBeVisible();
@@ -63,7 +62,7 @@ test.each([
   await host.store.answer({ path }, { status: 500, times: 1 });
   await scrollThrough();
   await expect.poll(async () => (await asked(path)).length).toBe(3);
-  // Not at once: the reader asks by scrolling on.
+  // A failed page isn't requested again until the user scrolls on.
   const scrollOn = async () => {
     await scrollThrough();
     return (await asked(path)).length;
@@ -75,9 +74,9 @@ test.each([
 });
 
 test.each([
-  ['comes when it is needed', false],
-  ['that fails is not asked for again', true],
-])('the volumes of a set are there at once; a next page %s', async (_, isFailing) => {
+  ['loads when the user scrolls', false],
+  ['that fails is not requested again', true],
+])('the first volumes of a set are shown at once; a next page %s', async (_, isFailing) => {
   const path = '/v1/books/sets/1112006';
   if (isFailing) await host.store.answer({ path }, { status: 500 });
   const setBooks = numbers(20).map(number => ({ ...volume, bookId: `V${number}`, displayTitle: `${number}권.` }));
@@ -96,16 +95,16 @@ test.each([
 });
 
 test.each([
-  ['the next user, who owns others', () => forgetUser(queryClient)],
+  ['another user, who owns other volumes', () => forgetUser(queryClient)],
   [
-    'whoever comes back from a volume, which may be bought',
+    'a user who returns from a volume and may have bought it',
     async () => {
       navigation.dispatch(StackActions.push(RouteName.ContentsHomeStack));
       await pause(500);
       navigation.goBack();
     },
   ],
-])('the volumes of a set are loaded anew for %s', async (_, change) => {
+])('the volumes of a set are reloaded for %s', async (_, change) => {
   const params = { bookId: '1112006', needsAdultsOnlyBadge: true, setBooks: [{ ...volume, displayTitle: '옛 권' }], totalCount: 1 };
   open(RouteName.ContentsHomeSetBookList, ContentsHomeSetBookList, params);
   await expect.element(page.getByText('옛 권')).toBeVisible();

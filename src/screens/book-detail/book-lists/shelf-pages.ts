@@ -12,7 +12,7 @@ import type { VerticalBookSortType } from '#/ui/book/book-sort';
 interface ShelfPages {
   queryKey(id: string, order: VerticalBookSortType): readonly unknown[];
   loadFirst(id: string, order: VerticalBookSortType): Promise<BookPage>;
-  /** The address of a next page brings its order along. */
+  /** The address of a next page contains the sort order. */
   loadMore(address: string): Promise<BookPage>;
 }
 
@@ -30,7 +30,7 @@ const toSerialPage = (answer: Awaited<ReturnType<typeof getSerialBooks>>) =>
     answer?.data.pagination,
   );
 
-/** The shelves of a book's page that can be opened in full, and how their books are loaded. */
+/** The shelves of a book's page that can be opened in full. */
 export const SHELF_PAGES: Partial<Record<ContentsHomeSectionType, ShelfPages>> = {
   [ContentsHomeSectionType.Collection]: {
     queryKey: QueryKey.ContentsHomeCollectionBooks,

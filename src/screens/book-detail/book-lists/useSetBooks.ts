@@ -18,20 +18,19 @@ async function toPage(answer: SetsResponse | null): Promise<Page> {
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ data }) => data);
 
 interface Options {
-  /** The set's own. */
+  /** Id of the set, not of a volume. */
   bookId: string;
-  /** The volumes that are there already, and where the next ones are. */
   initialData: MagicBook[];
   initialNextPage?: string | null;
 }
 
-/** The volumes of a set, page by page. The first page needs no request until its marks may be out of date. */
+/** Pages through the volumes of a set. The first page is only requested once its ownership marks may be out of date. */
 export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, refetch } = useInfiniteQuery({
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
-    // Each opening brings its own first page.
+    // Nothing is cached, since the screen always opens with its own first page.
     gcTime: 0,
-    // A list that is drawn empty first would not ask for more where its rows don't fill the window.
+    // A list that starts empty wouldn't request the next page if its rows don't fill the window.
     initialData: { pageParams: [''], pages: [{ data: initialData, nextPage: initialNextPage }] },
     initialPageParam: '',
     queryFn: async ({ pageParam }) => toPage(await (pageParam ? getMoreSets(pageParam) : getSets({ bookId }))),

@@ -16,7 +16,6 @@ import { useEpisodePresses } from './useEpisodePresses';
 
 const OPENING_SLIDE_MS = 1200;
 
-/** All episodes of a series. */
 export function EpisodeListScreen() {
   const { book, ...opened } = useRouteParams('ContentsHomeProductList');
   const screenName = useScreenName();

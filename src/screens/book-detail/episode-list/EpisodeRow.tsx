@@ -4,7 +4,7 @@ import { Product } from '../episodes/row/Product';
 
 type Props = Omit<ComponentProps<typeof Product>, 'lastReadContents'> & { selectorKey: string };
 
-/** Knows by itself whether its episode was read last. */
+/** An episode's row, which looks up whether it was read last. */
 export function EpisodeRow({ selectorKey, ...row }: Props) {
   const { productItem } = row;
   const [isLastRead] = useQuerySelector('LastReadContentsMap', map => map[selectorKey]?.bookId === productItem.bookId);

@@ -4,7 +4,6 @@ import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 import { Block } from '#/ui/primitives/Block';
 import { rowStyles } from '../episodes/row/row-styles';
 
-/** Stands for the row of an episode until it has come. */
 export function EpisodeSkeleton() {
   const { isCompactLayout } = useWindowInfo();
   return (
@@ -19,6 +18,6 @@ export function EpisodeSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  // As high as a row, whatever room there is.
+  // Keeps the placeholder as high as a row.
   row: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
 });

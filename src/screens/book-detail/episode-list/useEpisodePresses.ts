@@ -15,7 +15,7 @@ interface Options extends Pick<ReturnType<typeof useEpisodePages>, 'getItems' | 
   screenName: string;
 }
 
-/** What the rows of the full list do, and what renews them: reading, downloading, and whatever other screens may have sold. */
+/** Handles presses on the full list's rows, and renews the rows when other screens may have sold episodes. */
 export function useEpisodePresses({ book, getItems, renew: load, screenName, updateItems }: Options) {
   const { getRenewed, renew } = useRenewal({ book, getItems, load });
   useOpenedBook(book, opened => {

@@ -7,13 +7,12 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { ProductLoadMoreButton } from './ProductLoadMoreButton';
 
 interface Props {
-  /** The rows, ready made. */
   ProductItemsComponent: ReactNode;
   totalCountUnitText: string;
   onPressMoreProducts(): void;
 }
 
-/** The first episodes of a book, with the way to all. */
+/** The first episodes of a book, with a button for the full list. */
 export const ProductList = memo(function ProductList({ ProductItemsComponent, totalCountUnitText, onPressMoreProducts }: Props) {
   return (
     <View style={styles.list}>

@@ -13,7 +13,7 @@ interface Props {
   onPress(): void;
 }
 
-/** Under the first rows of a list: how many there are, and the way to all. */
+/** Shows the total count of a list and opens the full list. */
 export const ProductLoadMoreButton = memo(function ProductLoadMoreButton({ totalCountUnitText, onPress }: Props) {
   return (
     <Pressable hitSlop={HIT_SLOP} onPress={() => onPress()}>

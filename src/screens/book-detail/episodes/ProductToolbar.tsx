@@ -20,7 +20,6 @@ interface Props {
   onPressSelectableProductList(): void;
 }
 
-/** Over a list of episodes: the way to buying several, and the list's orders. */
 export const ProductToolbar = memo(function ProductToolbar({ sortType, isShowLastReadType, onChangeSortType, ...props }: Props) {
   return (
     <ThemedView themeColor={VizeDezoz.bgBase} style={styles.bar}>

@@ -12,7 +12,6 @@ interface Props {
   onPress(): void;
 }
 
-/** One order of a list. */
 export const SortOption = memo(function SortOption({ text, isActive, onPress }: Props) {
   return (
     <Pressable aria-selected={isActive} hitSlop={useHitSlop(12, 6)} onPress={isActive ? undefined : () => onPress()}>

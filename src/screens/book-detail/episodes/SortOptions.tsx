@@ -7,7 +7,7 @@ import { SortOption } from './SortOption';
 
 interface Props {
   sortType: ProductsSortType;
-  /** The user has read something of the series. */
+  /** Whether the user has read part of the series. */
   isShowLastReadType: boolean;
   onChange(sortType: ProductsSortType): void;
 }
@@ -18,7 +18,6 @@ const ORDERS = [
   { type: ProductsSortType.LATEST, text: '최신순' },
 ];
 
-/** The orders of a list of episodes. */
 export const SortOptions = memo(function SortOptions({ sortType, isShowLastReadType, onChange }: Props) {
   return ORDERS.slice(isShowLastReadType ? 0 : 1).map(({ type, text }, index) => (
     <Fragment key={type}>

@@ -9,6 +9,6 @@ function getLength({ characterCount, pageCount, size, webtoon }: MagicBook['file
   return size ? `${getFileSizeMB(size, 'KB', 1)}MB` : '';
 }
 
-/** When a book came out, and how long it is in the measure that suits it. */
+/** Returns the release date, and the length in characters, pages or megabytes. */
 export const getBookDescription = ({ file, registrationDate }: Pick<MagicBook, 'file' | 'registrationDate'>): string =>
   [getDisplayShortDateString(registrationDate), getLength(file)].filter(Boolean).join(', ');

@@ -2,7 +2,7 @@ import { TimeFormat } from '#/base/date';
 import type { OwnershipData } from '#/models/book/magic-book';
 import { SelectableProductType } from '#/store/selectable-product-state';
 
-/** What a row says of the user's hold on its book. */
+/** Returns how the user owns a book, or that it is withdrawn. */
 export function getOwnershipLabel(item: OwnershipData): string | undefined {
   if (item.isNotForSale) return '판매 중지';
   if (!item.isPurchased) return undefined;
@@ -14,6 +14,6 @@ export function getOwnershipLabel(item: OwnershipData): string | undefined {
 
 const LENT = ['rental', 'flatrate', 'davavezizi'];
 
-/** Whether a book held so needs no more to be taken in the given way: what is lent can still be bought. */
+/** Whether this ownership covers the type of purchase. A rented or subscribed book can still be bought. */
 export const checkOwnership = (productType: SelectableProductType, ownershipType: string): boolean =>
   ownershipType === 'purchase' || (productType === SelectableProductType.RENTAL && LENT.includes(ownershipType));

@@ -10,18 +10,18 @@ const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toIS
 test.each([
   ['withdrawn', { isOpened: false }, '판매 중지'],
   ['not owned', {}, undefined],
-  ['kept', { ownership: { type: 'purchase' } }, '소장'],
-  ['kept, then withdrawn', { isOpened: false, ownership: { type: 'purchase' } }, '소장'],
-  ['lent', { ownership: { type: 'rental', expirationDate: inHours(49.9) } }, '2일 남음'],
-  ['lent, not begun', { ownership: { type: 'rental', expirationDate: '2999-06-30T00:00:00+09:00' } }, '대여중'],
-  ['lent, over', { ownership: { type: 'rental', expirationDate: inHours(-1) } }, '대여 만료'],
+  ['bought', { ownership: { type: 'purchase' } }, '소장'],
+  ['bought, then withdrawn', { isOpened: false, ownership: { type: 'purchase' } }, '소장'],
+  ['rented', { ownership: { type: 'rental', expirationDate: inHours(49.9) } }, '2일 남음'],
+  ['rented, not yet started', { ownership: { type: 'rental', expirationDate: '2999-06-30T00:00:00+09:00' } }, '대여중'],
+  ['rented, expired', { ownership: { type: 'rental', expirationDate: inHours(-1) } }, '대여 만료'],
   ['subscribed', { ownership: { type: 'davavezizi', expirationDate: inHours(9) } }, '셀렉트'],
-  ['subscribed, over', { ownership: { type: 'davavezizi', expirationDate: inHours(-1) } }, undefined],
-])('a row names the hold on a book: %s', (_, facts, label) => {
+  ['subscribed, expired', { ownership: { type: 'davavezizi', expirationDate: inHours(-1) } }, undefined],
+])('a row shows how the user owns the book: %s', (_, facts, label) => {
   expect(getOwnershipLabel(getOwnershipData(facts))).toBe(label);
 });
 
-test('what is lent can still be bought', () => {
+test('a rented or subscribed book can still be bought', () => {
   const types = ['purchase', 'rental', 'flatrate', 'davavezizi', ''];
   expect(types.filter(type => checkOwnership(SelectableProductType.RENTAL, type))).toEqual(types.slice(0, 4));
   expect(types.filter(type => checkOwnership(SelectableProductType.PURCHASE, type))).toEqual(['purchase']);
@@ -34,11 +34,11 @@ test.each([
   [{ pageCount: 70, size: 12_340, webtoon: true }, ', 12.3MB'],
   [{ size: 2000 }, ', 2MB'],
   [{ pageCount: 70, webtoon: true, size: null }, ''],
-])('a book is as long as %o', (file, length) => {
+])('a book shows its length in characters, pages or megabytes: %o', (file, length) => {
   expect(getBookDescription({ file, registrationDate: '2026-03-05T12:00:00' })).toBe(`2026.03.05${length}`);
 });
 
-test('the share read is told where it is known', () => {
+test('shows how much of an episode has been read, if known', () => {
   const firstLine = (lastReadRecord?: object) => getLastReadSerialSheetTitle({ lastReadRecord }).split('\n')[0];
   expect(firstLine({ readPage: 30, totalPage: 120 })).toBe('보던 편(25% 읽음)의 대여 기간이 만료되었습니다.');
   expect(firstLine({ readPage: 0, totalPage: 9 })).toContain('(0% 읽음)');

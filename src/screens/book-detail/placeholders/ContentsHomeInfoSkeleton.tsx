@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { Block } from '#/ui/primitives/Block';
 
-/** Under the title: width, height and space above of each line. */
+/** Placeholder lines below the title: width, height and space above. */
 const LINES = [
   [180, 17, 5], // authors
   [100, 17, 8], // rating

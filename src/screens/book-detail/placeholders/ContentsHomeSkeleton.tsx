@@ -46,7 +46,6 @@ const PreviewSkeleton = () => (
   </>
 );
 
-/** The book page before its book is there. */
 export function ContentsHomeSkeleton() {
   const hasPreview = usePreviewLayoutFlag();
   const { top } = useSafeAreaInsets();
@@ -73,7 +72,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   columns: { flexDirection: 'row' },
   content: { flex: 1, borderLeftWidth: HAIRLINE },
-  /** Where the page's own bar will have it. */
+  /** The back button, where the loaded page has it. */
   back: { position: 'absolute', height: NAVBAR_HEIGHT, justifyContent: 'center' },
   anchorTab: { marginHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
   preview: { flexGrow: 0 },

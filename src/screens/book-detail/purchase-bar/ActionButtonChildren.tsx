@@ -18,7 +18,7 @@ const RADIUS = 6;
 const SIZE: ButtonSize = { ...ButtonSize.Large, lineHeight: 12, padding: 0 };
 const THEME: ButtonTheme = { ...ButtonTheme.Default, subTextEllipsizeMode: 'clip' };
 
-/** Only the ends of the bar are round. */
+/** Rounds only the outer corners of the bar. */
 function getCorners(isFirst: boolean, isLast: boolean): ViewStyle {
   const left = isFirst ? RADIUS : 0;
   const right = isLast ? RADIUS : 0;

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Stands at the bottom edge of what it is drawn in. */
+/** Bar at the bottom edge of its parent. */
 export const ActionButtonWrapper = ({ children, marginBottom }: PropsWithChildren<{ marginBottom: number }>) => (
   <ThemedView themeColor={VizeDezoz.bgBase} style={[styles.bar, { paddingBottom: marginBottom }]}>
     {children}

@@ -14,10 +14,9 @@ import { useActionButtonWrapper } from './useActionButtonWrapper';
 import { WishButton } from './WishButton';
 
 interface Props extends Pick<BookPageProps, 'buttons' | 'isInCart' | 'isInWish' | 'onPressCart' | 'onPressWish'> {
-  /** Whether the book can be put into the cart and the wish list, as far as its prices go. */
+  /** Whether the book's prices allow the cart and the wish list. */
   hasToggles: boolean;
   isLoading?: boolean;
-  /** How far down the bar is moved. */
   translateY: SharedValue<number>;
 }
 
@@ -28,7 +27,7 @@ export function ActionButtons({ buttons, hasToggles, isLoading = false, translat
   const { marginBottom } = useActionButtonWrapper(!useIsSplitLayout());
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
 
-  // They don't come back while the page of a book that was just bought is open.
+  // After a purchase the cart and wish buttons stay hidden while the page is open.
   const [areTogglesShown, setAreTogglesShown] = useState(hasToggles);
   if (areTogglesShown && buttons.some(({ buttonType }) => buttonType === 'ownership')) setAreTogglesShown(false);
 

@@ -1,6 +1,6 @@
 import type { ActionButtonItem } from '#/purchase/useEBookButtons';
 
-/** In the place of those that need to know what the user owns. */
+/** Replaces the purchase buttons when it isn't known what the user owns. */
 export const refreshButton = (onPress: () => void): ActionButtonItem => ({
   buttonType: 'refresh',
   flex: 1,

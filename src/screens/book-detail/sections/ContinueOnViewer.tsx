@@ -13,14 +13,14 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   imageUrl?: string;
-  /** From the top of what it is drawn in. */
+  /** Distance from the top of the parent. */
   translateY: SharedValue<number>;
   onPress: PressableProps['onPress'];
 }
 
 const SHADOW = { shadowColor: VizeDezoz.black.light, shadowOffset: { width: 0, height: 12 }, shadowOpacity: 0.12, shadowRadius: 10 };
 
-/** Floats over the preview and opens the book where the preview has come to. It looks the same in both schemes. */
+/** Opens the e-book viewer where the preview was left. Looks the same in light and dark mode. */
 export const ContinueOnViewer = memo(function ContinueOnViewer({ imageUrl, translateY, onPress }: Props) {
   const opacity = useSharedValue(0);
   useEffect(() => {

@@ -6,10 +6,9 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-/** Outlined on light pages, a shade lighter than dark ones. */
+/** The outline is visible on light pages. On dark ones it has the colour of the box. */
 const OUTLINE = { light: VizeDezoz.grey300.light, dark: VizeDezoz.bgReview.dark };
 
-/** The frame that the rows of a section stand in, under its title. */
 export const SectionBox = ({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) => (
   <ThemedView themeColor={VizeDezoz.bgReview} style={[styles.box, { borderColor: useThemeColor(OUTLINE) }, style]}>
     {children}

@@ -15,7 +15,7 @@ interface Props {
   onSectionLayout(layout: SectionMeasure): void;
 }
 
-/** Tells where a section of the page stands and how high it is. The title is for the log: sections draw their own. */
+/** Reports a section's place and height on the page. The title is for the log; sections render their own. */
 export const SectionLayoutWrapper = memo(function SectionLayoutWrapper({ children, title, type, onSectionLayout }: Props) {
   return <View onLayout={event => onSectionLayout({ event, title, type })}>{children}</View>;
 });

@@ -9,7 +9,7 @@ import { convertLinkedContents } from './linked-contents/convert-linked-contents
 
 const press = vi.fn<(...pressed: unknown[]) => void>();
 
-test('the editions of a work come before its animation, which borrows the cover of the page', async () => {
+test('other editions of a work come before its animation, which gets the cover of the book', async () => {
   const book = await storeBook('20010001');
   const { linkedContents } = (await getLinkedContents(book.delegateId))!.data;
   const [edition, animation, ...others] = convertLinkedContents(linkedContents!, book);
@@ -20,7 +20,7 @@ test('the editions of a work come before its animation, which borrows the cover 
   expect(convertLinkedContents({}, book)).toEqual([]);
 });
 
-test('each discounted way to take all volumes has its line', async () => {
+test('each discounted offer for all volumes has its own line', async () => {
   const [rental, purchase] = [page.getByText('전권 대여'), page.getByText('전권 소장')];
   const on = { onPurchaseAll: () => press('purchase'), onRentalAll: () => press('rental') };
   const all = { discountRate: 20, fullPrice: 12_000, salePrice: 9600, days: null };
@@ -36,7 +36,7 @@ test('each discounted way to take all volumes has its line', async () => {
   expect(page.getByTestId('bottomLine').elements()).toEqual([]);
 });
 
-test('goods share the width of a phone, and a wide column scrolls to those it has no room for', async () => {
+test('goods share the width of a phone, and scroll in a wide column if there are too many', async () => {
   press.mockClear();
   const seller = { id: 's', link: '/shop', name: '상점', thumbnail: '' };
   const open = (count: number, width: number) => {

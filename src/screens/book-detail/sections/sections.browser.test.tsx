@@ -17,17 +17,17 @@ const press = vi.fn<(...pressed: unknown[]) => void>();
 const price = (fullPrice: number, salePrice: number) => ({ fullPrice, salePrice });
 
 test.each<[string, Pick<MagicBook, 'purchase' | 'rental'>, string[]]>([
-  ['both', { purchase: price(900, 800), rental: price(300, 300) }, ['정가 900원', '대여 300원', '소장 800원']],
+  ['buying and renting', { purchase: price(900, 800), rental: price(300, 300) }, ['정가 900원', '대여 300원', '소장 800원']],
   ['a rental at a discount', { purchase: price(9000, 9000), rental: price(5000, 3000) }, ['정가 5,000원', '대여 3,000원', '소장 9,000원']],
   ['the full price', { purchase: price(12_000, 12_000) }, ['소장 12,000원']],
   ['nothing to pay', { purchase: price(900, 0) }, ['정가 900원']],
-])('a set tells its prices: %s', async (_, { purchase, rental }, prices) => {
+])('a set shows its prices: %s', async (_, { purchase, rental }, prices) => {
   const book = { ...(await load('1112006')), displayTitle: '세트', purchase, rental };
   render(<RelatedSetBook book={book} onPress={press} />);
   expect(texts()).toEqual(['세트', ...prices]);
 });
 
-test('a shelf shows its first ten books, and leads to the others where there is a list of them', async () => {
+test('a shelf shows its first ten books, and opens the full list if there is one', async () => {
   await page.viewport(1700, 900);
   const book = await load('20050001');
   const initialBooks = Array.from({ length: 12 }, (_, index) => ({ ...book, bookId: String(index), displayTitle: `책${index}` }));
@@ -52,7 +52,7 @@ test('a shelf shows its first ten books, and leads to the others where there is 
   expect(press.mock.calls).toEqual([[shelves[0]], ['3', 3, 'author']]);
 });
 
-test('an introduction is a picture, else a text, else nothing', async () => {
+test('an introduction shows its picture, else its text, else nothing', async () => {
   const measure = vi.fn(async (_url: string, { width }: { width: number }) => ({ width, height: 200 }));
   host.answer('RNLargeImageLoader', 'getSize', measure);
   const show = (intro: { content?: string; trailerImage?: string }, width: number) =>
@@ -63,7 +63,7 @@ test('an introduction is a picture, else a text, else nothing', async () => {
   show({ content: '<b>글</b>과 &lt;말&gt;' }, 390);
   expect(texts()).toEqual(['작품 소개', '글과 <말>', '더보기']);
 
-  // Beside the header, in a column of its own.
+  // On a wide screen the picture is as wide as the column beside the header.
   show({ content: '글', trailerImage: '/picture' }, 1024);
   expect(texts()).toEqual(['작품 소개', '더보기']);
   await expect.poll(() => measure.mock.calls.map(([, size]) => size)).toContainEqual({ width: 578 });

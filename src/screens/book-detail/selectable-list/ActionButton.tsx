@@ -19,7 +19,7 @@ interface Props extends Pick<ComponentProps<typeof ActionButtonChildren>, 'butto
   onPressWish(): void;
 }
 
-/** The bar that takes what is ticked. */
+/** Bar that orders the selected episodes or adds them to the cart or the wish list. */
 export function ActionButton({ buttons, isVisible, isWishButtonVisible, onPressCart, onPressWish }: Props) {
   const { marginBottom } = useActionButtonWrapper(useWindowInfo().isCompactLayout);
   if (!isVisible) return null;

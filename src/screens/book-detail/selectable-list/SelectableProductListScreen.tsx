@@ -10,7 +10,6 @@ import { useActionButtonWrapper } from '../purchase-bar/useActionButtonWrapper';
 import { SelectableProductTabs } from './SelectableProductTabs';
 import { hasSelection } from './selection/selection-state';
 
-/** Episodes of a series to be picked, and rented or bought together. */
 export function SelectableProductListScreen() {
   const params = useRouteParams('ContentsHomeSelectableProductList');
   const { book, productItems } = params;

@@ -22,7 +22,7 @@ const { RENTAL, PURCHASE } = SelectableProductType;
 
 type Props = RouteParams['ContentsHomeSelectableProductList'] & { screenName: string };
 
-/** A tab for each way in which the series is sold, and the bar for what is ticked on it. */
+/** A tab for each way in which the series is sold. */
 export function SelectableProductTabs({ book, screenName, ...list }: Props) {
   const { delegateId, isAdultsOnly, layout, selectorKey } = book;
   const { height } = useWindowInfo();
@@ -39,10 +39,10 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
 
   const types = [...(policy?.rental ? [RENTAL] : []), ...(policy?.purchase ? [PURCHASE] : [])];
   const firstIndex = types.length === 2 && lastPurchasedType === 'purchase' ? 1 : 0;
-  // The tabs tell of the first one only later, and the last list may have been left on the other.
+  // The tab view reports its first tab late, and the previous list may have been left on the other tab.
   const [toldType, setToldType] = useState<SelectableProductType>();
   const shownType = toldType ?? types[firstIndex];
-  // The tabs come with the prices, and the selection may be that of another list in front by then.
+  // By the time the prices have loaded, another list may be in front and own the selection.
   const isFocused = useIsFocused();
   useLayoutEffect(() => {
     if (isFocused && shownType) updateTab(shownType);

@@ -5,7 +5,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { followScreen } from '#/store/late-answers';
 import { Storage } from '#/store/Storage';
 
-/** Lets the phone explain the list once it has come to rest. */
+/** Lets the host show the list's tutorial once the screen's opening transition has ended. */
 export function useSelectPurchaseTutorial(): void {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   useEffect(() => {

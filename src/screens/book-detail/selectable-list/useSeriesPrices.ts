@@ -6,11 +6,11 @@ import { QueryKey } from '#/store/QueryKey';
 import { useQuerySelector } from '#/store/useQuerySelector';
 import { loadProducts } from '../data/products/load-products';
 
-/** How a series is sold, and how the user last bought of it. Where the book's page has failed to load that, it is loaded here. */
+/** Returns a series' prices and how the user last bought from it. Loads them if the book's page has failed to. */
 export function useSeriesPrices({ delegateId, selectorKey }: MagicBook, screenName: string) {
   const [policy] = useQuerySelector('ContentsPricePolicyMap', map => map[selectorKey]);
   const [lastPurchasedType] = useQuerySelector('LastPurchasedTypeMap', map => map[selectorKey]);
-  // The stored prices are also dropped while the list closes, which then needs none.
+  // The cached prices are also removed while the list closes, and aren't needed then.
   const [wasMissing] = useState(!policy);
   const params = { bookId: delegateId, order: ProductsSortType.FIRST };
   const { data, isError, isFetching, refetch } = useQuery({

@@ -15,12 +15,11 @@ import { SlidingRows } from './SlidingRows';
 interface Props {
   listRef?: Ref<PlatListHandle>;
   pages: EpisodePages;
-  /** Keeps its identity, as in every list. */
+  /** Must be the same function in each render, or all rows render again. */
   renderItem: (item: MagicBook) => ReactElement;
   Skeleton: ComponentType;
-  /** Below the last row. */
   footerHeight: number;
-  /** The list opens with a slide to its first row; in an order chosen later it is there at once. */
+  /** Duration of the slide with which the list opens. A sort order chosen later appears at once. */
   slideMs?: number;
   onOpened?: () => void;
   onRefresh: () => void;
@@ -28,12 +27,11 @@ interface Props {
 }
 
 const MOST_ROWS_ABOVE = 5;
-/** Rows beyond each end of the view, so that a quick scroll finds them drawn. */
+/** Rows rendered beyond each end of the view, so that a quick scroll finds them ready. */
 const MARGIN = 10;
 
 const keyOf = ({ bookId }: MagicBook) => bookId;
 
-/** The rows of a list of episodes, and what stands in their place until they have come. */
 export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton, slideMs = 0, onOpened, onRefresh, onScroll }: Props) {
   const { items, loading, start, state } = pages;
   const rowsInWindow = Math.ceil(useWindowInfo().height / PRODUCT_ITEM_HEIGHT);
@@ -78,7 +76,7 @@ export function EpisodeRows({ footerHeight, listRef, pages, renderItem, Skeleton
           onScroll(offset);
         }}
       />
-      {/* Over the rows, which would otherwise move when it comes and goes. */}
+      {/* The spinner lies over the rows, so that they don't move when it appears. */}
       {loading.prevPage && (
         <ThemedView pointerEvents="none" themeColor={VizeDezoz.bgBase} style={styles.spinnerAbove}>
           <Spinner />

@@ -6,18 +6,18 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
 interface Props {
-  /** The list, which already lies where it is meant to be read. */
+  /** The list, already scrolled to where it opens. */
   children: ReactNode;
-  /** The rows before its first visible one, as it opens. */
+  /** The rows above the first visible one, shown only during the slide. */
   rowsAbove: ReactNode[];
   durationMs: number;
   /** How far the list has been scrolled since it opened. */
   scrolledBy: SharedValue<number>;
-  /** The list has come to rest in its place. */
+  /** Called after the slide, or at once if there are no rows above. */
   onOpened?: () => void;
 }
 
-/** Opens a list as if it were scrolled on to its place: the rows above it are seen first, and slide away. */
+/** Opens a list as if it were scrolling to its place: the rows above are visible first and slide away. */
 export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpened }: Props) {
   const [above, setAbove] = useState(rowsAbove);
   const [height] = useState(rowsAbove.length * PRODUCT_ITEM_HEIGHT);
@@ -29,13 +29,13 @@ export function SlidingRows({ children, durationMs, rowsAbove, scrolledBy, onOpe
   });
   useEffect(() => {
     if (height === 0) return end();
-    // The first drawing takes its time, which would be missing from the slide.
+    // The slide waits for the first render, which would otherwise shorten it.
     const frame = requestAnimationFrame(() => lowered.set(withTiming(0, { duration: durationMs }, () => scheduleOnRN(end))));
     return () => cancelAnimationFrame(frame);
   }, [durationMs, height, lowered, end]);
 
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: lowered.get() }] }));
-  // A finger that scrolls the list meanwhile takes them along.
+  // The rows above move along if the user scrolls during the slide.
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: -scrolledBy.get() }] }));
   return (
     <View testID="episodeRows" style={styles.frame}>

@@ -20,7 +20,7 @@ test.each([
   expect(getStartRow(range(0, length), String(lastRead), VIEW)).toBe(start);
 });
 
-test('an episode owned in another edition is known by that one too, and nothing read is no place', () => {
+test('the list opens at an episode read in another edition too, and at the top if nothing was read', () => {
   const items = [...range(0, 20), { bookId: 'x', ownership: { bookId: 'y' } } as MagicBook, ...range(21, 60)];
   expect([getStartRow(items, 'y', VIEW), getStartRow(items, undefined, VIEW)]).toEqual([20, 0]);
 });
@@ -29,17 +29,17 @@ test.each([
   ['at the top', pages, 0, 'prevPage'],
   ['a point below it', pages, 1, null],
   ['at the top, which loads', setLoading(pages, 'prevPage', true), -3, null],
-  ['at the top of all', { ...pages, pagination: { nextPage: 'next' } }, 0, null],
+  ['at the top of the series', { ...pages, pagination: { nextPage: 'next' } }, 0, null],
   ['two views before the end', pages, 36 * 103, null],
   ['nearer to the end', pages, 36 * 103 + 1, 'nextPage'],
   ['near the end, which loads', setLoading(pages, 'nextPage', true), 40 * 103, null],
   ['at both ends, the first of which loads', setLoading({ ...pages, items: range(0, 9) }, 'prevPage', true), 0, 'nextPage'],
   ['while another order loads', emptyPages(pages), 0, null],
-])('a list grows where it is scrolled to: %s', (_, scrolled, offset, side) => {
+])('the scroll offset decides at which end of the list a page loads: %s', (_, scrolled, offset, side) => {
   expect(getDueSide(scrolled, offset, VIEW)).toBe(side);
 });
 
-test('a page joins its end, takes over the episodes that it repeats, and leaves the address of the other end', () => {
+test('a page is added at its end, replaces episodes that it repeats, and keeps the address of the other end', () => {
   const after = addPage(setLoading(pages, 'nextPage', true), 'nextPage', range(98, 150), null);
   expect(ids(after.items)).toEqual(ids(range(50, 150)));
   expect([after.pagination, after.loading.nextPage]).toEqual([{ nextPage: null, prevPage: 'prev' }, false]);

@@ -3,17 +3,17 @@ import type { Pagination } from '#/api/products';
 import type { MagicBook } from '#/models/book/magic-book';
 import { PRODUCT_ITEM_HEIGHT } from '#/ui/layout/product-list-sizes';
 
-/** The two ends at which a list of episodes grows, by the names of their addresses. */
+/** One end of an episode list, named after the field with its next page's address. */
 export type PageSide = keyof Pagination;
 
-/** The part of a series that a list holds: a stretch of its episodes in one order. */
+/** The loaded part of a series: consecutive episodes in one sort order. */
 export interface EpisodePages {
   items: readonly MagicBook[];
   pagination: Pagination;
   loading: Record<PageSide, boolean>;
-  /** `loading` and `failed`: there are no rows yet in the order that the user chose. */
+  /** `loading` and `failed` mean that there are no rows yet in the chosen sort order. */
   state: 'failed' | 'loading' | 'ready';
-  /** Counts up when the rows are asked for anew and when they are replaced: what was asked for before comes too late. */
+  /** Increases when rows are reloaded or replaced, so that responses to earlier requests are ignored. */
   turn: number;
   /** The row at which the list opens. */
   start: number;
@@ -30,10 +30,10 @@ export const openPages = (items: readonly MagicBook[], pagination: Pagination, s
   start,
 });
 
-/** The rows stay as they are until they are replaced. */
+/** Marks the start of a reload. The old rows stay until they are replaced. */
 export const renewPages = (pages: EpisodePages): EpisodePages => ({ ...pages, loading: IDLE, turn: pages.turn + 1 });
 
-/** The rows are of no use any more. */
+/** Removes all rows until the first page has loaded. */
 export const emptyPages = (pages: EpisodePages): EpisodePages => ({ ...renewPages(pages), items: [], pagination: {}, state: 'loading' });
 
 export const replacePages = (pages: EpisodePages, items: readonly MagicBook[], pagination: Pagination, start: number): EpisodePages => ({
@@ -46,7 +46,7 @@ export const setLoading = (pages: EpisodePages, side: PageSide, isLoading: boole
   loading: { ...pages.loading, [side]: isLoading },
 });
 
-/** An episode that is listed already moves to its place on the new page. */
+/** An episode that is already listed moves to its place on the added page. */
 export function addPage(pages: EpisodePages, side: PageSide, added: readonly MagicBook[], address: string | null): EpisodePages {
   const ids = new Set(added.map(({ bookId }) => bookId));
   const held = pages.items.filter(({ bookId }) => !ids.has(bookId));
@@ -57,7 +57,7 @@ export function addPage(pages: EpisodePages, side: PageSide, added: readonly Mag
   };
 }
 
-/** The end at which the list has to grow, scrolled to this offset. */
+/** Returns the end at which a page must load at this scroll offset, if any. */
 export function getDueSide({ items, loading, pagination, state }: EpisodePages, offset: number, viewHeight: number): PageSide | null {
   if (state !== 'ready' || items.length === 0) return null;
   if (offset <= 0 && pagination.prevPage && !loading.prevPage) return 'prevPage';
@@ -65,10 +65,10 @@ export function getDueSide({ items, loading, pagination, state }: EpisodePages, 
   return isNearEnd && pagination.nextPage && !loading.nextPage ? 'nextPage' : null;
 }
 
-/** Rows that begin in view. */
+/** Counts the rows in view, including one that is cut off. */
 export const getRowsPerView = (viewHeight: number) => Math.ceil(viewHeight / PRODUCT_ITEM_HEIGHT);
 
-/** Where in the series, as the server counts, the rows lie that are in view from the one at the top on, and those needed besides. */
+/** Returns the range of server offsets with all needed rows, and the visible ones from row `top` on. */
 export function getSpan({ items, pagination }: EpisodePages, top: number, viewHeight: number, isNeeded: (item: MagicBook) => boolean) {
   const before = getPrependOffset(decodeURIComponent(pagination.prevPage ?? ''));
   const needed = items.flatMap((item, row) => (isNeeded(item) ? [row] : []));
@@ -78,10 +78,10 @@ export function getSpan({ items, pagination }: EpisodePages, top: number, viewHe
   };
 }
 
-/** Among the first episodes the list opens at its top. */
+/** If fewer episodes than this precede the one read last, the list opens at its top. */
 const FEWEST_BEFORE_START = 5;
 
-/** The row of the episode read last, or the one from which on the last rows fill the view. */
+/** Returns the row of the episode read last, or an earlier one if too few rows follow to fill the view. */
 export function getStartRow(items: readonly MagicBook[], lastReadId: string | undefined, viewHeight: number): number {
   const place = lastReadId ? items.findIndex(({ bookId, ownership }) => bookId === lastReadId || ownership?.bookId === lastReadId) : -1;
   if (place < FEWEST_BEFORE_START) return 0;

@@ -13,7 +13,7 @@ const book = await storeBook('20010001');
 const VIEW = 700;
 const none: MagicBook[] = [];
 
-/** The 120 episodes of a series. Opened without rows, the list loads them itself. */
+/** Opens a series of 120 episodes without rows, so that the list loads them itself. */
 async function openList() {
   const opened = { pagination: {}, productItems: none, sortType: ProductsSortType.FIRST };
   const view = await runHook(createQueryClient(), () => useEpisodePages({ book, opened, screenName: 'list', viewHeight: VIEW }));
@@ -30,14 +30,14 @@ beforeEach(async () => {
   await host.store.clearRequests();
 });
 
-test('a page that fails is asked for again when the list is scrolled on, though not at every step', async () => {
+test('scrolling requests a failed page again, but only after a pause', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toEqual(countUp(1, 50));
   await host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   for (let offset = 4500; offset < 4600; offset += 10) view.current.onScroll(offset);
-  // The page that failed is let alone for a while.
+  // The list waits before it requests the failed page again.
   await expect.poll(() => vi.getTimerCount()).toBe(1);
   view.current.onScroll(4600);
   expect(await requests()).toHaveLength(2);
@@ -48,7 +48,7 @@ test('a page that fails is asked for again when the list is scrolled on, though 
   await expect.poll(rows).toEqual(countUp(1, 100));
 });
 
-test('an order that fails can be asked for again', async () => {
+test('a sort order that failed to load can be requested again', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toHaveLength(50);
   const release = await host.store.hold({ path: '/v1/products' }, { status: 500, times: 1 });
@@ -60,7 +60,7 @@ test('an order that fails can be asked for again', async () => {
   await expect.poll(rows).toEqual(countUp(71, 120).toReversed());
 });
 
-test('of two orders the one chosen last is shown, whichever comes first', async () => {
+test('the sort order chosen last is shown, even if an earlier one responds later', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toHaveLength(50);
   const release = await host.store.hold({ path: '/v1/products' }, { times: 1 });
@@ -74,7 +74,7 @@ test('of two orders the one chosen last is shown, whichever comes first', async 
   expect(rows()).toEqual(countUp(1, 50));
 });
 
-test('rows are renewed from the one in view on, and its page knows what is before it', async () => {
+test('renewing starts at the first visible row, and the rows before it can still be loaded', async () => {
   const { rows, view } = await openList();
   await expect.poll(rows).toHaveLength(50);
   view.current.onScroll(12 * 103 + 14);
@@ -84,11 +84,11 @@ test('rows are renewed from the one in view on, and its page knows what is befor
   await view.current.renew();
   expect((await requests()).at(-1)!.query).toMatchObject({ limit: '50', offset: '12' });
   view.current.onScroll(0);
-  // The page before is on its way.
+  // The previous page is still loading.
   await view.current.renew();
   await expect.poll(rows).toEqual(countUp(1, 62));
 
-  // With what was ticked far from there, whatever lies between.
+  // Ticked episodes far from the visible rows are renewed too, with all rows in between.
   await host.store.clearRequests();
   view.current.onScroll(30 * 103);
   const ticked = ['20010005', '20010060'];

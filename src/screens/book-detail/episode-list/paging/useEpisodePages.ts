@@ -25,28 +25,26 @@ import {
   setLoading,
 } from './episode-pages';
 
-/** Quick changes of the order end in one load. */
+/** Delay before a new sort order loads, so that quick changes cause one request. */
 const SORT_DELAY_MS = 200;
-/** A list that is scrolled on asks a server that fails no more than so often. */
+/** Pause after a failed page before scrolling can request it again. */
 const RETRY_PAUSE_MS = 1000;
 
-/** What a load has brought: null when it failed, nothing when the rows were asked for anew meanwhile. */
+/** The loaded rows, null after a failure, or undefined if they were requested again meanwhile. */
 type Loaded = readonly MagicBook[] | null | undefined;
 
 const isNone = () => false;
 
 interface Options {
   book: Pick<MagicBook, 'delegateId' | 'selectorKey'>;
-  /** What the screen was opened with. */
   opened: { pagination: Pagination; productItems: readonly MagicBook[]; sortType: ProductsSortType };
   screenName: string;
-  /** Of the visible part of the list. */
   viewHeight: number;
 }
 
-/** The episodes of a series in a list that grows at both ends while it is scrolled, and can be had in another order. */
+/** Loads the episodes of a series for a list that grows at both ends and can change its sort order. */
 export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, opened, screenName, viewHeight }: Options) {
-  // `renewRows` calls itself, which the compiler can't read. What others hold on to keeps its identity by itself.
+  // `renewRows` calls itself, which the compiler can't handle. The returned functions keep their identity without it.
   'use no memo';
   const { read: readLastRead } = useSlice('LastReadContentsMap');
   const [sortType, setSortType] = useState(opened.sortType);
@@ -54,7 +52,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     const lastReadId = opened.sortType === ProductsSortType.LAST_READ ? readLastRead()[selectorKey]?.bookId : undefined;
     return openPages(opened.productItems, opened.pagination, getStartRow(opened.productItems, lastReadId, viewHeight));
   });
-  /** Several scroll events may come before the next drawing. */
+  /** The current pages, since several scroll events may arrive before the next render. */
   const latest = useRef(pages);
   const offset = useRef(pages.start * PRODUCT_ITEM_HEIGHT);
   const change = (next: EpisodePages) => {
@@ -78,7 +76,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     if (side) void loadPage(side, latest.current.pagination[side]!);
   });
 
-  /** The first page in the order of the moment. */
+  /** Loads the first page in the current sort order. */
   const load = useStableCallback(async (): Promise<Loaded> => {
     change(emptyPages(latest.current));
     const { turn } = latest.current;
@@ -105,13 +103,13 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     loadSoon();
   });
 
-  /** How many of the rows are scrolled past; the last ones fill the view. */
+  /** Counts the rows scrolled past. The remaining ones always fill the view. */
   const countPast = () => {
     const most = latest.current.items.length - getRowsPerView(viewHeight);
     return Math.max(0, Math.min(Math.floor(offset.current / PRODUCT_ITEM_HEIGHT), most));
   };
 
-  /** Renews the rows from the one at the top of the view on, and all that are needed besides. They stay where they are. */
+  /** Reloads the rows from the top of the view on, and all that `isNeeded` selects. The visible rows don't move. */
   const renew = useStableCallback(async function renewRows(isNeeded: (item: MagicBook) => boolean = isNone): Promise<Loaded> {
     if (latest.current.state !== 'ready') return load();
     const wasGrowing = latest.current.loading.prevPage;
@@ -126,12 +124,12 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
     const items = answers && (await getSellingBooks(answers.flatMap(({ sellingBooks }) => sellingBooks)));
     if (latest.current.turn !== turn) return undefined;
     if (!items) return null;
-    // The user has scrolled on to rows that it doesn't hold.
+    // The user has scrolled to rows that the response doesn't contain.
     const now = getSpan(latest.current, countPast(), viewHeight, isNeeded);
     if (now.first < first || now.end > first + parts.length * limit) return renewRows(isNeeded);
     const pagination = { nextPage: answers.at(-1)!.pagination?.nextPage, prevPage: answers[0]!.pagination?.prevPage };
     change(replacePages(latest.current, items, pagination, latest.current.start));
-    // At its top a list isn't scrolled again by itself.
+    // A list at its top sends no further scroll event, so the previous page is requested here.
     const { prevPage } = latest.current.pagination;
     if (wasGrowing && prevPage) void loadPage('prevPage', prevPage);
     return items;
@@ -144,7 +142,7 @@ export function useEpisodePages({ book: { delegateId: bookId, selectorKey }, ope
   const getItems = useStableCallback(() => latest.current.items);
 
   const begin = useStableCallback(() => {
-    // The page before may have failed to load any.
+    // The previous screen may have failed to load any rows.
     if (latest.current.items.length === 0) void load();
   });
   useEffect(() => begin(), [begin]);

@@ -16,7 +16,7 @@ interface Props {
   onRentalAll(): void;
 }
 
-/** The offer of every volume at once. */
+/** Discounts for buying or renting all volumes at once. */
 export const DiscountSection = memo(function DiscountSection({ purchaseAll, rentalAll, onPurchaseAll, onRentalAll }: Props) {
   const rental = rentalAll?.discountRate ? rentalAll : undefined;
   const purchase = purchaseAll?.discountRate ? purchaseAll : undefined;

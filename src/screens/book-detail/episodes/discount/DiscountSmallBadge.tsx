@@ -2,7 +2,7 @@ import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DiscountBadge } from '#/ui/book/NumberBadges';
 
-/** The badge of covers, cut down to the height of a line of text. */
+/** The discount badge of covers, cropped to the height of a line of text. */
 export const DiscountSmallBadge = memo(function DiscountSmallBadge({ style, ...badge }: ComponentProps<typeof DiscountBadge>) {
   return (
     <View style={styles.frame}>

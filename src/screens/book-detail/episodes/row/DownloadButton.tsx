@@ -8,7 +8,7 @@ import { HIT_SLOP } from '#/ui/primitives/touch-slop';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** From 0 to 100. */
+  /** Progress in percent, from 0 to 100. */
   progress: number;
   isDownloaded: boolean;
   isDownloading: boolean;
@@ -16,7 +16,7 @@ interface Props {
   onClick(): void;
 }
 
-/** Starts a download and stops it. Of what is on the phone nothing is shown, and a press still counts. */
+/** Starts or cancels a download. For a downloaded book the button is empty, but can still be pressed. */
 export const DownloadButton = memo(function DownloadButton({ progress, isDownloaded, isDownloading, isWaiting, onClick }: Props) {
   const isRunning = isDownloading || isWaiting;
   const label = isRunning ? '다운로드 취소' : isDownloaded ? '열기' : '다운로드';

@@ -4,7 +4,7 @@ import { ProductsSortType } from '#/api/product-list-params';
 import { Images } from '#/ui/images';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 
-/** The dog-ear of the episode read last, on the side where the next one follows. */
+/** Folded corner that marks the episode read last, on the side of the next episode. */
 export const Fold = memo(function Fold({ sortType }: { sortType: ProductsSortType }) {
   const isLatestFirst = sortType === ProductsSortType.LATEST;
   return (

@@ -29,10 +29,10 @@ const row = (traits: Partial<MagicBook> = {}, props: Partial<ComponentProps<type
 );
 
 const drawn: string[] = [];
-/** Once this is called the toolkit has read the rows too, to note what has changed. */
+/** Called after a render, once the toolkit has also read the rows to find changes. */
 const onSettled = vi.fn<() => void>();
 
-/** Rows as a page keeps them. Who draws one has to read its title. */
+/** Keeps the items in state, as a page does. Rendering a row reads its title, which adds the row to `drawn`. */
 function Rows({ ids }: { ids: string[] }) {
   const [items, setItems] = useState(() =>
     ids.map(bookId =>
@@ -57,7 +57,7 @@ beforeEach(() => {
   onPressCover.mockClear();
 });
 
-test('a download redraws its own row alone, and its progress only the end of that row', async () => {
+test('a download renders only its own row again, and its progress only the end of that row', async () => {
   render(<Rows ids={['1', '2', '3']} />);
   await expect.element(page.getByText('3화')).toBeVisible();
   const tell = (state: DownloadState, progress: number, isStateChanged: boolean) => {
@@ -89,16 +89,16 @@ test('a download redraws its own row alone, and its progress only the end of tha
   expect(drawn).toEqual([]);
 });
 
-test('a row that comes back to a long list learns that its download has ended', async () => {
+test('a row that is mounted again notices that its download has ended', async () => {
   host.answer('RNLibraryManager', 'fetchBooks', () => ({ 9: record({ id: '9', isDownloaded: true }) }));
   const updateProductItem = vi.fn<(known: DownloadedItem) => void>();
   const downloadedItem = record({ id: '9', downloadTask: { progress: 30, state: 'downloading' } });
-  // Owned in another edition, which is the one that the phone has.
+  // The user owns another edition of the episode, and that one is on the phone.
   render(row({ downloadedItem, ownership: { bookId: '9', type: 'purchase' } }, { updateProductItem }));
   await expect.poll(() => updateProductItem.mock.calls).toEqual([[record({ id: '9', isDownloaded: true })]]);
 });
 
-test('the row, its cover and its button are pressed apart, also where the button is empty', async () => {
+test('the row, its cover and its download button can be pressed separately, even if the button is empty', async () => {
   const owned = getOwnershipData({ ownership: { type: 'purchase' } });
   render(row({ ...owned, downloadedItem: record({ isDownloaded: true }) }));
   await page.getByText('1화').click();
@@ -118,7 +118,7 @@ test('the row, its cover and its button are pressed apart, also where the button
 
 const badges = () => [...document.querySelectorAll('[data-testid$="Badge"]')].map(badge => badge.getAttribute('data-testid'));
 
-test('badges, prices and the way to buy follow from what the book is', async () => {
+test('badges, prices and the buy button depend on the book', async () => {
   const fresh = new Date().toISOString();
   const price = { purchase: { fullPrice: 3000, salePrice: 2700 }, rental: { fullPrice: 900, salePrice: 900 } };
   const volume = { ...price, layout: ContentsLayoutStyle.EBookGenre };

@@ -28,7 +28,7 @@ interface Props {
   /** A press on the row opens the book; one on its button downloads or buys it. */
   handleClickBook(press: { productItem: MagicBook; isClickDownloadButton: boolean }): void;
   onPressCover(productItem: MagicBook): void;
-  /** Lays the phone's record of a book over the list. */
+  /** Updates the list with the phone's record of a book. */
   updateProductItem?(record: DownloadedItem): void;
 }
 
@@ -49,7 +49,7 @@ export const Product = memo(function Product({ productItem, sortType, lastReadCo
       <PressableBackground style={[rowStyles.body, isNotForSale && rowStyles.wide]} onPress={() => press(false)}>
         <Pressable
           accessibilityLabel={isCoverRefused ? undefined : '표지 크게 보기'}
-          // A disabled button would swallow the press that is the row's then.
+          // A disabled button would swallow the press instead of leaving it to the row.
           accessibilityRole={isCoverRefused ? 'none' : 'button'}
           disabled={isCoverRefused}
           onPress={() => props.onPressCover(productItem)}

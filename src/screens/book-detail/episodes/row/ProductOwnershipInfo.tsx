@@ -13,14 +13,14 @@ import { DownloadButton } from './DownloadButton';
 import { useDownloadPercent } from './useDownloadPercent';
 
 interface Props {
-  /** What the phone's library knows the book by. */
+  /** Id of the book in the phone's library. */
   requestBookId: string;
   downloadedItem: DownloadedItem | null;
   ownershipLabel?: string;
   isEbookGenre: boolean;
-  /** Marks a book that the subscription has and the user doesn't. */
+  /** Whether the subscription includes the book. Shown only if the user doesn't own it. */
   isDavavezizi?: boolean;
-  /** Without it there is no button. */
+  /** `undefined` hides the button. */
   handleClickBook?(): void;
   updateProductItem?(record: DownloadedItem): void;
 }
@@ -45,7 +45,7 @@ const SubscriptionMark = () => (
   </View>
 );
 
-/** The right end of a row. It follows the download by itself, so that no other part of the list is drawn again. */
+/** The right end of a row. Follows the download itself, so that the rest of the list doesn't render again. */
 export const ProductOwnershipInfo = memo(function ProductOwnershipInfo(props: Props) {
   const { downloadedItem, handleClickBook, isDavavezizi, isEbookGenre, ownershipLabel, requestBookId, updateProductItem } = props;
   const progress = useDownloadPercent(requestBookId, downloadedItem, updateProductItem);

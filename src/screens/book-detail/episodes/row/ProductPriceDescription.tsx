@@ -33,7 +33,7 @@ function PriceText({ fullPrice = 0, name, salePrice }: Price & { name: string })
   );
 }
 
-/** What an episode or volume costs; nothing for a free one, which has a badge. */
+/** Renders no prices for a free book, which has a badge instead. */
 export const ProductPriceDescription = memo(function ProductPriceDescription(book: Pick<MagicBook, 'isFree' | 'purchase' | 'rental'>) {
   if (book.isFree) return null;
   const rental = book.rental?.salePrice ? book.rental : undefined;
@@ -53,7 +53,7 @@ const DOT_MARGIN = 5;
 
 const styles = StyleSheet.create({
   area: { overflow: 'hidden', marginTop: 4 },
-  // The dot before the first price of a line is cut off: a narrow phone has a line for each.
+  // Cuts off the dot before the first price of each line. A narrow phone has a line for each price.
   line: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -(DOT_SIZE + 2 * DOT_MARGIN) },
   price: { flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: 12, fontWeight: FontWeight.Medium, lineHeight: 15 },

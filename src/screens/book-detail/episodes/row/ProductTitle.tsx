@@ -24,7 +24,7 @@ function getBadges({ isFree, isNotForSale, isVisibleOnlyAdultsOnlyBadge, isWaitF
   return isNewer(registrationDate) ? [BadgeType.Newer, ...offer] : offer;
 }
 
-/** The badges are letters of the title, so that its second line begins under them. */
+/** The badges are part of the title's text, so that its second line begins below them. */
 export const ProductTitle = memo(function ProductTitle(props: Props) {
   const badges = getBadges(props);
   return (
@@ -41,6 +41,6 @@ export const ProductTitle = memo(function ProductTitle(props: Props) {
 
 const styles = StyleSheet.create({
   title: { fontSize: 14, fontWeight: FontWeight.Medium, lineHeight: 19 },
-  // From the line's foot to its middle.
+  // Centres the badge in the line of text.
   badge: { transform: [{ translateY: 2.5 }] },
 });

@@ -6,7 +6,7 @@ import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 export const rowStyles = StyleSheet.create({
   row: { flexDirection: 'row', height: PRODUCT_ITEM_HEIGHT },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING },
-  /** Without a column at its right. */
+  /** For a row without a column at its right. */
   wide: { paddingRight: COMMON_SECTION_HORIZONTAL_SPACING },
   texts: { flex: 1, marginLeft: 12 },
 });

@@ -5,7 +5,7 @@ import { LibraryBridge } from '#/bridges/LibraryBridge';
 import { isCancelAvailable } from '#/models/library/library-request';
 import { useVisit } from '#/store/late-answers';
 
-/** Follows the download of a book for as long as its row is there. The list hears only of what changes the row's state. */
+/** Follows a book's download. The list is only notified when the download's state changes. */
 export function useDownloadPercent(
   bookId: string,
   known: DownloadedItem | null,
@@ -24,7 +24,7 @@ export function useDownloadPercent(
     };
     const stopFollowing = LibraryBridge.addBookDownloadEventListener(bookId, follow);
 
-    // A row that was scrolled out of a long list may have missed the end.
+    // A row that was scrolled out of a long list may have missed the end of its download.
     if (isResumed && updateProductItem) {
       const catchUp = (records: Record<string, DownloadedItem>) => {
         const record = records[bookId];

@@ -18,7 +18,7 @@ interface Props {
   onPressBook(book: MagicBook): void;
 }
 
-/** A volume of a set, which has a page of its own to buy it on. */
+/** A volume of a set, sold on a page of its own. */
 export const SetBook = memo(function SetBook({ book, needsAdultsOnlyBadge, onPressBook }: Props) {
   const { bookId, coverUrls, displayTitle, downloadedItem, isAdultsOnly, isDavavezizi, isFree, isNotForSale, ownership } = book;
   const restriction = useGetProductRestrictionType({ item: book });

@@ -17,7 +17,7 @@ interface Props extends Pick<ViewProps, 'onLayout'> {
   onPressMoreSetBook(): void;
 }
 
-/** The first volumes of a set, with the way to all. */
+/** The first volumes of a set, with a button for the full list. */
 export const SetBookList = memo(function SetBookList({ setBooks, totalCountUnitText, onLayout, onPressMoreSetBook, ...row }: Props) {
   return (
     <View style={styles.section} onLayout={onLayout}>

@@ -40,7 +40,7 @@ const DRAWN_SIDE = 200;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: SIDE },
   frame: { width: SIDE, height: SIDE },
-  // Drawn large and scaled down, the circle keeps a clean edge.
+  // The round picture is scaled down from a larger one, which keeps its edge clean.
   picture: {
     position: 'absolute',
     top: (SIDE - DRAWN_SIDE) / 2,

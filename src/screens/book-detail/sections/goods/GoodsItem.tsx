@@ -26,6 +26,6 @@ export const GoodsItem = memo(function GoodsItem({ product: { link, name, thumbn
 });
 
 const styles = StyleSheet.create({
-  // The shop's pictures are made for this ground, in dark pages too.
+  // The shop's pictures are made for this background, in dark mode too.
   tile: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F6F6F6' },
 });

@@ -32,7 +32,7 @@ export const GoodsList = memo(function GoodsList({ products, onPressGoodsItem }:
 });
 
 const styles = StyleSheet.create({
-  // More goods than a wide column has room for are scrolled to.
+  // The list scrolls if the goods are wider than the column.
   strip: { flexGrow: 0, maxWidth: '100%', marginTop: 16, borderRadius: 4 },
   tiles: { gap: GOODS_SECTION_ITEM_SEPARATOR },
 });

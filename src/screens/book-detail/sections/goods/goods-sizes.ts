@@ -2,7 +2,7 @@ import { GOODS_SECTION_HORIZONTAL_MARGIN, GOODS_SECTION_ITEM_SEPARATOR as GAP, M
 
 const COLUMNS = 3;
 
-/** A phone shares its width out among all goods; a wide column always holds three. */
+/** On a phone all goods share the width; a wide column always has room for three. */
 export function getGoodsSizes(count: number, contentWidth: number, isSplit: boolean) {
   const widthOf = (columns: number) => (contentWidth - 2 * GOODS_SECTION_HORIZONTAL_MARGIN - GAP * (columns - 1)) / columns;
   return {

@@ -7,7 +7,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   url: string;
-  /** It is measured for the width that it has at first: one for another width needs another key. */
+  /** The picture is measured for the first width only, so another width needs another `key`. */
   width: number;
   minimumViewHeight?: number;
 }

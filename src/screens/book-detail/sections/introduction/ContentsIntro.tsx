@@ -16,7 +16,7 @@ interface Props extends Intro {
 
 const MAX_HEIGHT = 450;
 
-/** How the introduction of a book begins; all of it is in the sheet that the row below opens. */
+/** The beginning of a book's introduction, with a row that opens all of it. */
 export const ContentsIntro = memo(function ContentsIntro({ content, onPressIntro, title, trailerImage }: Props) {
   const width = useContentWidth() - 2 * COMMON_SECTION_HORIZONTAL_SPACING;
   const [height, setHeight] = useState(0);
@@ -31,7 +31,7 @@ export const ContentsIntro = memo(function ContentsIntro({ content, onPressIntro
           <HtmlText html={content!} isBoldPlain themeColor={VizeDezoz.fillTertiary} style={styles.content} />
         )}
       </View>
-      {/* However short it is, its first half stays readable. */}
+      {/* The fade covers half the height at most, so that a short introduction stays readable. */}
       <IntroMore gradientHeight={Math.max(0, height - INTRO_TITLE_HEIGHT) / 2} onPress={onPressIntro} />
     </View>
   );

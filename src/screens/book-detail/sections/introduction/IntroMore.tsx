@@ -13,7 +13,7 @@ import { usePreviewLayoutFlag } from '../../usePreviewLayoutFlag';
 import { useIntroMoreGradient } from './useIntroMoreGradient';
 
 interface Props {
-  /** For what is too low for the whole fade. */
+  /** Height of the fade over content that is too low for the full one. */
   gradientHeight?: number;
   onPress: PressableProps['onPress'];
 }
@@ -22,7 +22,7 @@ const MAX_FADE = 140;
 /** How far the fade reaches under the line. */
 const OVERLAP = 10;
 
-/** Fades out what is above and leads to the rest of it. */
+/** Fades out the end of the content above. The button opens the rest. */
 export const IntroMore = memo(function IntroMore({ gradientHeight = MAX_FADE, onPress }: Props) {
   const height = Math.min(gradientHeight, MAX_FADE);
   const hasArrow = usePreviewLayoutFlag();

@@ -8,7 +8,6 @@ export const INTRO_TITLE_HEIGHT = 36;
 
 interface Props {
   title: string;
-  /** In place of the usual style. */
   style?: StyleProp<TextStyle>;
 }
 

@@ -5,5 +5,4 @@ const GRADIENTS = {
   dark: ['rgba(26, 26, 26, 0)', 'rgba(26, 26, 26, 1)'],
 } as const;
 
-/** From nothing to the page's background. */
 export const useIntroMoreGradient = () => GRADIENTS[useColorScheme()];

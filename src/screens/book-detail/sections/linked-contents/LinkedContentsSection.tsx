@@ -16,7 +16,7 @@ interface Props {
   onPress(item: LinkedContentsItem): void;
 }
 
-/** Where else the work can be read or seen. */
+/** Links to other editions of the work and to its animation. */
 export const LinkedContentsSection = memo(function LinkedContentsSection({ linkedContentsList, ...row }: Props) {
   return (
     <View style={styles.section}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '#/ui/images';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 
-/** Over a cover that stands for a film. */
+/** Play icon over the cover of an animation. */
 export const PlayBookOverlay = memo(function PlayBookOverlay({ borderRadius = 0 }: { borderRadius?: number }) {
   return (
     <View style={[styles.overlay, { borderRadius }]}>

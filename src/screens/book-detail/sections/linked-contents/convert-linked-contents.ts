@@ -4,7 +4,7 @@ import { getCoverInfo, getDisplayCoverUrl } from '#/models/book/covers';
 import type { MagicBook } from '#/models/book/magic-book';
 import { type LinkedContentsItem, LinkedContentsType } from '../../page-props';
 
-/** Animations come without a picture: the page's book lends its own. */
+/** Animations have no picture, so they get the book's cover. */
 export const convertLinkedContents = (
   { animations, books }: LinkedContents,
   { displayCoverUrl }: Pick<MagicBook, 'displayCoverUrl'>,

@@ -46,7 +46,7 @@ const show = (shown: Shown = {}) =>
     { width: 400 },
   );
 
-/** Pictures without addresses are as good as others: their sizes alone count. */
+/** The pictures need no addresses, since only their sizes matter. */
 const answer = (images: { width: number; height: number }[], id = '20010001') =>
   host.store.answer({ path: `/api/books/${id}/in-app-preview/images` }, { body: { images } });
 const hold = (images: { width: number; height: number }[]) =>
@@ -62,7 +62,7 @@ beforeEach(async () => {
 test.each([
   { title: 'fails', reply: { status: 500 } },
   { title: 'has no pictures', reply: { body: { images: [] } } },
-])('a preview that $title can be asked for again, starts cut and then shows all', async ({ reply }) => {
+])('a preview that $title can be reloaded, starts collapsed and then shows all', async ({ reply }) => {
   await host.store.answer({ path: '/api/books/20010001/in-app-preview/images' }, { ...reply, times: 1 });
   show();
   await expect.element(page.getByText('이미지 로딩 실패')).toBeVisible();
@@ -83,7 +83,7 @@ test.each([
   expect(allow).toHaveBeenLastCalledWith(true);
 });
 
-test('what follows a collapsed preview stands in its place before the pictures are known', async () => {
+test('content below a collapsed preview does not move when the pictures load', async () => {
   const release = await hold([{ width: 400, height: 4000 }]);
   const heights = new Set<number>();
   show({ intro: '하나 둘 '.repeat(80) });
@@ -98,14 +98,14 @@ test('what follows a collapsed preview stands in its place before the pictures a
   expect([...heights.add(height)]).toEqual([1500 + 98 + 16 + MARGINS]);
 });
 
-test('a preview of just the height that is shown at first is whole', async () => {
+test('a preview no higher than a collapsed one has no button to show more', async () => {
   await answer([{ width: 400, height: 1500 }]);
   show();
   await expect.poll(() => allow.mock.lastCall).toEqual([true]);
   expect(document.body.innerText).not.toContain('더보기');
 });
 
-test('the answer for another book comes too late', async () => {
+test('a late response for the previous book is ignored', async () => {
   const release = await hold([{ width: 400, height: 100 }]);
   await answer([{ width: 400, height: 700 }], '20030001');
   show();
@@ -120,7 +120,7 @@ test('the answer for another book comes too late', async () => {
 test.each([
   [true, 2],
   [false, 1],
-])('the viewer is told the page in sight (comic: %s)', async (comic, told) => {
+])('the number of the visible page is kept for the viewer (comic: %s)', async (comic, told) => {
   await answer([
     { width: 400, height: 300 },
     { width: 400, height: 900 },

@@ -18,16 +18,15 @@ interface Props extends Pick<PreviewPageProps, 'logPreviewButtonEvent' | 'logPre
   bookId: string;
   file: Pick<BookFile, 'comic' | 'webtoon'>;
   intro?: string;
-  /** Is given the page that the reader shows. */
+  /** Set to the number of the page visible in the preview. */
   previewPageRef: RefObject<number>;
   setIsContinueOnViewerVisible(isVisible: boolean): void;
   onIntroLayout: ViewProps['onLayout'];
   onLayout: ViewProps['onLayout'];
-  /** What was waited for is there, or failed; the heights are of all that `onLayout` tells of. */
+  /** Called when the pictures are known or have failed to load. The heights are those of the whole component. */
   onSettled?(heightBefore: number, height: number): void;
 }
 
-/** The beginning of a book, to be read on its page. */
 export function PreviewContent({
   bookId,
   file,
@@ -45,11 +44,11 @@ export function PreviewContent({
   const { hasFailed, images, refresh } = usePreviewImages(bookId);
   const contentWidth = useContentWidth();
 
-  // Known before any picture is there, so that none of them moves the page.
+  // The height follows from the known sizes, so that the page doesn't move when the pictures load.
   const contentHeight = images.reduce((sum, { height, width }) => sum + (height / width) * contentWidth, 0);
   const isReady = !hasFailed && contentHeight !== 0;
   const isMoreButtonVisible = isCollapsed && contentHeight > PREVIEW_PLACEHOLDER_HEIGHT;
-  // Until the pictures are known their place is as high as what a collapsed preview shows: what follows doesn't move.
+  // Until the sizes are known, the preview is as high as a collapsed one, so that the content below doesn't move.
   const readerHeight = !isReady || isMoreButtonVisible ? PREVIEW_PLACEHOLDER_HEIGHT : contentHeight;
 
   const isWaiting = !isReady && !hasFailed;

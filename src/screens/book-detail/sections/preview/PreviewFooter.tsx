@@ -16,7 +16,7 @@ interface Props {
   onPress: PressableProps['onPress'];
 }
 
-/** Fades out the end of what the reader shows. */
+/** Fades out the end of the preview. */
 export function PreviewFooter({ isMoreButtonVisible, onPress }: Props) {
   const colors = useIntroMoreGradient();
   const outline = useThemeColor(VizeDezoz.grey400);
@@ -38,7 +38,7 @@ export function PreviewFooter({ isMoreButtonVisible, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Each part reaches a point over the next, lest a line of the picture shows where they meet between two pixels.
+  // Each part overlaps the next by a point, or a line of the picture could show between them.
   footer: { position: 'absolute', bottom: -1, left: 0, right: 0, maxHeight: '100%', justifyContent: 'flex-end', overflow: 'hidden' },
   fade: { height: 240 },
   shortFade: { height: PixelRatio.roundToNearestPixel(120) },

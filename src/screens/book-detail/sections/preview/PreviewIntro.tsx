@@ -17,7 +17,7 @@ interface Props {
   onIntroLayout: ViewProps['onLayout'];
 }
 
-/** Counted in a copy that isn't cut, so that the box has its place from the start. */
+/** The lines are counted in a hidden copy of the whole text, so that the box has its height from the start. */
 const CLOSED_LINES = 3;
 const OPENED_LINES = 10;
 const ARROW = 14;

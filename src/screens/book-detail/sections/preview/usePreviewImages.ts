@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { getPreviewImages, type PreviewImage } from '#/api/preview-images';
 import { useVisit } from '#/store/late-answers';
 
-/** The pictures of a book's beginning. Once there are some, they stay. */
+/** Loads the pictures of a preview until there are some. */
 export function usePreviewImages(bookId: string) {
   const [images, setImages] = useState<PreviewImage[]>([]);
   const [hasFailed, setHasFailed] = useState(false);
@@ -16,7 +16,7 @@ export function usePreviewImages(bookId: string) {
     const settle = (answer?: Awaited<ReturnType<typeof getPreviewImages>>) => {
       if (!isWanted()) return;
       const found = answer?.images ?? [];
-      // A preview without pictures would be waited for in vain.
+      // A preview without pictures counts as failed, or the page would wait forever.
       setHasFailed(found.length === 0);
       setImages(found);
     };

@@ -15,7 +15,7 @@ interface Props {
   onPress(book: MagicBook): void;
 }
 
-/** What the set costs without its discount, if it has one. */
+/** Returns the price before a discount, or `undefined` without one. */
 const fullPriceOf = ({ purchase, rental }: MagicBook) =>
   [purchase, rental].find(offer => offer && offer.fullPrice > offer.salePrice)?.fullPrice;
 

@@ -14,7 +14,7 @@ interface Props {
   onPress(book: MagicBook): void;
 }
 
-/** The sets that hold the page's book. */
+/** The sets that contain the page's book. */
 export const RelatedSetBookSection = memo(function RelatedSetBookSection({ relatedSetBooks, onPress }: Props) {
   return (
     <View style={styles.section}>

@@ -6,7 +6,7 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ReviewCard } from './ReviewCard';
 
-/** Stands where the first review will. */
+/** Invites the user to write the first review. */
 export const EmptyReview = ({ width, onPress }: { width: number; onPress(): void }) => (
   <ReviewCard style={[styles.card, { width }]} onPress={() => onPress()}>
     <ThemedImage asset={Images.iconReviewAdd} themeColor={VizeDezoz.grey500} />

@@ -5,7 +5,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { WarningStroke } from './WarningStroke';
 
-/** In place of what someone wrote whom the reader has blocked. */
+/** Replaces the text of a review whose author the user has blocked. */
 export const ReviewBlock = () => (
   <ThemedView themeColor={VizeDezoz.grey100} style={styles.box}>
     <ThemedIcon accessible={false} width={14} height={15} themeColor={VizeDezoz.fillTertiary}>

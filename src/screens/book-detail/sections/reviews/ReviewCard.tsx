@@ -7,13 +7,11 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 interface Props {
-  /** What it holds is pressed by itself. */
   hasButtons?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: PressableProps['onPress'];
 }
 
-/** The look that all cards of the reviews share. */
 export function ReviewCard({ children, hasButtons = false, style, onPress }: PropsWithChildren<Props>) {
   const colours = { borderColor: useThemeColor(VizeDezoz.grey300), backgroundColor: useThemeColor(VizeDezoz.bgReview) };
   const Area = hasButtons ? PressableBackground : Pressable;

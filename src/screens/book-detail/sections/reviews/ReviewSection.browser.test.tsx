@@ -27,7 +27,7 @@ const show = (reviews: Review[], rating = { count: 1234, score: 4 }, isLoading =
     width: 390,
   });
 
-test('cards open the reviews, each at its own; a like goes no further', async () => {
+test('a press on a card opens its review, but a press on its like button does not', async () => {
   await page.viewport(390, 844);
   show([review(1), review(2, { isScreened: true, isLike: true })]);
 
@@ -43,7 +43,7 @@ test('cards open the reviews, each at its own; a like goes no further', async ()
   expect(swipe.mock.calls).toEqual([['review_section']]);
   expect(open).toHaveBeenCalledTimes(3);
 
-  // What a blocked reader wrote is hidden; it can still be liked.
+  // The text of a blocked user's review is hidden, but the review can still be liked.
   expect(document.body.innerText).not.toContain('글 2');
   await finger.drag(centre(text), { x: -120 });
   await finger.up();
@@ -52,7 +52,7 @@ test('cards open the reviews, each at its own; a like goes no further', async ()
   expect(like).toHaveBeenLastCalledWith(2, false);
 });
 
-test('a book without reviews asks for the first one', async () => {
+test('a book without reviews invites the user to write the first one', async () => {
   open.mockClear();
   show([], { count: 0, score: 0 });
   expect(document.body.innerText.split(/\n+/)).toEqual(['리뷰', '더보기', '0', '0명 평가', '이 작품의 첫 번째', '리뷰어가 되어주세요']);
@@ -60,7 +60,7 @@ test('a book without reviews asks for the first one', async () => {
   expect(open.mock.calls).toEqual([['review_section']]);
 });
 
-test('reviews that come late take a place that was kept for them', async () => {
+test('the section keeps its height when the reviews load', async () => {
   const height = () => page.getByText('1,234명 평가').element().closest('[role="button"]')!.getBoundingClientRect().height;
   show([], undefined, true);
   await expect.element(page.getByText('1,234명 평가')).toBeVisible();

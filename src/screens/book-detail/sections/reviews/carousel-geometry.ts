@@ -1,12 +1,12 @@
 import { COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 
 export const SUMMARY_WIDTH = 203;
-/** Of a review. The other cards are no lower, so that the page stays in its place when reviews come. */
+/** Height of a review card. The other cards are at least as high, so that the page doesn't move when reviews load. */
 export const CARD_HEIGHT = 212;
 const MARGIN = 16;
 const GAP = COMMON_SECTION_ITEM_SEPARATOR;
 
-/** Where the reviews come to rest: in the middle of a phone, at the left edge of a wide page's column. */
+/** Reviews snap to the centre of a phone, and to the left edge of a wide page's column. */
 export function getCarouselGeometry(reviewCount: number, width: number, isSplit: boolean) {
   const inner = width - 2 * MARGIN;
   const cardWidth = Math.min(310, inner * 0.9);

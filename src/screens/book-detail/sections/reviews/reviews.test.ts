@@ -8,7 +8,7 @@ const rounded = (count: number, width: number, isSplit = false) => {
   return { at: snapToOffsets.map(offset => Math.round(offset)), end: Math.round(maxScrollOffset), last: maxScrollIndex };
 };
 
-test('reviews rest in the middle of a phone and at the left of a column, the last one at the right edge', () => {
+test('reviews snap to the centre of a phone and to the left of a wide column, the last one to the right edge', () => {
   expect(rounded(3, 375)).toEqual({ at: [194, 511, 827, 1161], end: 810, last: 3 });
   expect(rounded(3, 704, true)).toEqual({ at: [211, 529, 847, 1165], end: 485, last: 2 });
   expect(rounded(1, 375)).toMatchObject({ end: 177, last: 1 });
@@ -23,7 +23,7 @@ test.each([
   [4.4, '****/'],
   [4.8, '*****'],
   [5, '*****'],
-])('a score of %d is drawn as %s', (score, stars) => {
+])('a score of %d is shown as %s', (score, stars) => {
   const signs = new Map<object, string>([
     [Images.iconReviewStarOn, '*'],
     [Images.iconReviewHalfStar, '/'],

@@ -9,5 +9,4 @@ function getStars(score: number, maximum = 5) {
   });
 }
 
-/** The pictures that a score is drawn with. */
 export const useReviewStarAssets = () => getStars;

@@ -10,7 +10,6 @@ interface Props extends Omit<ComponentProps<typeof HorizontalBookSectionItem>, '
   onLayoutHorizontalBookSection?: ViewProps['onLayout'];
 }
 
-/** The shelves that lead from a book to others. */
 export const ContentsHomeHorizontalBookSection = memo(function ContentsHomeHorizontalBookSection({
   bookId,
   horizontalSectionList,

@@ -17,7 +17,7 @@ interface Props {
   onSectionLayout?(layout: SectionMeasure): void;
 }
 
-/** Shelves that show all they have. */
+/** Shelves without a full list to open. */
 const WHOLE: readonly ContentsHomeSectionType[] = [ContentsHomeSectionType.Bestseller, ContentsHomeSectionType.SimilarPurchased];
 
 export const HorizontalBookSectionItem = memo(function HorizontalBookSectionItem({

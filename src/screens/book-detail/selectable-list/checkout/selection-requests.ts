@@ -7,13 +7,13 @@ import { getSelectedInfo } from '../selection/selection-state';
 
 export const orderTypeOf = (type: SelectableProductType): OrderType => (type === SelectableProductType.RENTAL ? 'rental' : 'purchase');
 
-/** The episodes chosen, or with everything selected those left out. */
+/** Returns the ids of the selected episodes or, if everything is selected, of the excluded ones. */
 function namedEpisodes({ checkAll, selectedItems }: SelectableState) {
   const ids = Object.keys(selectedItems).filter(id => selectedItems[id]!.isSelected);
   return checkAll.isAtLeastOnce ? { chosen: [], leftOut: ids } : { chosen: ids, leftOut: [] };
 }
 
-/** The order of what is ticked on the tab in front; none when that is nothing, for an order without episodes is one of them all. */
+/** Returns `undefined` without a selection, since an order without episodes would buy them all. */
 export function getOrder(state: SelectableProductState, serialId: string, screenName: string): EpisodePurchaseRequest | undefined {
   const tab = state[state.selectedType];
   const { count, salePrice } = getSelectedInfo(state.selectedType, tab);
@@ -38,7 +38,7 @@ export function getOrder(state: SelectableProductState, serialId: string, screen
   };
 }
 
-/** The same episodes for the cart and the wish list. */
+/** Returns the selected episodes for the cart and the wish list. */
 export function getCartSelection(state: SelectableProductState, serialId: string): CartSelection {
   const tab = state[state.selectedType];
   const { chosen, leftOut } = namedEpisodes(tab);

@@ -29,13 +29,13 @@ interface Options {
   screenName: string;
 }
 
-/** The whole series is selected, and costs less so. */
+/** Whether the whole series is selected and has a discount. */
 const isDiscounted = ({ selectedType, ...tabs }: SelectableProductState) =>
   tabs[selectedType].checkAll.isOn && tabs[selectedType].checkout.totalDiscountRate !== 0;
 
 const countOf = (state: SelectableProductState, type: SelectableProductType) => getSelectedInfo(type, state[type]).count;
 
-/** What can be done with the episodes that are ticked on the tab in front. */
+/** Returns the actions for the selected episodes of the current tab. */
 export function useActionButton({ book, screenName }: Options) {
   const { delegateId } = book;
   const [state] = useQuerySelector('SelectableProduct');
@@ -100,7 +100,7 @@ export function useActionButton({ book, screenName }: Options) {
   const orderButton = { ...button, buttonType: orderTypeOf(selectedType), flex: 1, onPress: order };
 
   return {
-    // None while what is ticked may have been sold or changed its price.
+    // There is no button while the selected episodes or their prices may have changed.
     buttons: rows === 'failed' ? [refresh] : isUpToDate(state[selectedType]) ? [orderButton] : [],
     isActionButtonVisible: count > 0,
     isPurchaseActionButtonVisible: countOf(state, SelectableProductType.PURCHASE) > 0,

@@ -32,11 +32,11 @@ beforeEach(async () => {
   await signIn('newcomer', 1);
 });
 
-test('totals are those of the open list and of its reader', async () => {
+test('totals belong to the open list and the signed-in user', async () => {
   const view = await openList();
   await expect.poll(total).toBe(4);
   expect(slice().소장.checkout).toMatchObject({ isLoadedFromServer: true, totalDiscountRate: 30 });
-  // Only what is on offer is asked for.
+  // The series can't be rented, so only the totals for buying are requested.
   expect((await host.store.requests()).filter(request => request.path === path)).toHaveLength(1);
 
   view.current.updateTab('소장');
@@ -50,7 +50,7 @@ test('totals are those of the open list and of its reader', async () => {
   await expect.poll(total).toBe(4);
 });
 
-test('a list whose totals fail does not go by those of the one before', async () => {
+test('a list whose totals fail to load does not use those of the previous list', async () => {
   const checkout = { ...initialSelectableState.checkout, isLoadedFromServer: true, selectableTotalCount: 3 };
   const before = { ...initialSlices.SelectableProduct, 소장: { ...initialSelectableState, checkout } };
   queryClient.setQueryData(['SelectableProduct'], before);

@@ -15,7 +15,7 @@ import { orderTypeOf } from './selection-requests';
 interface Options {
   serialId: string;
   selectedType: SelectableProductType;
-  /** What the buyer of the whole series saves. */
+  /** Discount for the whole series, in percent. */
   totalDiscountRate?: number;
   enabled: boolean;
   owner: string;
@@ -29,12 +29,12 @@ function useTotalEpisodeCheckout({ serialId, selectedType, totalDiscountRate = 0
   const queryKey = QueryKey.Checkout(serialId, orderType, useUserIdx());
   const loadTotals = async () => (await getCheckout(serialId, { excludeOwnedEpisodes: true, orderType }))?.data ?? null;
   const { refetch } = useQuery({ queryKey, queryFn: loadTotals, enabled: canLoad, gcTime: 0 });
-  // Some may have been bought on the way, from the cart or on a page of the series. What failed gets another chance, too.
+  // The user may have bought episodes in the cart or on a page of the series. A failed request is also repeated here.
   useReturnToScreen(() => {
     if (canLoad) void refetch();
   });
 
-  // Each answer counts once: the last one is worth nothing while the next is on its way, or when that fails.
+  // Each response is used once: cached totals are invalid while the next request runs, or if it fails.
   useQuerySettled<Awaited<ReturnType<typeof loadTotals>>>(queryKey, data => {
     if (read().owner !== owner) return;
     setInitialCheckout({
@@ -49,7 +49,7 @@ function useTotalEpisodeCheckout({ serialId, selectedType, totalDiscountRate = 0
   });
 }
 
-/** Loads how many episodes of the series there are to take in each way, and what they cost together. */
+/** Loads how many episodes of the series can be rented and bought, and their total prices. */
 export function useSelectableProductCheckout(serialId: string, { purchase, purchaseAll, rental, rentalAll }: PricePolicy = {}): void {
   const owner = useSelectionOwner();
   useTotalEpisodeCheckout({

@@ -2,14 +2,14 @@ import type { MagicBook } from '#/models/book/magic-book';
 import type { SelectableProductType, SelectableState } from '#/store/selectable-product-state';
 import type { SelectionContext } from '../selection/selection-state';
 
-/** A finger that draws over the rows. They are known by their ids, since pages of rows may come meanwhile. */
+/** Rows are identified by their ids, since more pages may load during the drag. */
 export interface Drag extends Pick<SelectionContext, 'changedItemMap' | 'handleChangedItemMap' | 'wasSelectingAll'> {
   startId: string;
   lastId: string;
   value: boolean;
 }
 
-/** The finger comes down on an episode, which isn't ticked or unticked yet. */
+/** Must be called before the episode itself is ticked or unticked. */
 export function beginDrag({ checkAll, selectedItems }: SelectableState, { bookId }: MagicBook): Drag {
   const changedItemMap: Record<string, boolean> = {};
   return {
@@ -25,8 +25,8 @@ export function beginDrag({ checkAll, selectedItems }: SelectableState, { bookId
 }
 
 /**
- * The changes that bring a drag to the given row, however far that is: rows between the first one and the finger get the
- * drag's value, those that the finger has left get back their own. None when the list no longer shows the drag's rows.
+ * Returns the changes that move a drag to any row, or none if the drag's rows are no longer listed. Rows between the
+ * first one and the finger get the drag's value; rows that the finger has left get back their own.
  */
 export function moveDrag(
   drag: Drag,

@@ -39,7 +39,7 @@ function openList() {
   return { row: (number: number) => ({ x, y: top + (number + 0.5) * ROW }), x, bottom };
 }
 
-test('a finger ticks what it passes and gives back what it leaves, also beside the strip', async () => {
+test('a drag ticks the rows that it passes and restores those that it leaves, even beside the strip', async () => {
   const { row, x } = openList();
   await finger.drag(row(1), { y: 3 * ROW });
   await expect.poll(ticked).toEqual([1, 2, 3, 4]);
@@ -49,7 +49,7 @@ test('a finger ticks what it passes and gives back what it leaves, also beside t
   await expect.poll(ticked).toEqual([0, 1]);
   await finger.up();
 
-  // A tap that trembles over the edge of its row.
+  // A tap that slips slightly over the edge of its row.
   const edge = { x, y: row(3).y + ROW / 2 - 2 };
   await finger.down(edge);
   await finger.move({ x, y: edge.y + 5 });
@@ -57,7 +57,7 @@ test('a finger ticks what it passes and gives back what it leaves, also beside t
   await expect.poll(ticked).toEqual([0, 1, 3]);
 });
 
-test('the list scrolls under a finger at its end, until that is lifted, lost or the list is left', async () => {
+test('the list scrolls while a finger is held at its end, until the gesture ends or the list unmounts', async () => {
   const rest = () => pause(350);
   const expectStill = async () => {
     const before = [offset, ticked()];

@@ -14,14 +14,14 @@ import { hasSelection } from '../selection/selection-state';
 import { useSelectableProduct } from '../selection/useSelectableProduct';
 import { beginDrag, type Drag, moveDrag } from './drag';
 
-/** Of the check marks' column. */
+/** Width of the column with the check marks. */
 const STRIP_WIDTH = 54;
-/** A finger that trembles less while it taps means its own row alone. */
+/** A finger that moves less than this taps only its own row. */
 const TAP_SLOP = 10;
 const SCROLL_INTERVAL_MS = 100;
 const SCROLLED_PART_OF_ROW = isIos() ? 0.5 : 0.25;
 
-/** How far past the lines near both ends of the strip a finger is, in bands: above 0 downwards, below it upwards. */
+/** Returns how far a finger is past the scroll threshold, in multiples of it. Negative near the top. */
 function getEdgeSpeed(y: number, stripHeight: number): number {
   if (y < DRAGGABLE_THRESHOLD) return y / DRAGGABLE_THRESHOLD - 1;
   return Math.max(0, (y - stripHeight) / DRAGGABLE_THRESHOLD + 1);
@@ -36,9 +36,9 @@ interface Props {
 }
 
 /**
- * A strip over the check marks of a tab's list. A touch ticks its row; a drag does the same to all rows that it passes and
- * undoes it on those that it leaves again. Near the ends the list scrolls on by itself. `scrollOffset` is where the list
- * stands now; `scrollToOffset` sets it as well.
+ * Returns a strip over a list's check marks. A touch toggles its row; a drag does the same to the rows that it passes,
+ * and restores those that it leaves. Near the strip's ends the list scrolls by itself. `scrollToOffset` must also
+ * update `scrollOffset`.
  */
 export const useDraggable = (
   productType: SelectableProductType,
@@ -55,7 +55,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
   const [isBarShown] = useQuerySelector('SelectableProduct', state => hasSelection(state[productType]));
   const { toggleItem, updateSelectionContext } = useSelectableProduct(productType);
   const drag = useRef<Drag>(undefined);
-  /** Where the finger is, from the strip's top. */
+  /** Distance of the finger from the top of the strip. */
   const fingerY = useRef(0);
   const hasMoved = useRef(false);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
@@ -93,7 +93,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
     const speed = getEdgeSpeed(fingerY.current, stripHeight);
     const step = Math.sign(speed) * Math.max(1, Math.abs(speed)) * itemHeight * SCROLLED_PART_OF_ROW;
     const offset = scrollOffset.current;
-    // The space under the rows may already be in view.
+    // The list may already show the space below its last row, and must not jump back then.
     const lowest = Math.max(offset, Math.ceil(itemHeight * productItems.length - stripHeight));
     scrollToOffset(Math.min(Math.max(offset + step, 0), lowest));
     reachFinger();
@@ -110,7 +110,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
 
   const pan = usePanGesture({
     runOnJS: true,
-    // Before the pager of the tabs, which would take a finger that goes sideways. It has to know of the touch by then.
+    // The drag starts before the tabs' pager can take a sideways one, but not before the pager has received the touch.
     minDistance: 1,
     maxPointers: 1,
     onBegin: ({ y }) => start(y),

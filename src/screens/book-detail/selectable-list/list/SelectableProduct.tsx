@@ -26,13 +26,13 @@ import { selectableRowStyles } from './row-styles';
 interface Props {
   productType: SelectableProductType;
   productItem: MagicBook;
-  /** Of the book that the episodes belong to. */
+  /** Layout of the book that the episodes belong to. */
   layout: MagicBook['layout'];
   needsAdultsOnlyBadge: boolean;
   onPress(productItem: MagicBook): void;
 }
 
-/** An episode that can be ticked, or why it can't. */
+/** An episode with a check mark, or with the reason why it can't be selected. */
 export const SelectableProduct = memo(function SelectableProduct({ productType, productItem, layout, ...props }: Props) {
   const { bookId, coverUrls, downloadedItem, isAdultsOnly, isNotForSale, purchase, rental, thumbnail } = productItem;
   const [isMarked] = useQuerySelector('SelectableProduct', state => isItemSelected(state[productType], bookId));

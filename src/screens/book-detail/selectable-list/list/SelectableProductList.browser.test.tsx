@@ -58,16 +58,16 @@ beforeEach(async () => {
   await page.viewport(390, 844);
 });
 
-test('the list opens at the episode read last, and says of each episode whether it can be taken', async () => {
+test('the list opens at the episode read last and shows which episodes can be selected', async () => {
   await openList(SelectableProductType.RENTAL);
   expect(top(1500)).toBe(50);
-  // Rented; a sample; for sale.
+  // Episode 1500 is rented, 1506 is a sample, and 1503 is for sale.
   expect([1500, 1506, 1503].map(wanted => row(wanted).getAttribute('aria-disabled'))).toEqual(['true', 'true', null]);
   await finger.tap(row(1503));
   await expect.poll(ticked).toEqual([1503]);
   await expect.element(page.getByText('전체 선택 (1)')).toBeVisible();
 
-  // Back in this order it is there at once: the strip over the check marks counts on it.
+  // In the last-read order the list must be in place at once: the strip over the check marks relies on it.
   await finger.tap(page.getByText('최신순').element());
   await expect.poll(() => row(3000)).toBeTruthy();
   await finger.tap(page.getByText('보던순').element());
@@ -75,7 +75,7 @@ test('the list opens at the episode read last, and says of each episode whether 
   expect(top(1500)).toBe(50);
 });
 
-test('a touch on a check mark reaches its own row, also while the page before loads and once it is there', async () => {
+test('a tap on a check mark ticks its own row, both while the previous page loads and afterwards', async () => {
   await openList(SelectableProductType.PURCHASE);
   const release = await host.store.hold({ path: '/v1/products' });
   const scroller = [...page.getByTestId('episodeRows').element().querySelectorAll('*')].find(
@@ -99,13 +99,13 @@ test('a touch on a check mark reaches its own row, also while the page before lo
 
 test.each([
   ['has more pages', undefined, 'current'],
-  ['was given no addresses, and has failed to ask for its own', {}, 'failed'],
-] as const)('as many ticks as the store has left to sell are not everything while the list %s', async (_, pagination, renewal) => {
+  ['got no page addresses and failed to load its own', {}, 'failed'],
+] as const)('as many ticks as episodes for sale do not select everything while the list %s', async (_, pagination, renewal) => {
   const items = await openList(SelectableProductType.PURCHASE, pagination);
   const choosable = items.filter(item => validateSelectableItem(SelectableProductType.PURCHASE, item));
   const last = choosable.find(({ bookId }) => bookId.endsWith('1503'))!;
   const tab = () => queryClient.getQueryData<SelectableProductState>(['SelectableProduct'])!.소장;
-  // Others were bought on another phone.
+  // The store counts only the listed episodes, since others were bought on another phone.
   queryClient.setQueryData<SelectableProductState>(['SelectableProduct'], (state = initialSlices.SelectableProduct) => ({
     ...state,
     소장: {

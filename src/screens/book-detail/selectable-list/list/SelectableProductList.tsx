@@ -27,9 +27,9 @@ const OPENING_SLIDE_MS = 350;
 
 interface Props {
   productType: SelectableProductType;
-  /** The buttons that buy what is selected lie over the end of the list. */
+  /** Whether the bar for the selected episodes covers the end of the list. */
   isActionButtonVisible: boolean;
-  /** It is in front when the screen opens. */
+  /** Whether this tab is in front when the screen opens. */
   isFirstTab: boolean;
   layout: MagicBook['layout'];
   needsAdultsOnlyBadge: boolean;
@@ -41,7 +41,6 @@ interface Props {
   sortType: ProductsSortType;
 }
 
-/** The episodes of a series to choose from, on one of the tabs. */
 export function SelectableProductList({ productType, isActionButtonVisible, isFirstTab, screenName, selectorKey, ...props }: Props) {
   const { layout, needsAdultsOnlyBadge, pagination, productItems, serialId, sortType } = props;
   const { height } = useWindowInfo();
@@ -59,21 +58,21 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   const selection = useGetSelectedState(productType);
   const { endRenewal, recogniseEverything, toggleItem, updateCheckAll, updateSortType } = useSelectableProduct(productType);
 
-  // Until then the finger is over other rows than the strip takes them for.
+  // The drag strip waits for the opening slide, during which the rows aren't where the strip assumes.
   const [hasOpened, setHasOpened] = useState(false);
   const { read } = useSlice('SelectableProduct');
-  /** A list that has just opened keeps the rows above its place; later on they are loaded when it is scrolled up. */
+  /** Id of the first row. The first renewal keeps all rows from there on; later ones may drop those above the view. */
   const firstRow = useRef(productItems[0]?.bookId);
   const renew = useStableCallback(async () => {
     const first = firstRow.current;
-    // Another list may be in front when the answer comes.
+    // Another list may be in front when the response arrives.
     const isSameScreen = followScreen();
     const renewed = await list.renew(({ bookId }) => bookId === first || bookId in read()[productType].selectedItems);
     if (renewed === undefined || !isSameScreen()) return;
     firstRow.current = undefined;
     endRenewal(renewed);
   });
-  // Once the list has opened, and whenever the user comes back to it. The other tab's waits for its turn.
+  // Renews the rows once the list has opened, and whenever the user returns. The other tab waits for its turn.
   const userIdx = useUserIdx();
   const [isInFront] = useQuerySelector('SelectableProduct', ({ selectedType }) => selectedType === productType);
   const isDue = useSafeIsFocused() && isInFront && hasOpened && selection.rows === 'outdated';
@@ -82,7 +81,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   }, [isDue, userIdx, renew]);
 
   const { items } = pages;
-  // Only its own answer tells whether there are more: a book's page whose load has failed hands over rows without addresses.
+  // Only the list's own response shows whether there are more pages: a book's page that failed to load passes no addresses.
   const isWholeSeries = selection.rows === 'current' && !pages.pagination.nextPage && !pages.pagination.prevPage;
   useLayoutEffect(() => {
     if (isWholeSeries) recogniseEverything(items);

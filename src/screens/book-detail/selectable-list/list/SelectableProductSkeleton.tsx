@@ -5,7 +5,6 @@ import { selectableRowStyles } from './row-styles';
 
 const CHECK = 22;
 
-/** Stands for a row that can be selected until it has come. */
 export const SelectableProductSkeleton = () => (
   <View style={selectableRowStyles.row}>
     <View style={selectableRowStyles.check}>

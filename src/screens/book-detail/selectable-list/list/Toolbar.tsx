@@ -14,7 +14,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { SortOptions } from '../../episodes/SortOptions';
 
 interface Props {
-  /** Nothing can be selected, or the store hasn't said yet what can. */
+  /** Whether nothing can be selected, or the totals haven't loaded yet. */
   disabled: boolean;
   isShowLastReadType: boolean;
   isSelectedAll: boolean;
@@ -24,7 +24,7 @@ interface Props {
   onPressSelectAll(): void;
 }
 
-/** Over the list of a tab: selects everything, counts what is selected, and changes the order. */
+/** Selects everything, counts the selected episodes, and changes the sort order. */
 export const Toolbar = memo(function Toolbar({ disabled, isSelectedAll, selectedCount, ...props }: Props) {
   const { isShowLastReadType, sortType, onChangeSortType, onPressSelectAll } = props;
   const check = isSelectedAll ? Images.buttonCheckOn22 : Images.buttonCheckOff22;

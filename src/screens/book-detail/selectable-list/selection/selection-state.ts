@@ -17,23 +17,21 @@ const EVERYTHING = { checkAll: { isAtLeastOnce: true, isOn: true }, selectedItem
 const isFlagged = (entries: Entries, bookId: string) => entries[bookId]?.isSelected === true;
 const countFlagged = (entries: Entries) => Object.values(entries).filter(({ isSelected }) => isSelected).length;
 
-/** Whether the row of an episode that can be chosen is ticked. With everything selected the flags stand for what is left out. */
+/** Whether the row of a selectable episode is ticked. If everything is selected, the flags mark the excluded episodes. */
 export const isItemSelected = (state: SelectableState, bookId: string): boolean =>
   state.checkAll.isAtLeastOnce !== isFlagged(state.selectedItems, bookId);
 
-/** Whether the tab's order can be made. */
 export const hasSelection = ({ checkAll: { isOn }, selectedItems: entries }: SelectableState): boolean =>
   isOn || Object.keys(entries).length > 0;
 
-/** Whether there is an everything to select. */
+/** Whether everything can be selected: the totals have loaded, and there are episodes to sell. */
 export const hasTotals = ({ checkout: { isLoadedFromServer, selectableTotalCount } }: SelectableState): boolean =>
   isLoadedFromServer && selectableTotalCount > 0;
 
-/** Whether what is ticked, and what it costs, is what the store would say now. */
+/** Whether the selection and its price match what the store offers now. */
 export const isUpToDate = (state: SelectableState): boolean =>
   state.rows === 'current' && (!state.checkAll.isAtLeastOnce || state.checkout.isLoadedFromServer);
 
-/** How many episodes are ticked on the tab, and what they cost. */
 export function getSelectedInfo(productType: SelectableProductType, state: SelectableState) {
   const flagged = Object.values(state.selectedItems).filter(({ isSelected }) => isSelected);
   const sum = (price: 'fullPrice' | 'salePrice') =>
@@ -48,24 +46,23 @@ export function getSelectedInfo(productType: SelectableProductType, state: Selec
 }
 
 export interface SelectionContext {
-  /** Of the rows. */
+  /** The tab that the rows belong to. */
   selectedType: SelectableProductType;
   /** All rows of the list, in the order shown. */
   productItems: readonly MagicBook[];
   firstIndex: number;
   lastIndex: number;
-  /** Gives the rows back what they had before the drag. */
+  /** Whether the rows get back their value from before the drag. */
   isCancel: boolean;
-  /** What the drag writes into the flags, as they were meant when it began. */
+  /** The flag that the drag sets, with the meaning that flags had when it began. */
   nextValueToChangeByDragging: boolean;
-  /** Whether everything was selected when the drag began: a drag may itself turn that on and off, and the flags' meaning with it. */
+  /** Whether everything was selected when the drag began. The drag may change that, and with it the meaning of the flags. */
   wasSelectingAll: boolean;
-  /** The rows that this drag has changed. */
   changedItemMap: Readonly<Record<string, boolean>>;
   handleChangedItemMap: (bookId: string, isChanged: boolean) => void;
 }
 
-/** The tab with these flags. With none left, nothing is selected, or everything is again. */
+/** Applies the flags, and clears them if no episode is left selected, or none excluded. */
 function settle(state: SelectableState, entries: Entries, event: SelectableState['checkEvent']): SelectableState {
   const isAll = state.checkAll.isAtLeastOnce;
   const flagged = countFlagged(entries);
@@ -81,8 +78,8 @@ export function toggleItem(state: SelectableState, item: MagicBook): SelectableS
 }
 
 /**
- * Episodes ticked one by one are everything once they are all that the series has, which may cost less. Everything is also
- * what nobody has seen: only a list without further pages can tell, and the store has to count the same.
+ * Selects everything once all episodes have been ticked one by one, since the whole series may cost less. Unloaded
+ * episodes count too, so `series` must be complete and match the store's count.
  */
 export function recogniseEverything(
   productType: SelectableProductType,
@@ -98,8 +95,8 @@ export function recogniseEverything(
 }
 
 /**
- * The list has asked for its rows anew, all that are ticked among them, and got them or nothing. What was bought meanwhile
- * is neither chosen nor left out any more.
+ * `items` must contain all ticked rows, or be null if the renewal has failed. Episodes bought meanwhile are neither
+ * selected nor excluded any more.
  */
 export function endRenewal(type: SelectableProductType, state: SelectableState, items: readonly MagicBook[] | null): SelectableState {
   if (!items) return { ...state, rows: 'failed' };
@@ -110,13 +107,13 @@ export function endRenewal(type: SelectableProductType, state: SelectableState, 
   return { ...settle(state, Object.fromEntries(entries), state.checkEvent), rows: 'current' };
 }
 
-/** Selects everything, or nothing. What everything is must be known. */
+/** Everything can only be selected once the totals have loaded. */
 export function toggleAll(state: SelectableState): SelectableState {
   if (state.checkAll.isOn || !hasTotals(state)) return { ...state, ...NOTHING };
   return { ...state, ...EVERYTHING, checkEvent: { isAll: true, isDrag: false } };
 }
 
-/** A step of a drag over the rows. */
+/** Applies one step of a drag over the rows. */
 export function changeRange(state: SelectableState, context: SelectionContext): SelectableState {
   const { changedItemMap, firstIndex, handleChangedItemMap, isCancel, lastIndex, productItems, selectedType } = context;
   const isSelected = context.nextValueToChangeByDragging === (context.wasSelectingAll === state.checkAll.isAtLeastOnce);
@@ -135,7 +132,7 @@ export function changeRange(state: SelectableState, context: SelectionContext): 
 export const changeSortType = (state: SelectableState, sortType: ProductsSortType): SelectableState => ({
   ...state,
   ...NOTHING,
-  // They come anew.
+  // The list loads current rows in the new order.
   rows: 'current',
   sortType,
 });
@@ -150,7 +147,7 @@ export interface CheckoutTotals {
   totalSalePrice: number;
 }
 
-/** What is ticked stays so. Everything can be selected only after the first totals, and is then so by the next ones too. */
+/** Keeps the selection, unless everything is selected and nothing is left to sell. */
 export function setTotals(state: SelectableState, totals: CheckoutTotals): SelectableState {
   return {
     ...state,
@@ -172,16 +169,19 @@ const changeTabs = (state: SelectableProductState, change: (tab: SelectableState
   소장: change(state.소장),
 });
 
-/** Both tabs open in the order of the list that they are opened from. */
+/** Gives both tabs the sort order of the list that they are opened from. */
 export const setSortTypeOfTabs = (state: SelectableProductState, sortType: ProductsSortType) =>
   changeTabs(state, tab => ({ ...tab, sortType }));
 
 export const selectNothing = (state: SelectableProductState) => changeTabs(state, tab => ({ ...tab, ...NOTHING }));
 
-/** For another series or another reader, whose episodes have totals of their own. */
+/** Clears the selection and totals of both tabs for another series or user. */
 export const forgetTotals = (state: SelectableProductState) =>
   changeTabs(state, tab => ({ ...tab, ...NOTHING, checkout, rows: 'outdated' }));
 
-/** Other screens may have sold what is ticked. It stays so until the store has said what of it is left, and for how much. */
+/**
+ * Marks both tabs as out of date, since other screens may have sold selected episodes. The selection stays until the
+ * store reports which are left, and for how much.
+ */
 export const expire = (state: SelectableProductState) =>
   changeTabs(state, tab => ({ ...tab, checkout: { ...tab.checkout, isLoadedFromServer: false }, rows: 'outdated' }));

@@ -31,7 +31,7 @@ const totalsOf = (items: readonly MagicBook[]) => ({
   totalSalePrice: items.reduce((sum, { purchase }) => sum + purchase!.salePrice!, 0),
 });
 
-/** The same numbers for the same seed. */
+/** Returns the same random numbers for the same seed. */
 function createDice(seed: number) {
   let state = seed * 2654435761;
   return (sides: number) => {
@@ -42,7 +42,7 @@ function createDice(seed: number) {
 
 const sliceOf = (state: SelectableState) => ({ selectedType: TAB, 대여: initialSelectableState, 소장: state });
 
-/** The episodes that the store sells for an order: without any named, all that it counts. */
+/** Returns what the store would sell. An order without episode ids buys all but the excluded ones. */
 function episodesOrdered(state: SelectableState, sold: readonly MagicBook[]): MagicBook[] {
   const order = getOrder(sliceOf(state), 'series', 'list');
   if (!order) return [];
@@ -50,7 +50,7 @@ function episodesOrdered(state: SelectableState, sold: readonly MagicBook[]): Ma
   return sold.filter(({ bookId }) => (episodeIds.length ? episodeIds.includes(bookId) : !excludedEpisodeIds.includes(bookId)));
 }
 
-test('what is ticked is what is ordered, however presses, drags, orders, totals and purchases elsewhere follow each other', () => {
+test('exactly the ticked episodes are ordered, after any mix of presses, drags, sort orders, totals and purchases elsewhere', () => {
   for (let seed = 1; seed <= 4000; seed += 1) {
     const dice = createDice(seed);
     const owned = { ownership: { type: 'purchase' } } as Partial<MagicBook>;
@@ -121,20 +121,20 @@ const press = (state: SelectableState, ...items: MagicBook[]) => recogniseEveryt
 const ALL = { isAtLeastOnce: true, isOn: true };
 const NONE = { isAtLeastOnce: false, isOn: false };
 
-test('everything is everything only when no row is left over', () => {
+test('everything counts as selected only if no row is left out', () => {
   expect(press(loaded, ...rows)).toMatchObject({ checkAll: ALL, selectedItems: {} });
   expect(press(toggleAll(loaded), ...rows)).toMatchObject({ checkAll: NONE, selectedItems: {} });
 
   // One of the rows was bought on another phone: the store counts two.
   const stale = setTotals(initialSelectableState, totalsOf(rows.slice(1)));
   expect(press(stale, rows[0]!, rows[1]!).checkAll).toEqual(NONE);
-  // All were: unticking the last one ticks nothing.
+  // All rows were bought on another phone, so unticking the last one selects nothing.
   const empty = setTotals(initialSelectableState, totalsOf([]));
   expect(press(empty, rows[0]!, rows[0]!).checkAll).toEqual(NONE);
   expect(toggleAll(empty).checkAll).toEqual(NONE);
 });
 
-test('an order names the episodes, or those that it leaves out', () => {
+test('an order lists the selected episodes or, if everything is selected, the excluded ones', () => {
   const some = sliceOf(press(loaded, rows[1]!));
   expect(getOrder(some, 'series', 'list')).toMatchObject({ episodeIds: ['2'], excludedEpisodeIds: [], orderType: 'purchase' });
   expect(getCartSelection(some, 'series')).toEqual({ bookIds: ['2'], excludedBookIds: [], seriesIds: [], type: 'purchase' });
@@ -144,7 +144,7 @@ test('an order names the episodes, or those that it leaves out', () => {
   expect(getOrder(sliceOf(loaded), 'series', 'list')).toBeUndefined();
 });
 
-test('what can be taken on a tab', () => {
+test('an episode can only be selected on a tab that sells it, and not if the user owns it', () => {
   const rental = { salePrice: 0 };
   const held = (type: string, isExpired = false) => ({ rental, ownership: { type }, isExpired }) as Partial<MagicBook>;
   const cases: [traits: Partial<MagicBook>, rentable: boolean, buyable: boolean][] = [

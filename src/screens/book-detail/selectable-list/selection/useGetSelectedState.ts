@@ -1,6 +1,5 @@
 import type { SelectableProductType, SelectableState } from '#/store/selectable-product-state';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** What is selected on a tab. */
 export const useGetSelectedState = (productType: SelectableProductType): SelectableState =>
   useQuerySelector('SelectableProduct', state => state[productType])[0];

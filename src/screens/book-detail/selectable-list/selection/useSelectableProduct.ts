@@ -17,10 +17,7 @@ import {
   toggleItem,
 } from './selection-state';
 
-/**
- * The ways to change what is selected. They act on the tab in front, or on the given one: a list changes its own tab also
- * while the finger still turns the pages.
- */
+/** Changes the selection of the current tab, or of `ownType`: the user may touch a list while still swiping to its tab. */
 export function useSelectableProduct(ownType?: SelectableProductType) {
   const { write } = useSlice('SelectableProduct');
   return useMemo(() => {

@@ -6,9 +6,9 @@ import { useSlice } from '#/store/useQuerySelector';
 import { expire, forgetTotals } from './selection-state';
 
 /**
- * The app has one selection, and a link can open the list of another series over this one. The screen in front owns the
- * selection: it starts with nothing, neither ticks nor totals, and finds its own ticks again when the user comes back to it.
- * Returns the name under which it is the owner.
+ * Makes the screen in front the owner of the app's only selection, since a link can open another series' list over this
+ * one. A new owner starts without ticks and totals, and gets its own ticks back when the user returns. Returns the
+ * owner's id.
  */
 export function useSelectionOwner(): string {
   const owner = useId();
@@ -17,7 +17,7 @@ export function useSelectionOwner(): string {
   const { read, write } = useSlice('SelectableProduct');
   const kept = useRef<SelectableProductState>(undefined);
 
-  // Before the old prices are seen again.
+  // A layout effect runs before the old prices become visible again.
   useLayoutEffect(() => {
     if (!isFocused) return;
     write(state => {
@@ -29,7 +29,7 @@ export function useSelectionOwner(): string {
     };
   }, [isFocused, owner, read, write]);
 
-  // The next reader owns other episodes.
+  // Another user owns other episodes, so the selection is cleared.
   const lastUserIdx = useRef(userIdx);
   useLayoutEffect(() => {
     if (lastUserIdx.current === userIdx) return;

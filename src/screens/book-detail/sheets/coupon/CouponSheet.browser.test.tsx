@@ -45,7 +45,7 @@ const isTaken = () => coupon().element().getAttribute('aria-label')!.endsWith('�
 const pageCount = () => document.querySelectorAll('iframe').length;
 const issues = async () => (await host.store.requests()).filter(({ path }) => path === '/coupon/issue');
 
-/** The store's page says the text, and goes back. */
+/** Makes the store's coupon page show the text in an alert and return. */
 const say = (text: string) =>
   host.store.answer(
     { path: '/coupon/issue' },
@@ -72,7 +72,7 @@ test.each([
   ['올바르지 않은 쿠폰입니다.', '올바르지 않은 쿠폰입니다.'],
   ['이미 처리중입니다. 잠시만 기다려주세요.', '이미 처리중입니다. 잠시만 기다려주세요.'],
   [FAILED, FAILED],
-])('the page says "%s", the app "%s", and the coupon can be pressed again', async (text, toast) => {
+])('if the page reports "%s", the app shows "%s" and the coupon can be pressed again', async (text, toast) => {
   await say(text);
   await open();
   await coupon().click();
@@ -96,7 +96,7 @@ test.each([
       });
     },
   ],
-])('a page that %s blocks nothing, and the next press loads it again', async (_, fail) => {
+])('a page that %s does not block the app, and the next press loads it again', async (_, fail) => {
   await fail();
   await open();
   await coupon().click();
@@ -108,7 +108,7 @@ test.each([
   await expect.poll(isTaken).toBe(true);
 });
 
-test('a page that never says how it went is given up, and the book asked for what it came to', async () => {
+test('a coupon page that never reports a result is closed after a while, and the book is reloaded', async () => {
   const silence = { body: '<p>', headers: { 'Content-Type': 'text/html' } };
   await host.store.answer({ path: '/coupon/issue' }, silence);
   await open();
@@ -123,7 +123,7 @@ test('a page that never says how it went is given up, and the book asked for wha
   await expect.poll(async () => (await host.store.requests()).map(({ path }) => path)).toContain(`/v1/books/${BOOK}`);
 });
 
-test('nothing is loaded for a coupon that is taken or has no page', async () => {
+test('no page is loaded for a coupon that the user already has or that has no address', async () => {
   const [first] = coupons;
   await open({
     coupons: [
@@ -137,7 +137,7 @@ test('nothing is loaded for a coupon that is taken or has no page', async () => 
   expect([isBlocked(), pageCount(), await issues()]).toEqual([false, 0, []]);
 });
 
-test('whoever is signed out is asked to sign in, and then gets the coupon that was pressed', async () => {
+test('a signed-out user has to sign in first, and then gets the pressed coupon', async () => {
   await host.user(null);
   const answers = [null, 'reader'];
   host.answer('RNAccountManager', 'tryLogin', () => host.user(answers.shift()!));

@@ -21,12 +21,11 @@ const animationOptions = {
   bottomSheetAnimationDuration: { [ScreenState.NONE]: 200, [ScreenState.FULL]: 250 },
 } satisfies Partial<AnimationOptions>;
 
-/** The coupons of a book, each given at a press. */
 export function CouponSheet() {
   const params = useRouteParams('CouponSheet');
   const screenName = useScreenName();
   const window = useWindowInfo();
-  // Later coupons don't move the sheet.
+  // The sheet keeps its size if other coupons load later.
   const { height, width, tabViewHeight, minimumTabViewHeight } = getCouponSheetSize(params.coupons.length, window);
   const { coupons, page, onPressDownloadCoupon, ...pageEvents } = useCouponSheet({ ...params, screenName });
   useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });

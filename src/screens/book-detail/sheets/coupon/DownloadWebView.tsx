@@ -5,7 +5,7 @@ import { useApp } from '#/context/AppContext';
 import { useSlice } from '#/store/useQuerySelector';
 import { addAttribution, handleAirbridgeCallback } from '#/web-view/attribution';
 
-/** The page says how it ended by an alert, which nobody would see. */
+/** The invisible page reports its result by an alert. */
 const ALERT_SCRIPT = `window.alert = function (text) { window.ReactNativeWebView.postMessage(String(text)); };
 true;`;
 
@@ -16,7 +16,7 @@ interface Props {
   onNavigationStateChange: (state: Pick<WebViewNavigation, 'url'>) => void;
 }
 
-/** The store's page that gives a coupon, shown to nobody. */
+/** Invisible web view with the store's page that issues a coupon. */
 export function DownloadWebView({ link, onError, onMessage, onNavigationStateChange }: Props) {
   const webView = useRef<WebView>(null);
   const { isDeveloperMenuAvailable } = useApp().feature;

@@ -13,12 +13,12 @@ export const COUPON_BOX_SEPARATOR_HEIGHT = 10;
 const MOBILE_MAX_HEIGHT = 688;
 const TABLET_MAX_HEIGHT = 589;
 const TABLET_WIDTH = 375;
-/** Of the page behind the sheet, below its navigation bar. */
+/** Height of the page left visible between its navigation bar and the sheet. */
 const VISIBLE_PAGE_HEIGHT = 32;
 
 type Window = Pick<WindowInfo, 'height' | 'insets' | 'isCompactLayout' | 'width'>;
 
-/** As high as its coupons, until they have to scroll. */
+/** The sheet is as high as its coupons until they have to scroll. */
 export function getCouponSheetSize(count: number, window: Window) {
   const { insets, isCompactLayout, width } = window;
   const room = getSheetRoom(window);

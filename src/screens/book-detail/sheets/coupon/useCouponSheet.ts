@@ -13,7 +13,7 @@ import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { InteractionBlockHandler } from '#/ui/touch-block/InteractionBlockHandler';
 import { useLazyLoadBook } from '../../data/loading/useLazyLoadBook';
 
-/** A page that has said nothing for so long won't. */
+/** Time after which a coupon page without a result is closed. */
 const PATIENCE_MS = 10_000;
 
 const FAILURES: readonly string[] = [
@@ -32,7 +32,7 @@ interface Options {
   delegateId: string;
 }
 
-/** The coupons of a book as they are now. */
+/** Returns a book's coupons, updated whenever the book is loaded again. */
 function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
   const { data, refetchBook } = useLazyLoadBook(bookId);
   const [coupons, setCoupons] = useState(atFirst);
@@ -46,13 +46,13 @@ function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
 }
 
 /**
- * Gives the user a coupon, after a login where one is needed, by way of the store's own page for it. The page says by
- * an alert how it went, and is done once its address has lost the marker. Nothing can be touched until the first of
- * them, or until the page fails, takes too long or is left.
+ * Issues coupons through the store's own page, after a login if needed. The page reports its result by an alert, and
+ * has finished once its address no longer contains `BENEFIT_MARKER`. The app takes no touches until the first of these,
+ * or until the page fails, takes too long or is closed.
  */
 export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateId }: Options) {
   const { coupons, refetchBook } = useCoupons(bookId, atFirst);
-  /** Each press has a page of its own: the same address again must load again. */
+  /** The open coupon page. Each press opens a new one, since the same address must load again. */
   const [page, setPage] = useState<{ link: string; openedAt: number }>();
   const press = useVisit();
   const latest = useRef({ isBlocking: false, hasAnswered: false, isRefreshDue: false });
@@ -66,7 +66,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   const end = () => {
     clearTimeout(timer.current);
     unblock();
-    // An address that is still on its way comes too late.
+    // A coupon address that arrives after this is ignored.
     press.end();
     if (latest.current.isRefreshDue) void refetchBook();
     latest.current.isRefreshDue = false;
@@ -78,7 +78,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   };
 
   const fail = () => {
-    // What goes wrong after the outcome, on the way back, changes nothing about it.
+    // An error on the way back, after the page has reported its result, is ignored.
     if (!latest.current.hasAnswered) showFailure(CouponAlertMessage.FAIL);
     finish();
   };
@@ -91,7 +91,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     if (!link) return Logger.error('쿠폰 링크가 없습니다.');
     Analytics.logEvent(screenName, 'select', 'download', { bookId: delegateId, link, message, title });
 
-    // The page of the last coupon, which may still be on its way back, has nothing to say about this one.
+    // The previous coupon's page may still be returning, and must not report on this coupon.
     setPage(undefined);
     clearTimeout(timer.current);
     latest.current.hasAnswered = false;
@@ -99,7 +99,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
 
     const wasSignedIn = await isSignedIn();
     if (!(await signIn()) || !isLatest()) return;
-    // Whoever has just signed in may have some of the coupons.
+    // A user who has just signed in may already have some of the coupons.
     if (!wasSignedIn) latest.current.isRefreshDue = true;
     latest.current.isBlocking = true;
     InteractionBlockHandler.show({ type: 'spinner' });
@@ -108,7 +108,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
     const address = await getSignedInUrl(link.split('return_url=')[0]!).catch(() => null);
     if (!isLatest()) return;
     if (!address) return fail();
-    // From here on the store may give the coupon, whether its page can still tell or not.
+    // From here on the store may issue the coupon, even if its page can't report it.
     latest.current.isRefreshDue = true;
     setPage({ link: `${address}return_url=${EVENT_RETURN_URL}`, openedAt: Date.now() });
   });

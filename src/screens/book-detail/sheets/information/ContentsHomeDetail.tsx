@@ -20,7 +20,7 @@ import { Introduction } from './Introduction';
 
 type Params = RouteParams['ContentsHomeDetail'];
 
-/** All that the page of a book only begins to tell. */
+/** Sheet with the full introduction and details of a book. */
 export function ContentsHomeDetail() {
   const params = useRouteParams(RouteName.ContentsHomeDetail);
   const screenName = useScreenName();
@@ -29,7 +29,7 @@ export function ContentsHomeDetail() {
   useRootView({ alpha: BACKGROUND_OPACITY, backgroundTheme: VizeDezoz.black });
   return (
     <Sheet<Params>
-      // Where the page's own texts begin, under its picture.
+      // The sheet opens where the texts of the book's page begin, below its picture.
       initialPositionY={Math.min(pageWidth, height) * IMAGE_HEADER_HEIGHT_RATIO - HEADER_IMAGE_INFO_TOP_HEIGHT}
       screenName={screenName}
       contentsViewProps={{ component: Tabs, props: params }}

@@ -19,7 +19,7 @@ interface Props extends Pick<SheetContentsProps, 'onScrollEndDragContents'> {
   schedule?: string;
 }
 
-/** What the book is, whose, and what it costs. */
+/** Tab with a book's details, prices and authors. */
 export function Information({ book, onScrollEndDragContents, pricePolicy, schedule }: Props) {
   const { authors, introduction } = book;
   const prices = getPriceLists(book, pricePolicy);

@@ -6,7 +6,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { IntroText } from './lines';
 
 interface Props {
-  /** By id, so that they come in its order. */
+  /** Categories by id, listed in that order. */
   groupedCategory: Readonly<Record<string, GroupedCategory>>;
 }
 

@@ -8,13 +8,13 @@ import type { PriceEntry } from './price-lists';
 interface Props {
   purchaseList: readonly PriceEntry[];
   rentList: readonly PriceEntry[];
-  /** Each price with its title after it, not above it. */
+  /** Whether the title stands after the price instead of above it. */
   isInLine: boolean;
 }
 
 const Price = ({ percent, price, suffix = '' }: Pick<PriceEntry, 'percent' | 'price'> & { suffix?: string }) => (
   <ThemedText themeColor={VizeDezoz.blue} style={[styles.text, styles.price]}>
-    {/* What is free has no percent. */}
+    {/* A free book shows no percentage. */}
     {percent > 0 && percent < 100 && <ThemedText themeColor={VizeDezoz.red}>{percent}% </ThemedText>}
     {price}
     {suffix}

@@ -31,7 +31,7 @@ function KeywordSection({ isLast, keywordInfo, onPressKeywordTag }: KeywordProps
   );
 }
 
-/** What the book is about. */
+/** Tab with a book's keywords and introductory texts. */
 export function Introduction({ introduction, keywordInfo, onPressKeywordTag, onScrollEndDragContents }: Props) {
   const texts = [
     ['로맨스/BL 가이드', introduction.romanceGuide],
@@ -53,7 +53,7 @@ export function Introduction({ introduction, keywordInfo, onPressKeywordTag, onS
 }
 
 const styles = StyleSheet.create({
-  // Set off from the texts a little more than these are from each other.
+  // The gap below the keywords is a little larger than between the texts.
   followed: { marginBottom: 8 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });

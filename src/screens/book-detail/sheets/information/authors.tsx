@@ -18,7 +18,6 @@ interface Props {
 
 const getRoleText = ({ role }: ResourceAuthor) => AuthorRoleText[role as AuthorRole] ?? '';
 
-/** Who did what: the names of one role together. */
 export function IntroAuthor({ authors }: Props) {
   const namesByRole = new Map<string, string[]>();
   for (const author of authors) {
@@ -48,7 +47,7 @@ export function ProfileSection({ authors }: Props) {
       <IntroTitle title="작가" />
       <View style={styles.profiles}>
         {authors.map((author, index) => (
-          // One person may have done several things.
+          // One person may be listed with several roles.
           <View key={index} style={styles.profile}>
             <ThemedView themeColor={IconThemeColor[colours[index]!]} style={styles.avatar}>
               <ThemedText aria-hidden themeColor={VizeDezoz.white} style={styles.initial}>
@@ -69,7 +68,7 @@ export function ProfileSection({ authors }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The line before the first group of each row lies outside.
+  // Cuts off the line before the first group of each row.
   clip: { overflow: 'hidden' },
   groups: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4, marginLeft: -13 },
   group: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },

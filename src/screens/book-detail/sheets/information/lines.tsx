@@ -6,10 +6,9 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { IntroTitle } from '../../sections/introduction/IntroTitle';
 
-/** The blocks of a page, one under the other. */
 export const IntroBlocks = ({ children }: PropsWithChildren) => <View style={styles.blocks}>{children}</View>;
 
-/** Nothing without a text. */
+/** Renders nothing without a text. */
 export const ContentsSection = ({ title, value }: { title: string; value?: string }) =>
   value ? (
     <View>

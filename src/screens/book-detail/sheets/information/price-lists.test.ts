@@ -12,7 +12,7 @@ const purchase = (full: number, sale: number) => ({ minFullPrice: full, maxFullP
 const rental = { ...purchase(3000, 3000), minDays: 7, maxDays: 7 };
 const all = { fullPrice: 1000, salePrice: 710, discountRate: 29 };
 
-/** A list as it is read: title, struck price, percent, price. */
+/** Returns the price lists as texts: title, struck-out price, percentage and price. */
 const read = (policy: PricePolicy, book: Parameters<typeof getPriceLists>[0]) =>
   Object.values(getPriceLists(book, policy)).map(list =>
     list.map(({ title, fullPrice = '-', percent, price }) => [title, fullPrice, `${percent}%`, price].join(' ')),
@@ -39,14 +39,14 @@ test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string
   ['a free book', eBook, { purchase: purchase(10_000, 0) }, ['단권 10,000원 100% 무료'], []],
   ['a set', { ...eBook, isSetBook: true }, { purchase: purchase(900, 900), rental }, ['전권 - 0% 900원'], ['전권(7일) - 0% 3,000원']],
   [
-    'a series, whose percent is the one that every screen shows',
+    'a series, with the percentage that all screens show',
     { ...eBook, serial },
     { purchaseAll: all, rental, rentalAll: { ...all, days: null } },
     ['전권 1,000원 28% 710원'],
     ['단권(7일) - 0% 3,000원', '전권 - 28% 710원'],
   ],
   [
-    'episodes, never sold whole',
+    'webtoon episodes, never sold as a whole series',
     webtoon,
     {
       purchase: { ...purchase(500, 400), minSalePrice: 0 },
@@ -64,12 +64,12 @@ test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string
     [],
     ['단권 - 0% 3,000원', '전권 - 28% 710원'],
   ],
-  ['what is not for sale', eBook, {}, [], []],
+  ['a book that is not for sale', eBook, {}, [], []],
 ])('prices of %s', (_, book, policy, own, rent) => {
   expect(read(policy, book)).toEqual([own, rent]);
 });
 
-test('a book that claims to be a set and a part of a series is reported, and its price has no title', () => {
+test('a book that is both a set and part of a series is logged as an error, and its price has no title', () => {
   const report = vi.spyOn(Logger, 'error').mockImplementation(() => {});
   expect(read({ purchase: purchase(900, 900) }, { ...eBook, serial, isSetBook: true })[0]).toEqual([' - 0% 900원']);
   expect(report).toHaveBeenCalledTimes(1);

@@ -6,9 +6,9 @@ import { checkDiscountType } from '#/base/value-tests';
 import type { MagicBook } from '#/models/book/magic-book';
 
 export interface PriceEntry {
-  /** What the price buys, and for how long. */
+  /** The unit that the price buys, and the rental period. */
   title: string;
-  /** Only where it differs from the price to pay. */
+  /** Set only if it differs from the price to pay. */
   fullPrice?: string;
   price: string;
   percent: number;
@@ -33,16 +33,16 @@ function getPurchaseTypeTitle(book: Priced): string {
 
 const getAllTitle = (book: Priced) => (book.serial && !isWebtoonOrWebnovel(book) ? '전권' : '');
 
-/** Nothing where the store doesn't say how long a rental lasts. */
+/** Returns an empty text if the store gives no rental period. */
 const inBrackets = (minDays: number | null, maxDays = minDays) =>
   minDays && maxDays ? `(${getRentalDayRangeText(minDays, maxDays)})` : '';
 
 type Range = [min?: number, max?: number];
 
-/** None where an end is missing: it would pass for free. */
+/** Returns `undefined` if an end of the range is missing, since it would be shown as free. */
 const rangeText = ([min, max]: Range) => (min === undefined || max === undefined ? undefined : getPriceRangeText(min, max));
 
-/** No entry without the price to pay, and no discount without a list price. */
+/** Returns no entry without a price to pay, and no discount without a list price. */
 function toEntry(title: string, sale: Range, full: Range): PriceEntry[] {
   const price = rangeText(sale);
   if (!price) return [];
@@ -52,7 +52,7 @@ function toEntry(title: string, sale: Range, full: Range): PriceEntry[] {
   return [{ title, fullPrice, price, percent: getFloorPercent(minSale, minFull) }];
 }
 
-/** What a book, or its whole series, costs to own and to rent. Episodes are only sold one by one. */
+/** Returns the prices for buying and renting a book or its whole series. Webtoons and web novels are only sold by the episode. */
 export function getPriceLists(book: Priced, { purchase, purchaseAll, rental, rentalAll }: PricePolicy) {
   const hasFullPrices = !isWebtoonOrWebnovel(book);
   const allTitle = getAllTitle(book);
@@ -67,7 +67,7 @@ export function getPriceLists(book: Priced, { purchase, purchaseAll, rental, ren
     const { fullPrice, salePrice } = purchaseAll;
     purchaseList.push(...toEntry(allTitle, [salePrice, salePrice], [fullPrice, fullPrice]));
   }
-  // The list price of a rental is told by its percent alone.
+  // A rental shows its discount in percent, but not its list price.
   if (rental) {
     const title = getUnitTitle(book) + inBrackets(rental.minDays, rental.maxDays);
     rentList.push(...toEntry(title, [rental.minSalePrice, rental.maxSalePrice], [rental.minFullPrice]));
