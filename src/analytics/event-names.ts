@@ -31,7 +31,7 @@ export const EventName = {
   VIEW_ITEM: 'view_item',
 } as const;
 
-/** The standard names with a vendor's own ones laid over them. */
+/** Returns the standard event names, overridden by a vendor's own names. */
 export const createCustomEventName = <Own extends Record<string, string>>(own: Own) => ({ ...EventName, ...own });
 
 export const CurrencyCode = { KRW: 'KRW', USD: 'USD' } as const;

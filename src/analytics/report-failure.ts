@@ -10,7 +10,7 @@ export function convertError(value: unknown): string {
   }
 }
 
-/** Tells both crash reporters. */
+/** Reports an error to both Crashlytics and Sentry. */
 export function reportFailure(error: Error): void {
   Crashlytics.error(error);
   Sentry.error(error);

@@ -15,7 +15,7 @@ const FacebookEventName = createCustomEventName({
   ADD_TO_CART: 'fb_mobile_add_to_cart',
 });
 
-/** App events for Facebook's ads. */
+/** Reports app events to Facebook, for its ads. */
 export class FacebookAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('Facebook');
 
@@ -105,7 +105,7 @@ function toContent(item: ReadItem): EventParams {
   };
 }
 
-/** The package drops a whole event for one value that is neither text nor number. */
+/** Converts every value to a text or a number, since Facebook's package drops events with any other value. */
 function toFacebookValues(params: EventParams): Record<string, string | number> {
   const values: Record<string, string | number> = {};
   for (const [key, value] of Object.entries(params)) {
