@@ -19,7 +19,7 @@ const DEFAULT_HEADERS: Headers = {
   ].join(' '),
 };
 
-/** Answers with a good status that are no answer. Both stay texts, as no JSON could be read from them. */
+/** Responses with a success status that are unusable. Both kinds stay texts, since they can't be parsed as JSON. */
 const UNREADABLE: readonly [code: string, start: RegExp, message: string][] = [
   // A proxy, a network's sign-in page or a maintenance page answers any request with "200" and its HTML.
   ['ERR_WEB_PAGE', /^\s*</, 'The answer is a web page'],
@@ -33,12 +33,12 @@ function refuseUnreadable(response: AxiosResponse): AxiosResponse {
   return response;
 }
 
-/** A good status whose answer holds nothing of what was asked for. */
+/** Error code for a response with a success status that lacks the requested data. */
 export const INCOMPLETE = 'ERR_INCOMPLETE';
 
 const isUnreadable = ({ code }: AxiosError) => code === INCOMPLETE || UNREADABLE.some(([own]) => own === code);
 
-/** One HTTP client for each of the store's servers. The host's network layer adds the session's cookies. */
+/** HTTP client for one of the store's servers. The host's network layer adds the session's cookies. */
 export class Api {
   readonly request: AxiosInstance;
 
@@ -55,7 +55,7 @@ export class Api {
     this.request.interceptors.response.use(refuseUnreadable);
   }
 
-  /** Ends quietly when `validation` accepts the failed answer; reports and throws anything else. */
+  /** Returns if `validation` accepts the failed response. Other HTTP errors are reported and thrown. */
   static handleError(error: unknown, validation: Validation | null = defaultValidation): void {
     if (!axios.isAxiosError(error)) throw error;
     dropCredentials(error);

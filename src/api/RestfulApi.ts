@@ -8,18 +8,21 @@ import { camelize, decamelize } from '#/base/key-case';
 interface RestfulOptions<Result> {
   /** A path below the client's base URL, or a whole address given by the server. */
   url?: string;
-  /** The query of get and delete, the body of post and put. */
+  /** Query parameters of get and delete, or the body of post and put. */
   params?: object;
   /** Settings of this one request. */
   config?: AxiosRequestConfig;
-  /** Send the keys of `params` as they are, not in snake case. */
+  /** Whether the keys of `params` are sent unchanged instead of in snake case. */
   useCamelize?: boolean;
   validation?: Validation;
-  /** Makes of the answer what the caller is promised. */
+  /** Checks the response and converts it to the type that the caller expects. */
   read?: Reader<Result | null>;
 }
 
-/** Calls yield the answer with camel-case keys, and null when it is empty or a failure that `validation` accepts. */
+/**
+ * HTTP client for REST. Calls return the response with camel-case keys, or null if it is empty or a failure that
+ * `validation` accepts.
+ */
 export class RestfulApi extends Api {
   get = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('get', 'params', options);
   post = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('post', 'data', options);
@@ -51,7 +54,7 @@ export class RestfulApi extends Api {
     const { config, data, request } = response;
     if (data === undefined || data === null || data === '') return null;
     const result = read(getFullUrl(config).includes('camel_case=true') ? data : camelize(data, { recursive: true }));
-    if (result === undefined) throw new AxiosError('The answer lacks what it is for', INCOMPLETE, config, request, response);
+    if (result === undefined) throw new AxiosError('The response lacks the requested data', INCOMPLETE, config, request, response);
     return result;
   }
 }

@@ -31,7 +31,7 @@ export type KeywordTag = { adultExcludeResourceUrl: string; id?: number; name: s
 export type KeywordInfo = { tags: KeywordTag[]; title: string };
 export type BookCollection = { collectionId: number | string; name: string };
 
-/** What the store answers for the detail page of a book. */
+/** The store's response for the detail page of a book. */
 interface BookPage {
   book: ResourceBook;
   bookBanners?: BookBanner[] | null;
@@ -49,7 +49,7 @@ interface BookPage {
 }
 export type BookAnswer = StoreAnswer<BookPage>;
 
-// The list without adult titles may stand in for the whole one, never the other way round.
+// The list without adult titles can replace a missing full list, but never the other way round.
 const keywordTag = orField(
   'resourceUrl',
   'adultExcludeResourceUrl',
@@ -103,16 +103,16 @@ const sameBooks = storeAnswer(
   record<SameBooks>({ sameBooks: optional(list(record<SameBook>({ bookId: key, open: orElse(flag, false) }))) }),
 );
 
-/** The editions that the store counts as the same book. */
+/** Returns the editions that the store counts as the same book. */
 export const getSameBooks = async (bookId: string) =>
   VarazudedUrodudEru.get({ url: `/v1/same-books/${pathSegment(bookId)}`, params: { camelCase: true }, read: sameBooks });
 
-/** What the book service knows of a book. */
+/** The book service's record of a book. */
 interface BookRecord {
   property: { isAdultOnly: boolean };
 }
 
-/** The service takes ids with a comma behind each. */
+/** Returns the book service's records. The service expects a comma after each id, even the last. */
 export const getBookRecords = (ids: readonly string[]) =>
   BookApi.get({
     url: '/books',

@@ -25,7 +25,7 @@ const getList = async (bookId: Id, list: string, params?: { offset: number; sort
     read: inSerialComment(pageOf('comments', commentOn(bookId))),
   });
 
-/** Comments of a whole serial. */
+/** Returns comments on all episodes of a serial. */
 export const getAllComments = (bookId: Id, offset: number, sort: CommentSortType = CommentSortType.RecentFirst) =>
   getList(bookId, '/aggregate', { offset, sort });
 
@@ -44,11 +44,11 @@ const oneComment = (bookId: Id) => inSerialComment(inField('comment', commentOn(
 
 const hasNoComment = expectFailure(({ data }) => Object.values<unknown>(MyCommentErrorCode).includes(data?.code));
 
-/** Fails with a `MyCommentErrorCode` in the answer when the user has none there. */
+/** Returns the user's own comment on an episode. Fails with a `MyCommentErrorCode` in the response if there is none. */
 export const getMyComment = async (bookId: Id) =>
   ReadingDataApi.get({ url: `${bookUrl(bookId)}/my`, params: { bookId }, validation: hasNoComment, read: oneComment(bookId) });
 
-/** The ids of the comments that the user has reported. */
+/** Returns the ids of the comments that the user has reported. */
 export const getMyReports = async (bookId: Id): Promise<Id[]> => {
   const read = record<{ commentIds: Id[] }>({ commentIds: listOf(id) });
   return (await ReadingDataApi.get({ url: `${bookUrl(bookId)}/my/reports`, read }))?.commentIds ?? [];
@@ -56,7 +56,7 @@ export const getMyReports = async (bookId: Id): Promise<Id[]> => {
 
 const isDeleted = expectFailure(({ status }) => status === StatusCode.NOT_FOUND);
 
-/** Fails with the status "not found" when the comment has been deleted. */
+/** Returns a comment. Fails with the status "not found" if the comment has been deleted. */
 export const getComment = async (bookId: Id, commentId: Id) =>
   ReadingDataApi.get({
     url: commentUrl(bookId, commentId),
@@ -73,9 +73,12 @@ export const getCommentReplies = async (bookId: Id, commentId: Id, offset: numbe
     read: inSerialComment(pageOf('replies', reply)),
   });
 
-// A write whose answer nobody reads must not pass for done when the login has ended.
+// Writes must fail when the login has ended, even if the caller ignores the response.
 const validation = acceptSuccessOnly;
-/** What is to be deleted, and is not there, has been deleted: by a request whose answer was lost, or on another phone. */
+/**
+ * Accepts "not found" for a deletion: an earlier request whose response was lost, or another phone, has already deleted
+ * the item.
+ */
 const acceptDeleted: Validation = (status, response) => status === StatusCode.NOT_FOUND || acceptSuccessOnly(status, response);
 
 export const registerComment = async (bookId: Id, params: CommentText) =>
@@ -87,7 +90,7 @@ export const reviseComment = async (bookId: Id, commentId: Id, params: CommentTe
 export const deleteComment = async (bookId: Id, commentId: Id) =>
   ReadingDataApi.delete({ url: commentUrl(bookId, commentId), validation: acceptDeleted });
 
-/** Any answer that is not empty means that the reply stands. */
+/** Sends a reply. Any response that is not empty means that the reply was saved. */
 export const registerReply = async (bookId: Id, commentId: Id, content: string) =>
   ReadingDataApi.post({
     url: `${commentUrl(bookId, commentId)}/replies`,
@@ -107,6 +110,6 @@ export const deleteLikeComment = async (bookId: Id, commentId: Id) =>
 
 const isReportedAlready = expectFailure(({ status }) => status === StatusCode.CONFLICT, acceptSuccessOnly);
 
-/** Fails with the status "conflict" when the user has reported the comment before. */
+/** Reports a comment. Fails with the status "conflict" if the user has already reported it. */
 export const reportComment = async (bookId: Id, commentId: Id, params: { reason: ReportReason }) =>
   ReadingDataApi.post({ url: `${commentUrl(bookId, commentId)}/report`, params, validation: isReportedAlready });

@@ -81,7 +81,7 @@ export type ResourceSerial = {
   waitForFree?: ResourceWaitForFree | null;
 };
 
-/** The user's hold on a book; under the id of another edition where that is the one owned. */
+/** The user's ownership of a book. `bookId` is the id of the owned edition, which may be another one. */
 export type ResourceOwnership = { bookId?: string; expirationDate?: string | null; type: string };
 
 export type ResourceBook = {
@@ -141,7 +141,7 @@ const file = record<BookFile>({
   webtoon: optional(flag),
 });
 
-// Without its sale price an offer is none: it must not pass for free. Without its list price it has no discount.
+// An offer without a sale price is dropped, so that it isn't taken for free. An offer without a list price has no discount.
 const purchase = orField(
   'fullPrice',
   'salePrice',
@@ -214,7 +214,7 @@ export const resourceOwnership = record<ResourceOwnership>({
   type: orElse(text, ''),
 });
 
-/** A book without a known one is shown as a single book. */
+/** Reads a book's layout. A book without a known layout is shown as a single book. */
 export const resourceStyle = orElse(record<ResourceBook['style']>({ layout: oneOf(ContentsLayoutStyle) }), {
   layout: ContentsLayoutStyle.EBook,
 });
@@ -233,7 +233,7 @@ export const resourceBook = record<ResourceBook>({
   isOnly: optional(flag),
   isOriginal: optional(flag),
   isPreExclusive: optional(flag),
-  // On sale, as a book of which nothing is known.
+  // A book is on sale unless the server says otherwise.
   open: optional(orElse(flag, true)),
   originalCoverSize: optional(coverSize),
   publicationDate: optional(date),

@@ -12,7 +12,7 @@ export interface SearchBanner {
   copyright?: string;
 }
 
-/** The books of a genre that are searched most now, in the order of their rank. */
+/** The most searched books of a genre, in the order of their rank. */
 export interface SearchedGenre {
   genre: string;
   title: string;
@@ -51,7 +51,7 @@ export const getFrequentlySearchedBooks = (params: { isVerifiedAdult: boolean; p
     read: record<{ data?: SearchedGenre[] | null }>({ data: optional(list(searchedGenre)) }),
   });
 
-/** A work that fits what is being typed. */
+/** A book that matches the text that the user is typing. */
 export interface InstantBook {
   bId: string;
   title: string;
@@ -82,7 +82,7 @@ const instantBook = withAny(
 
 interface InstantSearch {
   adultExclude?: 'y' | 'n';
-  /** In lower case. */
+  /** An `AdultOption` in lower case. */
   adultOption: string;
   keyword: string;
   size: number;

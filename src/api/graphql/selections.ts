@@ -2,7 +2,7 @@ import { flag, id, key, list, number, oneOf, optional, orElse, orField, orNull, 
 import { coverSize, type CoverSize } from '#/api/resource-book';
 import { BadgeType } from './enums';
 
-/** What operations of several families select alike. */
+/** Types and fields that several groups of GraphQL operations share. */
 
 export type UnFixedPageLimit = { limit: number; offset: number };
 /** Pages count from 1. */
@@ -28,7 +28,7 @@ export type QueryLibraryBook = {
   title: { main: string; sub: string | null };
 };
 
-// Without its selling price an offer is none: it must not pass for free. Without its list price it has no discount.
+// An offer without a selling price is dropped, so that it isn't taken for free. An offer without a list price has no discount.
 export const plainPrice = orField('fullPrice', 'sellingPrice', record<PlainPrice>({ fullPrice: number, sellingPrice: number }));
 
 export const queryBadge = record<QueryBadge>({
@@ -51,7 +51,7 @@ export const libraryBook = {
   id: key,
   isAdultOnly: orElse(flag, false),
   isDavavezizi: orElse(flag, false),
-  // So is a book of which nothing is known.
+  // A book is on sale unless the server says otherwise.
   isOpened: orElse(flag, true),
   originalCoverSize: orNull(coverSize),
   priceInfo: orNull(record<NonNullable<QueryLibraryBook['priceInfo']>>({ purchase: orNull(plainPrice), rental: orNull(plainPrice) })),
@@ -61,7 +61,10 @@ export const libraryBook = {
 /** A page of one of the library's lists. */
 export type LibraryPage<Entry> = { items: Entry[]; totalItemCount: number };
 
-/** The list ends where it is as long as its total: what was left out doesn't count, and nothing comes after an empty page. */
+/**
+ * Reads a page of a library list. The list ends once its length reaches the total, so entries that were left out are
+ * subtracted from the total, and an empty page sets the total to 0.
+ */
 export const libraryPage = <Entry>(entry: Reader<Entry>): Reader<LibraryPage<Entry>> => {
   const read = record<LibraryPage<Entry>>({ items: list(entry), totalItemCount: orElse(number, 0) });
   return value => {
@@ -83,7 +86,7 @@ const filterNode: Reader<FilterNode<string>> = record<FilterNode<string>>({
   range: orNull(text),
 });
 
-/** The whole tree under its name; a genre or a category with a gap is left out. */
+/** Reads a filter tree from the response field with this name. Genres and categories without a name are left out. */
 export const filterAnswer = <Name extends string>(name: Name) =>
   record<Partial<Record<Name, FilterNode<string> | null>>>({ [name]: optional(filterNode) } as never);
 
@@ -97,6 +100,6 @@ export type FilterNode<Range> = {
   range: Range | null;
 };
 
-/** The root of a filter tree and four levels of children below it. */
+/** Selects the root of a filter tree and four levels of children below it. */
 export const filterTree = (fragment: string, depth = 4): string =>
   `...${fragment}${depth > 0 ? ` children { ${filterTree(fragment, depth - 1)} }` : ''}`;
