@@ -74,7 +74,7 @@ test('the feature-flag id is the given one, else the stored one, else the hostâ€
   expect(methods()).toContain('initSdk');
 });
 
-test('a vendor that throws, refuses or never answers holds up neither the others nor the caller', async () => {
+test('a vendor that throws, rejects or never answers delays neither the other vendors nor the caller', async () => {
   const broken = () => {
     throw new Error('no native module');
   };

@@ -70,7 +70,7 @@ export const ContentsHomeSectionType = {
 
 export type ContentsHomeSectionType = (typeof ContentsHomeSectionType)[keyof typeof ContentsHomeSectionType];
 
-/** Titles of the sections. Collections have no entry, since each has a name of its own. */
+/** Titles of the book page's sections. Collections have no entry, since each has a name of its own. */
 export const ContentsHomeSectionTitle: Partial<Record<ContentsHomeSectionType, string>> = {
   Author: '작가의 다른 작품',
   BestSeller: '베스트',

@@ -41,13 +41,7 @@ class GraphQLApi extends Api {
       }
       const result = read(data);
       if (result === undefined) {
-        throw new AxiosError(
-          'The response lacks the requested data',
-          AxiosError.ERR_BAD_RESPONSE,
-          response.config,
-          response.request,
-          response,
-        );
+        throw new AxiosError('The requested data is missing', AxiosError.ERR_BAD_RESPONSE, response.config, response.request, response);
       }
       addHttpBreadcrumb(response);
       return result;

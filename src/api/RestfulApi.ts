@@ -54,7 +54,7 @@ export class RestfulApi extends Api {
     const { config, data, request } = response;
     if (data === undefined || data === null || data === '') return null;
     const result = read(getFullUrl(config).includes('camel_case=true') ? data : camelize(data, { recursive: true }));
-    if (result === undefined) throw new AxiosError('The response lacks the requested data', INCOMPLETE, config, request, response);
+    if (result === undefined) throw new AxiosError('The requested data is missing', INCOMPLETE, config, request, response);
     return result;
   }
 }

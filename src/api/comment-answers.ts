@@ -10,7 +10,7 @@ export interface CommentPage<Item> {
 
 /** Fields of comments and replies. A record without its own id or its writer's is left out, since it would be useless. */
 const writing = { content: orElse(text, ''), created: orElse(date, ''), userIdx: number, userId: optional(text) };
-/** Marks that the app changes itself. */
+/** Marks that the app changes locally. */
 const marks = { isDeleted: optional(flag), isScreened: optional(flag) };
 
 export const commentOn = (bookId: Id): Reader<CommentItem> =>

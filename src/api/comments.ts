@@ -25,7 +25,7 @@ const getList = async (bookId: Id, list: string, params?: { offset: number; sort
     read: inSerialComment(pageOf('comments', commentOn(bookId))),
   });
 
-/** Returns comments on all episodes of a serial. */
+/** Returns a page of the comments on a whole serial. */
 export const getAllComments = (bookId: Id, offset: number, sort: CommentSortType = CommentSortType.RecentFirst) =>
   getList(bookId, '/aggregate', { offset, sort });
 
@@ -75,10 +75,7 @@ export const getCommentReplies = async (bookId: Id, commentId: Id, offset: numbe
 
 // Writes must fail when the login has ended, even if the caller ignores the response.
 const validation = acceptSuccessOnly;
-/**
- * Accepts "not found" for a deletion: an earlier request whose response was lost, or another phone, has already deleted
- * the item.
- */
+/** Accepts "not found" for a deletion, since a request with a lost response or another phone may have deleted the item before. */
 const acceptDeleted: Validation = (status, response) => status === StatusCode.NOT_FOUND || acceptSuccessOnly(status, response);
 
 export const registerComment = async (bookId: Id, params: CommentText) =>

@@ -1,9 +1,8 @@
 import { Logger } from '#/base/Logger';
 
 /**
- * Readers check each response once, on arrival. A record with missing fields gets defaults or is left out, which
- * affects no other row. Every required field of a type has a reader that provides it, so later code can rely on the
- * types.
+ * Readers check each response once, on arrival. A record with missing fields gets defaults or is left out, without
+ * affecting other rows. Every required field of a type has a reader, so later code can rely on the types.
  */
 
 /** Converts a value from a response. Returns `undefined` if the value is unusable. */
@@ -66,7 +65,7 @@ export const list =
   value =>
     (Array.isArray(value) ? value : []).flatMap(item => {
       const own = read(item);
-      if (own === undefined) Logger.warn(`Left out: ${JSON.stringify(item)?.slice(0, 200)}`);
+      if (own === undefined) Logger.warn(`Unusable item left out: ${JSON.stringify(item)?.slice(0, 200)}`);
       return own === undefined ? [] : [own];
     });
 

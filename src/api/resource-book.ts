@@ -1,7 +1,7 @@
 import { ContentsLayoutStyle } from './book-styles';
 import { date, flag, id, key, list, number, oneOf, optional, orElse, orField, record, text, withAny } from './readers';
 
-/** The store server's records of a book, as its REST answers carry them (camelCase keys). */
+/** The store server's records of a book, as its REST responses contain them (camelCase keys). */
 
 export type CoverUrls = { large: string; small: string; xxlarge: string };
 export type CoverSize = { height: number; width: number };

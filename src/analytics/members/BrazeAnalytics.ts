@@ -45,7 +45,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     });
     emitter.on('airbridge_device_id', id => this.setUserProperty(UserProperty.AIRBRIDGE_DEVICE_ID, id ?? ''));
     emitter.on('firebase_pseudo_id', async id => {
-      // The stored id is still that of an earlier launch, since the new one is stored after it was sent here.
+      // The stored id is still that of an earlier launch, since a new id is stored only after this listener was called.
       const known = await Storage.getItem<string>('FIREBASE_PSEUDO_ID');
       if (id !== known) this.setAlias(UserProperty.FIREBASE_PSEUDO_ID, id ?? '');
     });

@@ -30,8 +30,8 @@ type PagedOptions<Data, Variables, Selected> = Partial<
 const operationName = (document: string) => /\w+ (\w+)/.exec(document)![1]!;
 
 /**
- * Creates the two hooks of a query, plain and paged. Each hook has `getKey`, which returns the cache key for the given
- * variables. Without variables the key matches all cache entries of the hook.
+ * Creates the plain and the paged hook of a query. A hook's `getKey` returns its cache key for the given variables;
+ * without variables, the key matches all cache entries of the hook.
  */
 export const queryHooks = <Data, Variables extends object = NoVariables>(document: string, read?: Reader<Data>) => {
   const keyOf = (scope: string) => ({

@@ -63,8 +63,8 @@ const queryLatestOwnership = record<QueryLatestOwnership>({
     record<QueryOwnership>({ bookId: orElse(text, ''), expirationDate: orNull(text), purchaseDate: orNull(text), type: orElse(text, '') }),
   ),
   recentReadDisplayText: orElse(text, ''),
-  // An unknown type counts as valid, since only known types mean that an ownership has ended. Dropping the ownership
-  // would mean that the book is gone for good.
+  // An unknown type counts as valid, since only known types mean that an ownership has ended. A missing ownership would
+  // mean that the book is gone for good.
   type: orElse(oneOf(ExtendedOwnershipType), ExtendedOwnershipType.Valid),
 });
 

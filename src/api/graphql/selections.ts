@@ -62,8 +62,8 @@ export const libraryBook = {
 export type LibraryPage<Entry> = { items: Entry[]; totalItemCount: number };
 
 /**
- * Reads a page of a library list. The list ends once its length reaches the total, so entries that were left out are
- * subtracted from the total, and an empty page sets the total to 0.
+ * Reads a page of a library list. The list ends at `totalItemCount`, so entries that were left out are subtracted from
+ * it, and an empty page sets it to 0.
  */
 export const libraryPage = <Entry>(entry: Reader<Entry>): Reader<LibraryPage<Entry>> => {
   const read = record<LibraryPage<Entry>>({ items: list(entry), totalItemCount: orElse(number, 0) });
