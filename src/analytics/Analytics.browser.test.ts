@@ -34,7 +34,7 @@ beforeEach(() => {
   for (const level of ['log', 'warn', 'error', 'display'] as const) vi.spyOn(Logger, level).mockImplementation(() => {});
 });
 
-test('vendors start once, in a fixed order, and get each other’s ids', async () => {
+test('vendors start once, in order, and learn each other’s ids', async () => {
   const analytics = createAnalytics();
   await Promise.all([analytics.initIfOnce('ffid-1', '7'), analytics.initIfOnce('ffid-2', '8')]);
   await analytics.initIfOnce('ffid-3', '9');
@@ -74,7 +74,7 @@ test('the feature-flag id is the given one, else the stored one, else the host�
   expect(methods()).toContain('initSdk');
 });
 
-test('a vendor that throws, rejects or never answers delays neither the other vendors nor the caller', async () => {
+test('a vendor that throws, refuses or never answers holds up neither the others nor the caller', async () => {
   const broken = () => {
     throw new Error('no native module');
   };

@@ -1,6 +1,6 @@
 /** Records of books and orders in analytics events. The host's screens and store pages send such records too. */
 
-/** A book that the user looks at or reads. */
+/** A book that is looked at or read. */
 export interface ReadItem {
   itemId: string;
   itemName: string;

@@ -8,7 +8,7 @@ import { camelize, decamelize } from '#/base/key-case';
 interface RestfulOptions<Result> {
   /** A path below the client's base URL, or a whole address given by the server. */
   url?: string;
-  /** Query parameters of get and delete, or the body of post and put. */
+  /** The query of get and delete, the body of post and put. */
   params?: object;
   /** Settings of this one request. */
   config?: AxiosRequestConfig;

@@ -103,7 +103,7 @@ const sameBooks = storeAnswer(
   record<SameBooks>({ sameBooks: optional(list(record<SameBook>({ bookId: key, open: orElse(flag, false) }))) }),
 );
 
-/** Returns the editions that the store counts as the same book. */
+/** The editions that the store counts as the same book. */
 export const getSameBooks = async (bookId: string) =>
   VarazudedUrodudEru.get({ url: `/v1/same-books/${pathSegment(bookId)}`, params: { camelCase: true }, read: sameBooks });
 

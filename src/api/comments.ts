@@ -25,7 +25,7 @@ const getList = async (bookId: Id, list: string, params?: { offset: number; sort
     read: inSerialComment(pageOf('comments', commentOn(bookId))),
   });
 
-/** Returns a page of the comments on a whole serial. */
+/** Comments of a whole serial. */
 export const getAllComments = (bookId: Id, offset: number, sort: CommentSortType = CommentSortType.RecentFirst) =>
   getList(bookId, '/aggregate', { offset, sort });
 
@@ -48,7 +48,7 @@ const hasNoComment = expectFailure(({ data }) => Object.values<unknown>(MyCommen
 export const getMyComment = async (bookId: Id) =>
   ReadingDataApi.get({ url: `${bookUrl(bookId)}/my`, params: { bookId }, validation: hasNoComment, read: oneComment(bookId) });
 
-/** Returns the ids of the comments that the user has reported. */
+/** The ids of the comments that the user has reported. */
 export const getMyReports = async (bookId: Id): Promise<Id[]> => {
   const read = record<{ commentIds: Id[] }>({ commentIds: listOf(id) });
   return (await ReadingDataApi.get({ url: `${bookUrl(bookId)}/my/reports`, read }))?.commentIds ?? [];
@@ -56,7 +56,7 @@ export const getMyReports = async (bookId: Id): Promise<Id[]> => {
 
 const isDeleted = expectFailure(({ status }) => status === StatusCode.NOT_FOUND);
 
-/** Returns a comment. Fails with the status "not found" if the comment has been deleted. */
+/** Fails with the status "not found" when the comment has been deleted. */
 export const getComment = async (bookId: Id, commentId: Id) =>
   ReadingDataApi.get({
     url: commentUrl(bookId, commentId),
@@ -107,6 +107,6 @@ export const deleteLikeComment = async (bookId: Id, commentId: Id) =>
 
 const isReportedAlready = expectFailure(({ status }) => status === StatusCode.CONFLICT, acceptSuccessOnly);
 
-/** Reports a comment. Fails with the status "conflict" if the user has already reported it. */
+/** Fails with the status "conflict" when the user has reported the comment before. */
 export const reportComment = async (bookId: Id, commentId: Id, params: { reason: ReportReason }) =>
   ReadingDataApi.post({ url: `${commentUrl(bookId, commentId)}/report`, params, validation: isReportedAlready });

@@ -29,7 +29,7 @@ export const getRecommendationBooks = async ({ bookId, ...params }: { bookId: st
     read: recommendations,
   });
 
-/** Returns the books of a series. `bookId` is the series' id. */
+/** The books of a series, by the series' id. */
 export const getSerialBooks = async ({ bookId, ...params }: { bookId: string; order: string }) =>
   VarazudedUrodudEru.get({
     url: `/v1/books/serials/${pathSegment(bookId)}`,

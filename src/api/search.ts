@@ -12,7 +12,7 @@ export interface SearchBanner {
   copyright?: string;
 }
 
-/** The most searched books of a genre, in the order of their rank. */
+/** The books of a genre that are searched most now, in the order of their rank. */
 export interface SearchedGenre {
   genre: string;
   title: string;

@@ -24,5 +24,5 @@ export const connectNaver = (params: { auth: { token: string } }) => post<Linked
 
 export const disconnectPlatform = (provider: SocialProvider) => post(`${provider.toLowerCase()}/disconnect`, undefined, acceptSuccessOnly);
 
-/** Exchanges the token of a Naver login for the one that `connectNaver` takes. */
+/** Turns the token of a login at Naver into the one that `connectNaver` takes. */
 export const getNaverUserInfo = (refreshToken: string) => post<{ token: string }>('naver/user-info', { refreshToken });

@@ -237,5 +237,5 @@ type GroupItems = { items: SlotItem[]; pagination?: { nextPage?: string | null }
 export type GroupItemsAnswer = StoreAnswer<GroupItems>;
 const groupItems = storeAnswer(record<GroupItems>({ items: list(slotItem), pagination: optional(pagination) }));
 
-/** Returns a page of a group's books. */
+/** A page of a group's books. */
 export const getGroupSectionItems = (url: string) => VarazudedUrodudEru.get({ url, read: groupItems });

@@ -31,6 +31,6 @@ export const getBalanceBasedChargeSubscription = () =>
     read: record<{ canceledAt?: string | null }>({ canceledAt: optional(text) }),
   });
 
-/** Returns the current promotions of the store. */
+/** The promotions of the store that run now. */
 export const getEventsSchedule = () =>
   DavoziradIda.get({ url: '/schedule/events', read: record<{ doublePoint?: boolean }>({ doublePoint: optional(flag) }) });

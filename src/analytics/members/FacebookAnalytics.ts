@@ -15,7 +15,7 @@ const FacebookEventName = createCustomEventName({
   ADD_TO_CART: 'fb_mobile_add_to_cart',
 });
 
-/** Reports app events to Facebook, for its ads. */
+/** App events for Facebook's ads. */
 export class FacebookAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('Facebook');
 

@@ -17,7 +17,7 @@ test.each(documents)('%s is valid against the store schema and named after its o
   expect(operation!.name!.value.toLowerCase()).toBe(name.replace('Document', '').toLowerCase());
 });
 
-test("enumeration values have the server's spelling", () => {
+test('enumeration values are spelled as the server does', () => {
   expect(AdultVerificationStatus.NotVerified).toBe('NOT_VERIFIED');
   expect(OwnershipType.Freerent).toBe('FREERENT');
 });

@@ -100,6 +100,6 @@ export type FilterNode<Range> = {
   range: Range | null;
 };
 
-/** Selects the root of a filter tree and four levels of children below it. */
+/** The root of a filter tree and four levels of children below it. */
 export const filterTree = (fragment: string, depth = 4): string =>
   `...${fragment}${depth > 0 ? ` children { ${filterTree(fragment, depth - 1)} }` : ''}`;
