@@ -92,7 +92,7 @@ test('a vendor that throws, refuses or never answers holds up neither the others
   await expect.poll(reports).toEqual(['[Airbridge] no native module', '[Amplitude] no native module', '[Firebase Analytics] quota']);
 });
 
-test('recorded errors contain addresses without their query, in the message and in the stack', async () => {
+test('addresses in recorded errors lose their query, in the message and in the stack', async () => {
   Crashlytics.error(new TypeError('Invalid URL: /keyword-finder/x?token=abc'));
   await expect.poll(() => argsOf('firebase-crashlytics', 'recordError')).toHaveLength(1);
   const { message, name, stack } = argsOf('firebase-crashlytics', 'recordError')[0]!.at(-1) as Error;
@@ -157,7 +157,7 @@ test('a user id is sent to Braze only when it changes, to Sentry each time', asy
   expect(methods('airbridge')).toEqual([]);
 });
 
-test('attribution parameters contain the platform’s device ids and the parameters of each vendor', async () => {
+test('attribution parameters contain the device’s ids and the parameters of each vendor', async () => {
   const analytics = await started();
   await expect.poll(() => argsOf('firebase-analytics', 'getAppInstanceId')).toHaveLength(1);
   analytics.logScreenView('contents_page');
@@ -208,7 +208,7 @@ test('invite links lead into the app, or to the store’s site', async () => {
   expect(await hanging).toBeUndefined();
 });
 
-test('deep links from AppsFlyer wait until the app is open, and a deferred one is opened only once', async () => {
+test('deep links from AppsFlyer wait until the app is open, and a deferred one opens only once', async () => {
   const analytics = await started();
   const receive = callbackOf('appsflyer', 'onDeepLink');
   const opened = vi.spyOn((await import('react-native')).Linking, 'openURL').mockResolvedValue(true);

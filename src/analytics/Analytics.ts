@@ -59,14 +59,13 @@ const FAN_OUTS = [
   'logPerformance',
 ] as const satisfies readonly (keyof AnalyticsMember)[];
 
-/** Whether the member gets the user property, given the values stored before. */
 const takesProperty = (member: AnalyticsMember, key: string, value: unknown, stored: Record<string, unknown>) =>
   member.allowUserProperties().includes(key) &&
   (!Object.hasOwn(stored, key) || member.allowSameUserPropertyValue() || stored[key] !== value);
 
 /**
- * Forwards everything that the app reports to the members of all vendors, in a fixed order. The controller's own
- * operations can be passed around as plain functions and fail only in development builds.
+ * Forwards everything that the app reports to the members of all vendors, in a fixed order. The controller's operations
+ * can be passed around as plain functions, and throw only in development builds.
  */
 export class AnalyticsController extends AnalyticsMember {
   private readonly airbridgeAnalytics = new AirbridgeAnalytics();
@@ -107,7 +106,7 @@ export class AnalyticsController extends AnalyticsMember {
     }
   }
 
-  /** Starts the vendors, once per app run. The host's feature-flag id is used if `ffid` is empty and none is stored. */
+  /** Starts the vendors, once per app run. Without a given or stored feature-flag id, the host's is used. */
   async initIfOnce(ffid?: string | null, userId?: string | null): Promise<void> {
     if (this.isInitialized) return;
     this.starting ??= this.#start(ffid ?? '', userId ?? undefined).finally(() => (this.starting = undefined));
@@ -134,7 +133,7 @@ export class AnalyticsController extends AnalyticsMember {
     if (ffid || !isStored) this.setFfid(ffid);
   }
 
-  /** Creates an invite link: with AppsFlyer for the type "af", otherwise with Airbridge. */
+  /** Creates an invite link with AppsFlyer for the type "af", otherwise with Airbridge. */
   generateInviteUrl(linkParams: InviteLinkParams, type?: string): Promise<string | undefined> {
     const link = type === 'af' ? this.appsFlyerAnalytics.generateOnelinkUrl(linkParams) : generateTrackingLinkUrl(linkParams);
     return within(PATIENCE_MS, link, 'Invite link');
@@ -153,7 +152,7 @@ export class AnalyticsController extends AnalyticsMember {
   /** Returns the attribution parameters as URL-encoded JSON, for store pages and the host. */
   async getSerializedAttributionToolParams(): Promise<string | undefined> {
     const params = await this.getAttributionToolParams();
-    // `params` is `undefined` if they could not be read. That failure has already been reported.
+    // `params` is `undefined` after a failure, which has already been reported.
     return params && encodeURIComponent(JSON.stringify(this.resolveParams(params)));
   }
 
@@ -205,7 +204,7 @@ export class AnalyticsController extends AnalyticsMember {
     await this.saveUserPropertiesOnStorage(entries);
   }
 
-  /** Lets each member log the view before its screen name changes, so that the member still knows the screen being left. */
+  /** Members log the view before their screen name changes, so they still know the screen being left. */
   override logScreenView(screenName: string): void {
     if (!screenName) return;
     for (const member of this.analytics) {
@@ -226,7 +225,7 @@ export class AnalyticsController extends AnalyticsMember {
     void this.setUserProperty(UserProperty.LAST_SEARCH_KEYWORD, keyword);
   }
 
-  /** Sets parameters for all later events of the screen, in place of those set before. */
+  /** Sets parameters for later events of the screen, in place of those set before. */
   setExtraParamsMap(screenName: string, params: EventParams): void {
     this.extraParamsMap.set(screenName, params);
   }
@@ -239,7 +238,7 @@ export class AnalyticsController extends AnalyticsMember {
     }
   }
 
-  /** Logs an event for callers without a screen of their own. The event counts for the screen that is shown. */
+  /** Logs an event for the screen that is shown, for callers without a screen of their own. */
   dangerouslyLogEvent(action: string, target?: string, params?: EventParams): void {
     for (const member of this.analytics) {
       const { previousScreenName } = member;

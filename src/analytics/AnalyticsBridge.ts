@@ -28,7 +28,7 @@ async function dispatch(event?: Partial<HostEvents<'RNAnalyticsManager'>['dispat
   try {
     await operation.apply(Analytics, args ?? []);
   } catch (error) {
-    // The controller reports failures of its own operations itself, and rethrows them only in development builds.
+    // The controller's own operations report their failures, and rethrow them only in development builds.
     if (!Analytics.isDebugBuild) reportFailure(new Error(`[AnalyticsBridge: ${methodName}] ${convertError(error)}`));
   }
 }
@@ -37,7 +37,7 @@ async function sendAttributionToolParams(): Promise<void> {
   try {
     hostAnalytics.sendAttributionToolParams(await Analytics.getSerializedAttributionToolParams());
   } catch {
-    // The controller has already reported the failure. Only development builds rethrow it, and then send nothing.
+    // The controller has reported the failure. It rethrows only in development builds, which then send nothing.
   }
 }
 

@@ -14,7 +14,6 @@ const argsOf = (vendor: string, method: string) =>
     .filter(call => call.method === method)
     .map(call => call.args);
 
-/** Returns the name and parameters of the events sent to each vendor, without the values that JSON drops. */
 function sentEvents() {
   const events: Record<string, unknown[]> = {};
   for (const { vendor, method, args } of host.vendors()) {
@@ -229,7 +228,7 @@ test('event names are made valid for Firebase, and category ids are read from ca
   ]);
 });
 
-test('a vendor without a key stays off, logs that once, and does not hold up the other vendors', async () => {
+test('a vendor without a key stays off, logs that once, and does not hold up the others', async () => {
   host.answer('RNConstants', 'amplitudeApiKey', '');
   const keys = vi.spyOn(buildSettings, 'keys', 'get').mockReturnValue({ ...buildSettings.keys, appsFlyerDevKey: '' });
   const emitter = new CrossEmitter();
@@ -251,7 +250,7 @@ test('a vendor without a key stays off, logs that once, and does not hold up the
   ]);
 });
 
-test('an invalid deep link from AppsFlyer is reported as an error, not thrown, in release builds', () => {
+test('release builds report an invalid deep link from AppsFlyer instead of throwing an error', () => {
   const member = new AppsFlyerAnalytics();
   member.isDebugBuild = false;
   member.init(new CrossEmitter(), { onAttributionData() {}, onDeeplinkOpened() {}, onFirstLaunch() {} });

@@ -4,13 +4,13 @@ import type { CheckoutRecord, PurchaseRecord, ReadItem, ViewedItem } from './cou
 import type { DebugView, DebugViewState } from './DebugView';
 import { EventName } from './event-names';
 
-/** Parameters of an event. Their fields come unchecked from screens, web pages and the host. */
+/** Event parameters, whose fields come unchecked from screens, web pages and the host. */
 export type EventParams = Record<string, any>;
 
 const propertyKey = (key: string) => `USER_PROPERTY_${key}`;
 
 /**
- * Base class of the analytics members, which report to one vendor each. A member overrides only the operations that its
+ * Base class of the analytics members, which report to one vendor each and override only the operations that this
  * vendor needs. If a member throws, the members after it are not called.
  */
 export class AnalyticsMember {
@@ -34,7 +34,7 @@ export class AnalyticsMember {
     return this.userId;
   }
 
-  /** Called when the user id differs from the last one that this member stored, also in earlier launches. */
+  /** Called when the user id differs from the last one that this member stored, even in an earlier launch. */
   didChangeUserId(_userId: string): void {}
 
   private async compareUserId(userId: string): Promise<void> {
@@ -74,7 +74,7 @@ export class AnalyticsMember {
     return decamelize(params, { recursive: true });
   }
 
-  /** Returns the stored user properties. Keys without a stored value are left out, but null counts as a value. */
+  /** Leaves out keys without a stored value. A stored null counts as a value. */
   async readUserPropertiesOnStorage(keys: readonly string[]): Promise<Record<string, unknown>> {
     const values = await Storage.multiGet(keys.map(propertyKey));
     return Object.fromEntries(keys.map((key, at) => [key, values[at]]).filter(([, value]) => value !== undefined));
@@ -100,7 +100,7 @@ export class AnalyticsMember {
     return [];
   }
 
-  /** Whether a user property is set again when its value equals the stored one. */
+  /** Whether a user property is set again if its value hasn't changed. */
   allowSameUserPropertyValue(): boolean {
     return false;
   }
@@ -150,7 +150,6 @@ export class AnalyticsMember {
     this.logAgreement(EventName.UNENROLL_EMAIL_AGREEMENT);
   }
 
-  /** Called by the six agreement operations above, for members that treat them alike. */
   protected logAgreement(_eventName: string): void {}
 
   logShare(_share: EventParams): void {}
@@ -167,7 +166,6 @@ export class AnalyticsMember {
     this.logViewerEvent(EventName.VIEWER_TERMINATE, params);
   }
 
-  /** Called by the three viewer operations above, for members that treat them alike. */
   protected logViewerEvent(_eventName: string, _params: ReadItem): void {}
 
   logSerialCommentReplyUserReport(_params: EventParams): void {}

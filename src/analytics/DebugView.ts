@@ -34,7 +34,7 @@ export class DebugView {
     private readonly useLogger = false,
   ) {
     deviceFacts ??= readDeviceFacts();
-    // If the host doesn't return the device data, the debug view goes on without it.
+    // The debug view works without the device data too.
     deviceFacts.then(facts => Object.assign(this, facts)).catch(() => {});
   }
 
@@ -93,7 +93,7 @@ export class DebugView {
   }
 }
 
-/** Sends a debug event once. The HTTP client reports failures, and a lost event is not sent again. */
+/** Sends a debug event without retries. The HTTP client reports failures. */
 function postDebugEvent(body: Facts): void {
   DebugViewApi.post({ url: 'logs', params: body }).catch(() => {});
 }

@@ -2,8 +2,8 @@ import { Logger } from '#/base/Logger';
 import { convertError, reportFailure } from './report-failure';
 
 /**
- * Wraps every call to a vendor's package. A failure, synchronous or not, is reported and stops neither the other
- * members nor the caller.
+ * Wraps calls to a vendor's package. Failures, synchronous or not, are reported and stop neither the other members nor
+ * the caller.
  */
 export class VendorGate {
   private readonly reported = new Set<string>();
@@ -33,7 +33,7 @@ export class VendorGate {
     }
   }
 
-  /** Reports each message only once, since a missing vendor package fails in the same way on every event. */
+  /** Reports each message only once, since a missing vendor package fails on every event. */
   private report(error: unknown): void {
     const message = `[${this.vendor}] ${convertError(error)}`;
     if (this.reported.has(message)) return;

@@ -1,4 +1,4 @@
-/** Records of books and orders in analytics events. The host's screens and store pages send such records too. */
+/** Records of books and orders in analytics events. The host's screens and store pages send them too. */
 
 /** A book that is looked at or read. */
 export interface ReadItem {
@@ -14,7 +14,7 @@ export interface ReadItem {
   isAdultsOnly: boolean;
 }
 
-/** A book whose detail page the user opens. */
+/** A book whose detail page is opened. */
 export interface ViewedItem extends Required<ReadItem> {
   author: string[];
   keywordTag: string[];

@@ -31,7 +31,6 @@ export const EventName = {
   VIEW_ITEM: 'view_item',
 } as const;
 
-/** Returns the standard event names, overridden by a vendor's own names. */
 export const createCustomEventName = <Own extends Record<string, string>>(own: Own) => ({ ...EventName, ...own });
 
 export const CurrencyCode = { KRW: 'KRW', USD: 'USD' } as const;

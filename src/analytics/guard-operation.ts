@@ -2,7 +2,7 @@ import { convertError, reportFailure } from './report-failure';
 
 export type Operation = (...args: unknown[]) => unknown;
 
-/** Wraps an operation so that its failures are reported, not thrown. Development builds report and rethrow them. */
+/** Makes an operation report its failures instead of throwing them. Development builds do both. */
 export function guardOperation(operation: Operation, isThrownOn: () => boolean): Operation {
   const fail = (kind: 'Function' | 'AsyncFunction', failure: unknown) => {
     const error = new Error(`[AnalyticsContainer: ${kind}] ${convertError(failure)}`);

@@ -15,7 +15,7 @@ export interface InviteLinkParams {
   /** Path on the store's website, for people without the app. */
   fallbackUrl?: string;
   navigation?: LinkNavigation;
-  /** First words of the channel name. The platform follows them. */
+  /** First words of the channel name, which ends with the platform. */
   source?: string;
   targetId?: string | number;
 }

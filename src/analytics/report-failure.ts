@@ -10,7 +10,6 @@ export function convertError(value: unknown): string {
   }
 }
 
-/** Reports an error to both Crashlytics and Sentry. */
 export function reportFailure(error: Error): void {
   Crashlytics.error(error);
   Sentry.error(error);

@@ -60,7 +60,7 @@ const HABITS = [
   UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_NAME,
 ];
 
-/** User properties that each vendor gets. Vendors without an entry get none. */
+/** User properties by vendor. Vendors without an entry get none. */
 export const TAKEN_PROPERTIES = {
   AMPLITUDE: HABITS,
   BRAZE: [...USER, ...VENDOR_IDS],

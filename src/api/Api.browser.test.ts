@@ -13,7 +13,7 @@ beforeEach(async () => {
   host.clear();
 });
 
-test("requests carry the app's user agent, and the host shows the environment of the store server only", async () => {
+test("requests carry the app's user agent, and the host shows only the store server's environment", async () => {
   await host.store.answer({}, { body: {}, headers: { 'x-quvo-environment': 'canary' } });
   await SearchApi.get({ url: '/search' });
   await VarazudedUrodudEru.get({ url: '/v1/books/1' });
@@ -23,7 +23,7 @@ test("requests carry the app's user agent, and the host shows the environment of
   expect(request!.headers).toMatchObject({ accept: 'application/json', 'user-agent': expect.stringMatching(/Vadozizez\/\S+ \(.+\)$/) });
 });
 
-test('server and network errors make the call fail and are reported with the name of the request', async () => {
+test("server and network errors fail the call and are reported with the request's name", async () => {
   const outcome = async (reply: object, call: () => Promise<unknown>) => {
     await host.store.reset();
     host.clear();

@@ -19,11 +19,11 @@ const DEFAULT_HEADERS: Headers = {
   ].join(' '),
 };
 
-/** Responses with a success status that are unusable. Both kinds stay texts, since they can't be parsed as JSON. */
+/** Unusable responses with a success status. Their data stays a text, since it can't be parsed as JSON. */
 const UNREADABLE: readonly [code: string, start: RegExp, message: string][] = [
   // A proxy, a network's sign-in page or a maintenance page answers any request with "200" and its HTML.
-  ['ERR_WEB_PAGE', /^\s*</, 'The answer is a web page'],
-  ['ERR_CUT_OFF', /^\s*[[{]/, 'The answer ends in the middle'],
+  ['ERR_WEB_PAGE', /^\s*</, 'The response is a web page'],
+  ['ERR_CUT_OFF', /^\s*[[{]/, 'The response is cut off'],
 ];
 
 function refuseUnreadable(response: AxiosResponse): AxiosResponse {
@@ -33,7 +33,7 @@ function refuseUnreadable(response: AxiosResponse): AxiosResponse {
   return response;
 }
 
-/** Error code for a response with a success status that lacks the requested data. */
+/** Error code for a response that lacks the requested data despite its success status. */
 export const INCOMPLETE = 'ERR_INCOMPLETE';
 
 const isUnreadable = ({ code }: AxiosError) => code === INCOMPLETE || UNREADABLE.some(([own]) => own === code);
@@ -55,7 +55,7 @@ export class Api {
     this.request.interceptors.response.use(refuseUnreadable);
   }
 
-  /** Returns if `validation` accepts the failed response. Other HTTP errors are reported and thrown. */
+  /** Ignores a failed response that `validation` accepts. Other HTTP errors are reported and thrown. */
   static handleError(error: unknown, validation: Validation | null = defaultValidation): void {
     if (!axios.isAxiosError(error)) throw error;
     dropCredentials(error);

@@ -17,7 +17,7 @@ interface Answer<Data> {
 
 const REQUEST_ERROR = '[GraphQL Request Error]';
 
-/** Returns the keyword and name of an operation, such as "query Me". */
+/** Returns an operation's name with its keyword, such as "query Me". */
 function parseQueryName(document: string): string {
   const name = /(?:query|mutation) [A-Za-z]*/.exec(document)?.[0];
   return (
@@ -62,7 +62,6 @@ class GraphQLApi extends Api {
 
 const api = new GraphQLApi(QUVO_GRAPHQL_SERVER_API_URL, { 'Content-Type': 'application/json' });
 
-/** Returns a query function that posts the document each time it is called. */
 export const fetcher =
   <Data>(document: string, variables?: object, read?: Reader<Data>) =>
   (): Promise<Data> =>

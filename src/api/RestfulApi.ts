@@ -10,19 +10,14 @@ interface RestfulOptions<Result> {
   url?: string;
   /** The query of get and delete, the body of post and put. */
   params?: object;
-  /** Settings of this one request. */
   config?: AxiosRequestConfig;
-  /** Whether the keys of `params` are sent unchanged instead of in snake case. */
+  /** Whether the keys of `params` are sent unchanged, not in snake case. */
   useCamelize?: boolean;
   validation?: Validation;
-  /** Checks the response and converts it to the type that the caller expects. */
   read?: Reader<Result | null>;
 }
 
-/**
- * HTTP client for REST. Calls return the response with camel-case keys, or null if it is empty or a failure that
- * `validation` accepts.
- */
+/** REST client. Calls return the response with camel-case keys, or null if it is empty or a failure that `validation` accepts. */
 export class RestfulApi extends Api {
   get = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('get', 'params', options);
   post = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('post', 'data', options);

@@ -31,7 +31,7 @@ export type KeywordTag = { adultExcludeResourceUrl: string; id?: number; name: s
 export type KeywordInfo = { tags: KeywordTag[]; title: string };
 export type BookCollection = { collectionId: number | string; name: string };
 
-/** The store's response for the detail page of a book. */
+/** Data of a book's detail page. */
 interface BookPage {
   book: ResourceBook;
   bookBanners?: BookBanner[] | null;
@@ -107,12 +107,11 @@ const sameBooks = storeAnswer(
 export const getSameBooks = async (bookId: string) =>
   VarazudedUrodudEru.get({ url: `/v1/same-books/${pathSegment(bookId)}`, params: { camelCase: true }, read: sameBooks });
 
-/** The book service's record of a book. */
 interface BookRecord {
   property: { isAdultOnly: boolean };
 }
 
-/** Returns the book service's records. The service expects a comma after each id, even the last. */
+/** The book service expects a comma after each id, even the last. */
 export const getBookRecords = (ids: readonly string[]) =>
   BookApi.get({
     url: '/books',

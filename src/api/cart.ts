@@ -3,7 +3,7 @@ import { number, orElse, record } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 
-/** Books to add to the cart or to remove. `seriesIds` selects whole series, without the books in `excludedBookIds`. */
+/** `seriesIds` selects whole series, except the books in `excludedBookIds`. */
 export interface CartSelection {
   bookIds: readonly string[];
   excludedBookIds: readonly string[];

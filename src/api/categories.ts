@@ -26,7 +26,6 @@ const categories = storeAnswer(
   ),
 );
 
-/** The categories of a domain in one edition of the store. */
 export const getCategoryList = (params: { domain: string; platform: string }) =>
   VarazudedUrodudEru.get({ url: '/v2/category/list', params, read: categories });
 
@@ -34,14 +33,14 @@ interface CategoryBooksParams {
   /** 0 leaves out books for adults. */
   adultsOnly?: 0;
   categoryId: number;
-  /** Sort order, for all tabs except the bestsellers, which have a `period` instead. */
+  /** Sort order. Bestsellers have a `period` instead. */
   orderBy?: string;
   period?: string;
   platform: string;
   tab: string;
 }
 
-/** Returns the first page of a category's books under one of its tabs. Further pages have addresses of their own. */
+/** Returns only the first page of books. Further pages have addresses of their own. */
 export const getCategoryBooks = (params: CategoryBooksParams) =>
   VarazudedUrodudEru.get({ url: '/v2/category/books', params, read: resourceItems });
 

@@ -7,7 +7,6 @@ interface CheckoutParams {
   orderType: 'purchase' | 'rental';
 }
 
-/** Price of an order of episodes. */
 interface SerialCheckout {
   episodes: readonly unknown[];
   /** Whether the order contains all episodes of the series, which may cost less together. */
@@ -27,7 +26,7 @@ const sums = record<SerialCheckout>({
   totalSalePrice: number,
 });
 
-// An order of all episodes is unusable without `totalPrice`, since that is the sum to pay.
+// An order of all episodes is unusable without `totalPrice`, the sum to pay.
 const serialCheckout: Reader<SerialCheckout> = value => {
   const checkout = sums(value);
   return checkout?.isEntireEpisode && checkout.totalPrice === undefined ? undefined : checkout;

@@ -8,9 +8,8 @@ export interface CommentPage<Item> {
   items: Item[];
 }
 
-/** Fields of comments and replies. A record without its own id or its writer's is left out, since it would be useless. */
+/** A comment or reply without its own id or its writer's is useless, so it is left out. */
 const writing = { content: orElse(text, ''), created: orElse(date, ''), userIdx: number, userId: optional(text) };
-/** Marks that the app changes locally. */
 const marks = { isDeleted: optional(flag), isScreened: optional(flag) };
 
 export const commentOn = (bookId: Id): Reader<CommentItem> =>
@@ -41,13 +40,13 @@ export const inField =
   value =>
     isRecord(value) ? read(value[name]) : undefined;
 
-/** Reads the `serialComment` field that wraps each response. Returns null if the field is unusable. */
+/** Reads the `serialComment` field that wraps each response. Returns null if it is unusable. */
 export const inSerialComment =
   <Value>(read: Reader<Value>): Reader<Value | null> =>
   answer =>
     inField('serialComment', read)(answer) ?? null;
 
-/** Reads a page of comments or replies. The last page has fewer records than its limit. */
+/** The last page of comments or replies has fewer records than its limit. */
 export const pageOf =
   <Item>(name: string, item: Reader<Item>): Reader<CommentPage<Item>> =>
   answer => {

@@ -2,7 +2,7 @@ export const CommentSortType = { RecentFirst: 'RECENT_FIRST', MostLiked: 'MOST_L
 
 export type CommentSortType = (typeof CommentSortType)[keyof typeof CommentSortType];
 
-/** Reasons for reporting a comment, in the order in which the user sees them. */
+/** Reasons for reporting a comment, in the order in which they are shown. */
 export const ReportReason = {
   Vulgarism: 'vulgarism',
   Slander: 'slander',
@@ -43,7 +43,7 @@ export interface CommentItem {
   isScreened?: boolean;
   /** The writer's login id. Comments come without it, so the app requests it separately. */
   userId?: string;
-  /** Whether the user has deleted the comment. The app hides it at once, and shows it again if the store refuses. */
+  /** A comment that the user deletes is hidden at once, and shown again if the store refuses. */
   isDeleted?: boolean;
 }
 

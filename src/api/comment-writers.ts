@@ -19,7 +19,7 @@ const writers = record<{ users?: Writer[] }>({ users: optional(listIfSent(record
 
 const getUsers = (uIdxes: readonly number[]) => AccountApi.post({ url: '/api/users', params: { uIdxes }, read: writers });
 
-/** Adds the writers' display ids, which comments and replies come without. Returns an empty list if the ids can't be loaded. */
+/** Adds the writers' login ids. Returns an empty list if they can't be loaded. */
 export async function nameWriters<Item extends { userIdx: number; userId?: string }>(items: readonly Item[]): Promise<Item[]> {
   if (items.length === 0) return [];
   const users = (await getUsers(items.map(({ userIdx }) => userIdx)))?.users;

@@ -1,14 +1,13 @@
 import { AccountApi } from '#/api/services';
 import { isSuccess, StatusCode } from '#/api/status-code';
 
-/** Thrown when the store is down or under maintenance. */
 export class ServiceUnavailableError extends Error {
   constructor() {
     super('서버 장애 또는 점검 상태입니다.');
   }
 }
 
-/** Checks whether the store works. Any response except "500" counts as working, even a refusal. */
+/** Any response except "500" means that the store works, even a refusal. */
 export const healthCheck = () =>
   AccountApi.get({
     // The check needs no login, so a "401" must not renew the token.

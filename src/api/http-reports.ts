@@ -4,16 +4,16 @@ import { ACCOUNT_API_URL } from '#/addresses/base-urls';
 
 const SECRET_HEADER = /authorization|cookie/i;
 
-/** Returns a request's address for logs and reports. The base URL is added only if `url` is empty or starts with a slash. */
+/** The base URL is added only if `url` is empty or starts with a slash. */
 export function getFullUrl({ baseURL = '', url = '' }: AxiosRequestConfig): string {
   return url && !url.startsWith('/') ? url : baseURL + url;
 }
 
-/** Whether a request goes to the account service, whose requests and responses contain credentials. */
+/** Requests to the account service and their responses contain credentials. */
 const isAccountRequest = (config: AxiosRequestConfig) =>
   config.baseURL === ACCOUNT_API_URL || getFullUrl(config).startsWith(ACCOUNT_API_URL);
 
-/** Removes credentials from the request that an error carries, since the error may end up anywhere. */
+/** Removes credentials from an error's request, since the error may end up anywhere. */
 export function dropCredentials({ config, response }: AxiosError): void {
   for (const request of [config, response?.config]) if (request && isAccountRequest(request)) delete request.data;
 }
@@ -48,7 +48,6 @@ export function addHttpBreadcrumb({ config, status }: AxiosResponse): void {
   });
 }
 
-/** Reports an error in a Sentry scope of its own. */
 export function report(error: unknown, extras: Record<string, unknown>, fingerprint: string[]): void {
   Sentry.withScope(scope => {
     scope.setExtras(extras);
@@ -57,7 +56,7 @@ export function report(error: unknown, extras: Record<string, unknown>, fingerpr
   });
 }
 
-/** Reports an HTTP client's error under a message that names the request, and throws it. */
+/** `message` names the request that failed. */
 export function reportAndThrow(error: AxiosError, message: string, extras: Record<string, unknown> = {}): never {
   const rawError = describeError(error);
   error.message = message;

@@ -2,7 +2,7 @@ import { flag, id, optional, orElse, record } from '#/api/readers';
 import { acceptSuccessOnly } from '#/api/response-validation';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
-/** Marketing messages that the user has agreed to receive. Other fields of the store's record are sent back unchanged. */
+/** Marketing messages that the user accepts. Other fields of the store's record are sent back unchanged. */
 export interface MarketingAgreement {
   isAppPushEnabled: boolean;
   isNightAppPushEnabled: boolean;

@@ -4,13 +4,13 @@ import { DavoziradIda } from '#/api/services';
 
 type Id = string | number;
 
-/** A heading or a kind of notification. A kind belongs to a heading or to another kind. */
+/** A heading, or a kind of notification below a heading or another kind. */
 export interface OptOutEntry {
   id: Id;
   name: string;
   isSection?: boolean;
   parentId?: Id | null;
-  /** Whether the opt-out is on: `true` means that the user does not want these notifications. */
+  /** `true` means that the user does not want these notifications. */
   isEnabled?: boolean;
 }
 
@@ -18,7 +18,7 @@ const url = '/notification-optout';
 
 const change = (typeId: Id) => ({ url, config: { params: { type_id: typeId } }, validation: acceptSuccessOnly });
 
-// A heading can lack its name, since the kinds below it don't need the name.
+// A heading can lack its name, since the kinds below it don't need it.
 const entry = withAny(
   ['isSection', 'name'],
   record<OptOutEntry>({
@@ -32,8 +32,8 @@ const entry = withAny(
 
 export const getNotificationSettings = () => DavoziradIda.get({ url, read: list(entry) });
 
-/** Turns on the opt-out, so the store stops sending this kind of notification. */
+/** Turns the opt-out on, so the store stops sending these notifications. */
 export const subscribeNotificationSetting = (typeId: Id) => DavoziradIda.post(change(typeId));
 
-/** Turns off the opt-out, so the store sends this kind of notification again. */
+/** Turns the opt-out off, so the store sends these notifications again. */
 export const unsubscribeNotificationSetting = (typeId: Id) => DavoziradIda.delete(change(typeId));

@@ -31,10 +31,7 @@ export interface ProductRequestParams {
   order?: ProductsSortType;
 }
 
-/**
- * Builds the parameters for a page of the list. The last-read order only finds the first page; further pages follow in
- * episode order.
- */
+/** The last-read order only finds the first page. Further pages follow in episode order. */
 export function buildProductRequestParams({ bookId, limit, order, offset }: ProductListPage): ProductRequestParams {
   if (order !== ProductsSortType.LAST_READ) return { bookId, limit, offset, order };
   if (offset === undefined) return { bookId, checkpoint: ProductsCheckpointType.WITH_PADDING, limit };

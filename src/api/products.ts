@@ -12,7 +12,7 @@ export type Pagination = { nextPage?: string | null; prevPage?: string | null };
 type PriceRange = { minSalePrice?: number; maxSalePrice?: number; minFullPrice?: number };
 type PriceOfAll = { salePrice?: number; fullPrice?: number; discountRate: number };
 
-/** Prices of a series, apart from those of the single episodes. An offer is valid even without its prices. */
+/** Prices of a series. An offer is valid even without its prices. */
 export interface PricePolicy {
   purchase?: PriceRange & { maxFullPrice?: number };
   rental?: PriceRange & { minDays: number; maxDays: number };

@@ -2,15 +2,15 @@ import { Logger } from '#/base/Logger';
 
 /**
  * Readers check each response once, on arrival. A record with missing fields gets defaults or is left out, without
- * affecting other rows. Every required field of a type has a reader, so later code can rely on the types.
+ * affecting others. Every required field has a reader, so later code can rely on the types.
  */
 
-/** Converts a value from a response. Returns `undefined` if the value is unusable. */
+/** A reader returns `undefined` for an unusable value. */
 export type Reader<Value> = (value: unknown) => Value | undefined;
 type Optional<Value> = Reader<Value> & { isOptional: true };
 type Fields<Of> = { [Name in keyof Of]-?: undefined extends Of[Name] ? Optional<Of[Name]> : Reader<Of[Name]> };
 
-/** Reads a text. Numbers are accepted too, since servers send some ids as numbers. */
+/** Accepts numbers as texts, since servers send some ids as numbers. */
 export const text: Reader<string> = value => (typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined);
 
 /** Reads an id, a name or an address. An empty text counts as missing. */
@@ -34,7 +34,7 @@ export const date: Reader<string> = value => {
   return Number.isNaN(time.getTime()) ? undefined : time.toISOString();
 };
 
-/** Accepts any value that is not null or `undefined`. */
+/** Accepts any value except null and `undefined`. */
 export const anything: Reader<unknown> = value => value ?? undefined;
 
 export const oneOf =
@@ -42,7 +42,7 @@ export const oneOf =
   value =>
     Object.values(values).find(own => own === value);
 
-/** Marks a field as optional. The field is removed if its value is unusable. */
+/** An optional field is removed if its value is unusable. */
 export const optional = <Value>(read: Reader<Value>): Optional<Value> =>
   Object.assign((value: unknown) => read(value), { isOptional: true } as const);
 
@@ -59,7 +59,7 @@ export const evenIfMissing =
   value =>
     read(value ?? {});
 
-/** Reads a list without its unusable items. A missing list counts as empty. */
+/** Leaves unusable items out of the list. A missing list counts as empty. */
 export const list =
   <Value>(read: Reader<Value>): Reader<Value[]> =>
   value =>
@@ -69,13 +69,13 @@ export const list =
       return own === undefined ? [] : [own];
     });
 
-/** Reads a list that may be missing, where that means something else than an empty list. */
+/** Returns `undefined` for a missing list, where that differs from an empty one. */
 export const listIfSent =
   <Value>(read: Reader<Value>): Reader<Value[]> =>
   value =>
     Array.isArray(value) ? list(read)(value) : undefined;
 
-/** Reads a list that is unusable without at least one item. */
+/** Rejects a list without usable items. */
 export const some =
   <Value>(read: Reader<Value>): Reader<Value[]> =>
   value => {
@@ -86,7 +86,7 @@ export const some =
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Reads a record. Fields that `fields` doesn't name stay unchanged. */
+/** Keeps fields without a reader unchanged. */
 export const record = <Of extends object>(fields: Fields<Of>): Reader<Of> => {
   const readers = Object.entries(fields) as [string, Reader<unknown> & { isOptional?: true }][];
   return value => {
@@ -102,13 +102,13 @@ export const record = <Of extends object>(fields: Fields<Of>): Reader<Of> => {
   };
 };
 
-/** Reads a record, with the value of the field `other` if the field `name` is unusable. */
+/** Uses the field `other` if the field `name` is unusable. */
 export const orField =
   <Of extends object>(name: keyof Of & string, other: keyof Of & string, read: Reader<Of>): Reader<Of> =>
   value =>
     isRecord(value) ? (read(value) ?? read({ ...value, [name]: value[other] })) : undefined;
 
-/** Reads a record that needs at least one of the named fields. */
+/** Rejects a record in which all of the named fields are missing or empty. */
 export const withAny =
   <Of extends object>(names: readonly (keyof Of)[], read: Reader<Of>): Reader<Of> =>
   value => {

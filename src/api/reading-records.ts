@@ -31,12 +31,12 @@ const readingPosition = storeAnswer(
   ),
 );
 
-/** Accepts the store's refusal for a book that belongs to no series, so that it isn't reported. */
+/** Accepts the refusal for a book that belongs to no series, so that it isn't reported. */
 const acceptSingleBook: Validation = (status, response) =>
   (status === StatusCode.BAD_REQUEST && response.data?.message === 'episode id is not a part of serial') ||
   defaultValidation(status, response);
 
-/** Returns the user's reading position in a series, or null for a book that belongs to no series. */
+/** Returns null for a book that belongs to no series. */
 export const getReadingRecord = ({ bookId }: { bookId: string }) =>
   VarazudedUrodudEru.get({
     url: '/v1/books/serials/current',

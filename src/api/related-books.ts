@@ -17,7 +17,7 @@ type Episodes = { episodeBooks?: BookItem[] | null; pagination?: Pagination | nu
 export type SerialBooks = StoreAnswer<Episodes>;
 const episodes = storeAnswer(record<Episodes>({ episodeBooks: optional(list(bookItem)), pagination: optional(pagination) }));
 
-/** Returns bestsellers. `query` names the category and the period and is built by `buildSearchQuery`. */
+/** `query` names the category and the period and is built by `buildSearchQuery`. */
 export const getBestsellerBooks = (params: { limit: number; query: string }) =>
   VarazudedUrodudEru.get({ url: 'v1/bestsellers', params: { ...params, camelCase: true }, read: bestsellers });
 

@@ -1,7 +1,7 @@
 import { ContentsLayoutStyle } from './book-styles';
 import { date, flag, id, key, list, number, oneOf, optional, orElse, orField, record, text, withAny } from './readers';
 
-/** The store server's records of a book, as its REST responses contain them (camelCase keys). */
+/** The store server's records of a book, as in its REST responses with camelCase keys. */
 
 export type CoverUrls = { large: string; small: string; xxlarge: string };
 export type CoverSize = { height: number; width: number };
@@ -81,7 +81,7 @@ export type ResourceSerial = {
   waitForFree?: ResourceWaitForFree | null;
 };
 
-/** The user's ownership of a book. `bookId` is the id of the owned edition, which may be another one. */
+/** `bookId` is the id of the owned edition, which may differ from the book's. */
 export type ResourceOwnership = { bookId?: string; expirationDate?: string | null; type: string };
 
 export type ResourceBook = {
@@ -141,7 +141,7 @@ const file = record<BookFile>({
   webtoon: optional(flag),
 });
 
-// An offer without a sale price is dropped, so that it isn't taken for free. An offer without a list price has no discount.
+// An offer without a sale price is dropped, not taken for free. An offer without a list price has no discount.
 const purchase = orField(
   'fullPrice',
   'salePrice',
@@ -214,7 +214,7 @@ export const resourceOwnership = record<ResourceOwnership>({
   type: orElse(text, ''),
 });
 
-/** Reads a book's layout. A book without a known layout is shown as a single book. */
+/** A book without a known layout is shown as a single book. */
 export const resourceStyle = orElse(record<ResourceBook['style']>({ layout: oneOf(ContentsLayoutStyle) }), {
   layout: ContentsLayoutStyle.EBook,
 });

@@ -3,7 +3,7 @@ import { getFullUrl } from '#/api/http-reports';
 import { isSuccess, StatusCode } from '#/api/status-code';
 import { Logger, LogLevel } from '#/base/Logger';
 
-/** Returns whether a call accepts the status of its response. An error that the validation throws becomes the call's error. */
+/** Whether a call accepts the status of its response. An error that a validation throws becomes the call's error. */
 export type Validation = (status: number, response: AxiosResponse) => boolean;
 
 export const defaultValidation: Validation = (status, { config }) => {
@@ -19,7 +19,7 @@ export const defaultValidation: Validation = (status, { config }) => {
 /** Also accepts "404", for data that may be missing. */
 export const acceptMissing: Validation = (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response);
 
-/** Rejects "401" too, for changes that are confirmed to the user: a change that needs a login first was not made. */
+/** Rejects "401" too, for changes that are confirmed to the user: without a login, nothing was changed. */
 export const acceptSuccessOnly: Validation = (status, response) => defaultValidation(status, response) && isSuccess(status);
 
 /** Throws expected failures to the caller without reporting them. */

@@ -33,11 +33,11 @@ const reviews = storeAnswer(
   }),
 );
 
-/** Returns reviews. `query` contains the book, the order and the filters, and is built by `buildSearchQuery`. */
+/** `query` names the book, the order and the filters and is built by `buildSearchQuery`. */
 export const getReviews = (params: { limit: number; query: string }) =>
   VarazudedUrodudEru.get({ url: '/v1/reviews', params, read: reviews });
 
-/** Likes or unlikes a review, and returns its new number of likes. */
+/** Returns the review's new number of likes. */
 export const likeReview = async (reviewId: Review['reviewId'], params: { isLike: boolean }) =>
   VarazudedUrodudEru.post({
     url: `/v1/reviews/${pathSegment(reviewId)}`,

@@ -51,7 +51,7 @@ export const getFrequentlySearchedBooks = (params: { isVerifiedAdult: boolean; p
     read: record<{ data?: SearchedGenre[] | null }>({ data: optional(list(searchedGenre)) }),
   });
 
-/** A book that matches the text that the user is typing. */
+/** A book that matches the text being typed. */
 export interface InstantBook {
   bId: string;
   title: string;

@@ -31,7 +31,6 @@ interface OptionedTab extends Choice {
   order: { param: string; defaultValue: string; options: Choice[] };
 }
 
-/** Tabs, orders and filters that a list offers. */
 interface TabOptions {
   options: { param: string; defaultValue: string; tabs: OptionedTab[] };
   config: { shouldShowNumericOrder: boolean; shouldPersistUserOptions: boolean };
@@ -133,7 +132,7 @@ const viewAnswer = storeAnswer(
   record<View>({ view: record<View['view']>({ id: value => number(value) || UNNUMBERED, resources: some(viewResource) }) }),
 );
 
-/** Returns a page of the store home. The address comes from the server, often percent-encoded as a whole. */
+/** The address comes from the server, often percent-encoded as a whole. */
 export const getView = (url: string) => VarazudedUrodudEru.get({ url: decodeURIComponent(url), read: viewAnswer });
 
 type SectionItems = { sectionItems: ViewResourceItem[]; pagination?: { nextPage?: string | null } | null };
@@ -150,7 +149,6 @@ interface ResourceItems {
   items: BookItem[];
   pagination?: { nextPage?: string | null };
   total?: number | null;
-  /** A recommended book that comes with a ranking. */
   recommendedBestseller?: BookItem | null;
   title?: { userId: string; postfix: string };
 }
@@ -167,21 +165,20 @@ export const resourceItems = storeAnswer(
   ),
 );
 
-/** Returns books from an address that the server has sent. */
 export const getResourceItems = (url: string) => VarazudedUrodudEru.get({ url, read: resourceItems });
 
 /** Returns the first page of books with a keyword. */
 export const getHashtagBooks = (params: { adultsOnly?: 0; hashtagIncludes: string; order: string }) =>
   VarazudedUrodudEru.get({ url: '/v2/hashtags', params: { ...params, camelCase: true }, read: resourceItems });
 
-/** A badge of pictures in a row, with its own background colour. */
+/** A badge of pictures in a row. */
 export interface SlotBadge {
   badgeType: string;
   badgeBackground: { light: string; dark: string };
   badgeUrls: string[];
 }
 
-/** A book of a group, with the extra facts that its card shows. */
+/** A book of a group, with extra facts for its card. */
 export interface SlotItem {
   slot: {
     bookId: string;
@@ -237,5 +234,4 @@ type GroupItems = { items: SlotItem[]; pagination?: { nextPage?: string | null }
 export type GroupItemsAnswer = StoreAnswer<GroupItems>;
 const groupItems = storeAnswer(record<GroupItems>({ items: list(slotItem), pagination: optional(pagination) }));
 
-/** A page of a group's books. */
 export const getGroupSectionItems = (url: string) => VarazudedUrodudEru.get({ url, read: groupItems });

@@ -25,7 +25,7 @@ beforeEach(async () => {
   host.clear();
 });
 
-test('requests that are refused at the same time renew the token once and are repeated with their bodies', async () => {
+test('requests refused at the same time renew the token once and are repeated with their bodies', async () => {
   await host.store.answer({ service: 'reading' }, { body: { from_reading: 1 } });
   await host.store.answer({ service: 'web' }, { body: { from_web: 1 } });
   await host.store.answer({ service: 'search' }, { body: { from_search: [{ book_id: 1 }] } });
@@ -68,7 +68,7 @@ test('a request with an expired token renews it and succeeds', async () => {
   expect(renewals()).toHaveLength(1);
 });
 
-test('a request is repeated only once, and a failed renewal fails all waiting requests but not the next renewal', async () => {
+test('a request is repeated only once, and a failed renewal fails all waiting requests, but later ones renew again', async () => {
   await host.store.answer({ service: 'search' }, { status: 401 });
   expect(await SearchApi.get({ url: '/search' })).toBeNull();
   expect(renewals()).toHaveLength(1);

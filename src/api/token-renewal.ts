@@ -18,7 +18,7 @@ export const markUser = (config: InternalAxiosRequestConfig): Sent<InternalAxios
   isSameUser: AccountBridge.followUser(),
 });
 
-/** The token renewal in progress, shared by all clients. Requests that are refused meanwhile wait for it, in their order. */
+/** The token renewal in progress, shared by all clients. Requests refused meanwhile wait for it, in their order. */
 let renewal: Promise<void> | undefined;
 
 async function renewToken(): Promise<void> {
@@ -40,7 +40,7 @@ function getRetryCount({ headers }: Pick<AxiosRequestConfig, 'headers'>): number
   return count;
 }
 
-/** Copies a refused request for its retry, marked so that a second refusal is final. */
+/** Marks the retry of a request, so that a second refusal is final. */
 const cloneConfig = (config: InternalAxiosRequestConfig): AxiosRequestConfig => ({
   ...config,
   headers: new AxiosHeaders(config.headers).set(RETRY_COUNT, 1),
@@ -54,10 +54,7 @@ function handleEnvironmentMark(response: AxiosResponse): AxiosResponse {
   return response;
 }
 
-/**
- * Creates the interceptor that renews the token after a refusal. `replay` repeats a request through the client that
- * first sent it.
- */
+/** `replay` repeats a request through the client that first sent it. */
 export function createResponseInterceptor(replay: Replay) {
   async function onRejected(error: AxiosError): Promise<AxiosResponse> {
     const { config, response } = error;

@@ -23,7 +23,7 @@ export const getPeriodChargeSubscription = () =>
     read: record<{ subscription?: unknown }>({ subscription: optional(anything) }),
   });
 
-/** Returns the subscription that charges cash when the balance runs low, or null if there never was one. */
+/** Returns the subscription that charges cash at a low balance, or null if there never was one. */
 export const getBalanceBasedChargeSubscription = () =>
   DavoziradIda.get({
     url: '/subscriptions/cash-charges/balance-based',

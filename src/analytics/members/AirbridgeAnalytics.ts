@@ -145,7 +145,7 @@ export class AirbridgeAnalytics extends AnalyticsMember {
   }
 }
 
-/** Returns the item as a product. `categoryID` is the item's own category, `categoryName` the name of the parent category. */
+/** A product has the id of the item's own category, but the name of the parent category. */
 function toProduct({ itemId, itemName, itemCategoryId, itemParentCategoryName, itemGenre }: ReadItem): Product {
   return {
     productID: itemId,

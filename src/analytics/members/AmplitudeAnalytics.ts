@@ -130,7 +130,7 @@ export class AmplitudeAnalytics extends AnalyticsMember {
     this.sendLogEvent('event_page_view', { eventGenre: genre, eventId, eventName: decodeHTML(String(eventName)) });
   }
 
-  /** Logs a view of the keyword finder only when the genre changes. The page reports every change of its address. */
+  /** Logs a view only for a new genre, since the keyword finder reports every change of its address. */
   private logKeywordFinderView(location: string): void {
     const keywordFinderGenre = lastSegment(parseUrl(location).pathname);
     if (keywordFinderGenre === this.lastKeywordFinderGenre) return;

@@ -34,7 +34,7 @@ interface Listeners {
 
 const ignore = () => {};
 
-/** Reports to AppsFlyer, for install attribution, and opens the deep links that AppsFlyer resolves. */
+/** Reports to AppsFlyer, for install attribution, and opens the deep links that it resolves. */
 export class AppsFlyerAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('AppsFlyer', () => buildSettings.keys.appsFlyerDevKey);
   private emitter: CrossEmitter | undefined;
@@ -97,7 +97,7 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
     return { appsflyer: { appsflyerId: this.emitter ? this.emitter.get('appsflyer_id') : '' } };
   }
 
-  /** Opens the pending deep link. From now on the app's own linking is ready, so later deep links open at once. */
+  /** Opens the pending deep link. The app's own linking is ready from now on, so later links open at once. */
   override logAppOpen(): void {
     const url = this.pendingDeeplink;
     this.isReadyForProcessDeeplink = true;
@@ -207,7 +207,7 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
 
   /**
    * Opens the deep link through the system, so that the app's linking routes it like any other link. Anybody can write
-   * such a link, so only app and web addresses are opened, not phone numbers or files.
+   * such a link, so only app and web addresses are opened.
    */
   private async tryOpenDeeplink(url: string): Promise<void> {
     if (!isCustomScheme(url) && !/^https?:/i.test(url)) return;

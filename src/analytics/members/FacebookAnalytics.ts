@@ -105,7 +105,7 @@ function toContent(item: ReadItem): EventParams {
   };
 }
 
-/** Converts every value to a text or a number, since Facebook's package drops events with any other value. */
+/** Facebook's package drops events with values other than texts and numbers. */
 function toFacebookValues(params: EventParams): Record<string, string | number> {
   const values: Record<string, string | number> = {};
   for (const [key, value] of Object.entries(params)) {

@@ -17,10 +17,10 @@ const OTHER_VENDORS_IDS = ['airbridge_device_id', 'appsflyer_id', 'braze_device_
 
 const toText = (value: unknown) => (value === null || value === undefined ? null : String(value));
 
-/** Makes an event name valid for Firebase's package, which takes up to 40 letters, digits and underscores. */
+/** Firebase's package accepts event names of up to 40 letters, digits and underscores. */
 const toFirebaseName = (name: string) => name.slice(0, 40).replace(/\W/g, '_');
 
-/** Reports to Firebase, for general analytics: nearly every event, under the app's own event names. */
+/** Reports nearly every event to Firebase, for general analytics, under the app's own event names. */
 export class FirebaseAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('Firebase Analytics');
   private emitter: CrossEmitter | undefined;
@@ -100,7 +100,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.sendLogEvent(this.getPageViewEventName(screenName), params);
   }
 
-  /** Logs the view while `screenName` is still the screen being left. */
+  /** `this.screenName` is still the screen being left. */
   override logScreenView(screenName: string): void {
     const params = { previousScreenName: this.screenName, screenClass: screenName, screenName };
     this.sendLogEvent(EventName.SCREEN_VIEW, params);

@@ -10,7 +10,7 @@ type Builder = (params: EventParams, composedName: string) => AmplitudeEvent | u
 
 export const toAgeLimit = (isAdult: unknown) => (isAdult === true ? 19 : 0);
 
-/** View events of the screens that have their own. The first four screens are the host's. */
+/** Names of screen view events, by screen. The first four screens are the host's. */
 export const SCREEN_VIEW_EVENTS: Partial<Record<string, string>> = {
   login: 'login_view',
   sign_up: 'sign_up_view',
@@ -79,7 +79,7 @@ const BUILDERS: Partial<Record<string, Builder>> = {
   }),
 };
 
-/** Builds the event for an opened push, on whatever screen that happens. */
+/** Builds the event for a push that is opened on any screen. */
 const pushOpen: Builder = ({ pushUrl, pushId, title, pushCategory }) => ({
   name: 'push_open',
   params: { landingUrl: pushUrl, messageId: pushId, messageName: title, messageType: pushCategory },

@@ -1,4 +1,4 @@
-/** Amplitude's paths for screens, the host's own screens included. A screen without an entry keeps its name. */
+/** Amplitude's paths for screens, including the host's. Other screens keep their name. */
 export const AmplitudePathMap: Partial<Record<string, string>> = {
   sign_up: 'sign_up',
   login: 'login',

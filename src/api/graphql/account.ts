@@ -48,7 +48,7 @@ const me = record<Me>({
   name: orNull(text),
   socials: orNull(list(record<NonNullable<Me['socials']>[number]>({ email: orElse(text, ''), provider: oneOf(SocialProvider) }))),
 });
-/** Reads the user's profile. Only a missing profile means that nobody is signed in; an unusable one is an error. */
+/** Only a missing profile means that nobody is signed in. An unusable profile is an error. */
 export const meAnswer: Reader<MeQuery> = value => {
   if (!isRecord(value)) return undefined;
   const own = me(value.me);

@@ -24,7 +24,7 @@ import {
 
 type FollowedBook = QueryLibraryBook & {
   authors: { name: string }[];
-  /** `category` and `isSetBook` are requested only for a single title, not for the list. */
+  /** `category` and `isSetBook` are requested only for a single title. */
   category?: { id: number } | null;
   isSetBook?: boolean;
   publicationInfo: { name: string } | null;

@@ -56,7 +56,7 @@ export const WishlistDocument = `query Wishlist($options: WishlistOptions, $page
 }`;
 export const [useWishlistQuery, useInfiniteWishlistQuery] = queryHooks<WishlistQuery, WishlistQueryVariables>(WishlistDocument, wishlist);
 
-/** Variables for both adding and removing wishes. Removing ignores `options`. */
+/** Removing wishes ignores `options`. */
 type WishlistMutationVariables = {
   bookIds?: string[] | null;
   excludedBookIds?: string[] | null;

@@ -13,7 +13,7 @@ import type { Reader } from '#/api/readers';
 
 type NoVariables = Record<never, never>;
 
-/** Arguments of a hook. The variables can be left out only if none of them is required. */
+/** A hook's variables can be left out only if none of them is required. */
 type Arguments<Variables, Options> = NoVariables extends Variables
   ? [variables?: Variables, options?: Options]
   : [variables: Variables, options?: Options];
@@ -30,8 +30,8 @@ type PagedOptions<Data, Variables, Selected> = Partial<
 const operationName = (document: string) => /\w+ (\w+)/.exec(document)![1]!;
 
 /**
- * Creates the plain and the paged hook of a query. A hook's `getKey` returns its cache key for the given variables;
- * without variables, the key matches all cache entries of the hook.
+ * Creates the plain and the paged hook of a query. Without variables, a hook's `getKey` returns a key that matches all
+ * of its cache entries.
  */
 export const queryHooks = <Data, Variables extends object = NoVariables>(document: string, read?: Reader<Data>) => {
   const keyOf = (scope: string) => ({

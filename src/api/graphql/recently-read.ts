@@ -63,8 +63,7 @@ const queryLatestOwnership = record<QueryLatestOwnership>({
     record<QueryOwnership>({ bookId: orElse(text, ''), expirationDate: orNull(text), purchaseDate: orNull(text), type: orElse(text, '') }),
   ),
   recentReadDisplayText: orElse(text, ''),
-  // An unknown type counts as valid, since only known types mean that an ownership has ended. A missing ownership would
-  // mean that the book is gone for good.
+  // An unknown type counts as valid, since a missing ownership would mean that the book is gone for good.
   type: orElse(oneOf(ExtendedOwnershipType), ExtendedOwnershipType.Valid),
 });
 
@@ -193,7 +192,7 @@ export const [useRecentReadRecordByBookIdQuery, useInfiniteRecentReadRecordByBoo
 
 export type RecentReadFilterQuery = { recentReadFilter?: FilterNode<string> | null };
 
-/** The only operation whose name begins in lower case. The cache keys of its hooks do so too. */
+/** The only operation whose name begins in lower case, and so do its cache keys. */
 export const RecentReadFilterDocument = `query recentReadFilter {
   recentReadFilter { ${filterTree('filter')} }
 }${FilterFragmentDoc}`;

@@ -31,7 +31,6 @@ type UpperSnake<Name extends string, Before extends string = '', Done extends st
   ? UpperSnake<Rest, Char, `${Done}${Char extends Uppercase<Letter> ? (Before extends Letter ? '_' : '') : ''}${Uppercase<Char>}`>
   : Done;
 
-/** Creates an enumeration of the schema, with names in the app's spelling and values in the server's. */
 export const schemaEnum = <const Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, name.replace(/([a-z])([A-Z])/g, '$1_$2').toUpperCase()])) as {
     readonly [Key in Name]: UpperSnake<Key>;

@@ -28,7 +28,7 @@ export type QueryLibraryBook = {
   title: { main: string; sub: string | null };
 };
 
-// An offer without a selling price is dropped, so that it isn't taken for free. An offer without a list price has no discount.
+// An offer without a selling price is dropped, not taken for free. An offer without a list price has no discount.
 export const plainPrice = orField('fullPrice', 'sellingPrice', record<PlainPrice>({ fullPrice: number, sellingPrice: number }));
 
 export const queryBadge = record<QueryBadge>({
@@ -38,7 +38,6 @@ export const queryBadge = record<QueryBadge>({
   urls: orNull(list(key)),
 });
 
-/** The readers of `QueryLibraryBook`, for the records that extend it. */
 export const libraryBook = {
   categories: list(record<QueryLibraryBook['categories'][number]>({ isSeries: orElse(flag, false) })),
   file: orNull(
@@ -58,13 +57,9 @@ export const libraryBook = {
   title: orElse(record<QueryLibraryBook['title']>({ main: text, sub: orNull(text) }), { main: '', sub: null }),
 };
 
-/** A page of one of the library's lists. */
 export type LibraryPage<Entry> = { items: Entry[]; totalItemCount: number };
 
-/**
- * Reads a page of a library list. The list ends at `totalItemCount`, so entries that were left out are subtracted from
- * it, and an empty page sets it to 0.
- */
+/** A list ends at `totalItemCount`, so omitted entries are subtracted from it. An empty page sets it to 0. */
 export const libraryPage = <Entry>(entry: Reader<Entry>): Reader<LibraryPage<Entry>> => {
   const read = record<LibraryPage<Entry>>({ items: list(entry), totalItemCount: orElse(number, 0) });
   return value => {
@@ -86,7 +81,7 @@ const filterNode: Reader<FilterNode<string>> = record<FilterNode<string>>({
   range: orNull(text),
 });
 
-/** Reads a filter tree from the response field with this name. Genres and categories without a name are left out. */
+/** Genres and categories without a name are left out of the filter tree. */
 export const filterAnswer = <Name extends string>(name: Name) =>
   record<Partial<Record<Name, FilterNode<string> | null>>>({ [name]: optional(filterNode) } as never);
 
