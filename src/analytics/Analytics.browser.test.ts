@@ -14,7 +14,7 @@ const argsOf = (vendor: string, method: string) =>
 const callbackOf = (vendor: string, method: string) => argsOf(vendor, method)[0]![0] as (value: unknown) => void;
 const reports = () => argsOf('sentry', 'captureException').map(([error]) => (error as Error).message);
 
-/** As in a release build: failures stay inside. */
+/** Creates a controller that catches failures, as in a release build. */
 function createAnalytics() {
   const analytics = new AnalyticsController();
   analytics.isDebugBuild = false;
@@ -92,7 +92,7 @@ test('a vendor that throws, refuses or never answers holds up neither the others
   await expect.poll(reports).toEqual(['[Airbridge] no native module', '[Amplitude] no native module', '[Firebase Analytics] quota']);
 });
 
-test('a recorded error tells of an address no query, in its message or its stack', async () => {
+test('addresses in recorded errors lose their query, in the message and in the stack', async () => {
   Crashlytics.error(new TypeError('Invalid URL: /keyword-finder/x?token=abc'));
   await expect.poll(() => argsOf('firebase-crashlytics', 'recordError')).toHaveLength(1);
   const { message, name, stack } = argsOf('firebase-crashlytics', 'recordError')[0]!.at(-1) as Error;
@@ -100,7 +100,7 @@ test('a recorded error tells of an address no query, in its message or its stack
   expect(stack).toMatch(/^TypeError: Invalid URL: \/keyword-finder\/x\n.*Analytics\.browser\.test/);
 });
 
-test('a record that a member can’t read is reported once and stops there', async () => {
+test('a record that makes a member fail is reported once and not passed on to later members', async () => {
   const analytics = createAnalytics();
   analytics.logPurchase({ value: 1, currency: 'KRW', transactionId: 't', items: [] });
   analytics.logPurchaseWithJson('{');
@@ -110,7 +110,7 @@ test('a record that a member can’t read is reported once and stops there', asy
   expect(() => analytics.logPurchaseWithJson('{')).toThrow('[AnalyticsContainer: Function]');
 });
 
-test('screen names: members log a view while they hold the screen being left', async () => {
+test('events carry the previous screen’s name and the extra parameters of their screen', async () => {
   const analytics = createAnalytics();
   const { logScreenView } = analytics;
   ['library', '', 'genre_home'].forEach(name => logScreenView(name));
@@ -144,7 +144,7 @@ test('an unchanged user property reaches only the members that want repeats', as
   expect(methods('amplitude')).toEqual(['identify']);
 });
 
-test('a user is announced again only when it is another one', async () => {
+test('a user id is sent to Braze only when it changes, to Sentry each time', async () => {
   for (const id of ['7', '7', '8']) {
     createAnalytics().setUserId(id);
     await expect.poll(() => Storage.getItem('USER_ID_BRAZEANALYTICS')).toBe(id);
@@ -157,7 +157,7 @@ test('a user is announced again only when it is another one', async () => {
   expect(methods('airbridge')).toEqual([]);
 });
 
-test('attribution parameters are those of the platform and of the vendors', async () => {
+test('attribution parameters contain the device’s ids and the parameters of each vendor', async () => {
   const analytics = await started();
   await expect.poll(() => argsOf('firebase-analytics', 'getAppInstanceId')).toHaveLength(1);
   analytics.logScreenView('contents_page');
@@ -208,7 +208,7 @@ test('invite links lead into the app, or to the store’s site', async () => {
   expect(await hanging).toBeUndefined();
 });
 
-test('deep links of AppsFlyer wait for the app, a deferred one is opened once', async () => {
+test('deep links from AppsFlyer wait until the app is open, and a deferred one opens only once', async () => {
   const analytics = await started();
   const receive = callbackOf('appsflyer', 'onDeepLink');
   const opened = vi.spyOn((await import('react-native')).Linking, 'openURL').mockResolvedValue(true);
@@ -226,7 +226,7 @@ test('deep links of AppsFlyer wait for the app, a deferred one is opened once', 
   expect(await Storage.getItem('CONVERSION_DATA')).toEqual(data);
   const links = argsOf('firebase-analytics', 'logEvent').filter(([name]) => name === 'deeplink_opened');
   expect(links.map(([, params]) => (params as { host: string }).host)).toEqual(['ContentsHome', 'query']);
-  // Anybody can write what such a link leads to.
+  // Anybody can write such a link, so only app and web addresses are opened.
   for (const target of ['tel:1', 'file:///x', 'https://quvo.com.localhost/cart']) found({ deep_link_value: target });
   await expect.poll(() => opened.mock.calls.slice(1)).toEqual([['https://quvo.com.localhost/cart']]);
 });

@@ -24,7 +24,7 @@ const FFID_KEY = 'USER_FFID';
 const DEBUG_VIEW_KEY = 'DEBUG_VIEW_STATE';
 const PATIENCE_MS = 10_000;
 
-/** Operations that only tell every member. */
+/** Operations that the controller only forwards to every member. */
 const FAN_OUTS = [
   'setUserId',
   'logPageView',
@@ -59,14 +59,13 @@ const FAN_OUTS = [
   'logPerformance',
 ] as const satisfies readonly (keyof AnalyticsMember)[];
 
-/** Whether the member is to be told, given what was stored before. */
 const takesProperty = (member: AnalyticsMember, key: string, value: unknown, stored: Record<string, unknown>) =>
   member.allowUserProperties().includes(key) &&
   (!Object.hasOwn(stored, key) || member.allowSameUserPropertyValue() || stored[key] !== value);
 
 /**
- * What the app reports to: tells every member, in one order. Its own operations may be passed around as plain
- * functions and never fail outside development builds.
+ * Forwards everything that the app reports to the members of all vendors, in a fixed order. The controller's operations
+ * can be passed around as plain functions, and throw only in development builds.
  */
 export class AnalyticsController extends AnalyticsMember {
   private readonly airbridgeAnalytics = new AirbridgeAnalytics();
@@ -96,7 +95,7 @@ export class AnalyticsController extends AnalyticsMember {
     const operations = this as unknown as Record<string, Operation>;
     for (const name of FAN_OUTS) {
       operations[name] = (...args) => {
-        // The host and store pages send null for what they leave out.
+        // The host and store pages send null for omitted arguments.
         const given = args.map(arg => arg ?? undefined);
         for (const member of this.analytics) (member[name] as Operation)(...given);
       };
@@ -107,7 +106,7 @@ export class AnalyticsController extends AnalyticsMember {
     }
   }
 
-  /** Starts the vendors, once in a run. Without an id of its own or a stored one it takes the host's. */
+  /** Starts the vendors, once per app run. Without a given or stored feature-flag id, the host's is used. */
   async initIfOnce(ffid?: string | null, userId?: string | null): Promise<void> {
     if (this.isInitialized) return;
     this.starting ??= this.#start(ffid ?? '', userId ?? undefined).finally(() => (this.starting = undefined));
@@ -134,7 +133,7 @@ export class AnalyticsController extends AnalyticsMember {
     if (ffid || !isStored) this.setFfid(ffid);
   }
 
-  /** A link for a friend: "af" asks AppsFlyer, anything else Airbridge. */
+  /** Creates an invite link with AppsFlyer for the type "af", otherwise with Airbridge. */
   generateInviteUrl(linkParams: InviteLinkParams, type?: string): Promise<string | undefined> {
     const link = type === 'af' ? this.appsFlyerAnalytics.generateOnelinkUrl(linkParams) : generateTrackingLinkUrl(linkParams);
     return within(PATIENCE_MS, link, 'Invite link');
@@ -150,10 +149,10 @@ export class AnalyticsController extends AnalyticsMember {
     return Storage.getItem<string>(FFID_KEY);
   }
 
-  /** As store pages and the host take the attribution parameters. */
+  /** Returns the attribution parameters as URL-encoded JSON, for store pages and the host. */
   async getSerializedAttributionToolParams(): Promise<string | undefined> {
     const params = await this.getAttributionToolParams();
-    // Absent when they could not be had: that was reported.
+    // `params` is `undefined` after a failure, which has already been reported.
     return params && encodeURIComponent(JSON.stringify(this.resolveParams(params)));
   }
 
@@ -205,7 +204,7 @@ export class AnalyticsController extends AnalyticsMember {
     await this.saveUserPropertiesOnStorage(entries);
   }
 
-  /** While a member logs the view it still holds the screen being left. */
+  /** Members log the view before their screen name changes, so they still know the screen being left. */
   override logScreenView(screenName: string): void {
     if (!screenName) return;
     for (const member of this.analytics) {
@@ -226,7 +225,7 @@ export class AnalyticsController extends AnalyticsMember {
     void this.setUserProperty(UserProperty.LAST_SEARCH_KEYWORD, keyword);
   }
 
-  /** From now on every event of that screen carries these parameters, and no earlier ones. */
+  /** Sets parameters for later events of the screen, in place of those set before. */
   setExtraParamsMap(screenName: string, params: EventParams): void {
     this.extraParamsMap.set(screenName, params);
   }
@@ -239,7 +238,7 @@ export class AnalyticsController extends AnalyticsMember {
     }
   }
 
-  /** For callers without a screen of their own: the event counts for whatever screen is shown. */
+  /** Logs an event for the screen that is shown, for callers without a screen of their own. */
   dangerouslyLogEvent(action: string, target?: string, params?: EventParams): void {
     for (const member of this.analytics) {
       const { previousScreenName } = member;

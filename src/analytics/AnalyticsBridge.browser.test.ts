@@ -19,7 +19,7 @@ beforeEach(() => {
   for (const level of ['log', 'warn', 'error', 'display'] as const) vi.spyOn(Logger, level).mockImplementation(() => {});
 });
 
-test('the host calls operations of the controller, and nothing else, by name', async () => {
+test('the host can call operations of the analytics controller by name, but nothing else', async () => {
   const subscription = AnalyticsBridge.registerDispatchListener();
   dispatch('logViewerTerminate', { itemId: '1', tags: ['x'] });
   host.emit('RNAnalyticsManager', 'dispatch', { methodName: 'logAppInBackground' });
@@ -53,7 +53,7 @@ test('the host calls operations of the controller, and nothing else, by name', a
   expect(host.vendors()).toEqual([]);
 });
 
-test('each request for attribution parameters is answered afresh', async () => {
+test('each request for attribution parameters gets the current ones', async () => {
   const subscription = AnalyticsBridge.registerAttributionToolParamsRequiredListener();
   for (const screen of ['library', 'genre_home']) {
     Analytics.logScreenView(screen);

@@ -9,7 +9,7 @@ type Operation = (...args: unknown[]) => unknown;
 
 const emitter = hostEmitter('RNAnalyticsManager');
 
-/** What the controller does, not what every object can. */
+/** Returns the controller's operation with this name, but no method that every object has. */
 function findOperation(name: string): Operation | undefined {
   if (name in Object.prototype) return undefined;
   const member: unknown = Reflect.get(Analytics, name);
@@ -28,7 +28,7 @@ async function dispatch(event?: Partial<HostEvents<'RNAnalyticsManager'>['dispat
   try {
     await operation.apply(Analytics, args ?? []);
   } catch (error) {
-    // The controller reported its own failure already, and throws it on in development builds only.
+    // The controller's own operations report their failures, and rethrow them only in development builds.
     if (!Analytics.isDebugBuild) reportFailure(new Error(`[AnalyticsBridge: ${methodName}] ${convertError(error)}`));
   }
 }
@@ -37,11 +37,11 @@ async function sendAttributionToolParams(): Promise<void> {
   try {
     hostAnalytics.sendAttributionToolParams(await Analytics.getSerializedAttributionToolParams());
   } catch {
-    // Reported by the controller; a development build sends nothing.
+    // The controller has reported the failure. It rethrows only in development builds, which then send nothing.
   }
 }
 
-/** The host's own screens report through the controller too, by the names of its operations. */
+/** Lets the host's own screens call operations of the analytics controller by name. */
 export class AnalyticsBridge {
   static registerDispatchListener = (): EmitterSubscription => emitter.addListener('dispatch', event => void dispatch(event));
 

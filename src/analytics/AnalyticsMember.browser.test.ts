@@ -14,7 +14,6 @@ const argsOf = (vendor: string, method: string) =>
     .filter(call => call.method === method)
     .map(call => call.args);
 
-/** Name and parameters of the events that each vendor got, as they would leave the phone. */
 function sentEvents() {
   const events: Record<string, unknown[]> = {};
   for (const { vendor, method, args } of host.vendors()) {
@@ -69,7 +68,7 @@ const scalars = {
   target: 'list',
 };
 
-test('a viewed item is told to each vendor in its own words', () => {
+test('each vendor gets a viewed item with its own event name and parameters', () => {
   new AnalyticsController().logViewItem(item);
   const { item_genre: _genre, is_adults_only: _adult, ...shared } = scalars;
   expect(sentEvents()).toEqual({
@@ -147,7 +146,7 @@ test.each<[name: string, params: object, sent: Record<string, unknown>]>([
   ],
   ['checkout submit wait_for_free', { free: true }, { facebook: ['fb_mobile_add_to_cart', { free: 1, previous_screen_name: '' }] }],
   [' select app_push', { pushId: 'p', title: 't' }, { amplitude: ['push_open', { message_id: 'p', message_name: 't', ...ON_ANDROID }] }],
-])('"%s" goes to the vendors that single it out', (name, params, sent) => {
+])('"%s" is sent to Firebase, and to the vendors that have an event for it', (name, params, sent) => {
   const [screen = '', action = '', target] = name.split(' ');
   new AnalyticsController().logEvent(screen, action, target, params);
   const { 'firebase-analytics': all, ...others } = sentEvents();
@@ -174,7 +173,7 @@ test('a purchase is counted at Braze in dollars and at Facebook in its own curre
   expect(argsOf('facebook', 'logPurchase')).toEqual([[4800, 'KRW', { t_id: 't' }]]);
 });
 
-test('a withdrawn consent is withdrawn at the vendor', () => {
+test('a withdrawn consent is also removed from the Braze profile', () => {
   const analytics = new AnalyticsController();
   analytics.logEnrollNightPushAgreement();
   analytics.logUnenrollNightPushAgreement();
@@ -187,12 +186,12 @@ test.each([
   [' B L ', ['search_bl']],
   ['무카레 ', ['search_quindravelle']],
   ['weekly', undefined],
-])('a search for "%s" is %o at Braze', (keyword, event) => {
+])('a search for "%s" sends %o to Braze', (keyword, event) => {
   new AnalyticsController().logSearch(keyword);
   expect(sentEvents().braze).toEqual(event && [event]);
 });
 
-test('store pages count as views of their own', () => {
+test('views of store pages are logged as events of their own', () => {
   const analytics = new AnalyticsController();
   const location = (path: string) => ({ location: `https://quvo.com.localhost${path}` });
   analytics.logPageView('event_page', { genre: 'g', eventId: 'e', eventName: 'A &amp; B' });
@@ -214,7 +213,7 @@ test('store pages count as views of their own', () => {
   expect(argsOf('amplitude', 'identify')).toHaveLength(6);
 });
 
-test('Firebase gets names that its package takes, and numbers out of category texts', () => {
+test('event names are made valid for Firebase, and category ids are read from category texts', () => {
   const analytics = new AnalyticsController();
   analytics.logEvent('a'.repeat(39), 'view');
   analytics.logEvent('duvi-vado', 'view');
@@ -229,7 +228,7 @@ test('Firebase gets names that its package takes, and numbers out of category te
   ]);
 });
 
-test('a vendor without a key stays off, says so once, and keeps no other one waiting', async () => {
+test('a vendor without a key stays off, logs that once, and does not hold up the others', async () => {
   host.answer('RNConstants', 'amplitudeApiKey', '');
   const keys = vi.spyOn(buildSettings, 'keys', 'get').mockReturnValue({ ...buildSettings.keys, appsFlyerDevKey: '' });
   const emitter = new CrossEmitter();
@@ -251,7 +250,7 @@ test('a vendor without a key stays off, says so once, and keeps no other one wai
   ]);
 });
 
-test('a link that AppsFlyer reports wrongly is reported, not thrown, in release builds', () => {
+test('release builds report an invalid deep link from AppsFlyer instead of throwing an error', () => {
   const member = new AppsFlyerAnalytics();
   member.isDebugBuild = false;
   member.init(new CrossEmitter(), { onAttributionData() {}, onDeeplinkOpened() {}, onFirstLaunch() {} });

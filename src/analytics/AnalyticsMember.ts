@@ -4,14 +4,14 @@ import type { CheckoutRecord, PurchaseRecord, ReadItem, ViewedItem } from './cou
 import type { DebugView, DebugViewState } from './DebugView';
 import { EventName } from './event-names';
 
-/** What an event carries: records of screens, of web pages and of the host, whose fields nobody checked before. */
+/** Event parameters, whose fields come unchecked from screens, web pages and the host. */
 export type EventParams = Record<string, any>;
 
 const propertyKey = (key: string) => `USER_PROPERTY_${key}`;
 
 /**
- * One receiver of everything that the app reports. A member gives a body to the operations that mean something
- * to its vendor and leaves out the others. A member that throws keeps the ones after it from being called.
+ * Base class of the analytics members, which report to one vendor each and override only the operations that this
+ * vendor needs. If a member throws, the members after it are not called.
  */
 export class AnalyticsMember {
   isDebugBuild = __DEV__;
@@ -19,7 +19,7 @@ export class AnalyticsMember {
   previousScreenName = '';
   screenName = '';
 
-  /** The name is part of a storage key: it stays as it is, whatever the class is called. */
+  /** `name` is part of a storage key, so it must stay the same even if the class is renamed. */
   constructor(
     private readonly name: string,
     protected readonly debugView?: DebugView,
@@ -34,7 +34,7 @@ export class AnalyticsMember {
     return this.userId;
   }
 
-  /** Called when the user is another one than this member last knew, in earlier launches too. */
+  /** Called when the user id differs from the last one that this member stored, even in an earlier launch. */
   didChangeUserId(_userId: string): void {}
 
   private async compareUserId(userId: string): Promise<void> {
@@ -45,7 +45,7 @@ export class AnalyticsMember {
     await Storage.setItem(key, userId);
   }
 
-  /** What a store page needs to report for this member's vendor. */
+  /** Returns the parameters that a store page needs to report to this member's vendor. */
   getAttributionToolParams(): EventParams {
     return {};
   }
@@ -74,7 +74,7 @@ export class AnalyticsMember {
     return decamelize(params, { recursive: true });
   }
 
-  /** Only the keys that have a stored value, null included. */
+  /** Leaves out keys without a stored value. A stored null counts as a value. */
   async readUserPropertiesOnStorage(keys: readonly string[]): Promise<Record<string, unknown>> {
     const values = await Storage.multiGet(keys.map(propertyKey));
     return Object.fromEntries(keys.map((key, at) => [key, values[at]]).filter(([, value]) => value !== undefined));
@@ -100,7 +100,7 @@ export class AnalyticsMember {
     return [];
   }
 
-  /** Whether a property is to be set again though its value is the stored one. */
+  /** Whether a user property is set again if its value hasn't changed. */
   allowSameUserPropertyValue(): boolean {
     return false;
   }
@@ -150,7 +150,6 @@ export class AnalyticsMember {
     this.logAgreement(EventName.UNENROLL_EMAIL_AGREEMENT);
   }
 
-  /** The six operations above in one, for the members that treat them alike. */
   protected logAgreement(_eventName: string): void {}
 
   logShare(_share: EventParams): void {}
@@ -167,7 +166,6 @@ export class AnalyticsMember {
     this.logViewerEvent(EventName.VIEWER_TERMINATE, params);
   }
 
-  /** The three operations above in one. */
   protected logViewerEvent(_eventName: string, _params: ReadItem): void {}
 
   logSerialCommentReplyUserReport(_params: EventParams): void {}

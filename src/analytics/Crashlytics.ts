@@ -29,7 +29,6 @@ export class Crashlytics extends AnalyticsMember {
     relay.logEvent('fatal', { message: told.message, name: told.name });
   }
 
-  /** A failure that the app survived, with the values that explain it. */
   static nonFatal(details: object, name?: string): void {
     const userInfo = toPublicDetails(details);
     void attempt(() => CrashlyticsBridge.recordCrashlytics(userInfo, name));

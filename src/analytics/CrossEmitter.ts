@@ -8,7 +8,7 @@ class Channel {
   readonly listeners = new ListenerList<[value: string | undefined]>();
 }
 
-/** Hands one vendor's ids to the others. Who listens late gets the last id at once. */
+/** Passes each vendor's ids on to the other vendors. A late listener gets the last id at once. */
 export class CrossEmitter {
   private readonly channels = {
     amplitude_device_id: new Channel(),

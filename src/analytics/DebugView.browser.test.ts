@@ -8,7 +8,7 @@ const posts = async () => (await host.store.requests()).filter(request => reques
 
 beforeEach(() => host.reset());
 
-test('events wait for the switch, and go out in their order when it is on', async () => {
+test('events wait until the debug view is switched on, and are then sent in order', async () => {
   const view = new DebugView('amp');
   view.setUserId('7');
   view.logEvent('first', { itemId: 1, items: [{ bookId: 2 }] });
@@ -36,7 +36,7 @@ test('events wait for the switch, and go out in their order when it is on', asyn
   expect(second!.body).toMatchObject({ event_name: 'second', event_params: {} });
 });
 
-test('while the switch is off events are lost to the service, not to the log display', async () => {
+test('while the debug view is off, events go to the log display only', async () => {
   const display = vi.spyOn(Logger, 'display').mockImplementation(() => {});
   const view = new DebugView('firebase', true);
   view.logEvent('queued');

@@ -6,7 +6,7 @@ export type DebugViewState = 'PENDING' | 'ENABLED' | 'DISABLED';
 
 type Facts = Record<string, unknown>;
 
-/** The same for every member: the host is asked once. */
+/** App and device data, requested from the host once for all debug views. */
 let deviceFacts: Promise<{ appInfo: Facts; deviceInfo: Facts }> | undefined;
 
 async function readDeviceFacts() {
@@ -34,7 +34,7 @@ export class DebugView {
     private readonly useLogger = false,
   ) {
     deviceFacts ??= readDeviceFacts();
-    // A host that gives no answer leaves the facts empty.
+    // The debug view works without the device data too.
     deviceFacts.then(facts => Object.assign(this, facts)).catch(() => {});
   }
 
@@ -93,7 +93,7 @@ export class DebugView {
   }
 }
 
-/** The client reports its own failures; a lost event is not sent again. */
+/** Sends a debug event without retries. The HTTP client reports failures. */
 function postDebugEvent(body: Facts): void {
   DebugViewApi.post({ url: 'logs', params: body }).catch(() => {});
 }

@@ -6,7 +6,6 @@ import { DebugView } from './DebugView';
 
 const relay = new DebugView('sentry');
 
-/** Keeps the user of crash reports, and reports what the app survived. */
 export class Sentry extends AnalyticsMember {
   private user: Record<string, unknown> = {};
 

@@ -2,8 +2,8 @@ import { Logger } from '#/base/Logger';
 import { convertError, reportFailure } from './report-failure';
 
 /**
- * Every call of a member to its vendor's package goes through here: what fails there, at once or later, is
- * reported and keeps neither the other members nor the caller from going on.
+ * Wraps calls to a vendor's package. Failures, synchronous or not, are reported and stop neither the other members nor
+ * the caller.
  */
 export class VendorGate {
   private readonly reported = new Set<string>();
@@ -33,7 +33,7 @@ export class VendorGate {
     }
   }
 
-  /** A vendor that isn't there fails in the same way on every event: one report is enough. */
+  /** Reports each message only once, since a missing vendor package fails on every event. */
   private report(error: unknown): void {
     const message = `[${this.vendor}] ${convertError(error)}`;
     if (this.reported.has(message)) return;

@@ -1,6 +1,6 @@
 import { Logger } from '#/base/Logger';
 
-/** Reports are made where something else already went wrong: none may fail in its turn, at once or later. */
+/** Logs the failure of a report, synchronous or not, so that reporting an error can't cause another one. */
 export async function attempt(report: () => unknown): Promise<void> {
   try {
     await report();

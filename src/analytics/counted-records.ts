@@ -1,4 +1,4 @@
-/** What the events that count are about. The host's screens and store pages send such records too. */
+/** Records of books and orders in analytics events. The host's screens and store pages send them too. */
 
 /** A book that is looked at or read. */
 export interface ReadItem {
@@ -14,13 +14,13 @@ export interface ReadItem {
   isAdultsOnly: boolean;
 }
 
-/** The same on its own page. */
+/** A book whose detail page is opened. */
 export interface ViewedItem extends Required<ReadItem> {
   author: string[];
   keywordTag: string[];
   hasImage: boolean;
   serviceType: string;
-  /** The screen and the element that led there. */
+  /** The screen (`from`) and the element (`target`) that led to the book's page. */
   from: string;
   target: string;
 }
@@ -28,9 +28,9 @@ export interface ViewedItem extends Required<ReadItem> {
 interface OrderedItem {
   itemId: string;
   itemName: string;
-  /** Begins with the category's id. */
+  /** Text that begins with the category's id. */
   itemCategory: string;
-  /** Its parent's name. */
+  /** Name of the parent category. */
   itemParentCategory: string;
 }
 

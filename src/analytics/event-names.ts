@@ -31,7 +31,6 @@ export const EventName = {
   VIEW_ITEM: 'view_item',
 } as const;
 
-/** The standard names with a vendor's own ones laid over them. */
 export const createCustomEventName = <Own extends Record<string, string>>(own: Own) => ({ ...EventName, ...own });
 
 export const CurrencyCode = { KRW: 'KRW', USD: 'USD' } as const;

@@ -1,7 +1,7 @@
 import { Logger } from '#/base/Logger';
 import { AppPushBridge } from '#/bridges/AppPushBridge';
 
-/** Attribution vendors notice an uninstall by a push that no longer arrives: they need each token. */
+/** Registers each push token, since attribution vendors detect an uninstall by an undeliverable push. */
 export function followPushToken(register: (token: string) => void): void {
   const take = (token?: string | null) => {
     if (token) register(token);

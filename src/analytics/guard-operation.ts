@@ -2,7 +2,7 @@ import { convertError, reportFailure } from './report-failure';
 
 export type Operation = (...args: unknown[]) => unknown;
 
-/** Callers never see a failure, but in development builds, where it is thrown on after it was reported. */
+/** Makes an operation report its failures instead of throwing them. Development builds do both. */
 export function guardOperation(operation: Operation, isThrownOn: () => boolean): Operation {
   const fail = (kind: 'Function' | 'AsyncFunction', failure: unknown) => {
     const error = new Error(`[AnalyticsContainer: ${kind}] ${convertError(failure)}`);

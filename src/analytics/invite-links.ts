@@ -12,10 +12,10 @@ interface LinkNavigation {
 
 export interface InviteLinkParams {
   campaign?: string;
-  /** A path on the store's web host, for who has no app. */
+  /** Path on the store's website, for people without the app. */
   fallbackUrl?: string;
   navigation?: LinkNavigation;
-  /** The channel's first words. */
+  /** First words of the channel name, which ends with the platform. */
   source?: string;
   targetId?: string | number;
 }

@@ -1,6 +1,6 @@
 import type { RootStackName, RouteName } from '#/base/route-names';
 
-/** Names that screens and the store's book page report under. Route names equal their keys. */
+/** Names under which screens and the store's book page report events. */
 
 export const RouteNameEventScreenMap = {
   Root: '',
@@ -56,7 +56,7 @@ type RouteWithScreenName = keyof typeof RouteNameEventScreenMap;
 
 export const routeNameEventScreenKeyGuard = (name: string): name is RouteWithScreenName => Object.hasOwn(RouteNameEventScreenMap, name);
 
-/** The lower sections of the book page. The three tables below are keyed by these values. */
+/** The lower sections of the book page. */
 export const ContentsHomeSectionType = {
   Author: 'Author',
   Collection: 'Collection',
@@ -70,7 +70,7 @@ export const ContentsHomeSectionType = {
 
 export type ContentsHomeSectionType = (typeof ContentsHomeSectionType)[keyof typeof ContentsHomeSectionType];
 
-/** Collections carry names of their own. */
+/** Titles of the book page's sections. Collections have names of their own instead. */
 export const ContentsHomeSectionTitle: Partial<Record<ContentsHomeSectionType, string>> = {
   Author: '작가의 다른 작품',
   BestSeller: '베스트',
@@ -95,7 +95,6 @@ export const ContentsHomeSectionScreenName: Record<ContentsHomeSectionType, stri
 
 export const CONTENTS_HOME_HORIZONTAL_LIST_LENGTH = 10;
 
-/** Every section of the book page, as events name it. */
 export const SectionEventEnum = {
   Preview: 'preview',
   ProductList: 'product_list',
@@ -126,7 +125,7 @@ export const SectionEventTypeMap: Record<ContentsHomeSectionType, SectionEventEn
   Goods: 'goods',
 };
 
-/** By the number of the account page (`AccountSettingUrlType`): the e-mail page reports as the password page. */
+/** Screen names of the account pages, by `AccountSettingUrlType`. The e-mail page reports the password page's name. */
 export const WebViewScreenName = {
   0: 'initialize_password',
   1: 'modify_password',

@@ -27,7 +27,7 @@ test('event parameters are trimmed to what Firebase takes', () => {
   expect(nonFatals()).toHaveLength(2);
 });
 
-test('events of web pages are flattened, an empty record is suspicious', () => {
+test('nested parameters of a web page’s event become JSON texts, and an empty record is reported', () => {
   expect(convertLogParamsToFlat({ a: 1, b: [1, 2], c: { d: 1 }, e: null }, 'cart')).toEqual({ a: 1, b: '[1,2]', c: '{"d":1}', e: null });
   expect(nonFatals()).toEqual([]);
   expect(convertLogParamsToFlat({ a: {} }, 'cart')).toEqual({ a: '{}' });

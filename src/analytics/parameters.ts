@@ -14,7 +14,7 @@ export function validateFirebaseEventName(name: string): boolean {
   return false;
 }
 
-/** Callers hand over texts from links as they are. */
+/** Decodes a text if possible, since callers pass on encoded texts from links. */
 function decodeText(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -45,7 +45,7 @@ export function buildFirebaseEventParameter(value: unknown): any {
   return value;
 }
 
-/** For events that a web page asks the app to log: nested values become JSON texts. */
+/** Turns nested values into JSON texts, for events from web pages. */
 export function convertLogParamsToFlat(params: EventParams, callerName: string): EventParams {
   const entries = Object.entries(params);
   if (entries.some(([, value]) => isNested(value) && !Array.isArray(value) && Object.keys(value).length === 0)) {

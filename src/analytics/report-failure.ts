@@ -10,7 +10,6 @@ export function convertError(value: unknown): string {
   }
 }
 
-/** Tells both crash reporters. */
 export function reportFailure(error: Error): void {
   Crashlytics.error(error);
   Sentry.error(error);

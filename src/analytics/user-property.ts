@@ -60,7 +60,7 @@ const HABITS = [
   UserProperty.LAST_VIEWER_OPEN_ITEM_EPISODE_NAME,
 ];
 
-/** Which properties each vendor is told; the others are told none. */
+/** User properties by vendor. Vendors without an entry get none. */
 export const TAKEN_PROPERTIES = {
   AMPLITUDE: HABITS,
   BRAZE: [...USER, ...VENDOR_IDS],

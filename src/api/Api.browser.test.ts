@@ -13,7 +13,7 @@ beforeEach(async () => {
   host.clear();
 });
 
-test("requests name the app; only the store server's environment is shown by the host", async () => {
+test("requests carry the app's user agent, and the host shows only the store server's environment", async () => {
   await host.store.answer({}, { body: {}, headers: { 'x-quvo-environment': 'canary' } });
   await SearchApi.get({ url: '/search' });
   await VarazudedUrodudEru.get({ url: '/v1/books/1' });
@@ -23,7 +23,7 @@ test("requests name the app; only the store server's environment is shown by the
   expect(request!.headers).toMatchObject({ accept: 'application/json', 'user-agent': expect.stringMatching(/Vadozizez\/\S+ \(.+\)$/) });
 });
 
-test('trouble with the server fails the call and is reported under the request', async () => {
+test("server and network errors fail the call and are reported with the request's name", async () => {
   const outcome = async (reply: object, call: () => Promise<unknown>) => {
     await host.store.reset();
     host.clear();

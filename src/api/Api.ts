@@ -19,11 +19,11 @@ const DEFAULT_HEADERS: Headers = {
   ].join(' '),
 };
 
-/** Answers with a good status that are no answer. Both stay texts, as no JSON could be read from them. */
+/** Unusable responses with a success status. Their data stays a text, since it can't be parsed as JSON. */
 const UNREADABLE: readonly [code: string, start: RegExp, message: string][] = [
   // A proxy, a network's sign-in page or a maintenance page answers any request with "200" and its HTML.
-  ['ERR_WEB_PAGE', /^\s*</, 'The answer is a web page'],
-  ['ERR_CUT_OFF', /^\s*[[{]/, 'The answer ends in the middle'],
+  ['ERR_WEB_PAGE', /^\s*</, 'The response is a web page'],
+  ['ERR_CUT_OFF', /^\s*[[{]/, 'The response is cut off'],
 ];
 
 function refuseUnreadable(response: AxiosResponse): AxiosResponse {
@@ -33,12 +33,12 @@ function refuseUnreadable(response: AxiosResponse): AxiosResponse {
   return response;
 }
 
-/** A good status whose answer holds nothing of what was asked for. */
+/** Error code for a response that lacks the requested data despite its success status. */
 export const INCOMPLETE = 'ERR_INCOMPLETE';
 
 const isUnreadable = ({ code }: AxiosError) => code === INCOMPLETE || UNREADABLE.some(([own]) => own === code);
 
-/** One HTTP client for each of the store's servers. The host's network layer adds the session's cookies. */
+/** HTTP client for one of the store's servers. The host's network layer adds the session's cookies. */
 export class Api {
   readonly request: AxiosInstance;
 
@@ -55,7 +55,7 @@ export class Api {
     this.request.interceptors.response.use(refuseUnreadable);
   }
 
-  /** Ends quietly when `validation` accepts the failed answer; reports and throws anything else. */
+  /** Ignores a failed response that `validation` accepts. Other HTTP errors are reported and thrown. */
   static handleError(error: unknown, validation: Validation | null = defaultValidation): void {
     if (!axios.isAxiosError(error)) throw error;
     dropCredentials(error);

@@ -17,7 +17,7 @@ interface Answer<Data> {
 
 const REQUEST_ERROR = '[GraphQL Request Error]';
 
-/** The operation with its keyword, such as "query Me". */
+/** Returns an operation's name with its keyword, such as "query Me". */
 function parseQueryName(document: string): string {
   const name = /(?:query|mutation) [A-Za-z]*/.exec(document)?.[0];
   return (
@@ -41,7 +41,7 @@ class GraphQLApi extends Api {
       }
       const result = read(data);
       if (result === undefined) {
-        throw new AxiosError('The answer lacks what it is for', AxiosError.ERR_BAD_RESPONSE, response.config, response.request, response);
+        throw new AxiosError('The requested data is missing', AxiosError.ERR_BAD_RESPONSE, response.config, response.request, response);
       }
       addHttpBreadcrumb(response);
       return result;
@@ -62,7 +62,6 @@ class GraphQLApi extends Api {
 
 const api = new GraphQLApi(QUVO_GRAPHQL_SERVER_API_URL, { 'Content-Type': 'application/json' });
 
-/** An operation that posts the document each time it is called, as a query function wants it. */
 export const fetcher =
   <Data>(document: string, variables?: object, read?: Reader<Data>) =>
   (): Promise<Data> =>

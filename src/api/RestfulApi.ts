@@ -10,16 +10,14 @@ interface RestfulOptions<Result> {
   url?: string;
   /** The query of get and delete, the body of post and put. */
   params?: object;
-  /** Settings of this one request. */
   config?: AxiosRequestConfig;
-  /** Send the keys of `params` as they are, not in snake case. */
+  /** Whether the keys of `params` are sent unchanged, not in snake case. */
   useCamelize?: boolean;
   validation?: Validation;
-  /** Makes of the answer what the caller is promised. */
   read?: Reader<Result | null>;
 }
 
-/** Calls yield the answer with camel-case keys, and null when it is empty or a failure that `validation` accepts. */
+/** REST client. Calls return the response with camel-case keys, or null if it is empty or a failure that `validation` accepts. */
 export class RestfulApi extends Api {
   get = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('get', 'params', options);
   post = <Result = unknown>(options: RestfulOptions<Result>) => this.send<Result>('post', 'data', options);
@@ -51,7 +49,7 @@ export class RestfulApi extends Api {
     const { config, data, request } = response;
     if (data === undefined || data === null || data === '') return null;
     const result = read(getFullUrl(config).includes('camel_case=true') ? data : camelize(data, { recursive: true }));
-    if (result === undefined) throw new AxiosError('The answer lacks what it is for', INCOMPLETE, config, request, response);
+    if (result === undefined) throw new AxiosError('The requested data is missing', INCOMPLETE, config, request, response);
     return result;
   }
 }

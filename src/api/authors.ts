@@ -6,6 +6,6 @@ type Works = { authorBooks: ResourceBook[]; pagination?: object };
 export type AuthorBooks = StoreAnswer<Works>;
 const works = storeAnswer(record<Works>({ authorBooks: list(resourceBook), pagination: optional(record({})) }));
 
-/** The query names the author, as `buildSearchQuery` writes it. */
+/** `query` names the author and is built by `buildSearchQuery`. */
 export const getAuthorBooks = ({ query }: { query: string }) =>
   VarazudedUrodudEru.get({ url: 'v1/authors', params: { camelCase: true, query }, read: works });

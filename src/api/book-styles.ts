@@ -6,7 +6,6 @@ export const ContentsLayoutStyle = {
 } as const;
 export type ContentsLayoutStyle = (typeof ContentsLayoutStyle)[keyof typeof ContentsLayoutStyle];
 
-/** The kinds of banner on a book's detail page. */
 export const BookBannerStyle = {
   Schedule: 'schedule',
   Event: 'event',

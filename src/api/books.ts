@@ -31,7 +31,7 @@ export type KeywordTag = { adultExcludeResourceUrl: string; id?: number; name: s
 export type KeywordInfo = { tags: KeywordTag[]; title: string };
 export type BookCollection = { collectionId: number | string; name: string };
 
-/** What the store answers for the detail page of a book. */
+/** Data of a book's detail page. */
 interface BookPage {
   book: ResourceBook;
   bookBanners?: BookBanner[] | null;
@@ -49,7 +49,7 @@ interface BookPage {
 }
 export type BookAnswer = StoreAnswer<BookPage>;
 
-// The list without adult titles may stand in for the whole one, never the other way round.
+// The list without adult titles can replace a missing full list, but never the other way round.
 const keywordTag = orField(
   'resourceUrl',
   'adultExcludeResourceUrl',
@@ -107,12 +107,11 @@ const sameBooks = storeAnswer(
 export const getSameBooks = async (bookId: string) =>
   VarazudedUrodudEru.get({ url: `/v1/same-books/${pathSegment(bookId)}`, params: { camelCase: true }, read: sameBooks });
 
-/** What the book service knows of a book. */
 interface BookRecord {
   property: { isAdultOnly: boolean };
 }
 
-/** The service takes ids with a comma behind each. */
+/** The book service expects a comma after each id, even the last. */
 export const getBookRecords = (ids: readonly string[]) =>
   BookApi.get({
     url: '/books',

@@ -3,7 +3,7 @@ import { number, orElse, record } from '#/api/readers';
 import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda, type StoreAnswer, VarazudedUrodudEru } from '#/api/services';
 
-/** A whole series is named by `seriesIds`, with the books left out in `excludedBookIds`. */
+/** `seriesIds` selects whole series, except the books in `excludedBookIds`. */
 export interface CartSelection {
   bookIds: readonly string[];
   excludedBookIds: readonly string[];
@@ -21,7 +21,7 @@ export const addCart = (selection: CartSelection) =>
 export const removeCart = (selection: CartSelection) =>
   VarazudedUrodudEru.delete<CartAnswer>({ url: '/v2/cart', config: { data: selection, headers } });
 
-/** No answer means that the book isn't there. */
+/** Returns null if the book isn't in the cart. */
 export const getInCart = async (bookId: string) =>
   VarazudedUrodudEru.get<{ success: boolean }>({
     url: `/v2/cart/${pathSegment(bookId)}`,

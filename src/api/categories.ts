@@ -26,22 +26,21 @@ const categories = storeAnswer(
   ),
 );
 
-/** The categories of a domain in one edition of the store. */
 export const getCategoryList = (params: { domain: string; platform: string }) =>
   VarazudedUrodudEru.get({ url: '/v2/category/list', params, read: categories });
 
 interface CategoryBooksParams {
-  /** 0 leaves out what is for adults. */
+  /** 0 leaves out books for adults. */
   adultsOnly?: 0;
   categoryId: number;
-  /** Of every tab but the bestsellers, which have a period. */
+  /** Sort order. Bestsellers have a `period` instead. */
   orderBy?: string;
   period?: string;
   platform: string;
   tab: string;
 }
 
-/** The first books that a category lists under one of its tabs. Further pages have addresses of their own. */
+/** Returns only the first page of books. Further pages have addresses of their own. */
 export const getCategoryBooks = (params: CategoryBooksParams) =>
   VarazudedUrodudEru.get({ url: '/v2/category/books', params, read: resourceItems });
 

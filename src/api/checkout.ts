@@ -7,14 +7,13 @@ interface CheckoutParams {
   orderType: 'purchase' | 'rental';
 }
 
-/** What an order of these episodes would cost. */
 interface SerialCheckout {
   episodes: readonly unknown[];
-  /** They are all that the series has, which may cost less together. */
+  /** Whether the order contains all episodes of the series, which may cost less together. */
   isEntireEpisode: boolean;
-  /** 0 where it isn't known. */
+  /** 0 if the full price is unknown. */
   totalFullPrice: number;
-  /** What they cost together. */
+  /** Price of all episodes together. */
   totalPrice?: number;
   totalSalePrice: number;
 }
@@ -27,7 +26,7 @@ const sums = record<SerialCheckout>({
   totalSalePrice: number,
 });
 
-// Without the sum that is paid there is no price to offer.
+// An order of all episodes is unusable without `totalPrice`, the sum to pay.
 const serialCheckout: Reader<SerialCheckout> = value => {
   const checkout = sums(value);
   return checkout?.isEntireEpisode && checkout.totalPrice === undefined ? undefined : checkout;

@@ -24,7 +24,7 @@ const collection = storeAnswer(
   record<Collection>({ collectionBooks: optional(list(resourceBook)), pagination: optional(pagination), total: optional(number) }),
 );
 
-/** The books of a collection in the order that the query names. */
+/** `query` contains the order of the books. */
 export const getCollectionBooksV1 = async ({ collectionId, ...params }: { collectionId: number | string; query?: string }) =>
   VarazudedUrodudEru.get({ url: `/v1/collections/${pathSegment(collectionId)}`, params: { ...params, camelCase: true }, read: collection });
 

@@ -8,9 +8,8 @@ export interface CommentPage<Item> {
   items: Item[];
 }
 
-/** Without its own id or its writer's, nothing could be done with a comment or a reply. */
+/** A comment or reply without its own id or its writer's is useless, so it is left out. */
 const writing = { content: orElse(text, ''), created: orElse(date, ''), userIdx: number, userId: optional(text) };
-/** Changed on the phone. */
 const marks = { isDeleted: optional(flag), isScreened: optional(flag) };
 
 export const commentOn = (bookId: Id): Reader<CommentItem> =>
@@ -41,13 +40,13 @@ export const inField =
   value =>
     isRecord(value) ? read(value[name]) : undefined;
 
-/** The wrapping of the answers; null in place of what can't be used. */
+/** Reads the `serialComment` field that wraps each response. Returns null if it is unusable. */
 export const inSerialComment =
   <Value>(read: Reader<Value>): Reader<Value | null> =>
   answer =>
     inField('serialComment', read)(answer) ?? null;
 
-/** A limit above the number of records tells the last page. */
+/** The last page of comments or replies has fewer records than its limit. */
 export const pageOf =
   <Item>(name: string, item: Reader<Item>): Reader<CommentPage<Item>> =>
   answer => {

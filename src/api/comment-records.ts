@@ -2,7 +2,7 @@ export const CommentSortType = { RecentFirst: 'RECENT_FIRST', MostLiked: 'MOST_L
 
 export type CommentSortType = (typeof CommentSortType)[keyof typeof CommentSortType];
 
-/** Why someone reports a comment, in the order of the list to choose from. */
+/** Reasons for reporting a comment, in the order in which they are shown. */
 export const ReportReason = {
   Vulgarism: 'vulgarism',
   Slander: 'slander',
@@ -14,9 +14,9 @@ export const ReportReason = {
 
 export type ReportReason = (typeof ReportReason)[keyof typeof ReportReason];
 
-/** Why an episode has no comment of the user's own. */
+/** Error codes for an episode without a comment of the user. */
 export const MyCommentErrorCode = {
-  /** An earlier one was made private: the user may write none there again. */
+  /** The user's earlier comment was made private, so the user can't write another one on this episode. */
   Blind: 'USER_COMMENT_NOT_FOUND_AND_PREVIOUSLY_BLINDED',
   NotFound: 'USER_COMMENT_NOT_FOUND',
 } as const;
@@ -39,11 +39,11 @@ export interface CommentItem {
   replyCount: number;
   created: string;
   bookTitle?: string;
-  /** Written by someone whom the signed-in user has blocked. */
+  /** Whether the signed-in user has blocked the writer. */
   isScreened?: boolean;
-  /** The writer's login id: comments come without it, the app looks it up. */
+  /** The writer's login id. Comments come without it, so the app requests it separately. */
   userId?: string;
-  /** By the user: hidden here, and shown again if the store refuses. */
+  /** A comment that the user deletes is hidden at once, and shown again if the store refuses. */
   isDeleted?: boolean;
 }
 

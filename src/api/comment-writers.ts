@@ -10,7 +10,7 @@ const screenRequest = (path: string) => (writer: number) =>
     validation: acceptSuccessOnly,
   });
 
-/** Blocks a writer, given by the account's index. */
+/** Blocks the writer with this account index. */
 export const postScreenWriter = screenRequest('screen-writer');
 export const postUnscreenWriter = screenRequest('unscreen-writer');
 
@@ -19,7 +19,7 @@ const writers = record<{ users?: Writer[] }>({ users: optional(listIfSent(record
 
 const getUsers = (uIdxes: readonly number[]) => AccountApi.post({ url: '/api/users', params: { uIdxes }, read: writers });
 
-/** Adds the writers' display ids, which come without the texts. Without an answer there is nothing to show. */
+/** Adds the writers' login ids. Returns an empty list if they can't be loaded. */
 export async function nameWriters<Item extends { userIdx: number; userId?: string }>(items: readonly Item[]): Promise<Item[]> {
   if (items.length === 0) return [];
   const users = (await getUsers(items.map(({ userIdx }) => userIdx)))?.users;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { host } from '#host';
 import { getAllComments } from './comments';
 
-test("a book id can't lead a request elsewhere", async () => {
+test("a book id can't change the path of a request", async () => {
   host.reset();
   await getAllComments('7/best?x=', 0).catch(() => {});
   const paths = (await host.store.requests()).map(({ path }) => path);

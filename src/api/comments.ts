@@ -44,7 +44,7 @@ const oneComment = (bookId: Id) => inSerialComment(inField('comment', commentOn(
 
 const hasNoComment = expectFailure(({ data }) => Object.values<unknown>(MyCommentErrorCode).includes(data?.code));
 
-/** Fails with a `MyCommentErrorCode` in the answer when the user has none there. */
+/** Fails with a `MyCommentErrorCode` in the response if the user has no comment on the episode. */
 export const getMyComment = async (bookId: Id) =>
   ReadingDataApi.get({ url: `${bookUrl(bookId)}/my`, params: { bookId }, validation: hasNoComment, read: oneComment(bookId) });
 
@@ -73,9 +73,9 @@ export const getCommentReplies = async (bookId: Id, commentId: Id, offset: numbe
     read: inSerialComment(pageOf('replies', reply)),
   });
 
-// A write whose answer nobody reads must not pass for done when the login has ended.
+// Writes must fail when the login has ended, even if the caller ignores the response.
 const validation = acceptSuccessOnly;
-/** What is to be deleted, and is not there, has been deleted: by a request whose answer was lost, or on another phone. */
+/** Accepts "not found" for a deletion, since another phone or a request with a lost response may have deleted the item. */
 const acceptDeleted: Validation = (status, response) => status === StatusCode.NOT_FOUND || acceptSuccessOnly(status, response);
 
 export const registerComment = async (bookId: Id, params: CommentText) =>
@@ -87,7 +87,7 @@ export const reviseComment = async (bookId: Id, commentId: Id, params: CommentTe
 export const deleteComment = async (bookId: Id, commentId: Id) =>
   ReadingDataApi.delete({ url: commentUrl(bookId, commentId), validation: acceptDeleted });
 
-/** Any answer that is not empty means that the reply stands. */
+/** Any response that is not empty means that the reply was saved. */
 export const registerReply = async (bookId: Id, commentId: Id, content: string) =>
   ReadingDataApi.post({
     url: `${commentUrl(bookId, commentId)}/replies`,

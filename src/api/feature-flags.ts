@@ -32,7 +32,7 @@ export const getFeatureFlagList = (keys: readonly string[]) =>
     config: { headers: { 'Content-Type': 'application/json' } },
   });
 
-/** Yields null for a flag that the server doesn't know. */
+/** Returns null for a flag that the server doesn't know. */
 export const getFeatureFlag = async (flagKey: string) =>
   VarazudedUrodudEru.get({
     url: `/v2/feature-flag/${pathSegment(flagKey)}`,

@@ -1,17 +1,16 @@
 import { AccountApi } from '#/api/services';
 import { isSuccess, StatusCode } from '#/api/status-code';
 
-/** The store is down or under maintenance. */
 export class ServiceUnavailableError extends Error {
   constructor() {
     super('서버 장애 또는 점검 상태입니다.');
   }
 }
 
-/** Any answer but "500" tells that the store works, a refusal too. */
+/** Any response except "500" means that the store works, even a refusal. */
 export const healthCheck = () =>
   AccountApi.get({
-    // Nobody needs to be signed in: no token is renewed for it.
+    // The check needs no login, so a "401" must not renew the token.
     config: { validateStatus: status => isSuccess(status) || status === StatusCode.UNAUTHORIZED },
     url: '/accounts/me',
     validation: status => {

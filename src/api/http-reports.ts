@@ -4,21 +4,21 @@ import { ACCOUNT_API_URL } from '#/addresses/base-urls';
 
 const SECRET_HEADER = /authorization|cookie/i;
 
-/** The address as logs and reports name it: an address that is not relative stands alone. */
+/** The base URL is added only if `url` is empty or starts with a slash. */
 export function getFullUrl({ baseURL = '', url = '' }: AxiosRequestConfig): string {
   return url && !url.startsWith('/') ? url : baseURL + url;
 }
 
-/** What the account service is told and answers holds credentials. */
+/** Requests to the account service and their responses contain credentials. */
 const isAccountRequest = (config: AxiosRequestConfig) =>
   config.baseURL === ACCOUNT_API_URL || getFullUrl(config).startsWith(ACCOUNT_API_URL);
 
-/** A failure carries its request to wherever it ends: credentials must not go along. */
+/** Removes credentials from an error's request, since the error may end up anywhere. */
 export function dropCredentials({ config, response }: AxiosError): void {
   for (const request of [config, response?.config]) if (request && isAccountRequest(request)) delete request.data;
 }
 
-/** What may be known of a request outside the app: no session headers, no credentials. */
+/** Describes a request for reports outside the app, without session headers and credentials. */
 export function describeRequest(config: AxiosRequestConfig) {
   const { data, params } = isAccountRequest(config) ? {} : config;
   const headers = Object.entries(AxiosHeaders.from(config.headers as AxiosHeaders | undefined).toJSON());
@@ -48,7 +48,6 @@ export function addHttpBreadcrumb({ config, status }: AxiosResponse): void {
   });
 }
 
-/** Reports a failure in a scope of its own. */
 export function report(error: unknown, extras: Record<string, unknown>, fingerprint: string[]): void {
   Sentry.withScope(scope => {
     scope.setExtras(extras);
@@ -57,7 +56,7 @@ export function report(error: unknown, extras: Record<string, unknown>, fingerpr
   });
 }
 
-/** Reports an HTTP client's error under a message that names the request, and throws it. */
+/** `message` names the request that failed. */
 export function reportAndThrow(error: AxiosError, message: string, extras: Record<string, unknown> = {}): never {
   const rawError = describeError(error);
   error.message = message;

@@ -20,10 +20,10 @@ import { getSearchLandingPageBanner, instantSearch } from './search';
 import { getGroupSectionItems, getView } from './store-home-views';
 import { getPeriodChargeSubscription } from './wallet';
 
-/** What the server sends next. */
+/** The server's next response. */
 let sent: unknown;
 
-// Calls yield what they make of it; so does the hook of a query, called with it.
+// Mocked calls return what their reader makes of the response. The mocked hook of a query is its reader.
 vi.mock('#/api/RestfulApi', () => {
   const call = async ({ read }: { read: (answer: unknown) => unknown }) => read(sent);
   return {
@@ -65,7 +65,7 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     { data: { items: [{ book }] } },
     { data: { items: [{ book: { adultsOnly: true, open: false } }] } },
   ],
-  ['a book without its age', () => getBookRecords([]), [{ property: { isAdultOnly: null } }], [{ property: { isAdultOnly: false } }]],
+  ['a book without its age limit', () => getBookRecords([]), [{ property: { isAdultOnly: null } }], [{ property: { isAdultOnly: false } }]],
   [
     'dates as numbers',
     () => getAllComments(1, 0),
@@ -84,15 +84,15 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     { data: { reviews: [{ content: null, isScreened: true, reviewId: 1 }] } },
     { data: { reviews: [{ content: '', isScreened: true }] } },
   ],
-  ['no number of comments', () => getAllCommentsCount(1), { count: null }, { count: 0 }],
+  ['a missing number of comments', () => getAllCommentsCount(1), { count: null }, { count: 0 }],
   [
-    'episodes named by their ids',
+    'episodes given as ids',
     () => getCheckout('1', {} as never),
     { data: { ...totals, episodes: [1, 2] } },
     { data: { ...totals, episodes: [1, 2], totalFullPrice: 300 } },
   ],
   [
-    'episodes without the sums that are not paid',
+    'an order without its full price',
     () => getCheckout('1', {} as never),
     { data: { episodes: [1], totalSalePrice: 300 } },
     { data: { episodes: [1], totalFullPrice: 0, totalSalePrice: 300 } },
@@ -119,13 +119,18 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     },
     { priceInfo: { rental: { fullPrice: 100, pointback: {} } }, series: { priceInfo: { purchaseAll: { discountRate: 10 } } } },
   ],
-  ['a subscription that is only a mark', getPeriodChargeSubscription, { subscription: true }, { subscription: true }],
-  ['a series never read', () => getReadingRecord({ bookId: '1' }), { data: null, success: true }, { data: {} }],
-  ['no categories', () => getCategoryList({} as never), { data: null, success: true }, { data: { categoryList: [] } }],
-  ['no number of books', () => getCategoryBooksTotalCount({} as never), { data: null, success: true }, { data: {} }],
-  ['writers as texts and numbers', () => nameWriters([{ userIdx: 7 }]), { users: [{ id: 12, idx: '7' }] }, [{ userId: '12', userIdx: 7 }]],
+  ['a subscription that is only a flag', getPeriodChargeSubscription, { subscription: true }, { subscription: true }],
+  ['a series that was never read', () => getReadingRecord({ bookId: '1' }), { data: null, success: true }, { data: {} }],
+  ['missing categories', () => getCategoryList({} as never), { data: null, success: true }, { data: { categoryList: [] } }],
+  ['a missing number of books', () => getCategoryBooksTotalCount({} as never), { data: null, success: true }, { data: {} }],
   [
-    'an ownership of a new kind',
+    'writer ids as texts and numbers',
+    () => nameWriters([{ userIdx: 7 }]),
+    { users: [{ id: 12, idx: '7' }] },
+    [{ userId: '12', userIdx: 7 }],
+  ],
+  [
+    'an ownership of an unknown type',
     () => ownershipsAnswer(sent),
     { ownerships: [{ bookId: '1', type: 'LENT' }] },
     { ownerships: [{ type: 'VALID' }] },
@@ -137,25 +142,25 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     { ownerships: [{ ownership: { type: 'PURCHASE' } }] },
   ],
   [
-    'nothing followed',
+    'a missing list of followed titles',
     () => asked(useUserInterestBookQuery),
     { userInterestBook: { items: null, totalItemCount: 0 } },
     { userInterestBook: { items: [] } },
   ],
   [
-    'a followed title of a new kind',
+    'a followed title of an unknown type',
     () => asked(useUserInterestBookQuery),
     { userInterestBook: { items: [followed], totalItemCount: 1 } },
     { userInterestBook: { items: [{ type: 'SINGLE_BOOK' }], totalItemCount: 1 } },
   ],
   [
-    'genres without a title above them',
+    'genres without a heading',
     () => asked(useQuvoOnlyInfoQuery),
     { preExclusives: { tabs: [{ genre: 'all', title: '전체' }], title: null } },
     { preExclusives: { tabs: [{ genre: 'all' }], title: null } },
   ],
   [
-    'an adult status of a new kind',
+    'an unknown adult status',
     () => asked(useMeQuery),
     { me: { adultVerification: { message: '점검 중', status: 'HELD' }, idx: 1 } },
     { me: { adultVerification: { message: '점검 중', status: null } } },
@@ -182,7 +187,7 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     [{ id: 1, name: '' }],
   ],
   [
-    'a page of a book with gaps in what stands around the book',
+    'a book page with missing fields around the book',
     () => getBooks('1'),
     {
       data: {
@@ -213,7 +218,7 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
   ],
   ['a book without its properties', () => getBookRecords([]), [{}], [{ property: { isAdultOnly: false } }]],
   [
-    'an exclusive title without ids and counts around it',
+    'an exclusive title without the ids and counts of its categories and set',
     () => queryBook(sent),
     { categories: [{}, { isSeries: true }], id: '1', series: { id: '1', waitFreeRecords: [{}] }, set: { title: '세트' } },
     { categories: [{ isSeries: true }], series: { waitFreeRecords: [{}] }, set: { title: '세트', totalCount: 0 } },
@@ -231,15 +236,15 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     { data: { linkedContents: { animations: [{ tuxeloId: 1 }] } } },
     { data: { linkedContents: { animations: [{ title: '' }] } } },
   ],
-  ['a banner of words alone', getSearchLandingPageBanner, { banner: { title: '겨울' } }, { banner: { imageUrl: '', landingUrl: '' } }],
+  ['a banner without a picture', getSearchLandingPageBanner, { banner: { title: '겨울' } }, { banner: { imageUrl: '', landingUrl: '' } }],
   [
-    'a hit with only its marked title',
+    'a search result with only its highlighted title',
     () => instantSearch({} as never),
     { books: [{ bId: 1 }, { bId: 2, highlightTitle: '겨울' }] },
     { books: [{ bId: '2' }] },
   ],
   [
-    'groups with one of their two lists',
+    'groups with only one of their two list addresses',
     () => getView(''),
     viewWith({}, { adultExclude: '/mild' }, { adultInclude: '/all' }),
     viewWith({ adultExclude: '/mild', adultInclude: '/mild' }, { adultExclude: '', adultInclude: '/all' }),
@@ -250,7 +255,7 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
     slotWith({}),
     slotWith({ badgeBackground: { dark: 'transparent', light: 'transparent' } }),
   ],
-])('%s', async (_, call, answer, expected) => {
+])('accepts %s', async (_, call, answer, expected) => {
   sent = answer;
   const result = await call();
   if (expected === null) expect(result).toBeNull();
@@ -258,14 +263,14 @@ test.each<[string, Call, sent: unknown, read: unknown]>([
 });
 
 test.each<[string, Call, sent: unknown]>([
-  ['followed titles that are counted but not there', () => asked(useUserInterestBookQuery), { userInterestBook: { totalItemCount: 3 } }],
-  ['an order without its sum', () => getCheckout('1', {} as never), { data: { ...totals, episodes: [], totalSalePrice: null } }],
+  ['followed titles with a count but without a list', () => asked(useUserInterestBookQuery), { userInterestBook: { totalItemCount: 3 } }],
+  ['an order without its sale price', () => getCheckout('1', {} as never), { data: { ...totals, episodes: [], totalSalePrice: null } }],
   [
-    'all episodes without what they cost together',
+    'an order of all episodes without their total price',
     () => getCheckout('1', {} as never),
     { data: { ...totals, isEntireEpisode: true, totalPrice: null } },
   ],
-])('%s are no answer', async (_, call, answer) => {
+])('rejects %s', async (_, call, answer) => {
   sent = answer;
   expect(await call()).toBeUndefined();
 });

@@ -3,7 +3,6 @@ import { list, number, optional, orElse, record, text } from './readers';
 import { type ResourceBook, resourceBook } from './resource-book';
 import { storeAnswer, VarazudedUrodudEru } from './services';
 
-/** Another edition of a work. */
 type Metadata = { mappedCategory?: { text?: string | null } | null };
 type LinkedBook = ResourceBook & { extraBookMetadata?: Metadata | null };
 

@@ -2,7 +2,7 @@ import { flag, id, optional, orElse, record } from '#/api/readers';
 import { acceptSuccessOnly } from '#/api/response-validation';
 import { storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
-/** What the user has agreed to be sent. Whatever else the store keeps here goes back to it unchanged. */
+/** Marketing messages that the user accepts. Other fields of the store's record are sent back unchanged. */
 export interface MarketingAgreement {
   isAppPushEnabled: boolean;
   isNightAppPushEnabled: boolean;

@@ -4,13 +4,13 @@ import { DavoziradIda } from '#/api/services';
 
 type Id = string | number;
 
-/** A heading, or a kind of notification that stands below a heading or another kind. */
+/** A heading, or a kind of notification below a heading or another kind. */
 export interface OptOutEntry {
   id: Id;
   name: string;
   isSection?: boolean;
   parentId?: Id | null;
-  /** The opt-out, not the notification: true while the user does not want these. */
+  /** `true` means that the user does not want these notifications. */
   isEnabled?: boolean;
 }
 
@@ -18,7 +18,7 @@ const url = '/notification-optout';
 
 const change = (typeId: Id) => ({ url, config: { params: { type_id: typeId } }, validation: acceptSuccessOnly });
 
-// The kinds below a heading don't need its name.
+// A heading can lack its name, since the kinds below it don't need it.
 const entry = withAny(
   ['isSection', 'name'],
   record<OptOutEntry>({
@@ -32,8 +32,8 @@ const entry = withAny(
 
 export const getNotificationSettings = () => DavoziradIda.get({ url, read: list(entry) });
 
-/** Subscribes to the opt-out: the store sends no more of this kind. */
+/** Turns the opt-out on, so the store stops sending these notifications. */
 export const subscribeNotificationSetting = (typeId: Id) => DavoziradIda.post(change(typeId));
 
-/** Ends the opt-out: the store sends them again. */
+/** Turns the opt-out off, so the store sends these notifications again. */
 export const unsubscribeNotificationSetting = (typeId: Id) => DavoziradIda.delete(change(typeId));

@@ -2,7 +2,7 @@ import { pathSegment } from '#/addresses/path-segment';
 import { list, number, optional, record } from '#/api/readers';
 import { DavoziradIda } from '#/api/services';
 
-/** A picture of a book's beginning. The phone's reader knows the other fields. */
+/** A picture of a book's beginning. Only the host's reader uses the other fields. */
 export interface PreviewImage {
   width: number;
   height: number;

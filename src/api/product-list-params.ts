@@ -7,13 +7,13 @@ export const ProductsSortType = {
 
 export type ProductsSortType = (typeof ProductsSortType)[keyof typeof ProductsSortType];
 
-/** What a page of the list is anchored at when it isn't asked for by offset. */
+/** Where a page of the list begins if it is requested without an offset. */
 const ProductsCheckpointType = {
   LAST_READ: 'last_read',
   WITH_PADDING: 'last_read_with_padding',
 } as const;
 
-/** How many items lists ask for that load by offset. */
+/** Number of items per request in lists that load by offset. */
 export const PRODUCT_LIST_DEFAULT_LIMIT = 50;
 
 export interface ProductListPage {
@@ -31,7 +31,7 @@ export interface ProductRequestParams {
   order?: ProductsSortType;
 }
 
-/** The last-read order only finds the first page: from there on its pages follow in episode order. */
+/** The last-read order only finds the first page. Further pages follow in episode order. */
 export function buildProductRequestParams({ bookId, limit, order, offset }: ProductListPage): ProductRequestParams {
   if (order !== ProductsSortType.LAST_READ) return { bookId, limit, offset, order };
   if (offset === undefined) return { bookId, checkpoint: ProductsCheckpointType.WITH_PADDING, limit };

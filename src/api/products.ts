@@ -12,7 +12,7 @@ export type Pagination = { nextPage?: string | null; prevPage?: string | null };
 type PriceRange = { minSalePrice?: number; maxSalePrice?: number; minFullPrice?: number };
 type PriceOfAll = { salePrice?: number; fullPrice?: number; discountRate: number };
 
-/** What the server says of a series' prices, besides the episodes themselves. An offer counts even without its prices. */
+/** Prices of a series. An offer is valid even without its prices. */
 export interface PricePolicy {
   purchase?: PriceRange & { maxFullPrice?: number };
   rental?: PriceRange & { minDays: number; maxDays: number };

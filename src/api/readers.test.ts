@@ -19,7 +19,7 @@ const sound = {
 test.each([
   [{ bookId: 20 }, { bookId: '20' }],
   [{ purchase: { fullPrice: '300', salePrice: 0 } }, { purchase: { fullPrice: 300, salePrice: 0 } }],
-  // Not for nothing either.
+  // A missing price doesn't mean that the book is free.
   [{ purchase: { fullPrice: 300, salePrice: null } }, { purchase: undefined }],
   [{ purchase: { salePrice: 300 } }, { purchase: { fullPrice: 300, salePrice: 300 } }],
   [{ rental: { fullPrice: null, pointback: {}, salePrice: 100 } }, { rental: { fullPrice: 100, pointback: {}, salePrice: 100 } }],
@@ -32,12 +32,12 @@ test.each([
   [{ serial: { title: '연재' } }, { serial: undefined }],
   [{ style: 'odd' }, { style: { layout: 'default-ebook' } }],
   [{ more: 1 }, { more: 1 }],
-])('a book with %o is read with %o', (odd, expected) => {
+])('a book with %o is read as one with %o', (odd, expected) => {
   const { serial, purchase, ...book } = resourceBook({ ...sound, ...odd })!;
   expect({ purchase, serial, ...book }).toMatchObject(expected);
 });
 
-test('what nothing can be made of leaves the other rows, and an answer without its subject is none', () => {
+test('unusable rows are left out, and a response without its main record is unusable', () => {
   const read = storeAnswer(record<{ books: object[] }>({ books: list(resourceBook) }));
   const books = [sound, null, 'odd', [], { ...sound, bookId: null }, { ...sound, bookId: '2' }];
   expect(read({ data: { books } })).toMatchObject({ data: { books: [{ bookId: '1' }, { bookId: '2' }] }, success: true });

@@ -1,19 +1,19 @@
 import { Logger } from '#/base/Logger';
 
 /**
- * Answers are read here, once: a record with a gap is filled in, or it is left out and costs its row at most. A type that
- * wants a field has a reader that provides it, so that nothing further on has to doubt either.
+ * Readers check each response once, on arrival. A record with missing fields gets defaults or is left out, without
+ * affecting others. Every required field has a reader, so later code can rely on the types.
  */
 
-/** Yields nothing for what can't be used. */
+/** A reader returns `undefined` for an unusable value. */
 export type Reader<Value> = (value: unknown) => Value | undefined;
 type Optional<Value> = Reader<Value> & { isOptional: true };
 type Fields<Of> = { [Name in keyof Of]-?: undefined extends Of[Name] ? Optional<Of[Name]> : Reader<Of[Name]> };
 
-/** Servers name some ids by a number. */
+/** Accepts numbers as texts, since servers send some ids as numbers. */
 export const text: Reader<string> = value => (typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined);
 
-/** An id, a name or an address, of which an empty one is none. */
+/** Reads an id, a name or an address. An empty text counts as missing. */
 export const key: Reader<string> = value => text(value) || undefined;
 
 export const id: Reader<string | number> = value => (typeof value === 'number' ? value || undefined : key(value));
@@ -27,14 +27,14 @@ const FLAGS = new Map<unknown, boolean>([true, 1, 'true', '1'].map(yes => [yes, 
 for (const no of [false, 0, 'false', '0']) FLAGS.set(no, false);
 export const flag: Reader<boolean> = value => FLAGS.get(value);
 
-/** A number counts milliseconds. */
+/** Reads a date. A number counts as milliseconds. */
 export const date: Reader<string> = value => {
   if (typeof value !== 'number') return text(value);
   const time = new Date(value);
   return Number.isNaN(time.getTime()) ? undefined : time.toISOString();
 };
 
-/** For what only has to be there. */
+/** Accepts any value except null and `undefined`. */
 export const anything: Reader<unknown> = value => value ?? undefined;
 
 export const oneOf =
@@ -42,7 +42,7 @@ export const oneOf =
   value =>
     Object.values(values).find(own => own === value);
 
-/** A field that may be absent, and is so when it can't be used. */
+/** An optional field is removed if its value is unusable. */
 export const optional = <Value>(read: Reader<Value>): Optional<Value> =>
   Object.assign((value: unknown) => read(value), { isOptional: true } as const);
 
@@ -53,29 +53,29 @@ export const orElse =
 
 export const orNull = <Value>(read: Reader<Value>) => orElse(read, null);
 
-/** For a record that is as good as empty when it isn't sent. */
+/** Reads a missing record as an empty one. */
 export const evenIfMissing =
   <Value>(read: Reader<Value>): Reader<Value> =>
   value =>
     read(value ?? {});
 
-/** Only the items that can be used; an absent list is an empty one. */
+/** Leaves unusable items out of the list. A missing list counts as empty. */
 export const list =
   <Value>(read: Reader<Value>): Reader<Value[]> =>
   value =>
     (Array.isArray(value) ? value : []).flatMap(item => {
       const own = read(item);
-      if (own === undefined) Logger.warn(`Left out: ${JSON.stringify(item)?.slice(0, 200)}`);
+      if (own === undefined) Logger.warn(`Unusable item left out: ${JSON.stringify(item)?.slice(0, 200)}`);
       return own === undefined ? [] : [own];
     });
 
-/** Where no list says something else than an empty one. */
+/** Returns `undefined` for a missing list, where that differs from an empty one. */
 export const listIfSent =
   <Value>(read: Reader<Value>): Reader<Value[]> =>
   value =>
     Array.isArray(value) ? list(read)(value) : undefined;
 
-/** A list that is nothing without an item. */
+/** Rejects a list without usable items. */
 export const some =
   <Value>(read: Reader<Value>): Reader<Value[]> =>
   value => {
@@ -86,7 +86,7 @@ export const some =
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Fields that the type doesn't name stay as they are. */
+/** Keeps fields without a reader unchanged. */
 export const record = <Of extends object>(fields: Fields<Of>): Reader<Of> => {
   const readers = Object.entries(fields) as [string, Reader<unknown> & { isOptional?: true }][];
   return value => {
@@ -102,13 +102,13 @@ export const record = <Of extends object>(fields: Fields<Of>): Reader<Of> => {
   };
 };
 
-/** For a field that another one stands in for where it is missing. */
+/** Uses the field `other` if the field `name` is unusable. */
 export const orField =
   <Of extends object>(name: keyof Of & string, other: keyof Of & string, read: Reader<Of>): Reader<Of> =>
   value =>
     isRecord(value) ? (read(value) ?? read({ ...value, [name]: value[other] })) : undefined;
 
-/** A record that can do without each of these fields, but not without all of them. */
+/** Rejects a record in which all of the named fields are missing or empty. */
 export const withAny =
   <Of extends object>(names: readonly (keyof Of)[], read: Reader<Of>): Reader<Of> =>
   value => {

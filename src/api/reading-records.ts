@@ -31,12 +31,12 @@ const readingPosition = storeAnswer(
   ),
 );
 
-/** The store refuses books that it counts as part of no series so: nothing to report. */
+/** Accepts the refusal for a book that belongs to no series, so that it isn't reported. */
 const acceptSingleBook: Validation = (status, response) =>
   (status === StatusCode.BAD_REQUEST && response.data?.message === 'episode id is not a part of serial') ||
   defaultValidation(status, response);
 
-/** Where the user stands in a series; no answer for a book that is part of none. */
+/** Returns null for a book that belongs to no series. */
 export const getReadingRecord = ({ bookId }: { bookId: string }) =>
   VarazudedUrodudEru.get({
     url: '/v1/books/serials/current',

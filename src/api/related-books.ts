@@ -17,11 +17,11 @@ type Episodes = { episodeBooks?: BookItem[] | null; pagination?: Pagination | nu
 export type SerialBooks = StoreAnswer<Episodes>;
 const episodes = storeAnswer(record<Episodes>({ episodeBooks: optional(list(bookItem)), pagination: optional(pagination) }));
 
-/** The query names the category and the period, as `buildSearchQuery` writes them. */
+/** `query` names the category and the period and is built by `buildSearchQuery`. */
 export const getBestsellerBooks = (params: { limit: number; query: string }) =>
   VarazudedUrodudEru.get({ url: 'v1/bestsellers', params: { ...params, camelCase: true }, read: bestsellers });
 
-/** What buyers of a book buy as well. */
+/** Returns books that buyers of this book also buy. */
 export const getRecommendationBooks = async ({ bookId, ...params }: { bookId: string; adultOption: string }) =>
   VarazudedUrodudEru.get({
     url: `v1/books/${pathSegment(bookId)}/recommendations`,

@@ -1,7 +1,7 @@
 import { ContentsLayoutStyle } from './book-styles';
 import { date, flag, id, key, list, number, oneOf, optional, orElse, orField, record, text, withAny } from './readers';
 
-/** The store server's records of a book, as its REST answers carry them (camelCase keys). */
+/** The store server's records of a book, as in its REST responses with camelCase keys. */
 
 export type CoverUrls = { large: string; small: string; xxlarge: string };
 export type CoverSize = { height: number; width: number };
@@ -81,7 +81,7 @@ export type ResourceSerial = {
   waitForFree?: ResourceWaitForFree | null;
 };
 
-/** The user's hold on a book; under the id of another edition where that is the one owned. */
+/** `bookId` is the id of the owned edition, which may differ from the book's. */
 export type ResourceOwnership = { bookId?: string; expirationDate?: string | null; type: string };
 
 export type ResourceBook = {
@@ -141,7 +141,7 @@ const file = record<BookFile>({
   webtoon: optional(flag),
 });
 
-// Without its sale price an offer is none: it must not pass for free. Without its list price it has no discount.
+// An offer without a sale price is dropped, not taken for free. An offer without a list price has no discount.
 const purchase = orField(
   'fullPrice',
   'salePrice',
@@ -214,7 +214,7 @@ export const resourceOwnership = record<ResourceOwnership>({
   type: orElse(text, ''),
 });
 
-/** A book without a known one is shown as a single book. */
+/** A book without a known layout is shown as a single book. */
 export const resourceStyle = orElse(record<ResourceBook['style']>({ layout: oneOf(ContentsLayoutStyle) }), {
   layout: ContentsLayoutStyle.EBook,
 });
@@ -233,7 +233,7 @@ export const resourceBook = record<ResourceBook>({
   isOnly: optional(flag),
   isOriginal: optional(flag),
   isPreExclusive: optional(flag),
-  // On sale, as a book of which nothing is known.
+  // A book is on sale unless the server says otherwise.
   open: optional(orElse(flag, true)),
   originalCoverSize: optional(coverSize),
   publicationDate: optional(date),

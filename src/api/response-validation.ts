@@ -3,7 +3,7 @@ import { getFullUrl } from '#/api/http-reports';
 import { isSuccess, StatusCode } from '#/api/status-code';
 import { Logger, LogLevel } from '#/base/Logger';
 
-/** Whether a status is an accepted outcome of a call; what it throws becomes the call's failure. */
+/** Whether a call accepts the status of its response. An error that a validation throws becomes the call's error. */
 export type Validation = (status: number, response: AxiosResponse) => boolean;
 
 export const defaultValidation: Validation = (status, { config }) => {
@@ -16,13 +16,13 @@ export const defaultValidation: Validation = (status, { config }) => {
   return isAccepted;
 };
 
-/** For what may be missing: "404" is an answer too. */
+/** Also accepts "404", for data that may be missing. */
 export const acceptMissing: Validation = (status, response) => status === StatusCode.NOT_FOUND || defaultValidation(status, response);
 
-/** For changes that are confirmed to the user: one that wants a login first was not done. */
+/** Rejects "401" too, for changes that are confirmed to the user: without a login, nothing was changed. */
 export const acceptSuccessOnly: Validation = (status, response) => defaultValidation(status, response) && isSuccess(status);
 
-/** For failures that tell the caller something: they reach it, but nobody else needs to hear of them. */
+/** Throws expected failures to the caller without reporting them. */
 export const expectFailure =
   (isExpected: (response: AxiosResponse) => boolean, validation: Validation = defaultValidation): Validation =>
   (status, response) => {

@@ -7,7 +7,7 @@ export interface Review {
   content: string;
   createdAt: string;
   isLike: boolean;
-  /** Hidden by the store. */
+  /** Whether the store hides the review. */
   isScreened: boolean;
   likeCount: number;
   rating: number;
@@ -33,11 +33,11 @@ const reviews = storeAnswer(
   }),
 );
 
-/** The query names the book, the order and what is left out, as `buildSearchQuery` writes it. */
+/** `query` names the book, the order and the filters and is built by `buildSearchQuery`. */
 export const getReviews = (params: { limit: number; query: string }) =>
   VarazudedUrodudEru.get({ url: '/v1/reviews', params, read: reviews });
 
-/** Answers with the review's new number of likes. */
+/** Returns the review's new number of likes. */
 export const likeReview = async (reviewId: Review['reviewId'], params: { isLike: boolean }) =>
   VarazudedUrodudEru.post({
     url: `/v1/reviews/${pathSegment(reviewId)}`,

@@ -51,7 +51,7 @@ export const getFrequentlySearchedBooks = (params: { isVerifiedAdult: boolean; p
     read: record<{ data?: SearchedGenre[] | null }>({ data: optional(list(searchedGenre)) }),
   });
 
-/** A work that fits what is being typed. */
+/** A book that matches the text being typed. */
 export interface InstantBook {
   bId: string;
   title: string;
@@ -82,7 +82,7 @@ const instantBook = withAny(
 
 interface InstantSearch {
   adultExclude?: 'y' | 'n';
-  /** In lower case. */
+  /** An `AdultOption` in lower case. */
   adultOption: string;
   keyword: string;
   size: number;

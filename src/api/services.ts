@@ -22,10 +22,9 @@ export const ReadingDataApi = new RestfulApi(READING_DATA_API_URL, JSON_BODY);
 export const BookApi = new RestfulApi(BOOK_API_URL);
 export const DebugViewApi = new RestfulApi(DEBUG_VIEW_API_URL, JSON_BODY);
 
-/** The wrapping of every answer of the store server. */
 export type StoreAnswer<Data> = { data: Data; message?: string; success: boolean };
 
-/** A refusal is no answer, even with a good status. */
+/** Returns null if the store server refuses, which it may do with a success status. */
 export const storeAnswer = <Data extends object>(data: Reader<Data>): Reader<StoreAnswer<Data> | null> => {
   const read = record<{ data: object; message?: string; success: boolean }>({
     data,

@@ -6,7 +6,7 @@ interface LinkedAccount {
   email?: string;
 }
 
-/** How the account service refuses a link, with the statuses 400 and 403. */
+/** The account service's refusal to link an account, with the status 400 or 403. */
 export interface SocialRefusal {
   error?: string;
   title?: string;
@@ -16,7 +16,7 @@ export interface SocialRefusal {
 const post = async <Result>(path: string, params?: object, validation?: typeof acceptSuccessOnly) =>
   AccountApi.post<Result>({ url: `/api/social/${path}`, params, useCamelize: true, validation });
 
-// What is confirmed to the user must have been done: a login that has ended counts as a failure.
+// Changes of linked accounts are confirmed to the user, so they must fail when the login has ended.
 export const connectPlatform = (params: { auth: { idToken: string }; provider: SocialProvider }) =>
   post<LinkedAccount>(`${params.provider.toLowerCase()}/connect`, params, acceptSuccessOnly);
 

@@ -9,7 +9,6 @@ export interface NavigationNode {
   resourceUrl?: string | null;
   viewId?: string | number | null;
   viewLayout?: string | null;
-  /** The sections that the page will hold. */
   sectionLayouts?: string[] | null;
 }
 
@@ -28,6 +27,5 @@ export type NavigationAnswer = StoreAnswer<Navigation>;
 
 const read = storeAnswer(record<Navigation>({ navigation: record<Navigation['navigation']>({ children: list(navigationNode) }) }));
 
-/** The store home's tree for one edition of the store. */
 export const getNavigation = (edition: string) =>
   VarazudedUrodudEru.get<NavigationAnswer>({ url: `/v2/navigation/${edition}`, params: { camelCase: true }, read });

@@ -31,7 +31,6 @@ interface OptionedTab extends Choice {
   order: { param: string; defaultValue: string; options: Choice[] };
 }
 
-/** What a list under tabs, orders and filters offers. */
 interface TabOptions {
   options: { param: string; defaultValue: string; tabs: OptionedTab[] };
   config: { shouldShowNumericOrder: boolean; shouldPersistUserOptions: boolean };
@@ -52,7 +51,7 @@ export interface ViewResource {
     verticalScrollWithOptionedTab?: TabOptions;
     defaultFilter?: string;
     isLogoVisible?: boolean;
-    /** Of a banner that runs out into a colour. */
+    /** This field and the next four belong to a banner that fades into a colour. */
     landingPath?: string;
     bannerBgColor?: string;
     bannerImageUrl?: string;
@@ -64,14 +63,14 @@ export interface ViewResource {
 }
 
 const pagination = record<{ nextPage?: string | null }>({ nextPage: optional(key) });
-// The list without adult titles may stand in for the whole one, never the other way round.
+// The list without adult titles can replace a missing full list, but never the other way round.
 const editionUrls = orField('adultInclude', 'adultExclude', record<EditionUrls>({ adultExclude: orElse(text, ''), adultInclude: key }));
 const choice = record<Choice>({ displayName: key, value: text });
 
 const optionedTab = record<OptionedTab>({
   displayName: key,
   filters: optional(list(record<{ param: string; options: Choice[] }>({ options: list(choice), param: key }))),
-  // Without an order there is nothing to ask for.
+  // A tab without orders is unusable, since its books are requested by order.
   order: record<OptionedTab['order']>({ defaultValue: orElse(text, ''), options: some(choice), param: key }),
   value: text,
 });
@@ -124,7 +123,7 @@ const viewResource = record<ViewResource>({
   type: optional(text),
 });
 
-/** 0 stands for a page that has not come yet. */
+/** Id of a page that comes without one. 0 means that the page hasn't loaded yet. */
 const UNNUMBERED = -1;
 
 type View = { view: { id: number; resources: ViewResource[] } };
@@ -133,14 +132,14 @@ const viewAnswer = storeAnswer(
   record<View>({ view: record<View['view']>({ id: value => number(value) || UNNUMBERED, resources: some(viewResource) }) }),
 );
 
-/** A page of the store home. Its address comes from the server, often encoded as a whole. */
+/** The address comes from the server, often percent-encoded as a whole. */
 export const getView = (url: string) => VarazudedUrodudEru.get({ url: decodeURIComponent(url), read: viewAnswer });
 
 type SectionItems = { sectionItems: ViewResourceItem[]; pagination?: { nextPage?: string | null } | null };
 export type SectionItemsAnswer = StoreAnswer<SectionItems>;
 const sectionItems = storeAnswer(record<SectionItems>({ pagination: optional(pagination), sectionItems: list(viewResourceItem) }));
 
-/** Items of a section that its page doesn't bring along. */
+/** Returns the items of a section whose page comes without them. */
 export const getSectionItems = (url: string) => DavoziradIda.get({ url, read: sectionItems });
 
 export type BookItem = { book: ResourceBook };
@@ -150,7 +149,6 @@ interface ResourceItems {
   items: BookItem[];
   pagination?: { nextPage?: string | null };
   total?: number | null;
-  /** Beside a ranking. */
   recommendedBestseller?: BookItem | null;
   title?: { userId: string; postfix: string };
 }
@@ -167,21 +165,20 @@ export const resourceItems = storeAnswer(
   ),
 );
 
-/** Books that the server lists under an address of its own. */
 export const getResourceItems = (url: string) => VarazudedUrodudEru.get({ url, read: resourceItems });
 
-/** The first of the books that carry a keyword. */
+/** Returns the first page of books with a keyword. */
 export const getHashtagBooks = (params: { adultsOnly?: 0; hashtagIncludes: string; order: string }) =>
   VarazudedUrodudEru.get({ url: '/v2/hashtags', params: { ...params, camelCase: true }, read: resourceItems });
 
-/** A badge of pictures beside each other, on a colour of its own. */
+/** A badge of pictures in a row. */
 export interface SlotBadge {
   badgeType: string;
   badgeBackground: { light: string; dark: string };
   badgeUrls: string[];
 }
 
-/** A book of a group, and what its card says besides. */
+/** A book of a group, with extra facts for its card. */
 export interface SlotItem {
   slot: {
     bookId: string;
@@ -237,5 +234,4 @@ type GroupItems = { items: SlotItem[]; pagination?: { nextPage?: string | null }
 export type GroupItemsAnswer = StoreAnswer<GroupItems>;
 const groupItems = storeAnswer(record<GroupItems>({ items: list(slotItem), pagination: optional(pagination) }));
 
-/** A page of a group's books. */
 export const getGroupSectionItems = (url: string) => VarazudedUrodudEru.get({ url, read: groupItems });

@@ -9,7 +9,7 @@ const ME = '\n  query Me {\n    me { id }\n  }';
 const fromReporter = (method: string) => host.vendors('sentry').filter(call => call.method === method);
 const renewals = () => host.calls('RNAccountManager').filter(call => call.method === 'refreshAccessToken');
 
-/** Renewals take longer than the other refusals, so many in all, need to arrive. */
+/** Delays the token renewal until the server has refused this many requests. */
 const renewAfter = (refusals: number, renew: () => unknown) =>
   host.answer('RNAccountManager', 'refreshAccessToken', async () => {
     const refused = async () => (await host.store.requests()).filter(({ status }) => status === 401).length;
@@ -25,7 +25,7 @@ beforeEach(async () => {
   host.clear();
 });
 
-test('services refused at once renew the token once and replay each request with its body', async () => {
+test('requests refused at the same time renew the token once and are repeated with their bodies', async () => {
   await host.store.answer({ service: 'reading' }, { body: { from_reading: 1 } });
   await host.store.answer({ service: 'web' }, { body: { from_web: 1 } });
   await host.store.answer({ service: 'search' }, { body: { from_search: [{ book_id: 1 }] } });
@@ -62,13 +62,13 @@ test('services refused at once renew the token once and replay each request with
   expect(requests.find(({ service }) => service === 'search')!.query).toEqual({ search_word: '가&나' });
 });
 
-test('an expired session goes on unnoticed', async () => {
+test('a request with an expired token renews it and succeeds', async () => {
   await host.store.expireToken();
   expect(await fetcher(ME)()).toEqual({ me: { id: 'bookmark_ham' } });
   expect(renewals()).toHaveLength(1);
 });
 
-test('a second refusal is final, and a refused renewal fails every waiting call until the next one', async () => {
+test('a request is repeated only once, and a failed renewal fails all waiting requests, but later ones renew again', async () => {
   await host.store.answer({ service: 'search' }, { status: 401 });
   expect(await SearchApi.get({ url: '/search' })).toBeNull();
   expect(renewals()).toHaveLength(1);
@@ -88,7 +88,7 @@ test('a second refusal is final, and a refused renewal fails every waiting call 
   expect(renewals()).toHaveLength(3);
 });
 
-test.each(['before the refusal', 'during the renewal'])('a request is not sent again for somebody who signed in %s', async moment => {
+test.each(['before the refusal', 'during the renewal'])('a refused request is not repeated if another user signed in %s', async moment => {
   host.answer('RNAccountManager', 'refreshAccessToken', () => host.user('newcomer'));
   const adapter = vi.fn(async (config: InternalAxiosRequestConfig) => {
     if (moment === 'before the refusal') await host.user('newcomer');

@@ -8,7 +8,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 
 type Replay = (config: AxiosRequestConfig) => Promise<AxiosResponse>;
 
-/** Nothing that one user has asked for may be sent again for the next. */
+/** A request that knows its user, since it must not be repeated for another one. */
 type Sent<Config> = Config & { isSameUser?: () => boolean };
 
 const RETRY_COUNT = 'retryCount';
@@ -18,7 +18,7 @@ export const markUser = (config: InternalAxiosRequestConfig): Sent<InternalAxios
   isSameUser: AccountBridge.followUser(),
 });
 
-/** The renewal under way, one for all clients: requests refused meanwhile wait for it, in their order. */
+/** The token renewal in progress, shared by all clients. Requests refused meanwhile wait for it, in their order. */
 let renewal: Promise<void> | undefined;
 
 async function renewToken(): Promise<void> {
@@ -40,13 +40,13 @@ function getRetryCount({ headers }: Pick<AxiosRequestConfig, 'headers'>): number
   return count;
 }
 
-/** The request as it was sent, marked so that a second refusal is final. */
+/** Marks the retry of a request, so that a second refusal is final. */
 const cloneConfig = (config: InternalAxiosRequestConfig): AxiosRequestConfig => ({
   ...config,
   headers: new AxiosHeaders(config.headers).set(RETRY_COUNT, 1),
 });
 
-/** The host shows which of the store's environments answered. */
+/** Makes the host show which environment of the store sent the response. */
 function handleEnvironmentMark(response: AxiosResponse): AxiosResponse {
   if (response.headers && getFullUrl(response.config).includes(VADOZIZEZ_SERVER_API_URL)) {
     ScreenBridge.updateEnvironmentMark(response.headers['x-quvo-environment']);
@@ -54,7 +54,7 @@ function handleEnvironmentMark(response: AxiosResponse): AxiosResponse {
   return response;
 }
 
-/** `replay` sends a request again through the client that sent it first. */
+/** `replay` repeats a request through the client that first sent it. */
 export function createResponseInterceptor(replay: Replay) {
   async function onRejected(error: AxiosError): Promise<AxiosResponse> {
     const { config, response } = error;

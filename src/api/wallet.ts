@@ -3,10 +3,10 @@ import { acceptMissing } from '#/api/response-validation';
 import { DavoziradIda } from '#/api/services';
 
 export interface Wallet {
-  /** In won, as the points are. */
+  /** Cash balance in won, like the points. */
   cashBalance?: number;
   pointBalance?: number;
-  /** Of the coupons that can still be used. */
+  /** Number of coupons that can still be used. */
   couponCount?: number;
 }
 
@@ -16,14 +16,14 @@ export const getUserWallet = () =>
     read: record<Wallet>({ cashBalance: optional(number), couponCount: optional(number), pointBalance: optional(number) }),
   });
 
-/** Charges on a fixed day. */
+/** Returns the subscription that charges cash on a fixed day. */
 export const getPeriodChargeSubscription = () =>
   DavoziradIda.get({
     url: '/subscription/cash',
     read: record<{ subscription?: unknown }>({ subscription: optional(anything) }),
   });
 
-/** Charges when the balance runs low; null where there never was such a subscription. */
+/** Returns the subscription that charges cash at a low balance, or null if there never was one. */
 export const getBalanceBasedChargeSubscription = () =>
   DavoziradIda.get({
     url: '/subscriptions/cash-charges/balance-based',

@@ -24,7 +24,7 @@ const AirbridgeEventName = createCustomEventName({
   EVENT_PAGE_VIEW: 'event_page_view',
 });
 
-/** The names of these fields are the vendor's. */
+/** Airbridge prescribes the names of these fields. */
 interface Product {
   productID?: unknown;
   name?: unknown;
@@ -41,7 +41,7 @@ interface SemanticAttributes {
   products?: Product[];
 }
 
-/** Install attribution. */
+/** Reports to Airbridge, for install attribution. */
 export class AirbridgeAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('Airbridge');
 
@@ -49,7 +49,7 @@ export class AirbridgeAnalytics extends AnalyticsMember {
     super('AirbridgeAnalytics', new DebugView('abr'));
   }
 
-  /** Tracking waits for the device id of Amplitude, under which both vendors know the device. */
+  /** Starts tracking once Amplitude's device id is known, since both vendors identify the device by it. */
   init(emitter: CrossEmitter, onDeeplinkOpened: OnDeeplinkOpened): void {
     this.vendor.call(() => Airbridge.setOnDeeplinkReceived(url => void this.openedDeeplink(url, onDeeplinkOpened)));
     this.vendor.call(() => Airbridge.setOnAttributionReceived(attribution => void Storage.setItem('ATTRIBUTION_DATA_ABR', attribution)));
@@ -132,7 +132,7 @@ export class AirbridgeAnalytics extends AnalyticsMember {
     this.debugView?.logEvent(category, { semanticAttributes });
   }
 
-  /** Reports a link only: the system already brought it to the app. */
+  /** Only reports the deep link, since the system has already passed it to the app. */
   private async openedDeeplink(url: string, onDeeplinkOpened: OnDeeplinkOpened): Promise<void> {
     try {
       if (!(await Linking.canOpenURL(url))) return;
@@ -145,7 +145,7 @@ export class AirbridgeAnalytics extends AnalyticsMember {
   }
 }
 
-/** The category is the item's own, its name the parent's. */
+/** A product has the id of the item's own category, but the name of the parent category. */
 function toProduct({ itemId, itemName, itemCategoryId, itemParentCategoryName, itemGenre }: ReadItem): Product {
   return {
     productID: itemId,

@@ -20,7 +20,7 @@ const LOG_NOTHING = 0;
 const toPath = (screenName: string) => AmplitudePathMap[screenName] ?? screenName;
 const lastSegment = (path: string) => path.split('/').at(-1);
 
-/** Product analytics: events named for it, with chosen fields. */
+/** Reports to Amplitude, for product analytics, with event names and fields of its own. */
 export class AmplitudeAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('Amplitude', ConstantsBridge.getAmplitudeApiKey);
   private lastKeywordFinderGenre: string | undefined;
@@ -40,7 +40,7 @@ export class AmplitudeAnalytics extends AnalyticsMember {
           trackingSessionEvents: true,
         }).promise,
     );
-    // Also without a key: Airbridge waits for the id.
+    // The device id is sent even without an Amplitude key, since Airbridge waits for it.
     emitter.send('amplitude_device_id', deviceId);
     this.debugView?.setUserId(userId);
     this.debugView?.updateUserInfo({ deviceId });
@@ -130,7 +130,7 @@ export class AmplitudeAnalytics extends AnalyticsMember {
     this.sendLogEvent('event_page_view', { eventGenre: genre, eventId, eventName: decodeHTML(String(eventName)) });
   }
 
-  /** The page reports every change of its address; only another genre counts as a view. */
+  /** Logs a view only for a new genre, since the keyword finder reports every change of its address. */
   private logKeywordFinderView(location: string): void {
     const keywordFinderGenre = lastSegment(parseUrl(location).pathname);
     if (keywordFinderGenre === this.lastKeywordFinderGenre) return;

@@ -34,7 +34,7 @@ interface Listeners {
 
 const ignore = () => {};
 
-/** Install attribution, and the receiver of the deep links that it resolves. */
+/** Reports to AppsFlyer, for install attribution, and opens the deep links that it resolves. */
 export class AppsFlyerAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('AppsFlyer', () => buildSettings.keys.appsFlyerDevKey);
   private emitter: CrossEmitter | undefined;
@@ -50,7 +50,7 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
     const { appsFlyerAppId, appsFlyerDevKey, appsFlyerInviteLinkId } = buildSettings.keys;
     this.emitter = emitter;
     if (!this.vendor.isOn()) return;
-    // Before the start, which may answer at once.
+    // The listeners are added before `initSdk`, which may call them at once.
     this.vendor.call(() => appsFlyer.onDeepLink(result => this.receiveDeeplink(result, listeners.onDeeplinkOpened)));
     this.vendor.call(() => appsFlyer.onInstallConversionData(result => this.receiveConversionData(result, listeners)));
     this.vendor.call(() =>
@@ -97,7 +97,7 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
     return { appsflyer: { appsflyerId: this.emitter ? this.emitter.get('appsflyer_id') : '' } };
   }
 
-  /** The app's own linking is ready from now on. */
+  /** Opens the pending deep link. The app's own linking is ready from now on, so later links open at once. */
   override logAppOpen(): void {
     const url = this.pendingDeeplink;
     this.isReadyForProcessDeeplink = true;
@@ -177,7 +177,7 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
   private receiveConversionData({ data }: EventParams, listeners: Listeners): void {
     if (!data) return;
     try {
-      // A boolean on one platform, its text on the other.
+      // `is_first_launch` is a boolean on one platform and a text on the other.
       if (JSON.parse(String(data.is_first_launch ?? false)) === true) {
         if (data.af_status === 'Non-organic') listeners.onAttributionData(data);
         listeners.onFirstLaunch(data);
@@ -190,7 +190,7 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
   }
 
   private handleDeeplink(data: EventParams, onDeeplinkOpened: OnDeeplinkOpened): void {
-    // These links are Airbridge's.
+    // Links with these fields belong to Airbridge.
     if (data.airbridge_referrer || data.airbridge_deeplink) return;
     const target: string | undefined = data.af_dp || data.deep_link_value;
     if (target) {
@@ -206,8 +206,8 @@ export class AppsFlyerAnalytics extends AnalyticsMember {
   }
 
   /**
-   * Through the system, so that the app's linking routes it like any other link. Anybody can write such a link: calls
-   * and files are none.
+   * Opens the deep link through the system, so that the app's linking routes it like any other link. Anybody can write
+   * such a link, so only app and web addresses are opened.
    */
   private async tryOpenDeeplink(url: string): Promise<void> {
     if (!isCustomScheme(url) && !/^https?:/i.test(url)) return;

@@ -11,7 +11,7 @@ import { removeNestedValues } from '../parameters';
 import { TAKEN_PROPERTIES, UserProperty } from '../user-property';
 import { VendorGate } from '../VendorGate';
 
-/** Words whose search is an event of its own, without blanks and in lower case. */
+/** Search keywords with an event of their own, without blanks and in lower case. */
 const KEYWORD_EVENTS = new Map([
   ['bl', 'search_bl'],
   ['gl', 'search_gl'],
@@ -27,7 +27,7 @@ const CUSTOM_EVENTS = new Set([
   'checkout_select_charge_duvivado',
 ]);
 
-/** Marketing messages: the user's profile and what campaigns react to. */
+/** Reports to Braze, for marketing messages: the user's profile and the events that campaigns react to. */
 export class BrazeAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('Braze');
 
@@ -45,7 +45,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     });
     emitter.on('airbridge_device_id', id => this.setUserProperty(UserProperty.AIRBRIDGE_DEVICE_ID, id ?? ''));
     emitter.on('firebase_pseudo_id', async id => {
-      // Still the id of an earlier launch: the new one is stored after it was sent here.
+      // The new id is stored only after this call, so the stored one is from an earlier launch.
       const known = await Storage.getItem<string>('FIREBASE_PSEUDO_ID');
       if (id !== known) this.setAlias(UserProperty.FIREBASE_PSEUDO_ID, id ?? '');
     });
@@ -65,7 +65,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     return TAKEN_PROPERTIES.BRAZE;
   }
 
-  /** An attribute that is false or empty doesn't exist for campaigns. */
+  /** Unsets a false or empty attribute, as campaigns expect. */
   override setUserProperty(key: string, value: any): void {
     this.vendor.call(() => (value ? Braze.setCustomUserAttribute(key, value) : Braze.unsetCustomUserAttribute(key)));
     this.debugView?.setUserProperty(key, value);
@@ -87,7 +87,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.BEGIN_CHECKOUT, checkout);
   }
 
-  /** The vendor's reports count in dollars, whatever the store's currency. */
+  /** Braze's reports count in dollars, so the price is sent as dollars, whatever the store's currency. */
   override logPurchase({ value, transactionId, items }: PurchaseRecord): void {
     const productId = items[0]!.itemParentCategory;
     const quantity = items.length;
@@ -134,7 +134,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.FIRST_LAUNCH, conversionData);
   }
 
-  /** A withdrawn consent also leaves the profile, else campaigns would go on. */
+  /** Removes a withdrawn consent from the user's profile too, so that campaigns stop. */
   protected override logAgreement(eventName: string): void {
     const isWithdrawn = eventName.startsWith('unenroll');
     this.setUserProperty(eventName, !isWithdrawn);
@@ -158,7 +158,7 @@ export class BrazeAnalytics extends AnalyticsMember {
     this.sendLogEvent(EventName.OPEN_FREE_CHARGING_STATION);
   }
 
-  /** The campaign that a paid install came from, as AppsFlyer reports it. */
+  /** Reports the campaign that led to a paid install, from AppsFlyer's data. */
   logAttributionData(data: EventParams): void {
     const { media_source = '', campaign = '', adset, adgroup, af_adset = '', af_ad = '' } = data;
     const [adGroup, creative] = adset && adgroup ? [adset, adgroup] : [af_adset, af_ad];

@@ -105,7 +105,7 @@ function toContent(item: ReadItem): EventParams {
   };
 }
 
-/** The package drops a whole event for one value that is neither text nor number. */
+/** Facebook's package drops events with values other than texts and numbers. */
 function toFacebookValues(params: EventParams): Record<string, string | number> {
   const values: Record<string, string | number> = {};
   for (const [key, value] of Object.entries(params)) {

@@ -17,10 +17,10 @@ const OTHER_VENDORS_IDS = ['airbridge_device_id', 'appsflyer_id', 'braze_device_
 
 const toText = (value: unknown) => (value === null || value === undefined ? null : String(value));
 
-/** The package refuses names that are longer or hold other signs. */
+/** Firebase's package accepts event names of up to 40 letters, digits and underscores. */
 const toFirebaseName = (name: string) => name.slice(0, 40).replace(/\W/g, '_');
 
-/** General analytics: nearly everything under its own name. */
+/** Reports nearly every event to Firebase, for general analytics, under the app's own event names. */
 export class FirebaseAnalytics extends AnalyticsMember {
   private readonly vendor = new VendorGate('Firebase Analytics');
   private emitter: CrossEmitter | undefined;
@@ -100,7 +100,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
     this.sendLogEvent(this.getPageViewEventName(screenName), params);
   }
 
-  /** The member still holds the screen being left. */
+  /** `this.screenName` is still the screen being left. */
   override logScreenView(screenName: string): void {
     const params = { previousScreenName: this.screenName, screenClass: screenName, screenName };
     this.sendLogEvent(EventName.SCREEN_VIEW, params);
@@ -223,7 +223,7 @@ export class FirebaseAnalytics extends AnalyticsMember {
 
   private async publishPseudoId(emitter: CrossEmitter): Promise<void> {
     const firebasePseudoId = await getId(getInstallations());
-    // Before it is stored: Braze compares it with the id of the last launch.
+    // The id is sent before it is stored, since Braze compares it with the stored id of the last launch.
     emitter.send('firebase_pseudo_id', firebasePseudoId);
     await Storage.setItem('FIREBASE_PSEUDO_ID', firebasePseudoId);
     this.debugView?.updateUserInfo({ firebasePseudoId });

@@ -10,7 +10,7 @@ type Builder = (params: EventParams, composedName: string) => AmplitudeEvent | u
 
 export const toAgeLimit = (isAdult: unknown) => (isAdult === true ? 19 : 0);
 
-/** Screens whose view is an event of its own; the first four are the host's. */
+/** Names of screen view events, by screen. The first four screens are the host's. */
 export const SCREEN_VIEW_EVENTS: Partial<Record<string, string>> = {
   login: 'login_view',
   sign_up: 'sign_up_view',
@@ -42,7 +42,7 @@ const sectionItem: Builder = (params, name) => {
   return { name, params: { ...place, itemId, itemName: title, sectionName: sectionTitle, sectionType: type } };
 };
 
-/** By the composed name of the app's event. */
+/** Builders of Amplitude events, by the composed name of the app's event. */
 const BUILDERS: Partial<Record<string, Builder>> = {
   genre_home_view: ({ currentGenre, currentSubTab, currentTab }, name) => ({
     name,
@@ -79,7 +79,7 @@ const BUILDERS: Partial<Record<string, Builder>> = {
   }),
 };
 
-/** Pushes are opened from any screen. */
+/** Builds the event for a push that is opened on any screen. */
 const pushOpen: Builder = ({ pushUrl, pushId, title, pushCategory }) => ({
   name: 'push_open',
   params: { landingUrl: pushUrl, messageId: pushId, messageName: title, messageType: pushCategory },

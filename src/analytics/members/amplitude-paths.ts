@@ -1,4 +1,4 @@
-/** Paths that Amplitude knows screens by; other screens keep their name. The host's own screens are among them. */
+/** Amplitude's paths for screens, including the host's. Other screens keep their name. */
 export const AmplitudePathMap: Partial<Record<string, string>> = {
   sign_up: 'sign_up',
   login: 'login',

@@ -48,7 +48,7 @@ const me = record<Me>({
   name: orNull(text),
   socials: orNull(list(record<NonNullable<Me['socials']>[number]>({ email: orElse(text, ''), provider: oneOf(SocialProvider) }))),
 });
-/** Nobody is signed in only where the store says so: a profile that can't be used is no answer. */
+/** Only a missing profile means that nobody is signed in. An unusable profile is an error. */
 export const meAnswer: Reader<MeQuery> = value => {
   if (!isRecord(value)) return undefined;
   const own = me(value.me);
@@ -111,7 +111,7 @@ export type NotificationItem = {
   message: string | null;
   messageType: string | null;
   notificationTabId: number;
-  /** Absent while unread. */
+  /** `undefined` while the notification is unread. */
   readAt?: string | null;
   relativeCreatedAt: string;
   title: string;

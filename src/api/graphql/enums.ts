@@ -1,7 +1,5 @@
 import { schemaEnum, type ValueOf } from './schema-enum';
 
-/** The schema's enumerations that the operations' variables and fields use. */
-
 export const AddWishlistStatus = schemaEnum('AlreadyInWishlist', 'AlreadyPurchased', 'MaxSizeExceeded', 'Success');
 export type AddWishlistStatus = ValueOf<typeof AddWishlistStatus>;
 

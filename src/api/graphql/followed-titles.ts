@@ -24,7 +24,7 @@ import {
 
 type FollowedBook = QueryLibraryBook & {
   authors: { name: string }[];
-  /** `category` and `isSetBook` are asked for only with a single entry. */
+  /** `category` and `isSetBook` are requested only for a single title. */
   category?: { id: number } | null;
   isSetBook?: boolean;
   publicationInfo: { name: string } | null;
@@ -153,7 +153,7 @@ export const [useUserInterestBookQuery, useInfiniteUserInterestBookQuery] = quer
   UserInterestBookQueryVariables
 >(UserInterestBookDocument, userInterestBook);
 
-/** No entry: the book isn't followed. */
+/** `null` means that the user doesn't follow the book. */
 export type UserInterestBookByBookQuery = { userInterestBookByBook: UserInterestBookEntry | null };
 
 export const followedTitleAnswer = record<UserInterestBookByBookQuery>({ userInterestBookByBook: orNull(userInterestBookEntry) });

@@ -5,7 +5,7 @@ import type { PageLimitInput } from './selections';
 
 export type GoodsItem = { id: string; link: string; name: string; subname: string | null; thumbnail: string };
 export type GoodsQuery = {
-  /** None: the book has no goods. */
+  /** `null` means that the book has no goods. */
   ipGoodsSection: {
     products: GoodsItem[];
     seller: { id: string; link: string; name: string; thumbnail: string } | null;
@@ -56,7 +56,7 @@ export const WishlistDocument = `query Wishlist($options: WishlistOptions, $page
 }`;
 export const [useWishlistQuery, useInfiniteWishlistQuery] = queryHooks<WishlistQuery, WishlistQueryVariables>(WishlistDocument, wishlist);
 
-/** One record serves both mutations; removing a wish takes no notice of `options`. */
+/** Removing wishes ignores `options`. */
 type WishlistMutationVariables = {
   bookIds?: string[] | null;
   excludedBookIds?: string[] | null;

@@ -6,7 +6,7 @@ import { useInfiniteNotificationsQuery, useMeQuery } from './account';
 import { useAddUserInterestBookMutation } from './followed-titles';
 import { useRecentReadFilterQuery } from './recently-read';
 
-test('hooks cache by name and variables, and a page parameter replaces members of the variables for its page', async () => {
+test('hooks cache by operation name and variables, and a page parameter overrides variables for its page', async () => {
   host.reset();
   await host.user('reader');
   const { getKey } = useInfiniteNotificationsQuery;

@@ -13,14 +13,14 @@ import type { Reader } from '#/api/readers';
 
 type NoVariables = Record<never, never>;
 
-/** The variables may be left out only where none of them is required. */
+/** A hook's variables can be left out only if none of them is required. */
 type Arguments<Variables, Options> = NoVariables extends Variables
   ? [variables?: Variables, options?: Options]
   : [variables: Variables, options?: Options];
 
 type PlainOptions<Data, Selected> = Omit<UseQueryOptions<Data, Error, Selected>, 'queryFn' | 'queryKey'>;
 
-/** What a page changes in the variables of the first one. */
+/** Variables of a page that differ from those of the first page. */
 type PageParam<Variables> = Partial<Variables> | undefined;
 export type Pages<Data, Variables> = InfiniteData<Data, PageParam<Variables>>;
 type PagedOptions<Data, Variables, Selected> = Partial<
@@ -30,8 +30,8 @@ type PagedOptions<Data, Variables, Selected> = Partial<
 const operationName = (document: string) => /\w+ (\w+)/.exec(document)![1]!;
 
 /**
- * The two hooks of a query, plain and paged. Each carries `getKey`: the cache key that it uses for the given variables;
- * without variables it names all entries of the operation.
+ * Creates the plain and the paged hook of a query. Without variables, a hook's `getKey` returns a key that matches all
+ * of its cache entries.
  */
 export const queryHooks = <Data, Variables extends object = NoVariables>(document: string, read?: Reader<Data>) => {
   const keyOf = (scope: string) => ({

@@ -25,7 +25,7 @@ export type QueryOwnership = {
 };
 export type QueryLatestOwnership = {
   bookId: string;
-  /** Only while the ownership is valid. */
+  /** Present only while the ownership is valid. */
   ownership?: QueryOwnership | null;
   recentReadDisplayText: string;
   type: ExtendedOwnershipType;
@@ -63,7 +63,7 @@ const queryLatestOwnership = record<QueryLatestOwnership>({
     record<QueryOwnership>({ bookId: orElse(text, ''), expirationDate: orNull(text), purchaseDate: orNull(text), type: orElse(text, '') }),
   ),
   recentReadDisplayText: orElse(text, ''),
-  // None stands for a book that is gone for good: only the kinds that the app knows say that something has ended.
+  // An unknown type counts as valid, since a missing ownership would mean that the book is gone for good.
   type: orElse(oneOf(ExtendedOwnershipType), ExtendedOwnershipType.Valid),
 });
 
@@ -192,7 +192,7 @@ export const [useRecentReadRecordByBookIdQuery, useInfiniteRecentReadRecordByBoo
 
 export type RecentReadFilterQuery = { recentReadFilter?: FilterNode<string> | null };
 
-/** The one operation whose name begins in lower case; its cache keys do so too. */
+/** The only operation whose name begins in lower case, and so do its cache keys. */
 export const RecentReadFilterDocument = `query recentReadFilter {
   recentReadFilter { ${filterTree('filter')} }
 }${FilterFragmentDoc}`;
@@ -217,7 +217,7 @@ export const useRemoveRecentReadsMutation = mutationHook<RemoveRecentReadsMutati
   RemoveRecentReadsDocument,
 );
 
-/** The server takes a single id for a list of one. */
+/** `bookIds` can be a single id, which the server reads as a list of one. */
 type BookIdsVariables = { bookIds: string | string[] };
 
 type AddRecentlyViewedBooksMutation = { addRecentlyViewedBooks: { status: string | null } | null };

@@ -26,12 +26,11 @@ type Letter =
   | 'y'
   | 'z';
 
-/** "NotVerified" -> "NOT_VERIFIED"; written for the tail call, so that long names stay within the compiler's depth. */
+/** Turns "NotVerified" into "NOT_VERIFIED". Tail recursion keeps long names within the compiler's depth limit. */
 type UpperSnake<Name extends string, Before extends string = '', Done extends string = ''> = Name extends `${infer Char}${infer Rest}`
   ? UpperSnake<Rest, Char, `${Done}${Char extends Uppercase<Letter> ? (Before extends Letter ? '_' : '') : ''}${Uppercase<Char>}`>
   : Done;
 
-/** An enumeration of the schema: its members in the app's spelling, its values in the server's. */
 export const schemaEnum = <const Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, name.replace(/([a-z])([A-Z])/g, '$1_$2').toUpperCase()])) as {
     readonly [Key in Name]: UpperSnake<Key>;

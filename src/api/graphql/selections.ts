@@ -2,7 +2,7 @@ import { flag, id, key, list, number, oneOf, optional, orElse, orField, orNull, 
 import { coverSize, type CoverSize } from '#/api/resource-book';
 import { BadgeType } from './enums';
 
-/** What operations of several families select alike. */
+/** Types and fields that several groups of GraphQL operations share. */
 
 export type UnFixedPageLimit = { limit: number; offset: number };
 /** Pages count from 1. */
@@ -28,7 +28,7 @@ export type QueryLibraryBook = {
   title: { main: string; sub: string | null };
 };
 
-// Without its selling price an offer is none: it must not pass for free. Without its list price it has no discount.
+// An offer without a selling price is dropped, not taken for free. An offer without a list price has no discount.
 export const plainPrice = orField('fullPrice', 'sellingPrice', record<PlainPrice>({ fullPrice: number, sellingPrice: number }));
 
 export const queryBadge = record<QueryBadge>({
@@ -38,7 +38,6 @@ export const queryBadge = record<QueryBadge>({
   urls: orNull(list(key)),
 });
 
-/** The readers of `QueryLibraryBook`, for the records that extend it. */
 export const libraryBook = {
   categories: list(record<QueryLibraryBook['categories'][number]>({ isSeries: orElse(flag, false) })),
   file: orNull(
@@ -51,17 +50,16 @@ export const libraryBook = {
   id: key,
   isAdultOnly: orElse(flag, false),
   isDavavezizi: orElse(flag, false),
-  // So is a book of which nothing is known.
+  // A book is on sale unless the server says otherwise.
   isOpened: orElse(flag, true),
   originalCoverSize: orNull(coverSize),
   priceInfo: orNull(record<NonNullable<QueryLibraryBook['priceInfo']>>({ purchase: orNull(plainPrice), rental: orNull(plainPrice) })),
   title: orElse(record<QueryLibraryBook['title']>({ main: text, sub: orNull(text) }), { main: '', sub: null }),
 };
 
-/** A page of one of the library's lists. */
 export type LibraryPage<Entry> = { items: Entry[]; totalItemCount: number };
 
-/** The list ends where it is as long as its total: what was left out doesn't count, and nothing comes after an empty page. */
+/** A list ends at `totalItemCount`, so omitted entries are subtracted from it. An empty page sets it to 0. */
 export const libraryPage = <Entry>(entry: Reader<Entry>): Reader<LibraryPage<Entry>> => {
   const read = record<LibraryPage<Entry>>({ items: list(entry), totalItemCount: orElse(number, 0) });
   return value => {
@@ -83,7 +81,7 @@ const filterNode: Reader<FilterNode<string>> = record<FilterNode<string>>({
   range: orNull(text),
 });
 
-/** The whole tree under its name; a genre or a category with a gap is left out. */
+/** Genres and categories without a name are left out of the filter tree. */
 export const filterAnswer = <Name extends string>(name: Name) =>
   record<Partial<Record<Name, FilterNode<string> | null>>>({ [name]: optional(filterNode) } as never);
 
