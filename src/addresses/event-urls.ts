@@ -7,12 +7,12 @@ import { convertQuvoUrl, parseUrl } from './urls';
 
 const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
 
-/** Only "/event/" and an id on a host of the store: no slash behind it and nothing below it. */
+/** Whether the address is "/event/" and an id on a store host, with no slash or further path behind the id. */
 export function isEventUrl(url: string): boolean {
   return isOnStoreHost(url) && MATCH_EVENT_PAGE.test(parseUrl(url).pathname) && segmentsOf(url).length === 2;
 }
 
-/** The id of the event that the address leads to, through a login or sign-on page too; else the address itself. */
+/** Returns the event's id, also from a login or sign-on page's return address, or else the address itself. */
 export function getEventId(url: string): string | undefined {
   if (!url) return undefined;
   let type = 'initialUrl';
@@ -29,14 +29,14 @@ export function getEventId(url: string): string | undefined {
   return url;
 }
 
-/** Empty for what can't be an event's id. */
+/** Returns the address of the event's page, or an empty text if the id can't be part of a path. */
 export const generateEventUrl = ({ eventId, queryString = '' }: { eventId: string; queryString?: string }): string =>
   isPathSegment(eventId) ? `https://${QUVO_DOMAIN}/event/${pathSegment(eventId)}${queryString && `?${queryString}`}` : '';
 
 interface EventPage {
   eventUrl: string;
   isCompactLayout: boolean;
-  /** One of the page's own tabs. */
+  /** The tab to open on the event page. */
   tab?: string;
 }
 
