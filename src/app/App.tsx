@@ -31,7 +31,7 @@ export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: Laun
   useBootstrap({ queryClient, ffid, userId });
   return (
     <QueryClientProvider client={queryClient}>
-      {/* For the fallback alone: what the boundary guards has a scheme that also waits for the app to be active. */}
+      {/* Colours the error fallback. The app inside has its own provider, which also waits for the app to be active. */}
       <ColorSchemeProvider>
         <FatalErrorBoundary screenName="app">
           <GlobalProvider>

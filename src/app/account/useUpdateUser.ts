@@ -26,22 +26,22 @@ function useRefreshProfile() {
     const { data, isSuccess } = await refetchMe();
     if (!isSuccess || !data) return;
     const { user } = account.read();
-    // Somebody signed in behind the app's back: their profile is asked for again once the host has told of them.
+    // The profile belongs to a user whose sign-in isn't handled yet. Handling the sign-in loads it again.
     if (user !== undefined && user?.idx !== data.user.idx) return;
     const { adultVerification, ...profile } = data;
     const adultVerificationStatus = adultVerification?.status;
     const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
     void Analytics.setUserProperty(UserProperty.IS_VERIFIED_ADULT, String(isVerifiedAdult));
     account.write(current => {
-      // A link that was made or taken back while the profile loaded is newer than the answer.
+      // A social account that was linked or unlinked while the profile loaded is newer than the response.
       const { socialAccountStatus } = current.socialAccountStatus === linksBefore ? profile : current;
-      // An equal answer keeps its identity, and the flags are asked for with each new record of the user.
+      // `user` must be a new object even if nothing changed, since it makes the app request the feature flags again.
       return { ...current, ...profile, adultVerificationStatus, socialAccountStatus, user: { ...profile.user } };
     });
   };
 }
 
-/** Keeps the app's picture of the account in step with the host, which owns the sign-in. */
+/** Keeps the `Account` slice in step with the host, which handles sign-in. */
 export function useUpdateUser() {
   const client = useQueryClient();
   const account = useSlice('Account');
@@ -59,10 +59,11 @@ export function useUpdateUser() {
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
     const last = account.read().user;
-    // Before anything is asked for the new user: an answer to the last one, or to nobody, must not count as the new one's.
+    // Account data is reset before any request for the new user, so that no late response for somebody else counts as
+    // the new user's.
     if (!user || !last || isUserChanged) {
       account.write({ ...initialAccountState, user: user ?? null });
-      // The phone may say again what is known, and open pages load anew only after a change.
+      // The host may report the same user again, but open pages must reload only after a change.
       if (last === undefined || last?.idx !== user?.idx) forgetUser(client);
       setUnreadCount(0);
       resetRecentHomeData();
@@ -80,12 +81,12 @@ export function useUpdateUser() {
     listenToAccount((user, isUserChanged) => {
       hasChanged = true;
       if (user) Analytics.setUserId(String(user.idx));
-      // Redrawing every screen must not disturb the closing of the login.
+      // Every screen renders again, which must not disturb the closing of the login.
       requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
     });
 
     const user = await AccountBridge.getUser();
-    // Somebody else signed in, or out, before the answer came.
+    // The user has changed since the request, so the response is outdated.
     if (hasChanged) return;
     if (user) Analytics.setUserId(String(user.idx));
     account.write(current => ({ ...current, user: user ?? null }));
@@ -98,7 +99,7 @@ export function useUpdateUser() {
 
 let subscription: EmitterSubscription | undefined;
 
-/** For the life of the process. A root that is drawn anew takes over from the one before. */
+/** Keeps one account listener for the life of the process. A remounted root replaces the listener of the previous one. */
 function listenToAccount(listener: Parameters<typeof AccountBridge.addListener>[0]) {
   subscription?.remove();
   subscription = AccountBridge.addListener(listener);

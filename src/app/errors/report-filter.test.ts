@@ -28,7 +28,7 @@ test.each<[string, unknown, boolean]>([
   expect(beforeSend(event, { originalException }) !== null).toBe(isSent);
 });
 
-test('a sent request tells what was asked and answered, without secrets', () => {
+test('a report contains the failed request and its response, without secrets', () => {
   const { contexts } = beforeSend(event, { originalException: failure('POST /v1/x', 500, { no: 1 }) })!;
   expect(contexts).toEqual({
     device: { model: 'phone' },
@@ -42,7 +42,7 @@ test('a sent request tells what was asked and answered, without secrets', () => 
   }
 });
 
-test('no report tells more of an address than its place', () => {
+test('a report contains only the host and path of an address', () => {
   const url = 'https://quvo.com/sso?token=secret';
   const reported = {
     ...event,

@@ -24,7 +24,10 @@ import { RootStackNavigator, type RootStackNavigatorProps } from './RootStackNav
 import { isSameState } from './same-state';
 import { useResetContentsHome } from './useResetContentsHome';
 
-/** What the app opens on, or a link opens, is drawn with its code there. */
+/**
+ * Delays links until all screens have loaded, and the first render too, unless the app opens on the store home without
+ * a link.
+ */
 const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
   ...linking,
   getInitialURL() {
@@ -52,7 +55,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   useReportTotalViewCountIfPossible();
   useEffect(() => AccountBridge.departures.add(closeOverlays), []);
 
-  /** The user may still be on the same screen: one below it has closed, or the container tells its first state again. */
+  /** Reports a screen view, but not again if a lower screen has closed or the container repeats its first state. */
   const countView = (route: ShownRoute) => {
     const { current: shown } = shownRoute;
     shownRoute.current = route;
@@ -75,7 +78,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     ToastHandler.hideToast();
     TooltipHandler.hideTooltip();
     LibraryBridge.closeBook();
-    // The two nested stacks have no screen of their own: their first state is announced by the screen inside.
+    // A nested stack is focused before its first screen exists. Another state with that screen follows.
     if (!routeNameEventScreenKeyGuard(route.name)) return;
 
     if (!state.routes.some(({ name }) => name === RootStackName.ContentsHomeStack)) resetContentsHome();

@@ -39,7 +39,7 @@ function useAuthorBookListRequest(): void {
   const isWaitedFor = useRef<() => boolean>(undefined);
   const openList = useOpenAuthorVerticalBookList();
   const adultOption = (request?.adultOption ?? AdultOption.AppAll) as AdultOption;
-  // Each request is loaded afresh.
+  // The time of the request makes each request load the books again.
   const sectionList = useLoadAuthorBooks(request?.authors ?? [], adultOption, request?.askedAt).sections.filter(
     ({ initialBooks }) => initialBooks.length,
   );
@@ -60,7 +60,7 @@ function useAuthorBookListRequest(): void {
   useEffect(() => openIfRequested(), [hasBooks, request, openIfRequested]);
 }
 
-/** Opens what the host asks for: its own screens know none of the app's. */
+/** Opens the app's screens for the host, whose native screens can't open them. */
 export function useHostRequests(): void {
   const navigation = useNavigation();
   const openLink = useLinkOpenQuvo('viewer_banner');
