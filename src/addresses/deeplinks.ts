@@ -51,7 +51,7 @@ export function isDeeplink(url: string): boolean {
   return getDeeplinkSchemes().some(scheme =>
     HOSTS.some(host => {
       const prefix = scheme + host;
-      // `split` also ends the checked text where the prefix appears again.
+      // The text behind the prefix is checked only up to the place where the prefix appears again.
       return url.startsWith(prefix) && /^$|^[/?]/.test(url.split(prefix)[1] ?? '');
     }),
   );

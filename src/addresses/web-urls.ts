@@ -19,7 +19,7 @@ export const MODIFY_PASSWORD_URL = onStore('/inapp/account/password/modify');
 export const MODIFY_ID_URL = onStore('/inapp/account/id/modify');
 export const MODIFY_EMAIL_URL = onStore('/inapp/account/email/modify');
 export const COMMENT_POLICY_URL = onStore('/support/notice/458');
-/** Requested when the user opens a push message. */
+/** Address that the app requests when the user opens a push message. */
 export const PUSH_LANDING_PAGE_URL = onStore('/log/apppush');
 export const CHECKOUT_URL = onStore('/inapp/checkout');
 export const CART_URL = onStore('/cart');

@@ -13,13 +13,13 @@ export function useLoadCartItemCount() {
   const { data, isError, refetch } = useQuery({
     queryKey: QueryKey.CartItemCount,
     queryFn: getCartCount,
-    // Whoever has just signed out is still drawn as signed in.
+    // Right after a sign-out `isLoggedIn` is still true, so the `Account` slice is read as well.
     enabled: () => isLoggedIn && Boolean(account.read().user),
   });
 
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {
-    // Every screen that shows the count comes back at once, and all wait for one answer.
+    // All screens that show the count return to the foreground at once, so they share one request.
     if (isBack && isLoggedIn) void refetch({ cancelRefetch: false });
   }, [isBack, isLoggedIn, refetch]);
 

@@ -1,7 +1,7 @@
 import { useWishlistQuery, type WishlistQueryVariables } from '#/api/graphql/goods-and-wishes';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 
-/** Asks for one entry: whether there is any, and how many. */
+/** Requests a single entry, which is enough to know whether the wish list has any and how many. */
 export const getWishQueryVariables = (bookIds?: string[]): WishlistQueryVariables => ({
   options: { filters: { bookIds: bookIds ?? null }, order: null },
   pageLimitInput: { limit: 1, page: 1 },

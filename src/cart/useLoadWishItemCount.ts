@@ -8,7 +8,7 @@ export function useLoadWishItemCount() {
   const isLoggedIn = useIsLoggedIn();
   const account = useSlice('Account');
   const { data, isError, refetch } = useWishlistQuery(getWishQueryVariables(), {
-    // Whoever has just signed out is still drawn as signed in.
+    // Right after a sign-out `isLoggedIn` is still true, so the `Account` slice is read as well.
     enabled: () => isLoggedIn && Boolean(account.read().user),
     select: ({ wishlist }) => wishlist?.totalItemCount ?? 0,
   });

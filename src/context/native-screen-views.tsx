@@ -6,7 +6,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 
 type Command = keyof HostViews['RNLibraryView']['commands'];
 
-/** A mounted view of the host, by the name of the route that draws it. */
+/** A mounted native view of the host, registered under the name of the route that renders it. */
 export interface NativeScreenView {
   view: HostInstance | null;
   nativeTag: number;
@@ -42,7 +42,7 @@ function dispatchViewCommand(entry: NativeScreenView, command: Command, args: un
   }
 }
 
-/** Tells the host which of its own views, if any, is in front on the route. */
+/** Returns a function that tells the host which of its native views, if any, is in front on a route. */
 export function useNativeScreenView() {
   const views = useScreenViewManagerState();
   const latest = useRef(views);

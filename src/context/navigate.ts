@@ -10,7 +10,7 @@ export interface Navigator {
 
 let load: (() => Promise<unknown>) | undefined;
 
-/** Screens may come after the app has opened. Until then, whatever opens one calls `loadScreens` and waits for its end. */
+/** Sets the function that loads the screens' code. Navigation waits for it. `undefined` means that the code has loaded. */
 export function openAfter(loadScreens: typeof load): void {
   load = loadScreens;
 }
@@ -22,7 +22,7 @@ export function whenScreensAreThere(open: () => void): void {
 
 type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name] ? [params?: RouteParams[Name]] : [params: RouteParams[Name]];
 
-/** Goes back to the route when it is open, with new parameters, else opens it. A tab is reached from every screen. */
+/** Goes back to the route with new parameters if it is open, otherwise opens it. Tabs can be reached from every screen. */
 export function navigate<Name extends RouteName>(navigation: Navigator, name: Name, ...[params]: ParamsOf<Name>): void {
   whenScreensAreThere(() => {
     const isTabElsewhere = Object.hasOwn(TabBarRouteName, name) && !navigation.getState()?.routeNames.includes(name);

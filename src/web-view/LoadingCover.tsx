@@ -4,11 +4,11 @@ import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-/** A page can be used as soon as it is seen, though its pictures still load. */
+/** Spinner that lets touches through, since a visible page can be used while its pictures still load. */
 export const PageSpinner = () => <Spinner color={useThemeColor(VizeDezoz.blue)} style={styles.spinner} />;
 
 interface Props {
-  /** Hides what is under it. */
+  /** Whether the cover hides the page under it. */
   isOpaque: boolean;
   style?: StyleProp<ViewStyle>;
 }

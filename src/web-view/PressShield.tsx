@@ -4,8 +4,8 @@ import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { getLastPress, REACH } from '#/ui/primitives/repeated-press';
 
 /**
- * Over a page of the web that has just come under the finger, where that pressed last: the page would take a repeated press
- * for one on whatever it shows there.
+ * Briefly covers the place of the last press on a web page that has just opened. The page would take a repeated press
+ * for one on its own content.
  */
 export function PressShield() {
   const [press] = useState(getLastPress);

@@ -243,7 +243,7 @@ test('follows a later sign-in if the host fails to return the user at the start'
   await shownOf(view, 'bookmark@mail.example');
 });
 
-test('a late response with the user at the start does not undo a sign-in', async () => {
+test('the user requested at the start does not replace one who has signed in since', async () => {
   await host.user('unverified');
   const answers: ((user: object) => void)[] = [];
   host.answer('RNAccountManager', 'getUser', () => new Promise(resolve => answers.push(resolve)));

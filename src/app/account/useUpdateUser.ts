@@ -26,7 +26,7 @@ function useRefreshProfile() {
     const { data, isSuccess } = await refetchMe();
     if (!isSuccess || !data) return;
     const { user } = account.read();
-    // The profile belongs to a user whose sign-in isn't handled yet. Handling the sign-in loads it again.
+    // The profile belongs to a user whose sign-in isn't handled yet. Handling the sign-in loads the profile again.
     if (user !== undefined && user?.idx !== data.user.idx) return;
     const { adultVerification, ...profile } = data;
     const adultVerificationStatus = adultVerification?.status;
@@ -59,8 +59,7 @@ export function useUpdateUser() {
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
     const last = account.read().user;
-    // Account data is reset before any request for the new user, so that no late response for somebody else counts as
-    // the new user's.
+    // The account is reset before any request for the new user, so that no late response can count as the new user's.
     if (!user || !last || isUserChanged) {
       account.write({ ...initialAccountState, user: user ?? null });
       // The host may report the same user again, but open pages must reload only after a change.
@@ -81,7 +80,7 @@ export function useUpdateUser() {
     listenToAccount((user, isUserChanged) => {
       hasChanged = true;
       if (user) Analytics.setUserId(String(user.idx));
-      // Every screen renders again, which must not disturb the closing of the login.
+      // Waits for idle time, since rendering every screen again would disturb the closing of the login.
       requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
     });
 

@@ -45,7 +45,7 @@ type ShownRoute = NonNullable<ReturnType<typeof findFocusedRoute>>;
 
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const handledState = useRef<NavigationState>(undefined);
-  /** The screen whose view was counted last. */
+  /** The last screen whose view was reported to analytics. */
   const shownRoute = useRef<ShownRoute>(undefined);
   const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
   const showNativeScreenView = useNativeScreenView();
@@ -55,7 +55,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   useReportTotalViewCountIfPossible();
   useEffect(() => AccountBridge.departures.add(closeOverlays), []);
 
-  /** Reports a screen view, but not again if a lower screen has closed or the container repeats its first state. */
+  /** Reports a screen view, but not again if a lower screen has closed or the navigation container repeats its first state. */
   const countView = (route: ShownRoute) => {
     const { current: shown } = shownRoute;
     shownRoute.current = route;
@@ -78,7 +78,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     ToastHandler.hideToast();
     TooltipHandler.hideTooltip();
     LibraryBridge.closeBook();
-    // A nested stack is focused before its first screen exists. Another state with that screen follows.
+    // A nested stack is focused before its first screen exists. The rest waits for the next state, which has that screen.
     if (!routeNameEventScreenKeyGuard(route.name)) return;
 
     if (!state.routes.some(({ name }) => name === RootStackName.ContentsHomeStack)) resetContentsHome();

@@ -9,7 +9,7 @@ interface RouteEntry<Name extends RouteName> {
   /** The screen. Most screens take no props and read their parameters with `useRouteParams`. */
   component: ComponentType<ScreenProps<Name>>;
   options?: StackNavigationOptions;
-  /** Routes with the same id share one screen. A new id for each call opens a new screen each time. */
+  /** Returns the route's id. Routes with the same id share one screen, and a new id opens a new screen. */
   getId?: (route: { params?: RouteParams[Name] }) => string | undefined;
 }
 

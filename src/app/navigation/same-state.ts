@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** Compares states by their routes. The container reports some states twice in a row, the second time as a new object. */
+/** Compares states by their routes. The container reports a state that quickly follows another twice, as two objects. */
 export function isSameState(state?: State, other?: State): boolean {
   if (!state || !other || state === other) return state === other;
   return (

@@ -25,7 +25,7 @@ function useLibraryTabIndex(initialIndex?: number) {
   return index;
 }
 
-/** The app's main shell. It stays mounted as long as the app runs, so screens can open from outside at any time. */
+/** The app's main shell. It always stays mounted, so that links, push messages and the host can open screens at any time. */
 export const TabBarNavigator = memo(function TabBarNavigator() {
   const navigation = useNavigation<NavigationProp<Pick<RouteParams, 'Root'>>>();
   const { initialRouteName, initialLibraryTabIndex } = useRouteParams('Root');

@@ -7,22 +7,22 @@ const FRESH_MS = 5000;
 
 interface Options {
   group: SectionGroup;
-  /** Whether there is more than the first page. */
+  /** Whether further pages can be loaded after the first. */
   isPagination?: boolean;
   enabled?: boolean;
-  /** Whether the books of one group stay until those of the next are there. */
+  /** Whether the previous group's books stay visible until the next group has loaded. */
   keepPreviousData?: boolean;
 }
 
 async function loadPage(url: string): Promise<GroupItemsAnswer> {
-  // The group has books only in the full edition.
+  // A group without an address has books only in the full edition.
   if (!url) return { data: { items: [] }, success: true };
   const answer = await getGroupSectionItems(url);
-  if (!answer?.data) throw new Error(answer?.message ?? 'No books of a group.');
+  if (!answer?.data) throw new Error(answer?.message ?? 'The response contains no books of the group.');
   return answer;
 }
 
-/** The books of a group, page by page. */
+/** Loads the books of a group page by page. */
 export function useLoadGroupSectionItems({ enabled, group, isPagination = false, keepPreviousData: isKept = true }: Options) {
   const { isZelkan } = useApp();
   const { fetchUrl, groupUnit } = group;
