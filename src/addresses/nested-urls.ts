@@ -34,7 +34,7 @@ export function getRedirectUriOrReturnUrl(url: string): string {
 const decodeFully = (text: string) =>
   text.replace(/%(?:25)*([2-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
 
-/** Whether the address may lead to a change of id, password or e-mail, or to the deletion of the account. */
+/** Whether the address may end at a change of id, password or e-mail, or at the deletion of the account. */
 export const leadsToAccountChange = (address: string): boolean => /inapp[\\/]+account[\\/]|secede/i.test(decodeFully(address));
 
 /**

@@ -43,7 +43,7 @@ export function convertQuvoUrl(url: string): string {
 export function readPageUrl(text: string): URL | undefined {
   const url = URL.parse(text) ?? URL.parse(convertQuvoUrl(text));
   if (!url || !/^https?:$/.test(url.protocol)) return undefined;
-  // The store gives a session only to "https" addresses.
+  // The store gives a session for "https" alone.
   if (isOnStoreHost(url.href)) url.protocol = 'https:';
   return url;
 }

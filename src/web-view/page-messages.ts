@@ -38,7 +38,7 @@ export function parsePageMessage(text: string): WebViewMessage | undefined {
   return { name: String(name), args: Array.isArray(args) ? args : [], messageId };
 }
 
-/** Returns the text of a message from the app to a page. */
+/** The text of a message to a page. */
 export const writeAppMessage = (name: string, args: unknown[] = []): string => JSON.stringify({ args, inApp: true, name });
 
 /** Whether a message comes from a store page. Other pages load in web views too, but their messages must be ignored. */

@@ -29,7 +29,7 @@ export interface PageLoadProps extends Pick<
 
 /** Props that aren't listed here go to the platform's web view and override the app's settings. */
 export interface Props extends PageLoadProps, Omit<WebViewProps, keyof PageLoadProps | 'source' | 'onMessage' | 'ref'> {
-  /** Called first with every message of a store page. Returns true if the screen has handled the message. */
+  /** Called first with every message of a store page; true when the screen dealt with it. */
   onMessage?: (event: WebViewMessageEvent) => boolean | void;
   isBrowsingFeatureEnabled?: boolean;
   /** Names of messages that only this screen handles. Pages receive them along with the app's own. */

@@ -7,7 +7,7 @@ const FRESH_MS = 5000;
 
 interface Options {
   group: SectionGroup;
-  /** Whether further pages can be loaded after the first. */
+  /** Whether there is more than the first page. */
   isPagination?: boolean;
   enabled?: boolean;
   /** Whether the previous group's books stay visible until the next group has loaded. */
