@@ -6,7 +6,7 @@ const PRIMARY_SCHEME = 'quvo://';
 const VORPA_SCHEME = 'vorpa://';
 const INTENT_SCHEME = 'intent://';
 
-/** Hosts of deep links that start an action instead of opening a route. A link without a host just opens the app. */
+/** Deep-link hosts that start an action instead of opening a route. A link without a host just opens the app. */
 export const DeeplinkAction = {
   OpenApp: '',
   SignUp: 'SignUp',
@@ -19,7 +19,7 @@ export const DeeplinkAction = {
   WebView: 'WebView',
 } as const;
 
-/** Returns the scheme that every build of the app accepts. */
+/** Returns the scheme that every build accepts. */
 export const getPrimaryScheme = (): string => PRIMARY_SCHEME;
 
 /** Returns the scheme that only the build for this app store accepts. */
@@ -51,16 +51,16 @@ export function isDeeplink(url: string): boolean {
   return getDeeplinkSchemes().some(scheme =>
     HOSTS.some(host => {
       const prefix = scheme + host;
-      // The text behind the prefix is checked only up to the place where the prefix appears again.
+      // The text behind the prefix is checked only up to the next occurrence of the prefix.
       return url.startsWith(prefix) && /^$|^[/?]/.test(url.split(prefix)[1] ?? '');
     }),
   );
 }
 
-/** Gives a deep link this build's own scheme, so that the system opens this build and no other. */
+/** Gives a deep link this build's own scheme, so that the system opens no other build. */
 export const resolveDeeplink = (url: string): string => (isDeeplink(url) ? url.replace(PRIMARY_SCHEME, getPlatformScheme()) : url);
 
-/** Parameters that mark links of the attribution vendors, which deliver these links to the app themselves. */
+/** Parameters in links of the attribution vendors, which deliver these links to the app themselves. */
 const ATTRIBUTION_MARKS = ['af_dp', 'deep_link_value'];
 
 /** Whether the app's own linking must handle the link. */

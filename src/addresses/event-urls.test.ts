@@ -5,7 +5,7 @@ import { unreadableAddresses } from './unreadable';
 
 const STORE = 'https://quvo.com.localhost';
 
-test("reads an event's id from its address, also inside a login page's return address", () => {
+test("reads an event's id, also from a login page's return address", () => {
   const readers: string[] = [];
   const stop = unreadableAddresses.add((_, reader) => readers.push(reader));
   const login = `${STORE}/account/login?return_url=${encodeURIComponent(`${STORE}/event/spring-sale?a=1`)}`;

@@ -7,7 +7,7 @@ import { convertQuvoUrl, parseUrl } from './urls';
 
 const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
 
-/** Whether the address is "/event/" and an id on a store host, with no slash or further path behind the id. */
+/** Whether the path on a store host is just "/event/" and an id, without a final slash. */
 export function isEventUrl(url: string): boolean {
   return isOnStoreHost(url) && MATCH_EVENT_PAGE.test(parseUrl(url).pathname) && segmentsOf(url).length === 2;
 }
@@ -29,14 +29,13 @@ export function getEventId(url: string): string | undefined {
   return url;
 }
 
-/** Returns the address of the event's page, or an empty text if the id can't be part of a path. */
+/** Returns an empty text if the event's id can't be part of a path. */
 export const generateEventUrl = ({ eventId, queryString = '' }: { eventId: string; queryString?: string }): string =>
   isPathSegment(eventId) ? `https://${QUVO_DOMAIN}/event/${pathSegment(eventId)}${queryString && `?${queryString}`}` : '';
 
 interface EventPage {
   eventUrl: string;
   isCompactLayout: boolean;
-  /** The tab to open on the event page. */
   tab?: string;
 }
 

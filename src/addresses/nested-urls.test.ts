@@ -5,7 +5,7 @@ import { readPageUrl } from './urls';
 
 const STORE = 'https://quvo.com.localhost';
 
-test('finds the return address inside a login address, and the query of the last page', () => {
+test("finds a login page's return address and the innermost query", () => {
   const readers: string[] = [];
   const stop = unreadableAddresses.add((_, reader) => readers.push(reader));
   const login = `${STORE}/account/login?return_url=${encodeURIComponent(`${STORE}/event/spring-sale?a=1`)}`;
@@ -45,6 +45,6 @@ test('recognises a link to an account change, however often its address is encod
   expect([change, login(login(change)), login('/account/secede'), `${STORE}/%69napp/account/`].filter(leadsToAccountChange)).toHaveLength(
     4,
   );
-  // Decoding must also finish for an address that is encoded 50,000 times.
+  // Decoding must finish even after 50,000 encodings.
   expect([`${STORE}/cart`, `${STORE}/cart?a=%${'25'.repeat(50_000)}`].filter(leadsToAccountChange)).toEqual([]);
 });

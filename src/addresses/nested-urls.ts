@@ -6,7 +6,7 @@ import { readPageUrl } from './urls';
 /** Returns the address that a login or sign-on page goes on to. */
 const nestedUrl = ({ searchParams }: URL) => searchParams.get('redirect_uri') || searchParams.get('return_url') || '';
 
-/** Returns the query of the innermost return address, or of the address itself if it has none. */
+/** Returns the query of the innermost return address, or else of the address itself. */
 export function getQueryString(url: string): string {
   if (!url) return '';
   try {
@@ -30,17 +30,14 @@ export function getRedirectUriOrReturnUrl(url: string): string {
   }
 }
 
-/** Decodes ASCII characters, even if they were encoded several times. Other escapes stay, so decoding can't fail. */
+/** Decodes ASCII characters, however often they were encoded. Other escapes stay, so decoding can't fail. */
 const decodeFully = (text: string) =>
   text.replace(/%(?:25)*([2-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
 
-/** Whether the address may end at a change of id, password or e-mail, or at the deletion of the account. */
+/** Whether the address may lead to a change of id, password or e-mail, or to account deletion. */
 export const leadsToAccountChange = (address: string): boolean => /inapp[\\/]+account[\\/]|secede/i.test(decodeFully(address));
 
-/**
- * Whether the page and all its login and sign-on return addresses are on the store's hosts. Addresses nested more than
- * `depth` levels deep count as foreign.
- */
+/** Whether the page and all its return addresses are on store hosts. Those nested deeper than `depth` count as foreign. */
 export function staysOnStore({ origin, searchParams }: URL, depth = 2): boolean {
   const named = [...searchParams].filter(([name]) => /redirect.*uri|return.*url/is.test(name));
   const pages = named.flatMap(([, address]) => readPageUrl(address) ?? []);

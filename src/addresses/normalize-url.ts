@@ -13,19 +13,18 @@ export interface InAppOptions {
 }
 
 export interface NormalizeOptions {
-  /** Adds details about the app to the address. `true` uses all defaults. */
+  /** Adds details about the app. `true` uses all defaults. */
   forInApp?: boolean | InAppOptions;
-  /** Parameters to add. Camel-case keys become snake case, a list becomes one value, and `undefined` is left out. */
+  /** Camel-case keys become snake case, a list becomes one value, and `undefined` is left out. */
   query?: Record<string, unknown>;
 }
 
 const IN_APP_KEYS = ['in_app_os', 'in_app_theme', 'in_app_type', 'in_app_version', 'is_zelkan'];
-/** Parameters that replace an existing value in the address. Any other parameter is added a second time. */
+/** Parameters that replace their old value in an address. Others are added a second time. */
 const REPLACED_KEYS = [...IN_APP_KEYS, 'utm_campaign', 'utm_medium', 'utm_source', 'utm_term'];
 
 const CAMPAIGN_SOURCE = 'dirazeruz_odo';
 
-/** The parameters by which a campaign's links are counted. */
 export const campaignQuery = (utmCampaign: string) => ({
   utmCampaign,
   utmMedium: ConstantsBridge.getUtmMedium(),
@@ -51,7 +50,7 @@ function addQuery(params: URLSearchParams, query: Record<string, unknown>): void
   }
 }
 
-/** Returns the address with the query added. A text that isn't a full address is returned unchanged. */
+/** Adds a query to an address. A text that isn't a full address is returned unchanged. */
 export function normalizeUrl(url: string, { forInApp, query }: NormalizeOptions = {}): string {
   let parsed: URL;
   try {

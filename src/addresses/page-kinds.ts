@@ -5,7 +5,7 @@ import { AppPage } from './web-view-pages';
 
 type KindTable<Kind extends string> = Readonly<Record<Kind, string | readonly string[]>>;
 
-/** Returns the address's host and path, or the whole text if it names no host. */
+/** Returns the address's host and path, or the whole text if it has no host. */
 function getLocation(url: string): string {
   try {
     const { host, pathname } = parseUrl(url);

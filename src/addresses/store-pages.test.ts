@@ -10,7 +10,7 @@ type Fact = Exclude<
   never
 >;
 
-/** Results of all functions for an address, without those that are false, null or 0. */
+/** Results of all functions for an address, except false, null and 0. */
 test.each<[url: string, facts: Partial<Record<Fact, unknown>>]>([
   ['', {}],
   ['/books/12', { getBooksContentsHomeBookId: '12' }],
@@ -43,7 +43,7 @@ test.each<[url: string, facts: Partial<Record<Fact, unknown>>]>([
   [`${STORE}/order/finished_book`, { isCartFinishedBookUrl: true, isWebViewPages: true }],
   ['quvo://EventWebView/1', {}],
   ['https://[malformed?offset=1', {}],
-])('%s', (url, facts) => {
+])('recognises the store page of "%s"', (url, facts) => {
   const found = Object.entries(pages).map(([name, test_]) => [name, (test_ as (url: string) => unknown)(url)]);
   expect(Object.fromEntries(found.filter(([, value]) => value))).toEqual(facts);
 });

@@ -24,17 +24,17 @@ import {
 import { WebViewPages } from './web-view-pages';
 
 /**
- * These functions find out which store page an address means, in order to sort links. They don't prove that an address
- * leads to the store: check `isStoreAddress` before giving it a session.
+ * These functions sort links by store page. They don't prove that an address leads to the store: check `isStoreAddress`
+ * before giving it a session.
  */
 
-/** Builds a test for addresses that, once completed, are on a store domain and contain the page's mark. */
+/** Builds a test for addresses on a store domain, with or without a scheme, that contain the page's mark. */
 const isOwnPage = (mark: string | RegExp) => (url: string) =>
   url !== '' && isQuvoUrl(convertProtocolUrl(url)) && (typeof mark === 'string' ? url.includes(mark) : url.search(mark) >= 0);
 
 export const isWebViewerUrl = isOwnPage(MATCH_VIEWER_PAGE);
 export const isPreviewUrl = isOwnPage(MATCH_PREVIEW_PAGE);
-/** Whether the address is a book's page. Preview and viewer pages count as well. */
+/** A book's preview and viewer pages count too. */
 export const isContentsHomeUrl = isOwnPage(MATCH_CONTENTS_HOME_PAGE);
 export const isCategoryUrl = isOwnPage(MATCH_CATEGORY_LIST_PAGE);
 export const isLoginUrl = isOwnPage(ACCOUNT_LOGIN_PAGE);
@@ -63,7 +63,6 @@ export const isCartUrl = leadsTo(MATCH_CART_PAGE);
 export const isWishUrl = leadsTo(MATCH_WISH_PAGE);
 export const isCheckoutUrl = leadsTo(MATCH_CHECKOUT_PAGE);
 
-/** Whether the app shows the page in one of its web views. */
 export function isWebViewPages(url: string): boolean {
   if (isDeeplink(url) || !url.startsWith('http')) return false;
   const isOwn = isQuvoUrl(url) && !isCashChargeUrl(url) && !isVerifyAdultUrl(url);
@@ -88,7 +87,7 @@ export function getCategoryId(url: string): number | null {
   return id ? Number(id) : null;
 }
 
-/** Returns the number of list items up to the end of the page that the address requests. */
+/** Returns the number of list items up to the end of the requested page. */
 export function getPrependOffset(url: string): number {
   if (!url) return 0;
   try {

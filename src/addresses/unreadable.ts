@@ -1,4 +1,4 @@
 import { ListenerList } from '#/base/ListenerList';
 
-/** Listeners for unreadable addresses. The crash reporter adds itself, since this folder can't depend on it. */
+/** The crash reporter listens for unreadable addresses, since this folder can't depend on it. */
 export const unreadableAddresses = new ListenerList<[details: object, reader: string]>();

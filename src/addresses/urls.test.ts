@@ -11,7 +11,7 @@ test("adds the store's host to an address without one", () => {
     [`//${HOST}/cart`, `${STORE}/cart`],
     [`${HOST}/cart`, `${STORE}/cart`],
     ['HTTPS://other.example', 'HTTPS://other.example'],
-    // The store's host is added: "account" is part of the path, not a host.
+    // "account" is part of the path, not a host.
     [`/account/login?return_url=${STORE}/cart`, `${STORE}/account/login?return_url=${STORE}/cart`],
   ];
   expect(completed.map(([given]) => convertQuvoUrl(given))).toEqual(completed.map(([, expected]) => expected));

@@ -9,7 +9,7 @@ export const POLICY_HOST = `policy.${QUVO_DOMAIN}`;
 export const HELP_DESK_HOST = `help.${QUVO_DOMAIN}`;
 const SHORT_LINK_HOST = `link.${QUVO_DOMAIN}`;
 
-/** Root of the covers' addresses. The book's id and the name of a size follow. */
+/** Root of all cover addresses. The book's id and a size name follow. */
 export const COVER_CDN_URL = `https://img.${QUVO_DOMAIN}/cover`;
 
 export const SEARCH_URL = onStore('/inapp/search');
@@ -19,7 +19,7 @@ export const MODIFY_PASSWORD_URL = onStore('/inapp/account/password/modify');
 export const MODIFY_ID_URL = onStore('/inapp/account/id/modify');
 export const MODIFY_EMAIL_URL = onStore('/inapp/account/email/modify');
 export const COMMENT_POLICY_URL = onStore('/support/notice/458');
-/** Address that the app requests when the user opens a push message. */
+/** The app requests this address when the user opens a push message. */
 export const PUSH_LANDING_PAGE_URL = onStore('/log/apppush');
 export const CHECKOUT_URL = onStore('/inapp/checkout');
 export const CART_URL = onStore('/cart');
@@ -29,13 +29,13 @@ export const PAYMENT_REFUND_REDIRECT_URL = onStore('/payment/refund');
 export const CART_FINISHED_BOOK_URL = onStore('/order/finished_book');
 /** Return address of an event's reward page. */
 export const EVENT_RETURN_URL = onStore('/?benefitcallback=return');
-/** Page for charging cash, on the production domain in every build. */
+/** The cash page is on the production domain in every build. */
 export const CASH_CHARGE_URL = `https://${buildSettings.domain.production}/order/checkout/cash`;
 
 // Parts of an address that identify a page.
 export const ACCOUNT_LOGIN_PAGE = 'account/login';
 export const ACCOUNT_SIGN_UP_PAGE = 'account/signup';
-/** Path of the adult-verification page. The misspelling "VERITY" is kept, since people who know the app search for it. */
+/** The misspelling "VERITY" is kept, since people who know the app search for it. */
 export const ACCOUNT_VERITY_PAGE = 'account/verify-adult';
 export const BENEFIT_MARKER = 'benefitcallback';
 

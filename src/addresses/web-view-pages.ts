@@ -1,6 +1,5 @@
 import { POLICY_HOST } from './web-urls';
 
-/** The kinds of store pages that the app shows in a web view. */
 export const WebViewPage = {
   Event: 'Event',
   Benefit: 'Benefit',
@@ -32,7 +31,7 @@ export const WebViewPage = {
 
 export type WebViewPage = (typeof WebViewPage)[keyof typeof WebViewPage];
 
-/** Text in the host or path that identifies each kind of page. If several match, the first one counts. */
+/** Text in a page's host or path that identifies its kind. The first match counts. */
 export const WebViewPages: Readonly<Record<WebViewPage, string>> = {
   Event: 'event',
   Benefit: 'benefitcallback',
@@ -62,7 +61,7 @@ export const WebViewPages: Readonly<Record<WebViewPage, string>> = {
   AccountConnect: 'account/connect',
 };
 
-/** App screens that a link to the store opens instead of the store's page. */
+/** App screens that store links open instead of the store's page. */
 export const AppPage = { ContentsHome: 'ContentsHome', CategoryList: 'CategoryList' } as const;
 
 export type AppPage = keyof typeof AppPage;

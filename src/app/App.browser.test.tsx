@@ -12,7 +12,7 @@ import { appNavigation, followScreen } from '#/store/late-answers';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
-// Imported here, since loading the code of all screens takes longer than the tests wait.
+// The code of all screens takes longer to load than the tests wait.
 import './navigation/screens';
 import { host } from '#host';
 import { pause } from '#host/testing/pause';
@@ -38,7 +38,6 @@ const called = (method: string, module = 'RNScreenManager') =>
     .filter(call => call.method === method)
     .map(({ args }) => args);
 
-/** Waits until the app has finished reacting to the last event. */
 const settle = () => pause(300);
 
 async function launch(values: LaunchValues = {}) {
@@ -63,7 +62,7 @@ test('the app opens as soon as one start task fails, even if others are still ru
 test('a start task that never ends delays the app for a few seconds at most', async () => {
   const never = () => new Promise(() => {});
   host.answer('airbridge', 'createWebInterfaceScript', never);
-  // Long timers never fire here, so the app must open without waiting for tasks that the first screen doesn't need.
+  // Long timers never fire here, so the app can't wait for tasks that the first screen doesn't need.
   const startTimer = window.setTimeout.bind(window);
   const timers = vi.spyOn(window, 'setTimeout');
   timers.mockImplementation(((run: () => void, ms = 0) => (ms < 3000 ? startTimer(run, ms) : 0)) as typeof setTimeout);
@@ -205,7 +204,6 @@ test('followScreen still holds after a tab closes itself, but not after the user
   tabs.forEach((tab, index) => Object.assign(tab, { component: components[index] }));
 });
 
-/** Events that the host may send with missing data, down to the whole payload. */
 const INCOMPLETE: [module: string, events: string[], payloads: unknown[]][] = [
   [
     'RNScreenManager',
@@ -225,7 +223,7 @@ test('host events with missing data open no screen and cause no error', async ()
   const views = vi.spyOn(Analytics, 'logScreenView');
   for (const [module, events, payloads] of INCOMPLETE) {
     for (const event of events) for (const payload of payloads) expect(() => host.emit(module, event, payload), event).not.toThrow();
-    // The app takes over a new window size only after a pause.
+    // The app applies a new window size only after a pause.
     await settle();
   }
   await settle();
@@ -289,7 +287,6 @@ test('the user can go back to the book from a sheet that fails to render', async
   route.component = component;
 });
 
-/** Window insets that throw when a component reads them. */
 const BROKEN = {
   get top(): number {
     throw new Error('broken window');

@@ -9,22 +9,22 @@ import { useInitializeAirbridgeJavaScript } from './start-tasks/attribution-scri
 import { useInitializeInterestContents } from './start-tasks/followed-order';
 import { useInitializeUserAgent } from './start-tasks/user-agent';
 
-/** Longest wait for the start tasks. After that, a screen that is still loading is better than none. */
+/** Longest wait for the start tasks: a screen that is still loading is better than none. */
 const PATIENCE_MS = 3000;
 
 /**
  * Renders the app once the first screen's start tasks have ended, any start task has failed, or `PATIENCE_MS` is over.
- * Unfinished tasks go on in the background.
+ * Unfinished tasks go on.
  */
 export function Bootstrap({ children }: PropsWithChildren) {
   const [isReady, setIsReady] = useState(false);
   const updateAppFeature = useUpdateAppFeature();
-  // The settings are among these tasks, so that the first screen has the user's own theme.
+  // The settings are among these tasks, so that the first screen has the user's theme.
   const neededTasks = [useSettings(), useInitializeUserAgent(), useInitializeInterestContents(), useUpdateUser(), readLaunchLink];
   const otherTasks = [useInitializeAirbridgeJavaScript()];
   useWindowInfoEvent();
 
-  // A layout effect, so that the start tasks run before all other effects of the first render.
+  // A layout effect runs the start tasks before all other effects of the first render.
   useLayoutEffect(() => {
     const openGate = () => {
       void updateAppFeature();

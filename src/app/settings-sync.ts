@@ -12,8 +12,8 @@ import { intiSettingState } from '#/store/slices';
 const queryKey = ['Settings'];
 
 /**
- * Keeps the `Settings` slice and the host's stored settings in sync, starting with a first read. The returned start
- * task ends with that read, even if it fails, since the defaults are good enough.
+ * Keeps the `Settings` slice and the host's settings in sync. The returned start task ends with the first read, even if
+ * that fails, since the defaults are good enough.
  */
 export function useSettings() {
   const queryClient = useQueryClient();
@@ -27,7 +27,7 @@ export function useSettings() {
 }
 
 class SettingsSync {
-  /** Whether the host's settings have been read. Until then the slice holds defaults, which must never overwrite them. */
+  /** Until the host's settings are read, the slice holds defaults, which must never overwrite them. */
   private isLoaded = false;
   private loading?: Promise<HostSettings>;
   private lastSeen: HostSettings;

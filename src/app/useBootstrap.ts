@@ -29,7 +29,7 @@ export function useBootstrap({ queryClient, ffid, userId }: Identity) {
 }
 
 /**
- * Clears server data when another user's launch values arrive while the app runs. The slices stay: nothing would load
- * the account again, and default settings would overwrite the user's own.
+ * Clears server data when other launch values arrive. The slices stay: nothing would load the account again, and
+ * default settings would overwrite the user's own.
  */
 const dropServerData = (queryClient: QueryClient) => forgetQueries(queryClient, { predicate: ({ queryKey }) => !isSliceKey(queryKey) });

@@ -7,7 +7,7 @@ type ToggleToastType = 'Cart' | 'Wish';
 
 const HIDE_TIME_MS = 4000;
 
-/** Shows a toast about an added or removed book. `onView` adds a button that opens the list. */
+/** With `onView`, the toast has a button that opens the list. */
 export function showToggleToast(type: ToggleToastType, text: string, onView?: () => void): void {
   const view = () => {
     onView?.();

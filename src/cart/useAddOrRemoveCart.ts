@@ -10,7 +10,7 @@ const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';
 
 type CartViewType = 'buy' | 'rent';
 
-/** Adds books to the cart or removes them. Resolves once the book's page is updated. The toast's button calls `onView`. */
+/** The returned function resolves once the book's page is updated. The toast's button calls `onView`. */
 export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemoving = false) {
   const client = useQueryClient();
   const { mutateAsync } = useMutation({ mutationKey: QueryKey.Cart, mutationFn: isRemoving ? removeCart : addCart });

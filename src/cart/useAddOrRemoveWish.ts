@@ -17,7 +17,7 @@ const filtersOf = (type: CartSelection['type']) =>
 /** Refusals whose toast has a button that opens the wish list. */
 const viewableStatuses: string[] = [AddWishlistStatus.MaxSizeExceeded, AddWishlistStatus.AlreadyInWishlist];
 
-/** Adds books to the wish list or removes them. Resolves once the book's page is updated. The toast's button calls `onView`. */
+/** The returned function resolves once the book's page is updated. The toast's button calls `onView`. */
 export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
   const client = useQueryClient();
   const { mutateAsync: add } = useAddWishlistMutation();

@@ -10,7 +10,7 @@ beforeEach(() => host.reset());
 
 const settle = (ms = 80) => pause(ms);
 
-test("the stored full-edition mode overrides the default of the app's store, and each change is stored", async () => {
+test("the stored full-edition mode overrides the app store's default, and each change is stored", async () => {
   await Storage.setItem('ZELKAN_STATE', true);
   const view = await runHook(createQueryClient(), () => ({ ...useApp(), ...useAppDispatch() }), undefined, AppProvider);
   await expect.poll(() => view.current.isZelkan).toBe(true);

@@ -14,7 +14,7 @@ const defaultFlags = {
   [FlagKey.AppSearchTypingPage]: 'A',
   [FlagKey.AppGenerateInviteUrlType]: 'af',
   [FlagKey.AppContentsHomePreview]: 'NONE',
-  /** Whether the server has answered during this run. */
+  /** Whether the server has sent flags since the app started. */
   isFetched: false,
 };
 
@@ -35,7 +35,7 @@ const FeatureFlagContext = createContext(defaultFlags);
 
 export const useFeatureFlagState = () => useContext(FeatureFlagContext);
 
-/** Whether the server's flags have arrived. If not, requests them again, as the app may have started without a network. */
+/** Requests missing flags again, since the app may have started without a network. */
 export function useAreFlagsFetched(): boolean {
   const client = useQueryClient();
   const { isFetched } = useFeatureFlagState();

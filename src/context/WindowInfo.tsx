@@ -4,7 +4,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 import { buildWindowInfo, type WindowInfo } from './screen-layout';
 
-/** Pause before window events are applied. A rotation sends them in bursts, and each one would render every screen. */
+/** A rotation sends window events in bursts, and each one would render every screen. */
 const EVENT_PAUSE_MS = 500;
 
 const initialWindowInfo: WindowInfo = buildWindowInfo(ScreenBridge.getWindowInfo());
@@ -45,20 +45,20 @@ export function WindowInfoProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** Returns the same object as long as the four insets stay the same. */
+/** Returns the same object while the insets stay the same. */
 export function useSafeAreaInsets() {
   const { top, bottom, left, right } = useWindowInfo().insets;
   return useMemo(() => ({ top, bottom, left, right }), [top, bottom, left, right]);
 }
 
-/** Feeds the host's size and rotation events into the window record. */
+/** Updates the window's size and rotation when the host reports new ones. */
 export function useWindowInfoEvent() {
   const { updateWindowInfo } = useWindowInfoDispatch();
-  // Size and rotation are debounced separately, so that neither is lost when both arrive together.
+  // Size and rotation are debounced separately, since they may arrive together.
   const updateSize = useDebounceCallback(updateWindowInfo, EVENT_PAUSE_MS);
   const updateRotation = useDebounceCallback(updateWindowInfo, EVENT_PAUSE_MS);
 
-  // A layout effect listens before the launch screen disappears. Otherwise a rotation at that moment would be missed.
+  // A layout effect listens before the launch screen disappears, so that no rotation is missed.
   useLayoutEffect(() => {
     const subscriptions = [
       ScreenBridge.registerScreenSizeEventListener(updateSize),

@@ -9,7 +9,6 @@ import { ScreenViewManagerProvider, useNativeScreenView, useScreenViewManagerDis
 const NativeView = requireNativeComponent('RNLargeImageView');
 const Commands = { attach: 'attach', viewAppear: 'viewAppear', viewDisappear: 'viewDisappear' };
 
-/** Registers a native view under a route's name. */
 function Registered({ name, nativeTag }: { name: string; nativeTag: number }) {
   const view = useRef<HostInstance>(null);
   const { updateRefs } = useScreenViewManagerDispatch();

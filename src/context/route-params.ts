@@ -11,7 +11,7 @@ import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import type { LibraryTabType } from '#/models/library/library-tabs';
 import type { SearchChoice } from '#/store/slices';
 
-/** Parameters of a nested stack: the screen to open, and that screen's own parameters. */
+/** A screen to open in a nested stack, with its parameters. */
 type ScreenOf<Names extends PropertyKey> = {
   [Name in Names & keyof RouteParams]: undefined extends RouteParams[Name]
     ? { screen: Name; params?: RouteParams[Name] }
@@ -38,10 +38,10 @@ interface ProductListParams {
 
 interface BookParams {
   id: string;
-  /** `from` is the screen that the user comes from, `target` is what the user pressed there. */
+  /** `from` is the previous screen, `target` is what the user pressed there. */
   from?: string;
   target?: string;
-  /** Key of the stack around the page. The stack sets it for its screens. */
+  /** Key of the stack around the page, set by that stack. */
   activeKey?: string;
 }
 
@@ -58,7 +58,7 @@ interface RootParams {
   CustomerCenter: undefined;
   WebView: WebPageParams;
   CartWebView: WebPageParams;
-  /** The event is given by its `id`, or by a `url` that leads to it. */
+  /** Needs the event's `id`, or a `url` that leads to the event. */
   EventWebView: Partial<WebPageParams> & { id?: string; tab?: string };
   SecedeWebView: undefined;
   ReviewWebView: WebPageParams;
@@ -132,6 +132,5 @@ interface LibraryParams {
 
 type SettingsParams = Record<keyof typeof SettingsRouteName, undefined>;
 
-/** Parameters of every route of the app. */
 export interface RouteParams
   extends RootParams, TabParams, ContentsHomeParams, StoreHomeListParams, CommentsParams, LibraryParams, SettingsParams {}

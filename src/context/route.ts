@@ -9,10 +9,10 @@ import {
 import { RouteName } from '#/base/route-names';
 import type { RouteParams } from './route-params';
 
-/** Returns the parameters that the screen was opened with. `_name` only sets their type. */
+/** `_name` only sets the type of the parameters. */
 export const useRouteParams = <Name extends RouteName>(_name: Name): Readonly<RouteParams[Name]> => useRoute().params as RouteParams[Name];
 
-/** Returns the name of a route's screen in analytics. A book's full lists are named after their contents. */
+/** Returns a screen's name in analytics. A book's full lists are named after their contents. */
 export function getScreenName({ name, params }: { name: string; params?: object }): string {
   if (name === RouteName.ContentsHomeVerticalBookList) {
     const { section } = params as { section: { type: ContentsHomeSectionType } };
@@ -21,7 +21,7 @@ export function getScreenName({ name, params }: { name: string; params?: object 
   return routeNameEventScreenKeyGuard(name) ? RouteNameEventScreenMap[name] : '';
 }
 
-/** Returns the analytics name of the screen around the component, or an empty text outside all screens. */
+/** Returns the surrounding screen's name in analytics, or an empty text outside all screens. */
 export function useScreenName(): string {
   const route = use(NavigationRouteContext);
   return route ? getScreenName(route) : '';

@@ -3,7 +3,7 @@ import { type FlagKey, getFeatureFlag } from '#/api/feature-flags';
 import { QueryKey } from '#/store/QueryKey';
 import { useFeatureFlagState } from './FeatureFlags';
 
-/** Reports to the server, once, that the app has read the flag. */
+/** Reports to the server once that the app has read the flag. */
 const useLogFeatureFlag = (flagKey: FlagKey) =>
   useQuery({
     queryKey: QueryKey.FeatureFlag(flagKey),

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
-/** Returns true in the first render after the app's return to the foreground, and false again from the next render on. */
+/** Returns true only in the first render after the app's return to the foreground. */
 export function useIsAppBecomeActiveState() {
   // The result changes between renders without a change of state, so it must not be memoised.
   'use no memo';

@@ -4,11 +4,10 @@ import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-/** Spinner that lets touches through, since a visible page can be used while its pictures still load. */
+/** Lets touches through, since a visible page can be used while its pictures still load. */
 export const PageSpinner = () => <Spinner color={useThemeColor(VizeDezoz.blue)} style={styles.spinner} />;
 
 interface Props {
-  /** Whether the cover hides the page under it. */
   isOpaque: boolean;
   style?: StyleProp<ViewStyle>;
 }

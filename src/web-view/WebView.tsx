@@ -27,7 +27,6 @@ import { usePageReturn } from './usePageReturn';
 
 const ALLOWED_ORIGINS = [...getCustomSchemes().map(scheme => `${scheme}*`), 'http://*', 'https://*'];
 
-/** Shows pages of the store inside a screen. */
 export function WebView(props: Props) {
   const {
     url,
@@ -88,7 +87,7 @@ export function WebView(props: Props) {
     return () => subscription.remove();
   }, [visit]);
 
-  // After a sign-out, a covered page reloads only when the user returns to it, so that it doesn't ask for a login too early.
+  // After a sign-out, a covered page reloads only when the user returns to it, so as not to ask for a login too early.
   const dropUser = useStableCallback(() => isFocused && page.current?.reload());
   useEffect(() => AccountBridge.departures.add(() => dropUser()), [dropUser]);
 

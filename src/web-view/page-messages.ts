@@ -1,7 +1,7 @@
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { isStoreAddress } from '#/addresses/url-patterns';
 
-/** Names of the messages between store pages and the app. Pages receive these names in this order. */
+/** Messages between store pages and the app. Pages receive these names in this order. */
 export const WebViewCallback = {
   IN_APP_INFO: 'inAppInfo',
   OPEN_TOAST: 'openToast',
@@ -21,11 +21,11 @@ export const WebViewLoadEvent = { PAGE_BEGAN: 'pageBegan', CONTENT_LOADED: 'cont
 export interface WebViewMessage {
   name: string;
   args: unknown[];
-  /** Id that the page has chosen. Messages of the attribution vendor's script have none. */
+  /** The page chooses this id. Messages of the attribution vendor's script have none. */
   messageId?: number | string;
 }
 
-/** Parses a message from a page. Returns `undefined` for any other text. */
+/** Returns `undefined` for a text that is no message. */
 export function parsePageMessage(text: string): WebViewMessage | undefined {
   let message: unknown;
   try {
@@ -38,10 +38,9 @@ export function parsePageMessage(text: string): WebViewMessage | undefined {
   return { name: String(name), args: Array.isArray(args) ? args : [], messageId };
 }
 
-/** The text of a message to a page. */
 export const writeAppMessage = (name: string, args: unknown[] = []): string => JSON.stringify({ args, inApp: true, name });
 
-/** Whether a message comes from a store page. Other pages load in web views too, but their messages must be ignored. */
+/** Pages outside the store load in web views too, but their messages must be ignored. */
 export const isFromStore = ({ nativeEvent }: WebViewMessageEvent): boolean => isStoreAddress(nativeEvent.url);
 
 const post = (name: string) => `window.ReactNativeWebView.postMessage('${JSON.stringify({ name, messageId: -1 })}');`;

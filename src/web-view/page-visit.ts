@@ -3,13 +3,13 @@ import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#
 import { isOnStoreHost, isStoreAddress } from '#/addresses/url-patterns';
 import { AppPagePaths } from '#/addresses/web-view-pages';
 
-/** Whether the app shows the address itself, in a web view or in a screen of its own. */
+/** Whether the app shows the address, in a web view or a screen of its own. */
 const isInAppUrl = (url: string): boolean =>
   isOnStoreHost(url) && (isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url));
 
-/** Remembers which pages a web view has shown, to decide what happens when the user comes back to it. */
+/** Remembers what a web view has shown, to decide what happens when the user comes back to it. */
 export class PageVisit {
-  /** Whether a page has loaded, or the first page has opened outside the web view. */
+  /** A first page that opened outside the web view counts as loaded. */
   hasLoaded = false;
   /** Whether no page but a login page has loaded so far. */
   isLoginPageOnly: boolean;
@@ -54,12 +54,12 @@ export class PageVisit {
     this.hasLoaded = true;
   }
 
-  /** Called when a page is there but none of its content has been read, since the page may request another address at once. */
+  /** Called before any content of a new page is read, since the page may request another address at once. */
   pageBegan(url: string): void {
     this.isStoreInFront = isStoreAddress(url);
   }
 
-  /** Called when a page has loaded. `url` is no proof: on iOS a page can name the address that it is about to open. */
+  /** `url` proves nothing: on iOS a page can name the address that it is about to open. */
   pageLoaded(url: string): void {
     this.hasLoaded = true;
     if (!url) return;
@@ -72,7 +72,7 @@ export class PageVisit {
     this.isAdultVerificationPending = this.isLoginPageOnly;
   }
 
-  /** Records that an address opened in a screen of the app or in the browser. Returns whether it replaced the first page. */
+  /** Called when an address opens in an app screen or the browser. Returns whether that replaced the first page. */
   openedElsewhere(): boolean {
     if (this.hasLoaded) return false;
     this.hasLoaded = true;

@@ -13,7 +13,6 @@ export interface WebViewHandle {
   onResume(): void;
 }
 
-/** Props with which a screen follows or changes how its pages load. */
 export interface PageLoadProps extends Pick<
   WebViewProps,
   'onLoad' | 'onLoadStart' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'
@@ -22,19 +21,19 @@ export interface PageLoadProps extends Pick<
   onLoadTitle?: (title: string) => void;
   /** Called before the app decides where an address opens. `false` refuses the address. */
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
-  /** `canGoBack` and `canGoForward` can return `false` to disable the toolbar's buttons. */
+  /** `false` disables the toolbar's back or forward button. */
   canGoBack?: (event: ProgressEvent) => boolean;
   canGoForward?: (event: ProgressEvent) => boolean;
 }
 
-/** Props that aren't listed here go to the platform's web view and override the app's settings. */
+/** Other props go to the platform's web view and override the app's settings. */
 export interface Props extends PageLoadProps, Omit<WebViewProps, keyof PageLoadProps | 'source' | 'onMessage' | 'ref'> {
-  /** Called first with every message of a store page; true when the screen dealt with it. */
+  /** Called first with every message of a store page. `true` means that the screen has handled it. */
   onMessage?: (event: WebViewMessageEvent) => boolean | void;
   isBrowsingFeatureEnabled?: boolean;
-  /** Names of messages that only this screen handles. Pages receive them along with the app's own. */
+  /** Messages that only this screen handles. Pages receive these names along with the app's own. */
   webViewCallbackValues?: readonly string[];
-  /** Whether the screen currently shows the web view. If not, the web view ignores the back key. */
+  /** A web view that isn't shown ignores the back key. */
   isShown?: boolean;
   ref?: Ref<WebViewHandle>;
 }

@@ -20,13 +20,13 @@ interface Shown {
   close: () => void;
 }
 
-/** Replaces the current page with another one, without a new history entry. */
+/** Opens another page without a new history entry. */
 export const replacePage = ({ current }: Shown['page'], url: string) =>
   current?.injectJavaScript(`location.replace(${JSON.stringify(url)}); true;`);
 
 /** Decides where each page loads, and follows the loads. */
 export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: PageLoadProps) {
-  /** Address to load. Empty while the web view has nothing to show. */
+  /** Address to load, or empty while there is nothing to show. */
   const [source, setSource] = useState(isIos() && !visit.hasLeftApp ? url : '');
   const [isBackEnabled, setIsBackEnabled] = useState(false);
   const [isForwardEnabled, setIsForwardEnabled] = useState(false);
@@ -79,7 +79,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     // After a login, the return page may open outside the web view. No load would then end the interaction block.
     if (!isLoaded && !isLoginStarted) {
       handleInteractionBlock(false);
-      // Phones ask about the frames inside a page too, and a command in a link leaves the page where it is.
+      // Phones ask about the frames inside a page too, and a link with a custom scheme leaves the page where it is.
       if (request.isTopFrame !== false && !isCustomScheme(request.url)) leaveFirstPage();
     }
     return isLoaded;
@@ -93,19 +93,19 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     return isLoaded;
   };
 
-  /** Loads an address. Android's web view checks only the links in its pages, so the app's own addresses are checked here. */
+  /** Android's web view checks only the links in its pages, so the app's own addresses are checked here. */
   const load = (next: string) => {
     if (isIos() || decide({ url: next })) setSource(next);
   };
   const loadGiven = useStableCallback(() => {
-    // The first address has opened in the browser. Loading it here as well would open it twice.
+    // The browser has opened the first address. Loading it here as well would open it twice.
     if (!visit.hasLoaded && visit.hasLeftApp) return;
     if (isOnStoreHost(url)) load(url);
     else void openBrowser(url);
   });
   useEffect(() => loadGiven(), [url, loadGiven]);
 
-  /** Address of the last skipped book page. Book pages in the history are skipped, each once, but previews are shown. */
+  /** The last skipped book page. Book pages in the history are skipped once each, but previews are shown. */
   const skipped = useRef('');
   const followProgress = (event: ProgressEvent) => {
     const { url: loading, canGoBack, canGoForward } = event.nativeEvent;

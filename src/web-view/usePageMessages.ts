@@ -26,11 +26,9 @@ import {
 } from './page-messages';
 
 interface Options {
-  /** Names of messages that the screen itself handles. */
+  /** Messages that the screen itself handles. */
   webViewCallbackValues: readonly string[];
-  /** The screen's own handler. Returns true if it has handled the message. */
   onMessage?: (event: WebViewMessageEvent) => boolean | void;
-  /** Called when a new page has replaced the last one. */
   onPageBegan: (url: string) => void;
   onContentLoaded: () => void;
   close: () => void;
@@ -38,12 +36,11 @@ interface Options {
 }
 
 function showToast([text, options]: unknown[]): void {
-  // Pages can't send elements and functions, so those options of the app's own toasts are ignored.
+  // Pages can't send the elements and functions that other toast options need.
   const { hideTime, style } = (options ?? {}) as ToastOption;
   ToastHandler.showToast(ToastType.WebView, { hideTime, style, text: String(text ?? '') });
 }
 
-/** Handles the messages that store pages send to the app. */
 export function usePageMessages({ webViewCallbackValues, onMessage, onPageBegan, onContentLoaded, close, post }: Options) {
   const screenName = useScreenName();
   const navigation = useNavigation();

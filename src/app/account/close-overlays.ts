@@ -12,7 +12,7 @@ const NOBODYS: (ModalType | undefined)[] = [
   ModalType.ServiceUnavailable,
 ];
 
-/** Closes sheets, toasts, tooltips and modals of a user who has signed out. */
+/** Closes a signed-out user's sheets, toasts, tooltips and modals. */
 export function closeOverlays(): void {
   ActionSheetHandler.hideActionSheet();
   ToastHandler.hideToast();

@@ -17,7 +17,6 @@ import { useResetRecentRead } from '#/models/library/recently-read/useResetRecen
 import { initialAccountState } from '#/store/slices';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Merges the server's profile of the signed-in user into the `Account` slice. */
 function useRefreshProfile() {
   const account = useSlice('Account');
   const { refetchMe } = useLazyLoadMe();
@@ -26,16 +25,16 @@ function useRefreshProfile() {
     const { data, isSuccess } = await refetchMe();
     if (!isSuccess || !data) return;
     const { user } = account.read();
-    // The profile belongs to a user whose sign-in isn't handled yet. Handling the sign-in loads the profile again.
+    // The sign-in of the profile's user isn't handled yet. Handling it loads the profile again.
     if (user !== undefined && user?.idx !== data.user.idx) return;
     const { adultVerification, ...profile } = data;
     const adultVerificationStatus = adultVerification?.status;
     const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
     void Analytics.setUserProperty(UserProperty.IS_VERIFIED_ADULT, String(isVerifiedAdult));
     account.write(current => {
-      // A social account that was linked or unlinked while the profile loaded is newer than the response.
+      // Social accounts linked or unlinked while the profile loaded are newer than the response.
       const { socialAccountStatus } = current.socialAccountStatus === linksBefore ? profile : current;
-      // `user` must be a new object even if nothing changed, since it makes the app request the feature flags again.
+      // `user` must always be a new object, since that makes the app request the feature flags again.
       return { ...current, ...profile, adultVerificationStatus, socialAccountStatus, user: { ...profile.user } };
     });
   };
@@ -59,7 +58,7 @@ export function useUpdateUser() {
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
     const last = account.read().user;
-    // The account is reset before any request for the new user, so that no late response can count as the new user's.
+    // The account is reset before any new request, so that no late response counts as the new user's.
     if (!user || !last || isUserChanged) {
       account.write({ ...initialAccountState, user: user ?? null });
       // The host may report the same user again, but open pages must reload only after a change.
@@ -80,7 +79,7 @@ export function useUpdateUser() {
     listenToAccount((user, isUserChanged) => {
       hasChanged = true;
       if (user) Analytics.setUserId(String(user.idx));
-      // Waits for idle time, since rendering every screen again would disturb the closing of the login.
+      // Rendering every screen again at once would disturb the closing of the login.
       requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
     });
 
@@ -98,7 +97,7 @@ export function useUpdateUser() {
 
 let subscription: EmitterSubscription | undefined;
 
-/** Keeps one account listener for the life of the process. A remounted root replaces the listener of the previous one. */
+/** Keeps one account listener for the life of the process. A remounted root replaces it. */
 function listenToAccount(listener: Parameters<typeof AccountBridge.addListener>[0]) {
   subscription?.remove();
   subscription = AccountBridge.addListener(listener);

@@ -16,14 +16,14 @@ function failure(request: string, status?: number, data: unknown = {}, baseURL =
 const PROXY = 'upstream connect error or disconnect/reset before headers. reset reason: overflow';
 
 test.each<[string, unknown, boolean]>([
-  ['any other error', new Error('boundary'), true],
-  ['no answer', failure('GET /v1/books'), false],
-  ['a full cart', failure('POST /v2/cart', 400), false],
-  ['a broken cart', failure('POST /v2/cart', 500), true],
-  ['a broken cart behind the proxy', failure('POST /v2/cart', 503, PROXY), true],
-  ['a second review', failure('POST /v1/reviews', 400), false],
-  ['reading reviews', failure('GET /v1/reviews', 400), true],
-  ['the proxy', failure('GET /v1/books', 503, PROXY), false],
+  ['reports any other error', new Error('boundary'), true],
+  ['drops a request without a response', failure('GET /v1/books'), false],
+  ['drops the refusal of a full cart', failure('POST /v2/cart', 400), false],
+  ["reports the cart's server error", failure('POST /v2/cart', 500), true],
+  ["reports the cart's server error behind the proxy", failure('POST /v2/cart', 503, PROXY), true],
+  ['drops the refusal of a second review', failure('POST /v1/reviews', 400), false],
+  ['reports a failure to read reviews', failure('GET /v1/reviews', 400), true],
+  ['drops a failure of the proxy', failure('GET /v1/books', 503, PROXY), false],
 ])('%s', (_, originalException, isSent) => {
   expect(beforeSend(event, { originalException }) !== null).toBe(isSent);
 });

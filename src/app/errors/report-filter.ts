@@ -4,7 +4,7 @@ import { describeRequest, describeResponse } from '#/api/http-reports';
 import { StatusCode } from '#/api/status-code';
 import { toPublicDetails } from '#/base/public-details';
 
-/** Paths whose "400" responses to a POST are expected: the cart is full, or the user has already written a review. */
+/** Paths where a "400" response to a POST is expected, for a full cart or a second review. */
 const REFUSING = ['/v2/cart', '/v1/reviews'];
 const PROXY_FAILURE = 'upstream connect error or disconnect/reset before headers';
 
@@ -16,11 +16,11 @@ function isExpected({ config, response }: AxiosError): boolean {
   return typeof response.data === 'string' && response.data.startsWith(PROXY_FAILURE);
 }
 
-/** Removes secrets from every report. `sdkProcessingMetadata` stays: it is never sent and may contain circular references. */
+/** `sdkProcessingMetadata` isn't cleaned, since it is never sent and may contain circular references. */
 export const withoutSecrets = <Report extends Event>({ sdkProcessingMetadata, ...report }: Report): Report =>
   ({ ...toPublicDetails(report), sdkProcessingMetadata }) as Report;
 
-/** Drops expected request failures and adds details of request and response to the others. */
+/** Drops expected request failures, and adds the request and the response to others. */
 export function beforeSend(event: ErrorEvent, { originalException: error }: { originalException?: unknown }): ErrorEvent | null {
   if (!axios.isAxiosError(error)) return withoutSecrets(event);
   if (isExpected(error)) return null;

@@ -6,12 +6,12 @@ import { guardScreen } from './NavigatorErrorBoundary';
 import { drawRoutes, type ScreenProps, Stack } from './route-table';
 import { DefaultNavigatorScreenOptions } from './screen-options';
 
-/** The screens of one book. Each instance passes its key to its screens, so that two open books stay apart. */
+/** The stack of one book passes its key to its screens, so that two open books stay apart. */
 export function ContentsHomeNavigator({ route, navigation }: ScreenProps<'ContentsHomeStack'>) {
   // A hook reads the state, since `route` stays the same object while screens open and close inside it.
   const isAtFirstScreen = useNavigationState(({ routes }) => !routes.find(({ key }) => key === route.key)?.state?.index);
   useEffect(() => {
-    // The back gesture belongs to the screens inside the stack. Only on the first screen may it close the whole stack.
+    // The back gesture closes one screen of the stack. Only on the first screen may it close the whole stack.
     navigation.setOptions({ gestureEnabled: isIos() && isAtFirstScreen });
   }, [isAtFirstScreen, navigation]);
 

@@ -24,10 +24,7 @@ import { RootStackNavigator, type RootStackNavigatorProps } from './RootStackNav
 import { isSameState } from './same-state';
 import { useResetContentsHome } from './useResetContentsHome';
 
-/**
- * Delays links until all screens have loaded, and the first render too, unless the app opens on the store home without
- * a link.
- */
+/** Delays links until all screens have loaded. The first render waits too, except on the store home without a link. */
 const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
   ...linking,
   getInitialURL() {
@@ -45,7 +42,7 @@ type ShownRoute = NonNullable<ReturnType<typeof findFocusedRoute>>;
 
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const handledState = useRef<NavigationState>(undefined);
-  /** The last screen whose view was reported to analytics. */
+  /** The last screen that was reported to analytics. */
   const shownRoute = useRef<ShownRoute>(undefined);
   const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
   const showNativeScreenView = useNativeScreenView();
@@ -55,7 +52,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   useReportTotalViewCountIfPossible();
   useEffect(() => AccountBridge.departures.add(closeOverlays), []);
 
-  /** Reports a screen view, but not again if a lower screen has closed or the navigation container repeats its first state. */
+  /** Reports a screen view, but not again when a lower screen closes or the container repeats its first state. */
   const countView = (route: ShownRoute) => {
     const { current: shown } = shownRoute;
     shownRoute.current = route;
@@ -78,7 +75,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     ToastHandler.hideToast();
     TooltipHandler.hideTooltip();
     LibraryBridge.closeBook();
-    // A nested stack is focused before its first screen exists. The rest waits for the next state, which has that screen.
+    // A nested stack is focused before its first screen exists. The next state has that screen.
     if (!routeNameEventScreenKeyGuard(route.name)) return;
 
     if (!state.routes.some(({ name }) => name === RootStackName.ContentsHomeStack)) resetContentsHome();

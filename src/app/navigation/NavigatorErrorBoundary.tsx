@@ -9,7 +9,7 @@ function NavigatorErrorBoundary({ children, navigation }: Props) {
   const [isLeaving, setIsLeaving] = useState(false);
   const goBack = () => {
     if (!navigation.canGoBack()) return;
-    // The failed screen stays mounted while it slides out. Rendering its content again would fail again.
+    // The failed screen stays mounted while it slides out, and its content would fail again.
     setIsLeaving(true);
     navigation.goBack();
   };
@@ -20,7 +20,7 @@ function NavigatorErrorBoundary({ children, navigation }: Props) {
   );
 }
 
-/** Wraps each screen of a stack in its own error boundary, so that a failing screen doesn't affect the others. */
+/** Gives each screen of a stack its own error boundary, so that a failure doesn't affect the others. */
 export const guardScreen = ({ children, navigation }: Props) => (
   <NavigatorErrorBoundary navigation={navigation}>{children}</NavigatorErrorBoundary>
 );

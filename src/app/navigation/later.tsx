@@ -6,7 +6,7 @@ type Screens = typeof import('./screens');
 let screens: Screens | undefined;
 let loading: Promise<void> | undefined;
 
-/** Loads the code of all screens. Resolves when every screen can render. */
+/** Resolves when the code of all screens has loaded. */
 export function loadScreens(): Promise<void> {
   loading ??= import('./screens').then(
     loaded => {

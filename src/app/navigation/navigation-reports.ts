@@ -13,7 +13,6 @@ interface PerformanceResult {
 /** Placeholder until a render time is measured, and after the cache was reset. */
 const idle: PerformanceResult = { renderKey: 'idle', renderTime: 0 };
 
-/** Hands each measured render time to analytics. */
 export function useReportPerformance() {
   const queryClient = useQueryClient();
   useEffect(() => {

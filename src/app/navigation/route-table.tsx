@@ -6,10 +6,10 @@ import type { RouteParams } from '#/context/route-params';
 export type ScreenProps<Name extends RouteName> = StackScreenProps<Pick<RouteParams, Name>, Name>;
 
 interface RouteEntry<Name extends RouteName> {
-  /** The screen. Most screens take no props and read their parameters with `useRouteParams`. */
+  /** Most screens take no props and read their parameters with `useRouteParams`. */
   component: ComponentType<ScreenProps<Name>>;
   options?: StackNavigationOptions;
-  /** Returns the route's id. Routes with the same id share one screen, and a new id opens a new screen. */
+  /** Routes with the same id share one screen. A new id opens a new screen. */
   getId?: (route: { params?: RouteParams[Name] }) => string | undefined;
 }
 

@@ -15,7 +15,7 @@ const freshId = () => Array.from(crypto.getRandomValues(new Uint32Array(4))).joi
 const getContentsHomeStackId = ({ params }: { params?: RouteParams['ContentsHomeStack'] }) =>
   params?.screen === RouteName.ContentsHome ? freshId() : undefined;
 
-/** Gives each title's list of comments one stack. A link to replies opens a new stack over the current screen. */
+/** Gives each title's comments one stack. A link to replies opens a new stack over the current screen. */
 const getCommentsStackId = ({ params }: { params?: RouteParams['CommentsStack'] }) =>
   params?.screen === RouteName.SerialBookComments || params?.screen === RouteName.SerialEpisodeComments
     ? `${params.screen}/${params.params.bookId}`

@@ -1,4 +1,4 @@
-// All screens that the app doesn't render at launch. Their code loads after the first tab: see later.tsx.
+// Screens whose code loads after the first tab: see later.tsx.
 export { CartWebView } from '#/screens/web-views/cart/CartWebView';
 export { InterestContentsEditList } from '#/screens/library/followed/InterestContentsEditList';
 export { InterestContentsSheet } from '#/screens/library/followed/InterestContentsSheet';

@@ -2,7 +2,6 @@ import { Airbridge } from 'airbridge-react-native-sdk';
 import { buildSettings } from '#/base/settings';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Script that sends the vendor's payload from a store page to the app. */
 const POST_TO_APP = 'window.ReactNativeWebView.postMessage(payload);';
 
 /** Creates the script that lets store pages report to the attribution vendor through the app. */

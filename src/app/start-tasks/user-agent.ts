@@ -4,7 +4,7 @@ import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos } from '#/bridges/platform';
 import { initUserAgent } from '#/bridges/WebViewUserAgent';
 
-/** Longest wait for the platform's user agent. Web views need one soon, so after that the app's part alone must do. */
+/** Longest wait for the platform's user agent. After that, web views get the app's part alone. */
 const PATIENCE_MS = 2000;
 
 export function useInitializeUserAgent() {

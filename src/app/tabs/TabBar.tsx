@@ -20,7 +20,7 @@ import { usePressTabBar } from './usePressTabBar';
 
 const TABS = Object.values(TabBarRouteName);
 
-/** Loads the store home's navigation and last position on every tab, since the store home can't render without them. */
+/** Loads the navigation and last position on every tab, since the store home can't render without them. */
 function useKeepStoreHomeLoaded(focusedIndex: number): void {
   const { data, refetch } = useLoadNavigation();
   const isMissing = !data;

@@ -25,7 +25,7 @@ function useLibraryTabIndex(initialIndex?: number) {
   return index;
 }
 
-/** The app's main shell. It always stays mounted, so that links, push messages and the host can open screens at any time. */
+/** The app's main shell stays mounted, so that links, push messages and the host can open screens at any time. */
 export const TabBarNavigator = memo(function TabBarNavigator() {
   const navigation = useNavigation<NavigationProp<Pick<RouteParams, 'Root'>>>();
   const { initialRouteName, initialLibraryTabIndex } = useRouteParams('Root');
@@ -43,7 +43,7 @@ export const TabBarNavigator = memo(function TabBarNavigator() {
     <Tab.Navigator
       backBehavior="history"
       initialRouteName={initialRouteName}
-      // Each tab has its own error boundary. The app opens on the last tab, and if that fails, the others must stay usable.
+      // The app opens on the last tab. If that tab fails, the others must stay usable.
       screenLayout={({ children, route }) => <FatalErrorBoundary screenName={getScreenName(route)}>{children}</FatalErrorBoundary>}
       screenOptions={{ headerShown: false }}
       tabBar={props => <TabBar focusedIndex={props.state.index} navigation={props.navigation} />}

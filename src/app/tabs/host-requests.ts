@@ -33,7 +33,7 @@ function useOpenAuthorVerticalBookList() {
     push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHomeAuthorBookList, params });
 }
 
-/** Opens an author's other works as soon as they are loaded, unless the user has gone on to another screen by then. */
+/** Opens an author's other works once they are loaded, unless the user has left the screen by then. */
 function useAuthorBookListRequest(): void {
   const [request, setRequest] = useState<AuthorsOtherContentsRequest & { askedAt: string }>();
   const isWaitedFor = useRef<() => boolean>(undefined);
@@ -60,7 +60,7 @@ function useAuthorBookListRequest(): void {
   useEffect(() => openIfRequested(), [hasBooks, request, openIfRequested]);
 }
 
-/** Opens the app's screens for the host, whose native screens can't open them. */
+/** Opens app screens for the host, whose native screens can't open them. */
 export function useHostRequests(): void {
   const navigation = useNavigation();
   const openLink = useLinkOpenQuvo('viewer_banner');

@@ -9,7 +9,6 @@ interface RootNavigation {
   getState(): NavigationState;
 }
 
-/** Whether another tab was shown before this one. */
 const hasTabHistory = ({ routes }: NavigationState) => (routes[0]?.state?.history?.length ?? 0) > 1;
 
 async function leaveApp(): Promise<void> {

@@ -11,7 +11,7 @@ import { useResetRecentRead } from '#/models/library/recently-read/useResetRecen
 import { useBanner } from '#/screens/search/landing/useBanner';
 import { useLoadFrequentlySearchedBooks } from '#/screens/search/landing/useFrequentlySearchedBooks';
 
-/** Returns the press handler of the tabs. It shows the tab and renews its contents; a second press scrolls to the top. */
+/** Returns the tabs' press handler. It shows the tab and renews its contents; a second press scrolls to the top. */
 export function usePressTabBar(navigation: Navigator) {
   const { isZelkan } = useApp();
   const { removeRecentReadQueries } = useResetRecentRead();

@@ -17,7 +17,6 @@ function noteOpened({ delegateTitle, id, isLocal, seriesId, title }: OpenedBook)
   });
 }
 
-/** Tells analytics which store book was read last. */
 export function useReaderUserProperties(): void {
   useEffect(() => LibraryBridge.addBookOpenEventListener(noteOpened), []);
 }

@@ -10,7 +10,7 @@ interface Options {
   /** Whether there is more than the first page. */
   isPagination?: boolean;
   enabled?: boolean;
-  /** Whether the previous group's books stay visible until the next group has loaded. */
+  /** Whether a group's books stay visible until the next group has loaded. */
   keepPreviousData?: boolean;
 }
 
@@ -22,7 +22,6 @@ async function loadPage(url: string): Promise<GroupItemsAnswer> {
   return answer;
 }
 
-/** Loads the books of a group page by page. */
 export function useLoadGroupSectionItems({ enabled, group, isPagination = false, keepPreviousData: isKept = true }: Options) {
   const { isZelkan } = useApp();
   const { fetchUrl, groupUnit } = group;

@@ -7,15 +7,15 @@ import { buildGenreHomeNavigation, type GenreHomeNavigation } from '#/models/sto
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 
-/** Builds the navigation from a response. A navigation without genres is useless and becomes `null`. */
+/** Returns `null` for a navigation without genres, which is useless. */
 function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {
   const navigation = answer && buildGenreHomeNavigation(answer.data);
   return navigation?.tabBar.length ? navigation : null;
 }
 
 /**
- * Loads the store home's navigation once for each edition and user. `followsZelkan` sets whether a change of the
- * full-edition mode also changes the edition.
+ * Loads the store home's navigation once for each edition and user. With `followsZelkan`, a change of the full-edition
+ * mode changes the edition.
  */
 export function useLoadNavigation(followsZelkan = true) {
   const { isZelkan } = useApp();
