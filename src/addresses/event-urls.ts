@@ -7,7 +7,7 @@ import { convertQuvoUrl, parseUrl } from './urls';
 
 const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
 
-/** Whether the path on a store host is just "/event/" and an id, without a final slash. */
+/** Whether the address is on a store host and its path is just "/event/" and an id, without a final slash. */
 export function isEventUrl(url: string): boolean {
   return isOnStoreHost(url) && MATCH_EVENT_PAGE.test(parseUrl(url).pathname) && segmentsOf(url).length === 2;
 }

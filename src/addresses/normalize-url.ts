@@ -13,7 +13,7 @@ export interface InAppOptions {
 }
 
 export interface NormalizeOptions {
-  /** Adds details about the app. `true` uses all defaults. */
+  /** Adds details about the app to the address. `true` uses all defaults. */
   forInApp?: boolean | InAppOptions;
   /** Camel-case keys become snake case, a list becomes one value, and `undefined` is left out. */
   query?: Record<string, unknown>;

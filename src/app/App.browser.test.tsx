@@ -62,7 +62,7 @@ test('the app opens as soon as one start task fails, even if others are still ru
 test('a start task that never ends delays the app for a few seconds at most', async () => {
   const never = () => new Promise(() => {});
   host.answer('airbridge', 'createWebInterfaceScript', never);
-  // Long timers never fire here, so the app can't wait for tasks that the first screen doesn't need.
+  // Long timers never fire here, so waiting for a task that the first screen doesn't need would never end.
   const startTimer = window.setTimeout.bind(window);
   const timers = vi.spyOn(window, 'setTimeout');
   timers.mockImplementation(((run: () => void, ms = 0) => (ms < 3000 ? startTimer(run, ms) : 0)) as typeof setTimeout);

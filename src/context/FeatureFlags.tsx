@@ -35,7 +35,7 @@ const FeatureFlagContext = createContext(defaultFlags);
 
 export const useFeatureFlagState = () => useContext(FeatureFlagContext);
 
-/** Requests missing flags again, since the app may have started without a network. */
+/** Requests missing feature flags again, since the app may have started without a network. */
 export function useAreFlagsFetched(): boolean {
   const client = useQueryClient();
   const { isFetched } = useFeatureFlagState();
