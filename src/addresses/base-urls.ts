@@ -10,5 +10,5 @@ export const SEARCH_API_URL = `https://search.${QUVO_DOMAIN}`;
 export const ACCOUNT_API_URL = `https://account.${QUVO_DOMAIN}`;
 export const READING_DATA_API_URL = `https://reading.${QUVO_DOMAIN}`;
 export const BOOK_API_URL = `https://book.${QUVO_DOMAIN}`;
-/** The same relay in every build. */
+/** The debug relay is the same in every build. */
 export const DEBUG_VIEW_API_URL = `https://${buildSettings.debugViewHost}`;

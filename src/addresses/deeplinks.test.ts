@@ -18,7 +18,7 @@ test.each([
   expect(isDeeplink(url)).toBe(expected);
 });
 
-test('a deep link goes to the system on the scheme of this build', () => {
+test("a deep link gets this build's own scheme before the system opens it", () => {
   expect(resolveDeeplink('quvo://ContentsHome/1')).toBe('quvoplaystore://ContentsHome/1');
   expect(resolveDeeplink('https://a.b/?next=quvo://x')).toBe('https://a.b/?next=quvo://x');
   expect(isCustomScheme('INTENT://x')).toBe(true);

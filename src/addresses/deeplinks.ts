@@ -2,11 +2,11 @@ import { RouteName } from '#/base/route-names';
 import { isIos, isOneStore } from '#/bridges/platform';
 
 const PRIMARY_SCHEME = 'quvo://';
-/** The sibling app's links, which the system opens. */
+/** Scheme of the sibling app's links, which the system opens. */
 const VORPA_SCHEME = 'vorpa://';
 const INTENT_SCHEME = 'intent://';
 
-/** Hosts of deep links that name no route but something to do; the bare scheme just opens the app. */
+/** Deep-link hosts that start an action instead of opening a route. A link without a host just opens the app. */
 export const DeeplinkAction = {
   OpenApp: '',
   SignUp: 'SignUp',
@@ -19,10 +19,10 @@ export const DeeplinkAction = {
   WebView: 'WebView',
 } as const;
 
-/** Every build takes links of this scheme. */
+/** Returns the scheme that every build accepts. */
 export const getPrimaryScheme = (): string => PRIMARY_SCHEME;
 
-/** Only this build takes links of this one. */
+/** Returns the scheme that only the build for this app store accepts. */
 export function getPlatformScheme(): string {
   if (isIos()) return 'quvoappstore://';
   return isOneStore() ? 'quvoonestore://' : 'quvoplaystore://';
@@ -39,7 +39,7 @@ export const getCustomSchemes = (): string[] => [...getDeeplinkSchemes(), INTENT
 const startsWithAny = (schemes: readonly string[], url: string) => schemes.some(scheme => url.toLowerCase().startsWith(scheme));
 
 export const isCustomScheme = (url: string): boolean => startsWithAny(getCustomSchemes(), url);
-/** Whether this app is what the system opens for it. */
+/** Whether the system opens this app for the address. */
 export const isOwnScheme = (url: string): boolean => startsWithAny(getDeeplinkSchemes(true), url);
 
 export const isVorpaDeeplink = (url?: string | null): boolean => url?.startsWith(VORPA_SCHEME) ?? false;
@@ -51,17 +51,17 @@ export function isDeeplink(url: string): boolean {
   return getDeeplinkSchemes().some(scheme =>
     HOSTS.some(host => {
       const prefix = scheme + host;
-      // What follows ends where the same prefix comes again.
+      // The text behind the prefix is checked only up to the next occurrence of the prefix.
       return url.startsWith(prefix) && /^$|^[/?]/.test(url.split(prefix)[1] ?? '');
     }),
   );
 }
 
-/** A deep link as the system is to open it: on the scheme that leads back to this build and no other. */
+/** Gives a deep link this build's own scheme, so that the system opens no other build. */
 export const resolveDeeplink = (url: string): string => (isDeeplink(url) ? url.replace(PRIMARY_SCHEME, getPlatformScheme()) : url);
 
-/** Links of the attribution vendors, which deliver them to the app themselves. */
+/** Parameters in links of the attribution vendors, which deliver these links to the app themselves. */
 const ATTRIBUTION_MARKS = ['af_dp', 'deep_link_value'];
 
-/** Whether the app's own linking has anything to do with the link. */
+/** Whether the app's own linking must handle the link. */
 export const filterLinkingNotToHandle = (url: string): boolean => !ATTRIBUTION_MARKS.some(mark => url.includes(mark));

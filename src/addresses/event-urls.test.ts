@@ -5,7 +5,7 @@ import { unreadableAddresses } from './unreadable';
 
 const STORE = 'https://quvo.com.localhost';
 
-test('an event is found in its address, also behind a login page', () => {
+test("reads an event's id, also from a login page's return address", () => {
   const readers: string[] = [];
   const stop = unreadableAddresses.add((_, reader) => readers.push(reader));
   const login = `${STORE}/account/login?return_url=${encodeURIComponent(`${STORE}/event/spring-sale?a=1`)}`;
@@ -18,7 +18,7 @@ test('an event is found in its address, also behind a login page', () => {
   stop();
 });
 
-test("an event's page learns who shows it", () => {
+test("an event page's address carries the app's platform, theme, layout and version", () => {
   host.answer('RNConstants', 'binaryVersion', '9.1');
   expect(normalizeEventUrl({ eventUrl: generateEventUrl({ eventId: '15' }), isCompactLayout: true, tab: 'b' })).toBe(
     `${STORE}/event/15?features=cart&tab=b&in_app_os=android&in_app_theme=light&in_app_type=mobile&in_app_version=9.1&is_zelkan=false`,

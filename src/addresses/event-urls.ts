@@ -7,12 +7,12 @@ import { convertQuvoUrl, parseUrl } from './urls';
 
 const segmentsOf = (url: string) => parseUrl(url).pathname.split('/').slice(1);
 
-/** Only "/event/" and an id on a host of the store: no slash behind it and nothing below it. */
+/** Whether the address is on a store host and its path is just "/event/" and an id, without a final slash. */
 export function isEventUrl(url: string): boolean {
   return isOnStoreHost(url) && MATCH_EVENT_PAGE.test(parseUrl(url).pathname) && segmentsOf(url).length === 2;
 }
 
-/** The id of the event that the address leads to, through a login or sign-on page too; else the address itself. */
+/** Returns the event's id, also from a login or sign-on page's return address, or else the address itself. */
 export function getEventId(url: string): string | undefined {
   if (!url) return undefined;
   let type = 'initialUrl';
@@ -29,14 +29,13 @@ export function getEventId(url: string): string | undefined {
   return url;
 }
 
-/** Empty for what can't be an event's id. */
+/** Returns an empty text if the event's id can't be part of a path. */
 export const generateEventUrl = ({ eventId, queryString = '' }: { eventId: string; queryString?: string }): string =>
   isPathSegment(eventId) ? `https://${QUVO_DOMAIN}/event/${pathSegment(eventId)}${queryString && `?${queryString}`}` : '';
 
 interface EventPage {
   eventUrl: string;
   isCompactLayout: boolean;
-  /** One of the page's own tabs. */
   tab?: string;
 }
 

@@ -7,6 +7,6 @@ test.each([
   ['/5678', { adId: 5678 }],
   ['', {}],
   ['/', { adId: 0 }],
-])('"%s" at the free charging station', (path, expected) => {
+])('reads the free charging station path "%s"', (path, expected) => {
   expect(parseParams(path.split('/').slice(1))).toEqual(expected);
 });

@@ -5,7 +5,7 @@ import { readPageUrl } from './urls';
 
 const STORE = 'https://quvo.com.localhost';
 
-test('addresses inside addresses are found', () => {
+test("finds a login page's return address and the innermost query", () => {
   const readers: string[] = [];
   const stop = unreadableAddresses.add((_, reader) => readers.push(reader));
   const login = `${STORE}/account/login?return_url=${encodeURIComponent(`${STORE}/event/spring-sale?a=1`)}`;
@@ -20,7 +20,7 @@ test('addresses inside addresses are found', () => {
 
 const login = (next: string) => `${STORE}/account/login?return_url=${encodeURIComponent(next)}`;
 
-test("a link's page stays on the store only if each address that it names does", () => {
+test("a link's page counts as the store's only if all its return addresses do too", () => {
   const stays = (address: string) => staysOnStore(readPageUrl(address)!);
   const own = [
     'http://quvo.com/cart',
@@ -40,11 +40,11 @@ test("a link's page stays on the store only if each address that it names does",
   expect([own.filter(address => !stays(address)), others.filter(stays)]).toEqual([[], []]);
 });
 
-test('a link to a change of the account is told by its address, however that is encoded', () => {
+test('recognises a link to an account change, however often its address is encoded', () => {
   const change = '/inapp/account/email/modify';
   expect([change, login(login(change)), login('/account/secede'), `${STORE}/%69napp/account/`].filter(leadsToAccountChange)).toHaveLength(
     4,
   );
-  // One that is encoded without end comes to an end.
+  // Decoding must finish even after 50,000 encodings.
   expect([`${STORE}/cart`, `${STORE}/cart?a=%${'25'.repeat(50_000)}`].filter(leadsToAccountChange)).toEqual([]);
 });

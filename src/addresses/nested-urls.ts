@@ -3,10 +3,10 @@ import { unreadableAddresses } from './unreadable';
 import { isOnStoreHost } from './url-patterns';
 import { readPageUrl } from './urls';
 
-/** The address that another one, of a login or a sign-on page, leads on to. */
+/** Returns the address that a login or sign-on page goes on to. */
 const nestedUrl = ({ searchParams }: URL) => searchParams.get('redirect_uri') || searchParams.get('return_url') || '';
 
-/** The query of the page that the address leads to in the end. */
+/** Returns the query of the innermost return address, or else of the address itself. */
 export function getQueryString(url: string): string {
   if (!url) return '';
   try {
@@ -22,7 +22,7 @@ export function getQueryString(url: string): string {
 export function getRedirectUriOrReturnUrl(url: string): string {
   if (!url) return '';
   try {
-    // Some pages encode it twice.
+    // Some pages encode the return address twice.
     return decodeURI(nestedUrl(new URL(url)));
   } catch {
     unreadableAddresses.call({ url }, 'getRedirectUrlOrReturnUrl: invalid url');
@@ -30,17 +30,14 @@ export function getRedirectUriOrReturnUrl(url: string): string {
   }
 }
 
-/** However often it was encoded. Only ASCII is decoded, so no escape can fail. */
+/** Decodes ASCII characters, however often they were encoded. Other escapes stay, so decoding can't fail. */
 const decodeFully = (text: string) =>
   text.replace(/%(?:25)*([2-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
 
-/** Whether the address may end at a change of id, password or e-mail, or at the deletion of the account. */
+/** Whether the address may lead to a change of id, password or e-mail, or to account deletion. */
 export const leadsToAccountChange = (address: string): boolean => /inapp[\\/]+account[\\/]|secede/i.test(decodeFully(address));
 
-/**
- * Whether the page, and each address that its query names to go on to after a login or sign-on, lies on the store's
- * hosts. Addresses inside addresses are read `depth` levels deep: any below counts as a stranger's.
- */
+/** Whether the page and all its return addresses are on store hosts. Those nested deeper than `depth` count as foreign. */
 export function staysOnStore({ origin, searchParams }: URL, depth = 2): boolean {
   const named = [...searchParams].filter(([name]) => /redirect.*uri|return.*url/is.test(name));
   const pages = named.flatMap(([, address]) => readPageUrl(address) ?? []);

@@ -13,14 +13,14 @@ beforeEach(() => {
   host.answer('RNConstants', 'utmMedium', 'app');
 });
 
-test('store pages learn who shows them', () => {
+test("adds the app's details and the given query to a store page's address", () => {
   const inApp = (type: string, more = '') =>
     `in_app_os=android&in_app_theme=light&in_app_type=${type}&in_app_version=9.1&is_zelkan=false${more}`;
   const rows: [actual: string, expected: string][] = [
     [normalizeUrl(`${STORE}/`, { forInApp: true }), `${STORE}?${inApp('mobile')}`],
     [normalizeUrl(`${STORE}/a?in_app_os=x&b=1#c`, { forInApp: { isCompactLayout: false } }), `${STORE}/a?b=1&${inApp('tablet')}`],
     [normalizeUrl(`${STORE}/a?in_app_os=x&is_zelkan=true&b=%20`), `${STORE}/a?b=+`],
-    // A value that is there is replaced, an empty one is not, and other keys repeat.
+    // A campaign parameter with a value is replaced, an empty one stays, and other keys are repeated.
     [
       normalizeUrl(`${STORE}?utm_source=x&utm_term=&a=1`, { query: { utmSource: 'y', utmTerm: 'z', a: [2, 3], b: undefined } }),
       `${STORE}?utm_term=&a=1&utm_source=y&utm_term=z&a=2%2C3`,

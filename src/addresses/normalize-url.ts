@@ -5,7 +5,7 @@ import { isIos, isOneStore } from '#/bridges/platform';
 import { unreadableAddresses } from './unreadable';
 import { convertQuvoUrl } from './urls';
 
-/** What a store page in the app is told of who shows it. */
+/** What the app tells a store page about itself. */
 export interface InAppOptions {
   forceTheme?: 'light' | 'dark' | '';
   isCompactLayout?: boolean;
@@ -13,19 +13,18 @@ export interface InAppOptions {
 }
 
 export interface NormalizeOptions {
-  /** True stands for every default. */
+  /** Adds details about the app to the address. `true` uses all defaults. */
   forInApp?: boolean | InAppOptions;
-  /** Keys in camel case are sent in snake case; a list is sent as one value, and what is undefined not at all. */
+  /** Camel-case keys become snake case, a list becomes one value, and `undefined` is left out. */
   query?: Record<string, unknown>;
 }
 
 const IN_APP_KEYS = ['in_app_os', 'in_app_theme', 'in_app_type', 'in_app_version', 'is_zelkan'];
-/** Any other key that the address holds already is repeated. */
+/** Parameters that replace their old value in an address. Others are added a second time. */
 const REPLACED_KEYS = [...IN_APP_KEYS, 'utm_campaign', 'utm_medium', 'utm_source', 'utm_term'];
 
 const CAMPAIGN_SOURCE = 'dirazeruz_odo';
 
-/** The parameters by which a campaign's links are counted. */
 export const campaignQuery = (utmCampaign: string) => ({
   utmCampaign,
   utmMedium: ConstantsBridge.getUtmMedium(),
@@ -51,7 +50,7 @@ function addQuery(params: URLSearchParams, query: Record<string, unknown>): void
   }
 }
 
-/** The address with the query added; what isn't an address comes back as it is. */
+/** Adds a query to an address. A text that isn't a full address is returned unchanged. */
 export function normalizeUrl(url: string, { forInApp, query }: NormalizeOptions = {}): string {
   let parsed: URL;
   try {

@@ -5,7 +5,7 @@ import { AppPage } from './web-view-pages';
 
 type KindTable<Kind extends string> = Readonly<Record<Kind, string | readonly string[]>>;
 
-/** Host and path; a text that names no host stands for itself. */
+/** Returns the address's host and path, or the whole text if it has no host. */
 function getLocation(url: string): string {
   try {
     const { host, pathname } = parseUrl(url);
@@ -15,7 +15,7 @@ function getLocation(url: string): string {
   }
 }
 
-/** The first kind of the table that the address fits. Only the store's pages have one: a deep link may hold any word. */
+/** Returns the first kind that matches a store page. Other addresses have none, since a deep link may contain any word. */
 export function getUrlType<Kind extends string>(table: KindTable<Kind>, url: string): Kind | null {
   if (isDeeplink(url) || isCashChargeUrl(url) || !(isQuvoUrl(url) || isPath(url))) return null;
   const location = getLocation(url);

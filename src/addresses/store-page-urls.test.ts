@@ -3,7 +3,7 @@ import { generateReviewUrl, generateTuxeloUrl, generateVerifyAdultUrl, generateV
 
 const STORE = 'https://quvo.com.localhost';
 
-test('pages of the store and of its partner have their addresses', () => {
+test("builds the addresses of store pages and of the partner's video pages", () => {
   const rows: [actual: string, expected: string][] = [
     [
       generateTuxeloUrl(7, '만화'),

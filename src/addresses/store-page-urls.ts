@@ -13,13 +13,13 @@ export const generateVerifyAdultUrl = (returnUrl: string): string =>
 export const generateReviewUrl = (bookId: string | number, reviewId: string | number = ''): string =>
   `https://${QUVO_DOMAIN}/review/view?book_id=${bookId}&order=like&limit=20&focus_review_id=${reviewId}`;
 
-/** An animation's page at the partner video service. */
+/** Returns the address of an animation at the partner video service. */
 export const generateTuxeloUrl = (id: string | number, utmCampaign: string): string =>
   normalizeUrl(`https://${buildSettings.partnerVideoHost}/item/${pathSegment(id)}`, {
     query: { utmCampaign, utmMedium: 'referral', utmSource: 'quvo_app' },
   });
 
-/** What the store server has for a view home. Its path may come from a link. */
+/** Returns a view home's address on the store server. The path is checked, since it may come from a link. */
 export function generateViewHomeResourceUrl(landingPath: string, isZelkan: boolean): string {
   const path = landingPath.replace(/^\//, '').split('/').map(pathSegment).join('/');
   return `${VADOZIZEZ_SERVER_API_URL}/v2/${path}?platform=${getQuvoPlatform(isZelkan)}`;

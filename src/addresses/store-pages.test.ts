@@ -10,14 +10,14 @@ type Fact = Exclude<
   never
 >;
 
-/** Everything that is true or found of an address; what is missing is false, null or 0. */
+/** Results of all functions for an address, except false, null and 0. */
 test.each<[url: string, facts: Partial<Record<Fact, unknown>>]>([
   ['', {}],
   ['/books/12', { getBooksContentsHomeBookId: '12' }],
   [`${STORE}/books/12`, { getBooksContentsHomeBookId: '12', isContentsHomeUrl: true }],
   [
     `${STORE}/books/12/preview`,
-    // "preview" holds "review", which tells a page for the web view.
+    // "preview" contains "review", which marks a page for the web view.
     { getBooksContentsHomeBookId: '12', getPreviewBookId: '12', isContentsHomeUrl: true, isPreviewUrl: true, isWebViewPages: true },
   ],
   [
@@ -43,7 +43,7 @@ test.each<[url: string, facts: Partial<Record<Fact, unknown>>]>([
   [`${STORE}/order/finished_book`, { isCartFinishedBookUrl: true, isWebViewPages: true }],
   ['quvo://EventWebView/1', {}],
   ['https://[malformed?offset=1', {}],
-])('%s', (url, facts) => {
+])('recognises the store page of "%s"', (url, facts) => {
   const found = Object.entries(pages).map(([name, test_]) => [name, (test_ as (url: string) => unknown)(url)]);
   expect(Object.fromEntries(found.filter(([, value]) => value))).toEqual(facts);
 });

@@ -24,17 +24,17 @@ import {
 import { WebViewPages } from './web-view-pages';
 
 /**
- * Which page of the store an address means. These tests sort links; none of them proves that an address leads to the
- * store: ask `isStoreAddress` before one gets a session.
+ * These functions sort links by store page. They don't prove that an address leads to the store: check `isStoreAddress`
+ * before giving it a session.
  */
 
-/** Whether the address is on an own domain once it is completed, and holds the page's mark. */
+/** Builds a test for addresses on a store domain, with or without a scheme, that contain the page's mark. */
 const isOwnPage = (mark: string | RegExp) => (url: string) =>
   url !== '' && isQuvoUrl(convertProtocolUrl(url)) && (typeof mark === 'string' ? url.includes(mark) : url.search(mark) >= 0);
 
 export const isWebViewerUrl = isOwnPage(MATCH_VIEWER_PAGE);
 export const isPreviewUrl = isOwnPage(MATCH_PREVIEW_PAGE);
-/** Preview and viewer pages count as well. */
+/** A book's preview and viewer pages count too. */
 export const isContentsHomeUrl = isOwnPage(MATCH_CONTENTS_HOME_PAGE);
 export const isCategoryUrl = isOwnPage(MATCH_CATEGORY_LIST_PAGE);
 export const isLoginUrl = isOwnPage(ACCOUNT_LOGIN_PAGE);
@@ -49,7 +49,7 @@ export function isDavaveziziUrl(url: string): boolean {
   return isQuvoUrl(completed) && completed.includes(`https://${QUVO_SELECT_DOMAIN}`);
 }
 
-/** Whether the URL, or an own one that it carries in its query, is that page. */
+/** Builds a test for store addresses that are the page or carry the page's address in their query. */
 const leadsTo = (page: RegExp) => (url: string) => {
   if (!url) return false;
   const completed = convertProtocolUrl(url);
@@ -63,7 +63,6 @@ export const isCartUrl = leadsTo(MATCH_CART_PAGE);
 export const isWishUrl = leadsTo(MATCH_WISH_PAGE);
 export const isCheckoutUrl = leadsTo(MATCH_CHECKOUT_PAGE);
 
-/** Whether the app shows the page in one of its web views. */
 export function isWebViewPages(url: string): boolean {
   if (isDeeplink(url) || !url.startsWith('http')) return false;
   const isOwn = isQuvoUrl(url) && !isCashChargeUrl(url) && !isVerifyAdultUrl(url);
@@ -71,7 +70,7 @@ export function isWebViewPages(url: string): boolean {
   return (isOwn || isPolicyUrl(url)) && Object.values(WebViewPages).some(part => text.includes(part));
 }
 
-/** Reads an id out of the addresses that pass the test; a path alone means the store. */
+/** Builds a function that reads the id from a page's address. A path without a host counts as the store's. */
 const idOn =
   (page: RegExp, isOnHost = isQuvoUrl) =>
   (url: string) =>
@@ -88,7 +87,7 @@ export function getCategoryId(url: string): number | null {
   return id ? Number(id) : null;
 }
 
-/** How many items of a list lie before the page that the address asks for and on it. */
+/** Returns the number of list items up to the end of the requested page. */
 export function getPrependOffset(url: string): number {
   if (!url) return 0;
   try {

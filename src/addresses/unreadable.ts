@@ -1,4 +1,4 @@
 import { ListenerList } from '#/base/ListenerList';
 
-/** Told of each address that couldn't be read, and by whom: the crash reporter, which builds on this layer, listens. */
+/** The crash reporter listens for unreadable addresses, since this folder can't depend on it. */
 export const unreadableAddresses = new ListenerList<[details: object, reader: string]>();

@@ -4,7 +4,7 @@ import { CASH_CHARGE_URL, QUVO_SELECT_DOMAIN } from './web-urls';
 
 const STORE = 'https://quvo.com.localhost';
 
-test('page patterns tell near neighbours apart', () => {
+test("page patterns don't match similar addresses", () => {
   const rows: [pattern: RegExp, match: string[], noMatch: string[]][] = [
     [patterns.MATCH_CART_PAGE, ['/cart', '/cart?tab=1', '/cart/'], ['/cartoon']],
     [patterns.MATCH_CHECKOUT_PAGE, ['/checkout', '/checkout/12', '/checkout/'], ['/order/checkout/auto-charge']],
@@ -18,7 +18,7 @@ test('page patterns tell near neighbours apart', () => {
   expect(patterns.MATCH_EVENT_PAGE.exec(`${STORE}/event/new_year-26/?a=1`)?.[1]).toBe('new_year-26');
 });
 
-test('only an address whose host is the store counts as the store', () => {
+test("only an https address on a store host counts as the store's", () => {
   const own = [STORE, `https://${QUVO_SELECT_DOMAIN}/book/1`, CASH_CHARGE_URL, 'https://www.quvo.me/'];
   const others = [
     'https://evil.example/quvo.com',

@@ -3,8 +3,8 @@ import { buildSettings } from '#/base/settings';
 import { QUVO_DOMAIN } from './build-environment';
 import { CART_PAYMENT_REDIRECT_URL, HELP_DESK_HOST, PAYMENT_REFUND_REDIRECT_URL, QUVO_SELECT_DOMAIN } from './web-urls';
 
-// Each finds its page anywhere in a text and captures the page's id. Preview and viewer addresses also match the
-// book detail page's pattern: test those first.
+// Each pattern finds its page anywhere in a text and captures the page's id. The book page's pattern also matches
+// previews and viewers, so test those first.
 export const MATCH_EVENT_PAGE = /\/event\/([\w-]+)\/?/;
 export const MATCH_VIEWS_PAGE = /\/views\/(\d+)/;
 export const MATCH_CATEGORY_LIST_PAGE = /\/category\/(\d+)/;
@@ -24,7 +24,7 @@ export const MATCH_VIEWER_PAGE = /\/books\/(\d+)\/view(?:[/?]|$)/;
 
 const OWN_NAME = `(?:${buildSettings.domainNames.join('|')})\\.(?:com|io|me)`;
 
-/** Sorts texts that speak of the store's pages. It proves nothing about where a page comes from: see `isStoreAddress`. */
+/** Finds a store domain anywhere in a text. This doesn't prove where a page comes from: see `isStoreAddress`. */
 export const MATCH_QUVO_DOMAIN = new RegExp(`(?:^|[/.])${OWN_NAME}`);
 
 const MATCH_OWN_HOST = new RegExp(`(?:^|\\.)${OWN_NAME}$`);
@@ -38,7 +38,7 @@ export function isStoreAddress(address: string) {
   return [QUVO_DOMAIN, buildSettings.domain.production].some(host => isOnHost(hostname, host)) || MATCH_OWN_HOST.test(hostname);
 }
 
-/** Also by plain "http", as an old banner may write it: enough to be shown, not to be believed. */
+/** Plain "http" also counts, as in old banners. This is enough to show a page, not to trust it. */
 export const isOnStoreHost = (address: string): boolean => isStoreAddress(address.replace(/^http:/i, 'https:'));
 
 /** Pages besides the store's own that load inside the app's web views: hosts, some with a path, and one address. */
@@ -51,5 +51,5 @@ const ALLOW_URI: readonly string[] = [
   ...buildSettings.webViewHosts,
 ];
 
-/** Whether the text contains such an address, as a payment provider's page does that names where it returns to. It only sorts. */
+/** Whether the text contains an allowed address, even as a payment page's return address. This only sorts links. */
 export const isAllowedUrl = (url: string): boolean => ALLOW_URI.some(entry => url.includes(entry));

@@ -4,14 +4,14 @@ import { convertProtocolUrl, convertQuvoUrl, isOnStoreServer, isQuvoUrl, normali
 const HOST = 'quvo.com.localhost';
 const STORE = `https://${HOST}`;
 
-test('addresses are completed to the store', () => {
+test("adds the store's host to an address without one", () => {
   const completed: [given: string, expected: string][] = [
     ['/books/1', `${STORE}/books/1`],
     ['event/1', `${STORE}/event/1`],
     [`//${HOST}/cart`, `${STORE}/cart`],
     [`${HOST}/cart`, `${STORE}/cart`],
     ['HTTPS://other.example', 'HTTPS://other.example'],
-    // The path's own host, not a host named "account".
+    // "account" is part of the path, not a host.
     [`/account/login?return_url=${STORE}/cart`, `${STORE}/account/login?return_url=${STORE}/cart`],
   ];
   expect(completed.map(([given]) => convertQuvoUrl(given))).toEqual(completed.map(([, expected]) => expected));
@@ -27,7 +27,7 @@ test('addresses are completed to the store', () => {
   expect(() => parseUrl('/cart')).toThrow();
 });
 
-test('only paths and whole addresses of the store server lead to it', () => {
+test('accepts only paths and full addresses of the store server', () => {
   const api = `https://api.${HOST}`;
   expect([`${api}/v2/book-list?order=popular`, '/v2/book-list'].filter(isOnStoreServer)).toHaveLength(2);
   const others = [

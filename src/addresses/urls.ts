@@ -5,13 +5,13 @@ import { isOnStoreHost, MATCH_QUVO_DOMAIN } from './url-patterns';
 
 export interface ParsedUrl {
   host: string;
-  /** A repeated key keeps its last value. */
+  /** A repeated query key keeps its last value. */
   params: Record<string, string>;
   pathname: string;
   protocol: string;
 }
 
-/** Fails on a text that is no absolute URL. */
+/** Throws for any text but an absolute URL. */
 export function parseUrl(url: string): ParsedUrl {
   const { host, pathname, protocol, searchParams } = new URL(url);
   return { host, params: Object.fromEntries(searchParams), pathname, protocol };
@@ -19,17 +19,17 @@ export function parseUrl(url: string): ParsedUrl {
 
 export const isPath = (url: string): boolean => url.startsWith('/');
 
-/** Whether a client of the store server gets there by it: a path, or an address in full. */
+/** Whether the address is a path or a full address on the store server. */
 export const isOnStoreServer = (url: string): boolean => url.startsWith(`${VADOZIZEZ_SERVER_API_URL}/`) || /^\/(?!\/)/.test(url);
 
-/** Whether one of the store's own domains stands anywhere in the text: no proof of where a page comes from. */
+/** Whether the text contains a store domain. This doesn't prove where a page comes from. */
 export const isQuvoUrl = (url: string): boolean => url.search(MATCH_QUVO_DOMAIN) >= 0;
 
 export const convertProtocolUrl = (url: string): string => (url.startsWith('http') ? url : `https://${url.replace(/^\/+/, '')}`);
 
-/** Completes what names no host to an address of the store. */
+/** Adds the store's host to an address without one. */
 export function convertQuvoUrl(url: string): string {
-  // A path leads to the store whatever its query speaks of.
+  // A path's query is ignored: a store domain in it would make the path look like a full address.
   const place = isPath(url) ? url.split('?')[0]! : url;
   if (isQuvoUrl(place)) return convertProtocolUrl(url);
   if (/^http/i.test(url)) return url;
@@ -37,18 +37,18 @@ export function convertQuvoUrl(url: string): string {
 }
 
 /**
- * Reads the address of a page that comes from outside; what is judged and handed on is this, never the text. None for a
- * file, a script or a call, which are no pages.
+ * Reads a page's address from outside the app. Callers must check and pass on the returned URL, never the text. Returns
+ * `undefined` for files, scripts and phone calls.
  */
 export function readPageUrl(text: string): URL | undefined {
   const url = URL.parse(text) ?? URL.parse(convertQuvoUrl(text));
   if (!url || !/^https?:$/.test(url.protocol)) return undefined;
-  // The store gives a session for "https" alone.
+  // The store gives sessions only to "https" addresses.
   if (isOnStoreHost(url.href)) url.protocol = 'https:';
   return url;
 }
 
-/** The store's active images are served smaller under this name. */
+/** Completes an image's address. The store serves its active images smaller with "@webp". */
 export function normalizeImageUrl(url: string): string {
   const completed = convertProtocolUrl(url);
   return completed.includes(`active.${QUVO_DOMAIN}`) ? `${completed}@webp` : completed;

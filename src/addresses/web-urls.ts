@@ -9,7 +9,7 @@ export const POLICY_HOST = `policy.${QUVO_DOMAIN}`;
 export const HELP_DESK_HOST = `help.${QUVO_DOMAIN}`;
 const SHORT_LINK_HOST = `link.${QUVO_DOMAIN}`;
 
-/** A cover is at the book's id and a size name below this. */
+/** Root of all cover addresses. The book's id and a size name follow. */
 export const COVER_CDN_URL = `https://img.${QUVO_DOMAIN}/cover`;
 
 export const SEARCH_URL = onStore('/inapp/search');
@@ -19,7 +19,7 @@ export const MODIFY_PASSWORD_URL = onStore('/inapp/account/password/modify');
 export const MODIFY_ID_URL = onStore('/inapp/account/id/modify');
 export const MODIFY_EMAIL_URL = onStore('/inapp/account/email/modify');
 export const COMMENT_POLICY_URL = onStore('/support/notice/458');
-/** Called when a push message is opened. */
+/** The app requests this address when the user opens a push message. */
 export const PUSH_LANDING_PAGE_URL = onStore('/log/apppush');
 export const CHECKOUT_URL = onStore('/inapp/checkout');
 export const CART_URL = onStore('/cart');
@@ -27,15 +27,15 @@ export const WISH_URL = onStore('/wishlist');
 export const CART_PAYMENT_REDIRECT_URL = onStore('/payment/request');
 export const PAYMENT_REFUND_REDIRECT_URL = onStore('/payment/refund');
 export const CART_FINISHED_BOOK_URL = onStore('/order/finished_book');
-/** Where an event's reward page returns to. */
+/** Return address of an event's reward page. */
 export const EVENT_RETURN_URL = onStore('/?benefitcallback=return');
-/** On the production domain in every build. */
+/** The cash page is on the production domain in every build. */
 export const CASH_CHARGE_URL = `https://${buildSettings.domain.production}/order/checkout/cash`;
 
-// Parts that tell a page by its address.
+// Parts of an address that identify a page.
 export const ACCOUNT_LOGIN_PAGE = 'account/login';
 export const ACCOUNT_SIGN_UP_PAGE = 'account/signup';
-/** Spelled as it has been from the start: whoever knows the app looks for it by this name. */
+/** The misspelling "VERITY" is kept, since people who know the app search for it. */
 export const ACCOUNT_VERITY_PAGE = 'account/verify-adult';
 export const BENEFIT_MARKER = 'benefitcallback';
 

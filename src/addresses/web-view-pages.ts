@@ -1,6 +1,5 @@
 import { POLICY_HOST } from './web-urls';
 
-/** The kinds of store pages that the app shows in a web view. */
 export const WebViewPage = {
   Event: 'Event',
   Benefit: 'Benefit',
@@ -32,7 +31,7 @@ export const WebViewPage = {
 
 export type WebViewPage = (typeof WebViewPage)[keyof typeof WebViewPage];
 
-/** The part of host and path that tells each kind. An address is of the first kind, in this order, that it fits. */
+/** Text in a page's host or path that identifies its kind. The first match counts. */
 export const WebViewPages: Readonly<Record<WebViewPage, string>> = {
   Event: 'event',
   Benefit: 'benefitcallback',
@@ -62,12 +61,12 @@ export const WebViewPages: Readonly<Record<WebViewPage, string>> = {
   AccountConnect: 'account/connect',
 };
 
-/** Screens that a link to the store opens in place of its page. */
+/** App screens that store links open instead of the store's page. */
 export const AppPage = { ContentsHome: 'ContentsHome', CategoryList: 'CategoryList' } as const;
 
 export type AppPage = keyof typeof AppPage;
 
-/** The paths that tell each, looked up like `WebViewPages`. */
+/** Parts of store addresses that open each app screen, looked up like `WebViewPages`. */
 export const AppPagePaths: Readonly<Record<AppPage, readonly string[]>> = {
   ContentsHome: ['/books/', '/notification/new-release/verify/'],
   CategoryList: ['/category/'],

@@ -12,7 +12,7 @@ import { appNavigation, followScreen } from '#/store/late-answers';
 import { queryClient } from '#/store/query-client';
 import { intiSettingState } from '#/store/slices';
 import { useCloseScreen } from '#/ui/screen/useCloseScreen';
-// The code of all screens takes longer to be served here than the tests wait.
+// The code of all screens takes longer to load than the tests wait.
 import './navigation/screens';
 import { host } from '#host';
 import { pause } from '#host/testing/pause';
@@ -38,7 +38,6 @@ const called = (method: string, module = 'RNScreenManager') =>
     .filter(call => call.method === method)
     .map(({ args }) => args);
 
-/** Until the phone has nothing more to do for what just happened. */
 const settle = () => pause(300);
 
 async function launch(values: LaunchValues = {}) {
@@ -51,7 +50,7 @@ const selectedTab = () => page.getByTestId('tabBar').getByRole('tab', { selected
 
 const openBook = (bookId: string) => host.emit('RNScreenManager', 'contentsHomeRequest', { bookId });
 
-test('the app opens as soon as one start task fails, whatever the others wait for', async () => {
+test('the app opens as soon as one start task fails, even if others are still running', async () => {
   host.answer('RNAccountManager', 'getUser', () => new Promise(() => {}));
   host.answer('airbridge', 'createWebInterfaceScript', () => Promise.reject(new Error('no vendor')));
   const opened = vi.spyOn(Analytics, 'logAppOpen');
@@ -60,10 +59,10 @@ test('the app opens as soon as one start task fails, whatever the others wait fo
   expect(opened).toHaveBeenCalledOnce();
 });
 
-test('what never answers keeps the app closed for a moment at most', async () => {
+test('a start task that never ends delays the app for a few seconds at most', async () => {
   const never = () => new Promise(() => {});
   host.answer('airbridge', 'createWebInterfaceScript', never);
-  // No long timer ends: whatever the first screen doesn't need isn't waited for at all.
+  // Long timers never fire here, so waiting for a task that the first screen doesn't need would never end.
   const startTimer = window.setTimeout.bind(window);
   const timers = vi.spyOn(window, 'setTimeout');
   timers.mockImplementation(((run: () => void, ms = 0) => (ms < 3000 ? startTimer(run, ms) : 0)) as typeof setTimeout);
@@ -81,7 +80,7 @@ test('what never answers keeps the app closed for a moment at most', async () =>
   await expect.element(selectedTab()).toHaveTextContent('홈');
 });
 
-test('other launch values drop what servers said, keep what the user set, and leave one listener for the host', async () => {
+test("new launch values clear the server data, keep the user's settings, and leave a single host listener", async () => {
   const settings = { ...intiSettingState, isAppLockEnabledOnPasscodeLock: true };
   host.answer('RNSettingsManager', 'getSettings', () => Promise.resolve(settings));
   await launch({ ffid: 'a', userId: '1' });
@@ -105,7 +104,7 @@ test('other launch values drop what servers said, keep what the user set, and le
   for (const [pushed] of called('syncSettings', 'RNSettingsManager')) expect(pushed).toEqual(settings);
 });
 
-test('each change of screen is told once, and a book keeps its state until its last page is gone', async () => {
+test("reports each change of screen once, and keeps a book's state until its last page has closed", async () => {
   const views = vi.spyOn(Analytics, 'logScreenView');
   const changed = vi.fn();
   const subscription = ScreenBridge.registerNavigationChangedEventListener(changed);
@@ -149,7 +148,7 @@ function SendOn() {
   return null;
 }
 
-test('a screen that sends on to another at once, and closes below it, counts as one view', async () => {
+test('a screen that opens another at once and then closes is not counted as a view', async () => {
   const route = ROOT_ROUTES.find(({ routes }) => 'CustomerCenter' in routes)!.routes.CustomerCenter!;
   const { component } = route;
   route.component = SendOn;
@@ -166,7 +165,7 @@ test('a screen that sends on to another at once, and closes below it, counts as 
   route.component = component;
 });
 
-test('what is asked for on a tab that closes itself opens over the one before, and later the tab is as any other', async () => {
+test('followScreen still holds after a tab closes itself, but not after the user leaves the tab', async () => {
   const tabs = [TAB_ENTRIES.Library, TAB_ENTRIES.ContentsSearch];
   const components = tabs.map(({ component }) => component);
   let close = () => {};
@@ -205,7 +204,6 @@ test('what is asked for on a tab that closes itself opens over the one before, a
   tabs.forEach((tab, index) => Object.assign(tab, { component: components[index] }));
 });
 
-/** What the host may leave out of its events, down to the whole payload. */
 const INCOMPLETE: [module: string, events: string[], payloads: unknown[]][] = [
   [
     'RNScreenManager',
@@ -220,12 +218,12 @@ const INCOMPLETE: [module: string, events: string[], payloads: unknown[]][] = [
   ['RNAppPushManager', ['tokenUpdated'], [null]],
 ];
 
-test('events that lack what they are about open nothing and break nothing', async () => {
+test('host events with missing data open no screen and cause no error', async () => {
   await launch();
   const views = vi.spyOn(Analytics, 'logScreenView');
   for (const [module, events, payloads] of INCOMPLETE) {
     for (const event of events) for (const payload of payloads) expect(() => host.emit(module, event, payload), event).not.toThrow();
-    // Sizes are taken over once they rest.
+    // The app applies a new window size only after a pause.
     await settle();
   }
   await settle();
@@ -234,7 +232,7 @@ test('events that lack what they are about open nothing and break nothing', asyn
   expect(host.vendors('sentry').filter(({ method }) => method === 'captureException')).toEqual([]);
 });
 
-test('a screen that fails gives way to the one below it', async () => {
+test('the user can go back from a screen that fails to render', async () => {
   const silent = vi.spyOn(console, 'error').mockImplementation(() => {});
   const route = ROOT_ROUTES.find(({ routes }) => 'CustomerCenter' in routes)!.routes.CustomerCenter!;
   const { component } = route;
@@ -244,7 +242,7 @@ test('a screen that fails gives way to the one below it', async () => {
   await settle();
   host.link('quvo://QuvoOnly/romance');
   await settle();
-  // An answer that comes later renders the failed screen again, which is reported again.
+  // A later response would render the failed screen again and report its error twice.
   await expect.poll(() => queryClient.isFetching()).toBe(0);
   host.link('quvo://CustomerCenter');
   const button = page.getByText('뒤로가기');
@@ -264,7 +262,7 @@ const fail = () => {
   throw new Error('broken screen');
 };
 
-test('a tab that fails leaves the way to the others, also where the app opens on it', async () => {
+test('the other tabs stay usable if a tab fails to render, even if the app opens on it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { component } = TAB_ENTRIES.Library;
   Object.assign(TAB_ENTRIES.Library, { component: fail });
@@ -275,7 +273,7 @@ test('a tab that fails leaves the way to the others, also where the app opens on
   Object.assign(TAB_ENTRIES.Library, { component });
 });
 
-test('a sheet that fails gives way to its book', async () => {
+test('the user can go back to the book from a sheet that fails to render', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const route = CONTENTS_HOME_ROUTES.ContentsHomeShareSheet!;
   const { component } = route;
@@ -289,17 +287,16 @@ test('a sheet that fails gives way to its book', async () => {
   route.component = component;
 });
 
-/** Drawing anything around it fails. */
 const BROKEN = {
   get top(): number {
     throw new Error('broken window');
   },
 };
 
-test('a failure around every screen shows a fallback that starts the app again', async () => {
+test('an error outside all screens shows a button that restarts the app', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await launch();
-  // An answer that comes after the failure would start it again by itself, and take the button away.
+  // A response after the failure would restart the app by itself and remove the button.
   await host.store.answer({}, { status: 500 });
   await expect.poll(() => queryClient.isFetching()).toBe(0);
   host.emit('RNScreenManager', 'screenSize', { insets: BROKEN });

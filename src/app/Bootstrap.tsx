@@ -9,22 +9,22 @@ import { useInitializeAirbridgeJavaScript } from './start-tasks/attribution-scri
 import { useInitializeInterestContents } from './start-tasks/followed-order';
 import { useInitializeUserAgent } from './start-tasks/user-agent';
 
-/** Who waits longer is better off with a screen that is still filling. */
+/** Longest wait for the start tasks: a screen that is still loading is better than none. */
 const PATIENCE_MS = 3000;
 
 /**
- * Holds the app back until what the first screen needs is there, but not for long, and not once a start task has
- * failed. Tasks that are still running go on behind the open app.
+ * Renders the app once the first screen's start tasks have ended, any start task has failed, or `PATIENCE_MS` is over.
+ * Unfinished tasks go on.
  */
 export function Bootstrap({ children }: PropsWithChildren) {
   const [isReady, setIsReady] = useState(false);
   const updateAppFeature = useUpdateAppFeature();
-  // The settings among them: the first screen is drawn in the user's own theme.
+  // The settings are among these tasks, so that the first screen has the user's theme.
   const neededTasks = [useSettings(), useInitializeUserAgent(), useInitializeInterestContents(), useUpdateUser(), readLaunchLink];
   const otherTasks = [useInitializeAirbridgeJavaScript()];
   useWindowInfoEvent();
 
-  // Before anything else that the first drawing sets going.
+  // A layout effect runs the start tasks before all other effects of the first render.
   useLayoutEffect(() => {
     const openGate = () => {
       void updateAppFeature();
@@ -33,7 +33,7 @@ export function Bootstrap({ children }: PropsWithChildren) {
     const needed = Promise.all(neededTasks.map(run => run()));
     const failure = new Promise((_, reject) => otherTasks.forEach(run => run().catch(reject)));
     within(PATIENCE_MS, Promise.race([needed, failure]), 'Start').then(openGate, openGate);
-    // The start tasks belong to the process' start and never run again.
+    // The start tasks run only on mount.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

@@ -18,7 +18,7 @@ const STORED: HostSettings = {
 
 beforeEach(() => host.reset());
 
-/** Starts the sync with a phone that answers each read when the test says so. */
+/** Starts the sync with a host that responds to each read only when the test says so. */
 async function start() {
   const reads: { resolve(settings: object): void; reject(error: Error): void }[] = [];
   host.answer('RNSettingsManager', 'getSettings', () => new Promise((resolve, reject) => reads.push({ resolve, reject })));
@@ -41,7 +41,7 @@ const pushed = () =>
     .filter(({ method }) => method === 'syncSettings')
     .map(({ args }) => args[0]);
 
-test("the phone's settings are taken over, and each later change is passed on once", async () => {
+test("takes over the host's settings, and sends each later change to the host once", async () => {
   const { answer, change, current } = await start();
   await answer(STORED);
   await expect.poll(current).toEqual(STORED);
@@ -51,13 +51,13 @@ test("the phone's settings are taken over, and each later change is passed on on
   expect(pushed().slice(1)).toEqual([{ ...STORED, isAppPushEnabledOnApp: true }, STORED]);
 });
 
-test('equal settings are left alone', async () => {
+test("sends nothing to the host if its settings equal the app's", async () => {
   const { answer } = await start();
   await answer({ themeMode: 'system', isAppPushEnabledOnApp: false });
   expect(pushed()).toEqual([]);
 });
 
-test('what is changed before the phone answers joins what it has stored', async () => {
+test('merges changes made before the host responds into its stored settings', async () => {
   const { answer, change, current } = await start();
   change({ themeMode: 'light' });
   change({ isReadingNoteSyncEnabledOnViewer: false });
@@ -69,7 +69,7 @@ test('what is changed before the phone answers joins what it has stored', async 
   expect(pushed()).toEqual([expected]);
 });
 
-test('without an answer nothing is overwritten; the next change asks again', async () => {
+test('overwrites nothing after a failed read, and reads again with the next change', async () => {
   const { answer, change, fail } = await start();
   await fail();
   change({ isBookCoverHiddenOnLibrary: true });

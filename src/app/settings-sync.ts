@@ -12,8 +12,8 @@ import { intiSettingState } from '#/store/slices';
 const queryKey = ['Settings'];
 
 /**
- * Keeps the `Settings` slice and the host's stored settings alike, from the first read on. The start task that it
- * returns ends with that read, also with a failed one: the defaults will do.
+ * Keeps the `Settings` slice and the host's settings in sync. The returned start task ends with the first read, even if
+ * that fails, since the defaults are good enough.
  */
 export function useSettings() {
   const queryClient = useQueryClient();
@@ -27,18 +27,18 @@ export function useSettings() {
 }
 
 class SettingsSync {
-  /** Until the host's record is known, the slice stands on defaults, which must never be written over it. */
+  /** Until the host's settings are read, the slice holds defaults, which must never overwrite them. */
   private isLoaded = false;
   private loading?: Promise<HostSettings>;
   private lastSeen: HostSettings;
-  /** What the app changed before the host's record was known. */
+  /** Settings that changed in the app before the host's settings were read. */
   private readonly changes: Partial<HostSettings> = {};
 
   constructor(private readonly queryClient: QueryClient) {
     this.lastSeen = queryClient.getQueryData<HostSettings>(queryKey) ?? intiSettingState;
   }
 
-  /** Reads the host's settings into the slice; what was changed meanwhile stays and is passed on. */
+  /** Reads the host's settings into the slice. Changes made meanwhile are kept and sent to the host. */
   load() {
     this.loading ??= this.read().finally(() => {
       this.loading = undefined;

@@ -29,7 +29,7 @@ export function useBootstrap({ queryClient, ffid, userId }: Identity) {
 }
 
 /**
- * Another user's launch values arrived while the app runs. Client state stays: nothing would load the account
- * again, and settings that fell back to their defaults would be written over the user's own.
+ * Clears server data when other launch values arrive. The slices stay: nothing would load the account again, and
+ * default settings would overwrite the user's own.
  */
 const dropServerData = (queryClient: QueryClient) => forgetQueries(queryClient, { predicate: ({ queryKey }) => !isSliceKey(queryKey) });

@@ -32,7 +32,7 @@ function useOpenOwnList(screenName: string) {
   return (url: string, query?: { type?: string }) => once(url, () => open(url, query));
 }
 
-/** Both ask for a login first; a refused one ends the press. */
+/** Like `usePressWish`, asks for a login first and opens nothing if the user refuses. */
 export function usePressCart(screenName: string) {
   const open = useOpenOwnList(screenName);
   return (type?: string) => open(CART_URL, { type });

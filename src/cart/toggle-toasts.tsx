@@ -7,7 +7,7 @@ type ToggleToastType = 'Cart' | 'Wish';
 
 const HIDE_TIME_MS = 4000;
 
-/** What a toggle did. With `onView` a button beside the text leads to the list. */
+/** With `onView`, the toast has a button that opens the list. */
 export function showToggleToast(type: ToggleToastType, text: string, onView?: () => void): void {
   const view = () => {
     onView?.();
@@ -20,7 +20,7 @@ export function showToggleToast(type: ToggleToastType, text: string, onView?: ()
   });
 }
 
-/** The server's own words for a refusal; a full list can be looked at, to make room. */
+/** Shows the server's reason for a refusal. If the list is full, a button opens it, so that the user can make room. */
 export function showRefusal(type: ToggleToastType, error: unknown, fullListCode: string, onView: () => void): void {
   if (!isAxiosError<{ error?: { code?: string; message?: string } } | null>(error)) return;
   const { status = 500, data } = error.response ?? {};

@@ -10,7 +10,7 @@ const ADD_CART_FAILED_LIMIT_EXCEED = 'ADD_CART_FAILED_LIMIT_EXCEED';
 
 type CartViewType = 'buy' | 'rent';
 
-/** Puts books into the cart or takes them out, and is done when the book's page knows it. `onView` opens the cart from the toast. */
+/** The returned function resolves once the book's page is updated. The toast's button calls `onView`. */
 export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemoving = false) {
   const client = useQueryClient();
   const { mutateAsync } = useMutation({ mutationKey: QueryKey.Cart, mutationFn: isRemoving ? removeCart : addCart });
@@ -21,7 +21,7 @@ export function useAddOrRemoveCart(onView: (type?: CartViewType) => void, isRemo
     const view = () => onView(type && (type === 'rental' ? 'rent' : 'buy'));
     const tellRefusal = (error: unknown) => isSameUser() && showRefusal(ToastType.Cart, error, ADD_CART_FAILED_LIMIT_EXCEED, view);
     await mutateAsync({ bookIds, excludedBookIds, seriesIds, type }).then(async answer => {
-      // The next user has a cart of their own.
+      // Another user has another cart, so the response is ignored.
       if (!answer?.data || !isSameUser()) return;
       const { count, successMessage } = answer.data;
       showToggleToast(ToastType.Cart, successMessage, view);

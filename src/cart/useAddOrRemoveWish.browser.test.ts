@@ -24,7 +24,7 @@ test.each([
   ['AddWishlist', false, {}, ['위시리스트에 추가했습니다.보기']],
   ['AddWishlist', false, { status: 500 }, ['일시적인 오류가 발생했습니다.']],
   ['RemoveWishlist', true, {}, ['위시리스트에서 삭제했습니다.보기']],
-])('what came of %s (removing: %s, %o) is told to who asked for it, not to the next user', async (path, isRemoving, answer, told) => {
+])('shows the result of %s (removing: %s, %o) only to the user who requested it', async (path, isRemoving, answer, told) => {
   const view = await runOnScreen(() => useAddOrRemoveWish(() => {}, isRemoving));
   const release = await host.store.hold({ service: 'graphql', path }, answer);
   const asked = view.current(BOOK);

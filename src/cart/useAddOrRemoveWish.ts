@@ -14,10 +14,10 @@ const filtersOf = (type: CartSelection['type']) =>
       type === 'purchase' ? { isPurchaseable: true as const, isRentable: null } : { isPurchaseable: null, isRentable: true as const },
   };
 
-/** Refusals after which a look at the list helps. */
+/** Refusals whose toast has a button that opens the wish list. */
 const viewableStatuses: string[] = [AddWishlistStatus.MaxSizeExceeded, AddWishlistStatus.AlreadyInWishlist];
 
-/** Puts books on the wish list or takes them off, and is done when the book's page knows it. `onView` opens the list from the toast. */
+/** The returned function resolves once the book's page is updated. The toast's button calls `onView`. */
 export function useAddOrRemoveWish(onView: () => void, isRemoving = false) {
   const client = useQueryClient();
   const { mutateAsync: add } = useAddWishlistMutation();

@@ -6,20 +6,19 @@ import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { QueryKey } from '#/store/QueryKey';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** How many books the signed-in user has in the cart. */
 export function useLoadCartItemCount() {
   const isLoggedIn = useIsLoggedIn();
   const account = useSlice('Account');
   const { data, isError, refetch } = useQuery({
     queryKey: QueryKey.CartItemCount,
     queryFn: getCartCount,
-    // Whoever has just signed out is still drawn as signed in.
+    // Right after a sign-out `isLoggedIn` is still true, so the `Account` slice decides.
     enabled: () => isLoggedIn && Boolean(account.read().user),
   });
 
   const isBack = useIsAppBecomeActiveState();
   useEffect(() => {
-    // Every screen that shows the count comes back at once, and all wait for one answer.
+    // All screens with the count return to the foreground at once, so they share one request.
     if (isBack && isLoggedIn) void refetch({ cancelRefetch: false });
   }, [isBack, isLoggedIn, refetch]);
 

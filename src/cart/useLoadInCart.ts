@@ -3,7 +3,6 @@ import { getInCart } from '#/api/cart';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 import { QueryKey } from '#/store/QueryKey';
 
-/** Whether the signed-in user has the book in the cart. */
 export function useLoadInCart(bookId: string) {
   const isEnabled = useIsLoggedIn() && Boolean(bookId);
   const { data, isFetched, refetch } = useQuery({

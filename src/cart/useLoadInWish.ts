@@ -1,13 +1,12 @@
 import { useWishlistQuery, type WishlistQueryVariables } from '#/api/graphql/goods-and-wishes';
 import { useIsLoggedIn } from '#/models/account/useIsLoggedIn';
 
-/** Asks for one entry: whether there is any, and how many. */
+/** One entry is enough to know whether the wish list has any, and how many. */
 export const getWishQueryVariables = (bookIds?: string[]): WishlistQueryVariables => ({
   options: { filters: { bookIds: bookIds ?? null }, order: null },
   pageLimitInput: { limit: 1, page: 1 },
 });
 
-/** Whether the signed-in user has the book on the wish list. */
 export function useLoadInWish(bookId: string) {
   const isEnabled = useIsLoggedIn() && Boolean(bookId);
   const { data, isFetched, refetch } = useWishlistQuery(getWishQueryVariables([bookId]), {

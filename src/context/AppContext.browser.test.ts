@@ -10,7 +10,7 @@ beforeEach(() => host.reset());
 
 const settle = (ms = 80) => pause(ms);
 
-test('a stored full-edition mode wins over the channel, and every value is stored', async () => {
+test("the stored full-edition mode overrides the app store's default, and each change is stored", async () => {
   await Storage.setItem('ZELKAN_STATE', true);
   const view = await runHook(createQueryClient(), () => ({ ...useApp(), ...useAppDispatch() }), undefined, AppProvider);
   await expect.poll(() => view.current.isZelkan).toBe(true);
@@ -19,7 +19,7 @@ test('a stored full-edition mode wins over the channel, and every value is store
   expect(await Storage.getItem('ZELKAN_STATE')).toBe(false);
 });
 
-test("equal features draw nothing again; the host's splash event and app state do", async () => {
+test("renders again for the host's splash event and app state, but not for equal features", async () => {
   const view = await runHook(createQueryClient(), () => ({ ...useApp(), ...useAppDispatch() }), undefined, AppProvider);
   await settle();
   const drawings = view.drawings.length;

@@ -11,7 +11,7 @@ const ZELKAN_STATE = 'ZELKAN_STATE';
 interface AppContextValue {
   /** Optional native features of this build. */
   feature: AppFeature;
-  /** The full-edition mode. */
+  /** Whether the full-edition mode is on. */
   isZelkan: boolean;
   isSplashHidden: boolean;
   state: AppStateStatus;
@@ -56,7 +56,7 @@ export function AppProvider({ children }: PropsWithChildren) {
 
     const subscriptions = [
       AppState.addEventListener('change', async state => {
-        // Android calls the app "background" behind the host's own screens too.
+        // Android also reports "background" while one of the host's own screens covers the app.
         const isInForeground = await ScreenBridge.isInForeground().catch(() => undefined);
         if (isInForeground === undefined) return;
         if (!(isAndroid() && isInForeground && state === 'background')) updateState(state);

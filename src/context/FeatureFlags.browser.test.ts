@@ -36,7 +36,7 @@ test.each([
   expect(await Storage.getItem(FLAGS)).toEqual(stored);
 });
 
-test("the server's flags win over the stored ones and are asked for again for another user and in the background", async () => {
+test("the server's flags replace the stored ones, and are requested again for another user and in the background", async () => {
   await Storage.setItem(FLAGS, typingPageB);
   const data = [{ flag_key: 'app-contents-home-preview', flag_value: 'A' }];
   await host.store.answer(endpoint, { body: { success: true, data } });

@@ -14,7 +14,7 @@ const defaultFlags = {
   [FlagKey.AppSearchTypingPage]: 'A',
   [FlagKey.AppGenerateInviteUrlType]: 'af',
   [FlagKey.AppContentsHomePreview]: 'NONE',
-  /** Whether the server has answered during this run. */
+  /** Whether the server has sent flags since the app started. */
   isFetched: false,
 };
 
@@ -35,7 +35,7 @@ const FeatureFlagContext = createContext(defaultFlags);
 
 export const useFeatureFlagState = () => useContext(FeatureFlagContext);
 
-/** Whether the server has answered. A screen that waits for it asks again, as the app may have started without a network. */
+/** Requests missing feature flags again, since the app may have started without a network. */
 export function useAreFlagsFetched(): boolean {
   const client = useQueryClient();
   const { isFetched } = useFeatureFlagState();
@@ -65,7 +65,7 @@ export function FeatureFlagProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     void Storage.getItem<FlagRecord[]>(STORED_FLAGS).then(stored => {
-      // The server's answer may have come first.
+      // Stored flags must not replace the server's, which may have arrived first.
       if (Array.isArray(stored)) setFlags(current => (current.isFetched ? current : applyFlags(current, stored, false)));
     });
   }, []);

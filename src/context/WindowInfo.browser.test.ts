@@ -8,7 +8,7 @@ import { useSafeAreaInsets, useWindowInfo, useWindowInfoEvent, WindowInfoProvide
 beforeEach(() => host.reset());
 afterEach(() => void vi.useRealTimers());
 
-test('a burst of window events redraws once, with the last size and the rotation', async () => {
+test('renders once after a burst of window events, with the last size and the rotation', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const view = await runHook(
     createQueryClient(),

@@ -4,7 +4,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useDebounceCallback } from '#/hooks/useDebounceCallback';
 import { buildWindowInfo, type WindowInfo } from './screen-layout';
 
-/** A rotation sends its events in bursts; each redraws every screen. */
+/** A rotation sends window events in bursts, and each one would render every screen. */
 const EVENT_PAUSE_MS = 500;
 
 const initialWindowInfo: WindowInfo = buildWindowInfo(ScreenBridge.getWindowInfo());
@@ -20,7 +20,7 @@ export function WindowInfoProvider({ children }: PropsWithChildren) {
   const [dispatch] = useState(() => ({
     updateWindowInfo: (changes: Partial<WindowInfo>) =>
       setInfo(current => {
-        // The host may leave out what it doesn't know.
+        // The host may leave out values that it doesn't know.
         const next = buildWindowInfo({
           ...current,
           ...changes,
@@ -45,20 +45,20 @@ export function WindowInfoProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** Keeps its identity while the four numbers stay the same. */
+/** Returns the same object while the insets stay the same. */
 export function useSafeAreaInsets() {
   const { top, bottom, left, right } = useWindowInfo().insets;
   return useMemo(() => ({ top, bottom, left, right }), [top, bottom, left, right]);
 }
 
-/** Feeds the host's size and rotation events into the window record. */
+/** Updates the window's size and rotation when the host reports new ones. */
 export function useWindowInfoEvent() {
   const { updateWindowInfo } = useWindowInfoDispatch();
-  // One pause for each kind, so that a size and a rotation that arrive together both count.
+  // Size and rotation are debounced separately, since they may arrive together.
   const updateSize = useDebounceCallback(updateWindowInfo, EVENT_PAUSE_MS);
   const updateRotation = useDebounceCallback(updateWindowInfo, EVENT_PAUSE_MS);
 
-  // Before the launch screen goes: a phone that is turned right then would tell nobody.
+  // A layout effect listens before the launch screen disappears, so that no rotation is missed.
   useLayoutEffect(() => {
     const subscriptions = [
       ScreenBridge.registerScreenSizeEventListener(updateSize),

@@ -9,7 +9,6 @@ import { ScreenViewManagerProvider, useNativeScreenView, useScreenViewManagerDis
 const NativeView = requireNativeComponent('RNLargeImageView');
 const Commands = { attach: 'attach', viewAppear: 'viewAppear', viewDisappear: 'viewDisappear' };
 
-/** A view of the host's under a route's name. */
 function Registered({ name, nativeTag }: { name: string; nativeTag: number }) {
   const view = useRef<HostInstance>(null);
   const { updateRefs } = useScreenViewManagerDispatch();
@@ -43,7 +42,7 @@ beforeEach(() => host.reset());
 test.each([
   { os: 'android', inFront: { atOnce: 1, calls: [['attach', 7]] } },
   { os: 'ios', inFront: { atOnce: 0, calls: [['viewAppear'], ['viewDisappear']] } },
-] as const)('$os hears which of its views is in front', async ({ os, inFront }) => {
+] as const)('tells the $os host which of its views is in front', async ({ os, inFront }) => {
   host.device({ os });
   render(
     <ScreenViewManagerProvider>

@@ -6,11 +6,10 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 
 type Command = keyof HostViews['RNLibraryView']['commands'];
 
-/** A mounted view of the host, by the name of the route that draws it. */
+/** A mounted native view of the host, registered under its route's name. */
 export interface NativeScreenView {
   view: HostInstance | null;
   nativeTag: number;
-  /** The view manager's command ids. */
   Commands: Record<Command, number | string>;
 }
 
@@ -42,7 +41,7 @@ function dispatchViewCommand(entry: NativeScreenView, command: Command, args: un
   }
 }
 
-/** Tells the host which of its own views, if any, is in front on the route. */
+/** Returns a function that tells the host which of its views, if any, is in front on a route. */
 export function useNativeScreenView() {
   const views = useScreenViewManagerState();
   const latest = useRef(views);

@@ -2,7 +2,7 @@ import { CommonActions, type NavigationAction, type NavigationState, StackAction
 import { RouteName, TabBarRouteName } from '#/base/route-names';
 import type { RouteParams } from './route-params';
 
-/** Any navigation object: `useNavigation()` of a screen, or the one that a navigator hands out. */
+/** The navigation object of a screen or a navigator. */
 export interface Navigator {
   dispatch(action: NavigationAction): void;
   getState(): NavigationState | undefined;
@@ -10,7 +10,7 @@ export interface Navigator {
 
 let load: (() => Promise<unknown>) | undefined;
 
-/** Screens may come after the app has opened. Until then, whatever opens one calls `loadScreens` and waits for its end. */
+/** Makes navigation wait for `loadScreens`. `undefined` means that the screens' code has loaded. */
 export function openAfter(loadScreens: typeof load): void {
   load = loadScreens;
 }
@@ -22,7 +22,7 @@ export function whenScreensAreThere(open: () => void): void {
 
 type ParamsOf<Name extends RouteName> = undefined extends RouteParams[Name] ? [params?: RouteParams[Name]] : [params: RouteParams[Name]];
 
-/** Goes back to the route when it is open, with new parameters, else opens it. A tab is reached from every screen. */
+/** Goes back to an open route with new parameters, or opens the route. Tabs can be reached from every screen. */
 export function navigate<Name extends RouteName>(navigation: Navigator, name: Name, ...[params]: ParamsOf<Name>): void {
   whenScreensAreThere(() => {
     const isTabElsewhere = Object.hasOwn(TabBarRouteName, name) && !navigation.getState()?.routeNames.includes(name);

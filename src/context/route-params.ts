@@ -11,7 +11,7 @@ import type { PurchaseRequestData } from '#/models/book/purchase-request';
 import type { LibraryTabType } from '#/models/library/library-tabs';
 import type { SearchChoice } from '#/store/slices';
 
-/** One screen of a nested stack, as its stack's parameters name it. */
+/** A screen to open in a nested stack, with its parameters. */
 type ScreenOf<Names extends PropertyKey> = {
   [Name in Names & keyof RouteParams]: undefined extends RouteParams[Name]
     ? { screen: Name; params?: RouteParams[Name] }
@@ -38,10 +38,10 @@ interface ProductListParams {
 
 interface BookParams {
   id: string;
-  /** The screen that the user comes from, and what was pressed there. */
+  /** `from` is the previous screen, `target` is what the user pressed there. */
   from?: string;
   target?: string;
-  /** The key of the stack around the page, which gives it by itself. */
+  /** Key of the stack around the page, set by that stack. */
   activeKey?: string;
 }
 
@@ -58,12 +58,12 @@ interface RootParams {
   CustomerCenter: undefined;
   WebView: WebPageParams;
   CartWebView: WebPageParams;
-  /** The event's id, or an address that leads to it. */
+  /** Needs the event's `id`, or a `url` that leads to the event. */
   EventWebView: Partial<WebPageParams> & { id?: string; tab?: string };
   SecedeWebView: undefined;
   ReviewWebView: WebPageParams;
   Preview: { bookId: string; isAdultsOnly?: boolean };
-  /** With the key of the stack that the order came from. */
+  /** `stackKey` is the key of the stack that the order came from. */
   PurchaseWebView: PurchaseRequestData & { stackKey?: string };
   CategoryList: { genre: string };
   CategoryDetail: { categoryId: number; categoryTitle: string; genre: string; subCategoryTitle: string };
@@ -74,7 +74,7 @@ interface RootParams {
 }
 
 interface TabParams {
-  /** What follows a "?" in `tab` only makes each request a new one. */
+  /** Any text after a "?" in `tab` only makes a request differ from the last one. */
   Library: { initialTabIndex?: number; tab?: string; isUserAction?: boolean; randomKey?: number } | undefined;
   ContentsSearch: undefined;
   GenreHome: { genre?: string; tab?: string; subTab?: string } | undefined;
@@ -117,7 +117,7 @@ interface StoreHomeListParams {
   ViewHome: { landingPath: string; title: string };
 }
 
-/** Ids come as the server gives them, or as text out of a link. */
+/** Ids come from the server, or as text from a link. */
 interface CommentsParams {
   SerialBookComments: { bookId: string | number };
   SerialEpisodeComments: { bookId: string | number };
@@ -132,6 +132,5 @@ interface LibraryParams {
 
 type SettingsParams = Record<keyof typeof SettingsRouteName, undefined>;
 
-/** What every route of the app takes. A record without members stands for parameters that only their owner knows. */
 export interface RouteParams
   extends RootParams, TabParams, ContentsHomeParams, StoreHomeListParams, CommentsParams, LibraryParams, SettingsParams {}

@@ -9,10 +9,10 @@ import {
 import { RouteName } from '#/base/route-names';
 import type { RouteParams } from './route-params';
 
-/** What the screen was opened with. The name says which screen's parameters these are. */
+/** `_name` only sets the type of the parameters. */
 export const useRouteParams = <Name extends RouteName>(_name: Name): Readonly<RouteParams[Name]> => useRoute().params as RouteParams[Name];
 
-/** The name under which analytics knows a route's screen; a book's full lists are named after what they list. */
+/** Returns a screen's name in analytics. A book's full lists are named after their contents. */
 export function getScreenName({ name, params }: { name: string; params?: object }): string {
   if (name === RouteName.ContentsHomeVerticalBookList) {
     const { section } = params as { section: { type: ContentsHomeSectionType } };
@@ -21,7 +21,7 @@ export function getScreenName({ name, params }: { name: string; params?: object 
   return routeNameEventScreenKeyGuard(name) ? RouteNameEventScreenMap[name] : '';
 }
 
-/** The analytics name of the screen around the caller. What lies over all screens has none. */
+/** Returns the surrounding screen's name in analytics, or an empty text outside all screens. */
 export function useScreenName(): string {
   const route = use(NavigationRouteContext);
   return route ? getScreenName(route) : '';

@@ -26,5 +26,5 @@ export function buildWindowInfo<Window extends HostWindow>(window: Window): Wind
   };
 }
 
-/** The window as the toolkit measures it, for code outside components. */
+/** Returns the toolkit's window size, for code outside components. */
 export const getScreenInfo = () => Dimensions.get('window');

@@ -11,7 +11,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a flag that is read is reported once, also one that the server doesn’t know', async () => {
+test('reports a flag once when it is read, even if the server doesn’t know it', async () => {
   await host.store.answer({ path: `/v2/feature-flag/${FlagKey.AppContentsHomePreview}` }, { status: 404 });
   const Reader = () => useFeatureFlag(FlagKey.AppContentsHomePreview);
   render(<Reader />);

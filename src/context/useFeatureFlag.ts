@@ -3,7 +3,7 @@ import { type FlagKey, getFeatureFlag } from '#/api/feature-flags';
 import { QueryKey } from '#/store/QueryKey';
 import { useFeatureFlagState } from './FeatureFlags';
 
-/** Tells the server, once, that the flag was looked at. */
+/** Reports to the server once that the app has read the flag. */
 const useLogFeatureFlag = (flagKey: FlagKey) =>
   useQuery({
     queryKey: QueryKey.FeatureFlag(flagKey),

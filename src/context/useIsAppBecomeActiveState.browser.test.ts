@@ -7,7 +7,7 @@ import { useIsAppBecomeActiveState } from './useIsAppBecomeActiveState';
 
 beforeEach(() => host.reset());
 
-test('a return to the foreground is told once', async () => {
+test('reports a return to the foreground once', async () => {
   const view = await runHook(createQueryClient(), useIsAppBecomeActiveState);
   host.background();
   await expect.poll(() => view.drawings).toHaveLength(2);

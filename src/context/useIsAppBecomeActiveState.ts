@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
-/** True in the drawing that follows the app's return to the foreground, false again from the next one on. */
+/** Returns true only in the first render after the app's return to the foreground. */
 export function useIsAppBecomeActiveState() {
-  // The answer changes between drawings without a change of state: it must not be memoised.
+  // The result changes between renders without a change of state, so it must not be memoised.
   'use no memo';
   const [state, setState] = useState(AppState.currentState);
   const lastDrawnState = useRef('active');
@@ -13,7 +13,7 @@ export function useIsAppBecomeActiveState() {
     return () => subscription.remove();
   }, []);
 
-  // oxlint-disable-next-line react/refs -- the last drawing decides, and noting it must not cause another
+  // oxlint-disable-next-line react/refs -- the last render decides, and storing its state must not cause another
   const hasBecomeActive = state === 'active' && lastDrawnState.current !== 'active';
   useEffect(() => {
     lastDrawnState.current = state;

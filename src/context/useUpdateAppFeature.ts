@@ -5,7 +5,7 @@ import { useAppDispatch } from './AppContext';
 export function useUpdateAppFeature() {
   const { updateFeature } = useAppDispatch();
   return useCallback(async () => {
-    // Without an answer the features stay as they were.
+    // If the request fails, the features stay as they were.
     const feature = await SettingsBridge.getAppFeature().catch(() => null);
     if (feature) updateFeature(feature);
   }, [updateFeature]);

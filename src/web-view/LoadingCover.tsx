@@ -4,11 +4,10 @@ import { Position } from '#/ui/stacking';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { useThemeColor } from '#/ui/theme/useColorScheme';
 
-/** A page can be used as soon as it is seen, though its pictures still load. */
+/** Lets touches through, since a visible page can be used while its pictures still load. */
 export const PageSpinner = () => <Spinner color={useThemeColor(VizeDezoz.blue)} style={styles.spinner} />;
 
 interface Props {
-  /** Hides what is under it. */
   isOpaque: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -3,10 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PRESS_THROTTLE_MS } from '#/ui/primitives/Pressable';
 import { getLastPress, REACH } from '#/ui/primitives/repeated-press';
 
-/**
- * Over a page of the web that has just come under the finger, where that pressed last: the page would take a repeated press
- * for one on whatever it shows there.
- */
+/** Briefly covers the place of the last press on a new web page, which would take a repeated press for its own. */
 export function PressShield() {
   const [press] = useState(getLastPress);
   const [isUp, setIsUp] = useState(press !== undefined);

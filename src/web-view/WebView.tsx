@@ -27,7 +27,6 @@ import { usePageReturn } from './usePageReturn';
 
 const ALLOWED_ORIGINS = [...getCustomSchemes().map(scheme => `${scheme}*`), 'http://*', 'https://*'];
 
-/** Shows pages of the store inside a screen. */
 export function WebView(props: Props) {
   const {
     url,
@@ -88,7 +87,7 @@ export function WebView(props: Props) {
     return () => subscription.remove();
   }, [visit]);
 
-  // A page that is covered loads anew when the user comes back to it: until then it must not ask for a login.
+  // After a sign-out, a covered page reloads only when the user returns to it, so as not to ask for a login too early.
   const dropUser = useStableCallback(() => isFocused && page.current?.reload());
   useEffect(() => AccountBridge.departures.add(() => dropUser()), [dropUser]);
 
@@ -96,7 +95,7 @@ export function WebView(props: Props) {
 
   useEffect(() => {
     if (!isFocused) return;
-    // Android's web view holds up the screen's way in.
+    // On Android, mounting the web view at once would delay the screen's opening animation.
     const timer = setTimeout(() => setIsWebViewReady(true), 0);
     return () => clearTimeout(timer);
   }, [isFocused]);

@@ -9,7 +9,7 @@ interface PageEvent {
   params?: EventParams | null;
 }
 
-/** Counts what a page reports, under the screen name that it gives. `caller` is who answers for the parameters. */
+/** Reports a page's event under the screen name that the page gives. Error reports name `caller`. */
 export function logPageEvent(event: unknown, caller?: string): void {
   const { screenName, action, target, params } = (event ?? {}) as PageEvent;
   if (!screenName || !action || !target) return;

@@ -12,6 +12,6 @@ test.each([
   expect(parsePageMessage(text)).toEqual(message);
 });
 
-test('writes messages with their keys in the order that pages know', () => {
+test('writes the keys of a message in the order that pages expect', () => {
   expect(writeAppMessage('webViewResume')).toBe('{"args":[],"inApp":true,"name":"webViewResume"}');
 });

@@ -1,7 +1,7 @@
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { isStoreAddress } from '#/addresses/url-patterns';
 
-/** What pages and the app tell each other. Pages learn these names, in this order. */
+/** Messages between store pages and the app. Pages receive these names in this order. */
 export const WebViewCallback = {
   IN_APP_INFO: 'inAppInfo',
   OPEN_TOAST: 'openToast',
@@ -15,17 +15,17 @@ export const WebViewCallback = {
 
 export const WebViewNavigationCallback = { CLOSE: 'close' } as const;
 
-/** Sent by the app's own scripts, from every page. */
+/** Messages that the app's own scripts send from every page. */
 export const WebViewLoadEvent = { PAGE_BEGAN: 'pageBegan', CONTENT_LOADED: 'contentLoaded' } as const;
 
 export interface WebViewMessage {
   name: string;
   args: unknown[];
-  /** Chosen by the page. The attribution vendor's script sends none. */
+  /** The page chooses this id. Messages of the attribution vendor's script have none. */
   messageId?: number | string;
 }
 
-/** Nothing for a text that is no message. */
+/** Returns `undefined` for a text that is no message. */
 export function parsePageMessage(text: string): WebViewMessage | undefined {
   let message: unknown;
   try {
@@ -38,10 +38,9 @@ export function parsePageMessage(text: string): WebViewMessage | undefined {
   return { name: String(name), args: Array.isArray(args) ? args : [], messageId };
 }
 
-/** The text of a message to a page. */
 export const writeAppMessage = (name: string, args: unknown[] = []): string => JSON.stringify({ args, inApp: true, name });
 
-/** Pages of others load in web views too, and any page can send messages: only the store's count. */
+/** Pages outside the store load in web views too, but their messages must be ignored. */
 export const isFromStore = ({ nativeEvent }: WebViewMessageEvent): boolean => isStoreAddress(nativeEvent.url);
 
 const post = (name: string) => `window.ReactNativeWebView.postMessage('${JSON.stringify({ name, messageId: -1 })}');`;
@@ -51,10 +50,10 @@ export const CONTENT_LOADED_SCRIPT = `document.addEventListener('DOMContentLoade
 });
 true;`;
 
-/** Has the page that is there say so once more. */
+/** Makes the current page send `PAGE_BEGAN` again. */
 export const PAGE_STAYS_SCRIPT = `${post(WebViewLoadEvent.PAGE_BEGAN)} true;`;
 
-/** A page that is gone back to may be there again without running anew. */
+/** Reports each page that appears. `pageshow` covers pages restored from the history, whose scripts don't run again. */
 export const PAGE_BEGAN_SCRIPT = `(function () {
   function tell() { ${post(WebViewLoadEvent.PAGE_BEGAN)} }
   window.addEventListener('pageshow', tell);

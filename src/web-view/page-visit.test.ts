@@ -3,13 +3,13 @@ import { PageVisit } from './page-visit';
 
 const STORE = 'https://quvo.com.localhost';
 
-test('a first address outside of the app leaves nothing to come back to', () => {
+test('a visit is over at once if its first address opens outside the app', () => {
   expect(new PageVisit('https://somewhere.example/').isOver).toBe(true);
   expect(new PageVisit(`${STORE}/account/verify-adult`).isOver).toBe(true);
   for (const path of ['/cart', '/books/20010001', '/category/1000']) expect(new PageVisit(STORE + path).isOver).toBe(false);
 });
 
-test("a web view believes its first address only if that is the store's", () => {
+test('trusts the first address only if it is an https address of the store', () => {
   const first = [`${STORE}/cart`, 'http://quvo.com.localhost/cart', 'https://video.localhost/event?from=.quvo.com'].map(
     url => new PageVisit(url),
   );
@@ -20,7 +20,7 @@ test("a web view believes its first address only if that is the store's", () => 
   ]);
 });
 
-test('the store is in front again only once its page is there', () => {
+test('the store counts as in front again only once its page has begun', () => {
   const visit = new PageVisit(`${STORE}/cart`);
   const steps: [step: 'loadStarted' | 'pageBegan' | 'pageLoaded', url: string, isStoreInFront: boolean][] = [
     ['loadStarted', `${STORE}/cart`, true],
@@ -35,7 +35,7 @@ test('the store is in front again only once its page is there', () => {
   }
 });
 
-test('only a book or event that opens before any page takes the place of the web view', () => {
+test('a visit is over if its first page opens elsewhere, but not once a page has loaded', () => {
   const visit = new PageVisit(`${STORE}/books/20010001`);
   expect([visit.openedElsewhere(), visit.isOver, visit.openedElsewhere()]).toEqual([true, true, false]);
   const other = new PageVisit(`${STORE}/event/spring`);
@@ -43,7 +43,7 @@ test('only a book or event that opens before any page takes the place of the web
   expect([other.openedElsewhere(), other.isOver]).toEqual([false, false]);
 });
 
-test('a verification is awaited only where nothing but a login was shown before it', () => {
+test('waits for an adult verification only if no page but a login was shown before', () => {
   const visit = new PageVisit(`${STORE}/account/login?return_url=/event/spring`);
   visit.pageLoaded(`${STORE}/account/login`);
   visit.adultVerificationOpened();

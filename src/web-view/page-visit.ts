@@ -3,23 +3,23 @@ import { isDavaveziziUrl, isLoginUrl, isVerifyAdultUrl, isWebViewPages } from '#
 import { isOnStoreHost, isStoreAddress } from '#/addresses/url-patterns';
 import { AppPagePaths } from '#/addresses/web-view-pages';
 
-/** Whether the app shows the address itself, in a web view or in a screen of its own. */
+/** Whether the app shows the address, in a web view or a screen of its own. */
 const isInAppUrl = (url: string): boolean =>
   isOnStoreHost(url) && (isWebViewPages(url) || isAppPage(getUrlType(AppPagePaths, url)) || isDavaveziziUrl(url));
 
-/** What a web view remembers of the pages it showed, to know what to do when the user comes back to it. */
+/** Remembers what a web view has shown, to decide what happens when the user comes back to it. */
 export class PageVisit {
-  /** A page has loaded, or what was to be the first one opened elsewhere. */
+  /** A first page that opened outside the web view counts as loaded. */
   hasLoaded = false;
-  /** No page but a login page has loaded so far. */
+  /** Whether no page but a login page has loaded so far. */
   isLoginPageOnly: boolean;
-  /** The user left to be verified as an adult, and the web view has nothing to show before that. */
+  /** Whether the user has left for an adult verification, and the web view has nothing to show without it. */
   isAdultVerificationPending = false;
-  /** Somebody signed in or out since the page began to load. */
+  /** Whether a user has signed in or out since the page began to load. */
   isForOtherAccount = false;
-  /** What asks for an address is a page or a server of the store. */
+  /** Whether a page or server of the store requests the next address. */
   isStoreInFront: boolean;
-  /** The first address opened outside of the app. */
+  /** Whether the first address opened outside the app. */
   readonly hasLeftApp: boolean;
   private isFirstPageElsewhere = false;
 
@@ -30,7 +30,7 @@ export class PageVisit {
     this.hasLeftApp = !isInApp;
   }
 
-  /** There is nothing here to come back to. */
+  /** Whether the web view has nothing to show when the user comes back. */
   get isOver(): boolean {
     return this.hasLeftApp || this.isFirstPageElsewhere;
   }
@@ -39,14 +39,14 @@ export class PageVisit {
     this.isForOtherAccount = true;
   }
 
-  /** Android tells of a load only once its page is there: a stranger's server may have sent it on to any address by then. */
+  /** Resets `isStoreInFront` before a foreign address loads, since Android reports the load only after any redirects. */
   loadAllowed(url: string): void {
     if (!isOnStoreHost(url)) this.isStoreInFront = false;
   }
 
   loadStarted(url: string): void {
     this.isForOtherAccount = false;
-    // A page of others counts from the start, the store's only once it is there: until then the one before still asks.
+    // A foreign page counts at once, a store page only when it is there, since the old page can request addresses until then.
     this.isStoreInFront &&= isStoreAddress(url);
   }
 
@@ -54,12 +54,12 @@ export class PageVisit {
     this.hasLoaded = true;
   }
 
-  /** The page itself is there, with nothing of it read yet: it may go to an address at once. */
+  /** Called before any content of a new page is read, since the page may request another address at once. */
   pageBegan(url: string): void {
     this.isStoreInFront = isStoreAddress(url);
   }
 
-  /** No proof of what is there: on iOS a page can name the one that it is about to go to. */
+  /** `url` proves nothing: on iOS a page can name the address that it is about to open. */
   pageLoaded(url: string): void {
     this.hasLoaded = true;
     if (!url) return;
@@ -72,7 +72,7 @@ export class PageVisit {
     this.isAdultVerificationPending = this.isLoginPageOnly;
   }
 
-  /** Whether what opened, a screen of the app or the browser, took the place of the first page. */
+  /** Called when an address opens in an app screen or the browser. Returns whether that replaced the first page. */
   openedElsewhere(): boolean {
     if (this.hasLoaded) return false;
     this.hasLoaded = true;

@@ -13,28 +13,27 @@ export interface WebViewHandle {
   onResume(): void;
 }
 
-/** What a screen may add to how its pages load. */
 export interface PageLoadProps extends Pick<
   WebViewProps,
   'onLoad' | 'onLoadStart' | 'onLoadProgress' | 'onNavigationStateChange' | 'onError'
 > {
   url: string;
   onLoadTitle?: (title: string) => void;
-  /** The screen may refuse an address before the app decides where it opens. */
+  /** Called before the app decides where an address opens. `false` refuses the address. */
   onShouldStartLoadWithRequest?: (request: LoadRequest) => boolean;
-  /** The screen may keep the toolbar's buttons off. */
+  /** `false` disables the toolbar's back or forward button. */
   canGoBack?: (event: ProgressEvent) => boolean;
   canGoForward?: (event: ProgressEvent) => boolean;
 }
 
-/** Whatever isn't named in these goes to the platform's web view and wins over the app's settings. */
+/** Other props go to the platform's web view and override the app's settings. */
 export interface Props extends PageLoadProps, Omit<WebViewProps, keyof PageLoadProps | 'source' | 'onMessage' | 'ref'> {
-  /** Called first with every message of a store page; true when the screen dealt with it. */
+  /** Called first with every message of a store page. `true` means that the screen has handled it. */
   onMessage?: (event: WebViewMessageEvent) => boolean | void;
   isBrowsingFeatureEnabled?: boolean;
-  /** Message names that the screen adds to the ones that pages are told. */
+  /** Messages that only this screen handles. Pages receive these names along with the app's own. */
   webViewCallbackValues?: readonly string[];
-  /** False while the screen shows something else in its place: the back key then isn't for this page. */
+  /** A web view that isn't shown ignores the back key. */
   isShown?: boolean;
   ref?: Ref<WebViewHandle>;
 }

@@ -20,13 +20,13 @@ interface Shown {
   close: () => void;
 }
 
-/** Goes to another page in place of the one that is shown. */
+/** Opens another page without a new history entry. */
 export const replacePage = ({ current }: Shown['page'], url: string) =>
   current?.injectJavaScript(`location.replace(${JSON.stringify(url)}); true;`);
 
 /** Decides where each page loads, and follows the loads. */
 export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: PageLoadProps) {
-  /** Empty while there is nothing to show here. */
+  /** Address to load, or empty while there is nothing to show. */
   const [source, setSource] = useState(isIos() && !visit.hasLeftApp ? url : '');
   const [isBackEnabled, setIsBackEnabled] = useState(false);
   const [isForwardEnabled, setIsForwardEnabled] = useState(false);
@@ -41,10 +41,10 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
   };
 
   const finishLogin = (isLoggedIn: boolean, returnUrl?: string) => {
-    // Whoever came only to log in has nothing to go back to here.
+    // A web view that was opened only for a login has no page to go back to.
     const isDone = isLoggedIn ? !returnUrl && !visit.hasLoaded : visit.isLoginPageOnly;
     if (isDone) return close();
-    // The same source again would load nothing.
+    // Setting the same source again would load nothing.
     if (returnUrl === source) replacePage(page, source);
     else if (returnUrl) load(returnUrl);
     else if (isLoggedIn) page.current?.reload();
@@ -55,7 +55,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     if (visit.openedElsewhere()) setIsCoverShown(true);
   };
 
-  /** A load by way of others that comes to nothing leaves the page where it was, and no event tells of it. */
+  /** Makes the current page report itself again, since a cancelled load through a foreign address ends without an event. */
   const askWhoStays = () => {
     if (!visit.isStoreInFront) page.current?.injectJavaScript(PAGE_STAYS_SCRIPT);
   };
@@ -76,10 +76,10 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onRedirectVorpaApp: close,
       onUpdateAdultVerificationState: () => visit.adultVerificationOpened(),
     });
-    // The page to return to after a login may open elsewhere: no load will end here then.
+    // After a login, the return page may open outside the web view. No load would then end the interaction block.
     if (!isLoaded && !isLoginStarted) {
       handleInteractionBlock(false);
-      // Phones ask about the frames inside a page too; a command leaves the page where it is.
+      // Phones ask about the frames inside a page too, and a link with a custom scheme leaves the page where it is.
       if (request.isTopFrame !== false && !isCustomScheme(request.url)) leaveFirstPage();
     }
     return isLoaded;
@@ -93,19 +93,19 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     return isLoaded;
   };
 
-  /** Android's web view asks about what its pages lead to, but not about what the app itself loads. */
+  /** Android's web view checks only the links in its pages, so the app's own addresses are checked here. */
   const load = (next: string) => {
     if (isIos() || decide({ url: next })) setSource(next);
   };
   const loadGiven = useStableCallback(() => {
-    // The browser has the first address: loading it here as well would open it twice.
+    // The browser has opened the first address. Loading it here as well would open it twice.
     if (!visit.hasLoaded && visit.hasLeftApp) return;
     if (isOnStoreHost(url)) load(url);
     else void openBrowser(url);
   });
   useEffect(() => loadGiven(), [url, loadGiven]);
 
-  /** Book pages that are left behind in the history are stepped over, each once. Their previews are pages to be seen. */
+  /** The last skipped book page. Book pages in the history are skipped once each, but previews are shown. */
   const skipped = useRef('');
   const followProgress = (event: ProgressEvent) => {
     const { url: loading, canGoBack, canGoForward } = event.nativeEvent;
@@ -145,7 +145,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onNavigationStateChange: followNavigation,
       onLoadStart: (event => {
         visit.loadStarted(event.nativeEvent.url);
-        // Android tells of a load once the page is there, and before its scripts run.
+        // Android reports the start of a load when the page is already there, but before its scripts run.
         if (isAndroid()) visit.pageBegan(event.nativeEvent.url);
         screen.onLoadStart?.(event);
       }) satisfies PageLoadProps['onLoadStart'],

@@ -26,11 +26,9 @@ import {
 } from './page-messages';
 
 interface Options {
-  /** Names that the screen itself understands. */
+  /** Messages that the screen itself handles. */
   webViewCallbackValues: readonly string[];
-  /** The screen's handler: true when it dealt with the message. */
   onMessage?: (event: WebViewMessageEvent) => boolean | void;
-  /** A page has replaced the last one. */
   onPageBegan: (url: string) => void;
   onContentLoaded: () => void;
   close: () => void;
@@ -38,12 +36,11 @@ interface Options {
 }
 
 function showToast([text, options]: unknown[]): void {
-  // A page can't send what only the app's own toasts carry: elements and functions.
+  // Pages can't send the elements and functions that other toast options need.
   const { hideTime, style } = (options ?? {}) as ToastOption;
   ToastHandler.showToast(ToastType.WebView, { hideTime, style, text: String(text ?? '') });
 }
 
-/** Carries out what store pages ask of the app. */
 export function usePageMessages({ webViewCallbackValues, onMessage, onPageBegan, onContentLoaded, close, post }: Options) {
   const screenName = useScreenName();
   const navigation = useNavigation();
@@ -67,7 +64,7 @@ export function usePageMessages({ webViewCallbackValues, onMessage, onPageBegan,
       case WebViewCallback.LOG_PAGE_VIEW:
         return Analytics.logPageView(screenName, args[0] as EventParams | undefined);
       case WebViewCallback.OPEN_CART:
-        // After a second tap the cart is in front.
+        // A second tap is ignored, since the cart is already in front.
         return navigation.isFocused() && pressCart();
       case WebViewCallback.OPEN_ADULT_VERIFY:
         return openLink({ isLoggedIn: true, url: generateVerifyAdultUrl(getPlatformScheme()), useSsoLink: true });

@@ -9,13 +9,12 @@ import type { PageVisit } from './page-visit';
 interface Options {
   visit: PageVisit;
   close: () => void;
-  /** Tells the page that it is shown again. */
   resume: () => void;
-  /** Shows the first page anew. */
+  /** Loads the first page again. */
   restart: () => void;
 }
 
-/** What happens when the user comes back, to the screen or to the app. */
+/** Resumes, restarts or closes the web view when the user comes back to the screen or the app. */
 export function usePageReturn({ visit, close, resume, restart }: Options) {
   const isFocused = useIsFocused();
   const isAppBack = useIsAppBecomeActiveState();

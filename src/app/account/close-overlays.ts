@@ -4,7 +4,7 @@ import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { ToastHandler } from '#/ui/toast/ToastHandler';
 import { TooltipHandler } from '#/ui/tooltip/TooltipHandler';
 
-/** What they tell is true for the next user too, and some of them are the only way out of a page without contents. */
+/** Error modals that stay open: they also apply to the next user, and some are the only way out of an empty page. */
 const NOBODYS: (ModalType | undefined)[] = [
   ModalType.NetworkError,
   ModalType.Offline,
@@ -12,7 +12,7 @@ const NOBODYS: (ModalType | undefined)[] = [
   ModalType.ServiceUnavailable,
 ];
 
-/** Closes what lies over the screens for a user who is no longer signed in. */
+/** Closes a signed-out user's sheets, toasts, tooltips and modals. */
 export function closeOverlays(): void {
   ActionSheetHandler.hideActionSheet();
   ToastHandler.hideToast();

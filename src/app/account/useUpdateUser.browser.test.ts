@@ -21,10 +21,10 @@ beforeEach(() => {
   vi.restoreAllMocks();
   host.reset();
 });
-// The app never lets go of its listener; each test has an app of its own.
+// The app never removes its account listener, so each test must.
 afterEach(() => AccountBridge.emitter.removeAllListeners('accountChanged'));
 
-/** The account sync with what screens show of it. */
+/** Runs the account sync together with the user data that screens show. */
 async function startApp(client: QueryClient = createQueryClient()) {
   const view = await runHook(client, () => {
     const sync = useUpdateUser();
@@ -49,7 +49,7 @@ async function startApp(client: QueryClient = createQueryClient()) {
 }
 type View = Awaited<ReturnType<typeof startApp>>['view'];
 
-/** Everything that a user's own screens show, once it is there. */
+/** Waits for the user's data, then returns the ids of the followed and the recently read books. */
 async function shownOf(view: View, email: string) {
   await expect
     .poll(
@@ -96,13 +96,13 @@ test('the account follows sign-in, change of user and sign-out at the host', asy
   expect(client.getQueryData<MeQuery>(useMeQuery.getKey())?.me).toBeFalsy();
 });
 
-test('slow answers to one user never reach the next', async () => {
+test('slow responses for one user are never shown to the next', async () => {
   await host.user('reader');
   const { client, view } = await startApp();
   await view.current.sync();
   const reader = await shownOf(view, 'bookmark@mail.example');
 
-  // Everything is asked for once more as the old user and answered only after the change.
+  // All data is requested again for the old user, and the responses come only after the change of user.
   const release = await host.store.hold({ service: 'graphql' });
   await host.user('reader');
   await expectHeld(2);
@@ -125,7 +125,7 @@ test('slow answers to one user never reach the next', async () => {
   }
 });
 
-test('a profile that still loads when the user changes is not taken for the next one', async () => {
+test('a profile that is still loading when the user changes is not used for the next user', async () => {
   await host.user('reader');
   const release = await host.store.hold({ service: 'graphql', path: 'Me' }, { times: 1 });
   const { view } = await startApp();
@@ -138,11 +138,11 @@ test('a profile that still loads when the user changes is not taken for the next
   expect(view.drawings.map(({ account }) => account.email)).not.toContain('bookmark@mail.example');
 });
 
-test("a profile that comes before its user is followed is not taken for anybody else's", async () => {
+test("a profile that arrives before its user's sign-in is handled has no effect until then", async () => {
   const { client, view } = await startApp();
   await view.current.sync();
   await expect.poll(() => view.current.account.user).toBe(null);
-  // The phone is busy.
+  // Holds back idle callbacks, as a busy phone does.
   const waiting: (() => void)[] = [];
   vi.spyOn(window, 'requestIdleCallback').mockImplementation(follow => waiting.push(follow as () => void));
   host.background();
@@ -157,7 +157,7 @@ test("a profile that comes before its user is followed is not taken for anybody 
   await shownOf(view, 'bookmark@mail.example');
 });
 
-test('a failing profile leaves the new user without anything of the last one', async () => {
+test("a new user whose profile fails to load gets none of the previous user's data", async () => {
   await host.user('reader');
   const { view } = await startApp();
   await view.current.sync();
@@ -187,7 +187,7 @@ test('a return to the foreground refreshes the profile once, and signing in agai
   expect([await requestsOf('RecentRead'), await requestsOf('UserInterestBook')]).toEqual([0, 0]);
 });
 
-test('a return to the foreground asks for the flags of whoever is signed in, though the profile is the same', async () => {
+test("a return to the foreground requests the user's feature flags, even if the profile is unchanged", async () => {
   await host.user('reader');
   const client = createQueryClient();
   const view = await runHook(
@@ -208,7 +208,7 @@ test('a return to the foreground asks for the flags of whoever is signed in, tho
   await expect.poll(flagRequests).toBe(2);
 });
 
-test('a profile asked for before a link was made does not undo it, the next one tells what the server knows', async () => {
+test('a profile requested before a social account was linked does not undo the link, but the next one may', async () => {
   await host.user('reader');
   const { view } = await startApp();
   await view.current.sync();
@@ -233,7 +233,7 @@ test('a profile asked for before a link was made does not undo it, the next one 
   await expect.poll(() => !('NAVER' in view.current.account.socialAccountStatus)).toBeTruthy();
 });
 
-test('a host that cannot tell the user at the start is heard later', async () => {
+test('follows a later sign-in if the host fails to return the user at the start', async () => {
   host.answer('RNAccountManager', 'getUser', () => Promise.reject(new Error('not ready')));
   const { view } = await startApp();
   await expect(view.current.sync()).rejects.toThrow('not ready');
@@ -243,7 +243,7 @@ test('a host that cannot tell the user at the start is heard later', async () =>
   await shownOf(view, 'bookmark@mail.example');
 });
 
-test('an answer about the user that is older than a sign-in does not undo it', async () => {
+test('the user requested at the start does not replace one who has signed in since', async () => {
   await host.user('unverified');
   const answers: ((user: object) => void)[] = [];
   host.answer('RNAccountManager', 'getUser', () => new Promise(resolve => answers.push(resolve)));

@@ -17,7 +17,6 @@ import { useResetRecentRead } from '#/models/library/recently-read/useResetRecen
 import { initialAccountState } from '#/store/slices';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Merges the server's profile of the signed-in user into the `Account` slice. */
 function useRefreshProfile() {
   const account = useSlice('Account');
   const { refetchMe } = useLazyLoadMe();
@@ -26,22 +25,22 @@ function useRefreshProfile() {
     const { data, isSuccess } = await refetchMe();
     if (!isSuccess || !data) return;
     const { user } = account.read();
-    // Somebody signed in behind the app's back: their profile is asked for again once the host has told of them.
+    // The sign-in of the profile's user isn't handled yet. Handling it loads the profile again.
     if (user !== undefined && user?.idx !== data.user.idx) return;
     const { adultVerification, ...profile } = data;
     const adultVerificationStatus = adultVerification?.status;
     const isVerifiedAdult = adultVerificationStatus === AdultVerificationStatus.Verified;
     void Analytics.setUserProperty(UserProperty.IS_VERIFIED_ADULT, String(isVerifiedAdult));
     account.write(current => {
-      // A link that was made or taken back while the profile loaded is newer than the answer.
+      // Social accounts linked or unlinked while the profile loaded are newer than the response.
       const { socialAccountStatus } = current.socialAccountStatus === linksBefore ? profile : current;
-      // An equal answer keeps its identity, and the flags are asked for with each new record of the user.
+      // `user` must always be a new object, since that makes the app request the feature flags again.
       return { ...current, ...profile, adultVerificationStatus, socialAccountStatus, user: { ...profile.user } };
     });
   };
 }
 
-/** Keeps the app's picture of the account in step with the host, which owns the sign-in. */
+/** Keeps the `Account` slice in step with the host, which handles sign-in. */
 export function useUpdateUser() {
   const client = useQueryClient();
   const account = useSlice('Account');
@@ -59,10 +58,10 @@ export function useUpdateUser() {
 
   const followChange = (user: HostUser | null | undefined, isUserChanged: boolean) => {
     const last = account.read().user;
-    // Before anything is asked for the new user: an answer to the last one, or to nobody, must not count as the new one's.
+    // The account is reset before any new request, so that no late response counts as the new user's.
     if (!user || !last || isUserChanged) {
       account.write({ ...initialAccountState, user: user ?? null });
-      // The phone may say again what is known, and open pages load anew only after a change.
+      // The host may report the same user again, but open pages must reload only after a change.
       if (last === undefined || last?.idx !== user?.idx) forgetUser(client);
       setUnreadCount(0);
       resetRecentHomeData();
@@ -80,12 +79,12 @@ export function useUpdateUser() {
     listenToAccount((user, isUserChanged) => {
       hasChanged = true;
       if (user) Analytics.setUserId(String(user.idx));
-      // Redrawing every screen must not disturb the closing of the login.
+      // Rendering every screen again at once would disturb the closing of the login.
       requestIdleCallback(() => followChange(user, isUserChanged), { timeout: 1000 });
     });
 
     const user = await AccountBridge.getUser();
-    // Somebody else signed in, or out, before the answer came.
+    // The user has changed since the request, so the response is outdated.
     if (hasChanged) return;
     if (user) Analytics.setUserId(String(user.idx));
     account.write(current => ({ ...current, user: user ?? null }));
@@ -98,7 +97,7 @@ export function useUpdateUser() {
 
 let subscription: EmitterSubscription | undefined;
 
-/** For the life of the process. A root that is drawn anew takes over from the one before. */
+/** Keeps one account listener for the life of the process. A remounted root replaces it. */
 function listenToAccount(listener: Parameters<typeof AccountBridge.addListener>[0]) {
   subscription?.remove();
   subscription = AccountBridge.addListener(listener);

@@ -16,19 +16,19 @@ function failure(request: string, status?: number, data: unknown = {}, baseURL =
 const PROXY = 'upstream connect error or disconnect/reset before headers. reset reason: overflow';
 
 test.each<[string, unknown, boolean]>([
-  ['any other error', new Error('boundary'), true],
-  ['no answer', failure('GET /v1/books'), false],
-  ['a full cart', failure('POST /v2/cart', 400), false],
-  ['a broken cart', failure('POST /v2/cart', 500), true],
-  ['a broken cart behind the proxy', failure('POST /v2/cart', 503, PROXY), true],
-  ['a second review', failure('POST /v1/reviews', 400), false],
-  ['reading reviews', failure('GET /v1/reviews', 400), true],
-  ['the proxy', failure('GET /v1/books', 503, PROXY), false],
+  ['reports any other error', new Error('boundary'), true],
+  ['drops a request without a response', failure('GET /v1/books'), false],
+  ['drops the refusal of a full cart', failure('POST /v2/cart', 400), false],
+  ["reports the cart's server error", failure('POST /v2/cart', 500), true],
+  ["reports the cart's server error behind the proxy", failure('POST /v2/cart', 503, PROXY), true],
+  ['drops the refusal of a second review', failure('POST /v1/reviews', 400), false],
+  ['reports a failure to read reviews', failure('GET /v1/reviews', 400), true],
+  ['drops a failure of the proxy', failure('GET /v1/books', 503, PROXY), false],
 ])('%s', (_, originalException, isSent) => {
   expect(beforeSend(event, { originalException }) !== null).toBe(isSent);
 });
 
-test('a sent request tells what was asked and answered, without secrets', () => {
+test('a report contains the failed request and its response, without secrets', () => {
   const { contexts } = beforeSend(event, { originalException: failure('POST /v1/x', 500, { no: 1 }) })!;
   expect(contexts).toEqual({
     device: { model: 'phone' },
@@ -42,7 +42,7 @@ test('a sent request tells what was asked and answered, without secrets', () => 
   }
 });
 
-test('no report tells more of an address than its place', () => {
+test('a report contains only the host and path of an address', () => {
   const url = 'https://quvo.com/sso?token=secret';
   const reported = {
     ...event,

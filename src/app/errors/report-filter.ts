@@ -4,7 +4,7 @@ import { describeRequest, describeResponse } from '#/api/http-reports';
 import { StatusCode } from '#/api/status-code';
 import { toPublicDetails } from '#/base/public-details';
 
-/** The server refuses these with "400" in the ordinary course, for a full cart or a second review. */
+/** Paths where a "400" response to a POST is expected, for a full cart or a second review. */
 const REFUSING = ['/v2/cart', '/v1/reviews'];
 const PROXY_FAILURE = 'upstream connect error or disconnect/reset before headers';
 
@@ -16,11 +16,11 @@ function isExpected({ config, response }: AxiosError): boolean {
   return typeof response.data === 'string' && response.data.startsWith(PROXY_FAILURE);
 }
 
-/** Every report passes here. What the reporter keeps for itself isn't sent, and may lead back to itself. */
+/** `sdkProcessingMetadata` isn't cleaned, since it is never sent and may contain circular references. */
 export const withoutSecrets = <Report extends Event>({ sdkProcessingMetadata, ...report }: Report): Report =>
   ({ ...toPublicDetails(report), sdkProcessingMetadata }) as Report;
 
-/** Drops expected failures of requests, and tells of the others what was asked and answered. */
+/** Drops expected request failures, and adds the request and the response to others. */
 export function beforeSend(event: ErrorEvent, { originalException: error }: { originalException?: unknown }): ErrorEvent | null {
   if (!axios.isAxiosError(error)) return withoutSecrets(event);
   if (isExpected(error)) return null;

@@ -6,12 +6,12 @@ import { guardScreen } from './NavigatorErrorBoundary';
 import { drawRoutes, type ScreenProps, Stack } from './route-table';
 import { DefaultNavigatorScreenOptions } from './screen-options';
 
-/** One book's pages. Each instance tells its pages its key, so that two open books stay apart. */
+/** The stack of one book passes its key to its screens, so that two open books stay apart. */
 export function ContentsHomeNavigator({ route, navigation }: ScreenProps<'ContentsHomeStack'>) {
-  // `route` stays the same object while screens open and close inside it.
+  // A hook reads the state, since `route` stays the same object while screens open and close inside it.
   const isAtFirstScreen = useNavigationState(({ routes }) => !routes.find(({ key }) => key === route.key)?.state?.index);
   useEffect(() => {
-    // Inside the stack the gesture belongs to its own screens; only its first one may close the whole stack.
+    // The back gesture closes one screen of the stack. Only on the first screen may it close the whole stack.
     navigation.setOptions({ gestureEnabled: isIos() && isAtFirstScreen });
   }, [isAtFirstScreen, navigation]);
 

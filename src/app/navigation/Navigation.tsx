@@ -24,7 +24,7 @@ import { RootStackNavigator, type RootStackNavigatorProps } from './RootStackNav
 import { isSameState } from './same-state';
 import { useResetContentsHome } from './useResetContentsHome';
 
-/** What the app opens on, or a link opens, is drawn with its code there. */
+/** Delays links until all screens have loaded. The first render waits too, except on the store home without a link. */
 const linkingFrom = (firstTab: TabBarRouteName): typeof linking => ({
   ...linking,
   getInitialURL() {
@@ -42,7 +42,7 @@ type ShownRoute = NonNullable<ReturnType<typeof findFocusedRoute>>;
 
 export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const handledState = useRef<NavigationState>(undefined);
-  /** The screen whose view was counted last. */
+  /** The last screen that was reported to analytics. */
   const shownRoute = useRef<ShownRoute>(undefined);
   const tabIndex = useRef<number>(Object.values(TabBarRouteName).indexOf(initialRouteName));
   const showNativeScreenView = useNativeScreenView();
@@ -52,7 +52,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
   useReportTotalViewCountIfPossible();
   useEffect(() => AccountBridge.departures.add(closeOverlays), []);
 
-  /** The user may still be on the same screen: one below it has closed, or the container tells its first state again. */
+  /** Reports a screen view, but not again when a lower screen closes or the container repeats its first state. */
   const countView = (route: ShownRoute) => {
     const { current: shown } = shownRoute;
     shownRoute.current = route;
@@ -75,7 +75,7 @@ export function Navigation({ initialRouteName, initialLibraryTabIndex }: RootSta
     ToastHandler.hideToast();
     TooltipHandler.hideTooltip();
     LibraryBridge.closeBook();
-    // The two nested stacks have no screen of their own: their first state is announced by the screen inside.
+    // A nested stack is focused before its first screen exists. The next state has that screen.
     if (!routeNameEventScreenKeyGuard(route.name)) return;
 
     if (!state.routes.some(({ name }) => name === RootStackName.ContentsHomeStack)) resetContentsHome();

@@ -9,7 +9,7 @@ function NavigatorErrorBoundary({ children, navigation }: Props) {
   const [isLeaving, setIsLeaving] = useState(false);
   const goBack = () => {
     if (!navigation.canGoBack()) return;
-    // The card is still there while it moves out: drawn again, the screen would fail again.
+    // The failed screen stays mounted while it slides out, and its content would fail again.
     setIsLeaving(true);
     navigation.goBack();
   };
@@ -20,7 +20,7 @@ function NavigatorErrorBoundary({ children, navigation }: Props) {
   );
 }
 
-/** The layout of every stack's screens: each has a boundary of its own, so that one that fails leaves the others as they are. */
+/** Gives each screen of a stack its own error boundary, so that a failure doesn't affect the others. */
 export const guardScreen = ({ children, navigation }: Props) => (
   <NavigatorErrorBoundary navigation={navigation}>{children}</NavigatorErrorBoundary>
 );

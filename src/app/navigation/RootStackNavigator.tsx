@@ -20,7 +20,7 @@ export interface RootStackNavigatorProps {
 export const RootStackNavigator = memo(function RootStackNavigator({ initialRouteName, initialLibraryTabIndex }: RootStackNavigatorProps) {
   const { isZelkan } = useApp();
 
-  // With the first frame: a touch counts at once, and everything that effects set going has time after it.
+  // The launch screen disappears with the first frame, before other effects run, so that touches count at once.
   useLayoutEffect(() => ScreenBridge.hideLaunchScreen(), []);
 
   useEffect(() => {
@@ -30,7 +30,7 @@ export const RootStackNavigator = memo(function RootStackNavigator({ initialRout
       isZelkan,
     });
     requestIdleCallback(() => fire(loadScreens()), { timeout: 1000 });
-    // Once for each mount: a later change of the mode does not open the app again.
+    // The opening of the app is reported once per mount, not when the full-edition mode changes.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

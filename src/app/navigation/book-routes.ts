@@ -13,7 +13,7 @@ import { CommentReplies } from '#/screens/comments/replies/CommentReplies';
 import type { RouteTable } from './route-table';
 import { ScreenOptionFadeInOut } from './screen-options';
 
-/** The stack of one book, which opens on its first route. */
+/** One book's stack opens on the first of these routes. */
 export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHome: { component: ContentsHome },
   ContentsHomeProductList: { component: EpisodeListScreen },
@@ -26,7 +26,6 @@ export const CONTENTS_HOME_ROUTES: RouteTable = {
   ContentsHomeShareSheet: { component: ContentsHomeShareSheet, options: ScreenOptionFadeInOut },
 };
 
-/** The comments of a serial title. */
 export const COMMENTS_ROUTES: RouteTable = {
   SerialBookComments: { component: SerialBookComments },
   SerialEpisodeComments: { component: SerialEpisodeComments },

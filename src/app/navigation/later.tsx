@@ -6,7 +6,7 @@ type Screens = typeof import('./screens');
 let screens: Screens | undefined;
 let loading: Promise<void> | undefined;
 
-/** Ends when the code of every screen is there. */
+/** Resolves when the code of all screens has loaded. */
 export function loadScreens(): Promise<void> {
   loading ??= import('./screens').then(
     loaded => {
@@ -23,10 +23,10 @@ export function loadScreens(): Promise<void> {
 
 openAfter(loadScreens);
 
-/** A screen of ./screens, whose code may still be on its way when the tables are built. */
+/** Returns a screen of ./screens by name, even before its code has loaded. */
 export function later<Name extends keyof Screens>(name: Name): Screens[Name] {
   function Later(props: object) {
-    // Whatever opens a screen has waited for its code: this is for who gets here in another way.
+    // `navigate`, `push` and links load the code first. A screen that opens in another way suspends here.
     if (!screens) use(loadScreens());
     const Screen = screens![name] as ComponentType<object>;
     return <Screen {...props} />;

@@ -10,10 +10,9 @@ interface PerformanceResult {
   renderTime: number;
 }
 
-/** Before anything was measured, and again after the cache was reset. */
+/** Placeholder until a render time is measured, and after the cache was reset. */
 const idle: PerformanceResult = { renderKey: 'idle', renderTime: 0 };
 
-/** Hands each measured render time to analytics. */
 export function useReportPerformance() {
   const queryClient = useQueryClient();
   useEffect(() => {

@@ -6,10 +6,10 @@ import type { RouteParams } from '#/context/route-params';
 export type ScreenProps<Name extends RouteName> = StackScreenProps<Pick<RouteParams, Name>, Name>;
 
 interface RouteEntry<Name extends RouteName> {
-  /** Most screens take no properties: `useRouteParams` tells them what they were opened with. */
+  /** Most screens take no props and read their parameters with `useRouteParams`. */
   component: ComponentType<ScreenProps<Name>>;
   options?: StackNavigationOptions;
-  /** Routes of one id are one screen; a fresh id opens another each time. */
+  /** Routes with the same id share one screen. A new id opens a new screen. */
   getId?: (route: { params?: RouteParams[Name] }) => string | undefined;
 }
 

@@ -11,17 +11,17 @@ interface RouteGroup {
 
 const freshId = () => Array.from(crypto.getRandomValues(new Uint32Array(4))).join('-');
 
-/** Every book page opens a stack of its own; another screen of that stack goes to the one in front. */
+/** Gives each book page a new stack. Other screens of a book open in the stack that is in front. */
 const getContentsHomeStackId = ({ params }: { params?: RouteParams['ContentsHomeStack'] }) =>
   params?.screen === RouteName.ContentsHome ? freshId() : undefined;
 
-/** Each title has a list of comments of its own. A link to replies opens above whatever the user is at. */
+/** Gives each title's comments one stack. A link to replies opens a new stack over the current screen. */
 const getCommentsStackId = ({ params }: { params?: RouteParams['CommentsStack'] }) =>
   params?.screen === RouteName.SerialBookComments || params?.screen === RouteName.SerialEpisodeComments
     ? `${params.screen}/${params.params.bookId}`
     : freshId();
 
-/** The root stack below `Root`, in the order of registration. */
+/** All routes of the root stack except `Root`, in the order of registration. */
 export const ROOT_ROUTES: readonly RouteGroup[] = [
   {
     key: 'Library',

@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The container tells a state that follows another at once twice, each time as a new object. */
+/** Compares states by their routes, since the container may report the same state twice, as two objects. */
 export function isSameState(state?: State, other?: State): boolean {
   if (!state || !other || state === other) return state === other;
   return (

@@ -5,7 +5,7 @@ import { isIos } from '#/bridges/platform';
 export const DefaultNavigatorScreenOptions: StackNavigationOptions = {
   ...TransitionPresets.SlideFromRightIOS,
   animation: 'slide_from_right',
-  // As high as the window, whatever it holds: a browser would let it grow.
+  // Keeps the card as high as the window. A browser would let it grow with its content.
   cardStyle: { flex: 1 },
   gestureEnabled: isIos(),
   headerShown: false,
@@ -24,7 +24,7 @@ export const ScreenOptionModalGestureDisabled: StackNavigationOptions = {
   gestureEnabled: false,
 };
 
-/** For sheets, which move by themselves: the card appears and goes at once, and the screen below shows through. */
+/** For sheets, which animate themselves: the card appears and disappears at once, and the screen below shows through. */
 export const ScreenOptionFadeInOut: StackNavigationOptions = {
   animation: 'none',
   cardStyle: { backgroundColor: 'transparent' },

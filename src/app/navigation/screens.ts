@@ -1,4 +1,4 @@
-// Every screen that isn't drawn at once when the app opens. Their code comes after the first tab: see later.tsx.
+// Screens whose code loads after the first tab: see later.tsx.
 export { CartWebView } from '#/screens/web-views/cart/CartWebView';
 export { InterestContentsEditList } from '#/screens/library/followed/InterestContentsEditList';
 export { InterestContentsSheet } from '#/screens/library/followed/InterestContentsSheet';

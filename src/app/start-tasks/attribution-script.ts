@@ -2,10 +2,9 @@ import { Airbridge } from 'airbridge-react-native-sdk';
 import { buildSettings } from '#/base/settings';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** How a store page hands the vendor's payload to the app. */
 const POST_TO_APP = 'window.ReactNativeWebView.postMessage(payload);';
 
-/** The script that lets store pages report to the attribution vendor through the app. */
+/** Creates the script that lets store pages report to the attribution vendor through the app. */
 export function useInitializeAirbridgeJavaScript() {
   const { write: setScript } = useSlice('AirbridgeJavaScript');
   return async () => {

@@ -4,14 +4,14 @@ import { ConstantsBridge } from '#/bridges/ConstantsBridge';
 import { isIos } from '#/bridges/platform';
 import { initUserAgent } from '#/bridges/WebViewUserAgent';
 
-/** Web views wait for the name, which is better short than missing. */
+/** Longest wait for the platform's user agent. After that, web views get the app's part alone. */
 const PATIENCE_MS = 2000;
 
 export function useInitializeUserAgent() {
   return initializeUserAgent;
 }
 
-/** Names the app in the user agent of every web view, behind the platform's own. It never fails. */
+/** Adds the app's name to the user agent of every web view, after the platform's part. Never throws. */
 async function initializeUserAgent() {
   try {
     const device = isIos() ? 'iPhone' : 'Mobile';

@@ -20,7 +20,7 @@ import { usePressTabBar } from './usePressTabBar';
 
 const TABS = Object.values(TabBarRouteName);
 
-/** The store home needs both before it can draw anything, whichever tab the app opens on. */
+/** Loads the navigation and last position on every tab, since the store home can't render without them. */
 function useKeepStoreHomeLoaded(focusedIndex: number): void {
   const { data, refetch } = useLoadNavigation();
   const isMissing = !data;

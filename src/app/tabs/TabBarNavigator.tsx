@@ -25,7 +25,7 @@ function useLibraryTabIndex(initialIndex?: number) {
   return index;
 }
 
-/** The app's main shell. It stays as long as the app runs, and so does everything that opens screens from outside. */
+/** The app's main shell stays mounted, so that links, push messages and the host can open screens at any time. */
 export const TabBarNavigator = memo(function TabBarNavigator() {
   const navigation = useNavigation<NavigationProp<Pick<RouteParams, 'Root'>>>();
   const { initialRouteName, initialLibraryTabIndex } = useRouteParams('Root');
@@ -43,7 +43,7 @@ export const TabBarNavigator = memo(function TabBarNavigator() {
     <Tab.Navigator
       backBehavior="history"
       initialRouteName={initialRouteName}
-      // The app opens on the last tab: one that fails must leave the way to the others.
+      // The app opens on the last tab. If that tab fails, the others must stay usable.
       screenLayout={({ children, route }) => <FatalErrorBoundary screenName={getScreenName(route)}>{children}</FatalErrorBoundary>}
       screenOptions={{ headerShown: false }}
       tabBar={props => <TabBar focusedIndex={props.state.index} navigation={props.navigation} />}

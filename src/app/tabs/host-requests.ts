@@ -33,13 +33,13 @@ function useOpenAuthorVerticalBookList() {
     push(navigation, RouteName.ContentsHomeStack, { screen: RouteName.ContentsHomeAuthorBookList, params });
 }
 
-/** Opens an author's other works as soon as they are loaded, unless the user has gone on to another screen by then. */
+/** Opens an author's other works once they are loaded, unless the user has left the screen by then. */
 function useAuthorBookListRequest(): void {
   const [request, setRequest] = useState<AuthorsOtherContentsRequest & { askedAt: string }>();
   const isWaitedFor = useRef<() => boolean>(undefined);
   const openList = useOpenAuthorVerticalBookList();
   const adultOption = (request?.adultOption ?? AdultOption.AppAll) as AdultOption;
-  // Each request is loaded afresh.
+  // The time of the request makes each request load the books again.
   const sectionList = useLoadAuthorBooks(request?.authors ?? [], adultOption, request?.askedAt).sections.filter(
     ({ initialBooks }) => initialBooks.length,
   );
@@ -60,7 +60,7 @@ function useAuthorBookListRequest(): void {
   useEffect(() => openIfRequested(), [hasBooks, request, openIfRequested]);
 }
 
-/** Opens what the host asks for: its own screens know none of the app's. */
+/** Opens app screens for the host, whose native screens can't open them. */
 export function useHostRequests(): void {
   const navigation = useNavigation();
   const openLink = useLinkOpenQuvo('viewer_banner');

@@ -13,7 +13,7 @@ import { useUpdateNotificationUnreadCount } from '#/models/account/notification-
 import { followUser } from '#/store/late-answers';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 
-/** Opens the routes that links ask for past the linking table. */
+/** Opens the routes of links that bypass the linking table. */
 export function useDeeplinkFallback(): void {
   const navigation = useNavigation();
   useEffect(() => {
@@ -43,7 +43,7 @@ async function renewFollowedTitle({ id, isUseSeries, seriesId }: ClosedBook): Pr
   LibraryBridge.updateLastModifiedInterestBook({ bookId: id, interestBook, isUseSeries, seriesId });
 }
 
-/** Reading moves a followed title to the top of its list. */
+/** Updates a followed title when its book closes, since reading moves the title to the top of its list. */
 export function useUpdateLastModifiedInterestBook(): void {
   useEffect(() => LibraryBridge.addBookCloseEventListener(book => fire(renewFollowedTitle(book))), []);
 }

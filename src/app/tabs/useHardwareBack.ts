@@ -9,7 +9,6 @@ interface RootNavigation {
   getState(): NavigationState;
 }
 
-/** Whether another tab was shown before this one. */
 const hasTabHistory = ({ routes }: NavigationState) => (routes[0]?.state?.history?.length ?? 0) > 1;
 
 async function leaveApp(): Promise<void> {
@@ -20,7 +19,7 @@ async function leaveApp(): Promise<void> {
   else ScreenBridge.tryExitAppOnBackPressed();
 }
 
-/** Asks the host what a press of the back key does where the navigation has nothing to go back to. */
+/** Lets the host handle the back key when the navigation has nothing to go back to. */
 export function useHardwareBack(navigation: RootNavigation): void {
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

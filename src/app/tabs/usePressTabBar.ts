@@ -11,7 +11,7 @@ import { useResetRecentRead } from '#/models/library/recently-read/useResetRecen
 import { useBanner } from '#/screens/search/landing/useBanner';
 import { useLoadFrequentlySearchedBooks } from '#/screens/search/landing/useFrequentlySearchedBooks';
 
-/** What a press on a tab does, besides showing it: its contents are renewed, or scrolled to the top at a second press. */
+/** Returns the tabs' press handler. It shows the tab and renews its contents; a second press scrolls to the top. */
 export function usePressTabBar(navigation: Navigator) {
   const { isZelkan } = useApp();
   const { removeRecentReadQueries } = useResetRecentRead();
@@ -21,7 +21,7 @@ export function usePressTabBar(navigation: Navigator) {
   const loadFrequentlySearchedBooks = useLoadFrequentlySearchedBooks(isZelkan);
 
   return (tab: TabBarRouteName, isFocused: boolean) => {
-    // The next launch opens on one of these two.
+    // The next launch opens on the library or the store home.
     ScreenBridge.updateLastTabBar(tab === RouteName.Library ? RouteName.Library : RouteName.GenreHome);
     navigate(navigation, tab);
     if (tab === RouteName.Library && !isFocused) {

@@ -5,7 +5,7 @@ import { getShortDateString } from '#/base/date';
 import type { OpenedBook } from '#/bridges/host-contract';
 import { LibraryBridge } from '#/bridges/LibraryBridge';
 
-/** An episode counts under its series. */
+/** Reports an opened store book to analytics. An episode counts under its series. */
 function noteOpened({ delegateTitle, id, isLocal, seriesId, title }: OpenedBook): void {
   if (isLocal) return;
   void Analytics.setUserProperties({
@@ -17,7 +17,6 @@ function noteOpened({ delegateTitle, id, isLocal, seriesId, title }: OpenedBook)
   });
 }
 
-/** Tells analytics which store book was read last. */
 export function useReaderUserProperties(): void {
   useEffect(() => LibraryBridge.addBookOpenEventListener(noteOpened), []);
 }

@@ -7,13 +7,12 @@ import { Genre } from '#/models/store-home/genres';
 import { useLastGenreHomeNavigation } from '#/models/store-home/last-position';
 import { Storage } from '#/store/Storage';
 
-/** The book that the subscription service's page opens on next, once. */
+/** Storage key of the book that the subscription service's page opens next, once. */
 export const LANDING_DAVAVEZIZI_CONTENTS_HOME = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';
 
-/** Told of a book that is to be opened: the subscription's page may be in front already. */
+/** Called when the subscription service's page must open a book, since the page may already be in front. */
 export const landingBookListeners = new ListenerList();
 
-/** Opens the store home on a genre, or on what route parameters name. */
 function useOpenGenreHome() {
   const navigation = useNavigation();
   const { updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();

@@ -10,19 +10,18 @@ interface Options {
   /** Whether there is more than the first page. */
   isPagination?: boolean;
   enabled?: boolean;
-  /** Whether the books of one group stay until those of the next are there. */
+  /** Whether a group's books stay visible until the next group has loaded. */
   keepPreviousData?: boolean;
 }
 
 async function loadPage(url: string): Promise<GroupItemsAnswer> {
-  // The group has books only in the full edition.
+  // A group without an address has books only in the full edition.
   if (!url) return { data: { items: [] }, success: true };
   const answer = await getGroupSectionItems(url);
-  if (!answer?.data) throw new Error(answer?.message ?? 'No books of a group.');
+  if (!answer?.data) throw new Error(answer?.message ?? 'The response contains no books of the group.');
   return answer;
 }
 
-/** The books of a group, page by page. */
 export function useLoadGroupSectionItems({ enabled, group, isPagination = false, keepPreviousData: isKept = true }: Options) {
   const { isZelkan } = useApp();
   const { fetchUrl, groupUnit } = group;

@@ -7,14 +7,14 @@ import { buildGenreHomeNavigation, type GenreHomeNavigation } from '#/models/sto
 import { QueryKey } from '#/store/QueryKey';
 import { useLazyQuery } from '#/store/useLazyQuery';
 
-/** A tree without genres is as good as none. */
+/** Returns `null` for a navigation without genres, which is useless. */
 function toRecord(answer: NavigationAnswer | null): GenreHomeNavigation | null {
   const navigation = answer && buildGenreHomeNavigation(answer.data);
   return navigation?.tabBar.length ? navigation : null;
 }
 
 /**
- * The store home's navigation, loaded once for each edition and user. With `followsZelkan` a change of the full-edition
+ * Loads the store home's navigation once for each edition and user. With `followsZelkan`, a change of the full-edition
  * mode changes the edition.
  */
 export function useLoadNavigation(followsZelkan = true) {
