@@ -1,6 +1,7 @@
-// Changes every answer of the store in one field at a time and looks whether the screen still stands. With a built app on
-// `npx vite preview --port 5190`, `node e2e/odd-records.mjs search null,other` tries the screens whose names hold "search"
-// with two of the kinds of change. What it names needs a look: an answer without its whole list leaves an empty screen.
+// Changes the store's responses one field at a time, and checks whether each screen still works. With a built app on
+// `npx vite preview --port 5190`, `node e2e/odd-records.mjs search null,other` tries the screens whose names contain
+// "search" with two of the kinds of change. Check each reported fault by hand: a response without its whole list
+// rightly leaves an empty screen.
 import { chromium } from '@playwright/test';
 import { chromiumPath } from '../scripts/chromium.mjs';
 
@@ -16,7 +17,7 @@ const book = (id, ...steps) => from('ZeDare', link('ContentsHome', id), ...steps
 const page = (...steps) => from('ZeDare', ...steps);
 const list = (...steps) => from('GenreHome', ...steps);
 
-/** The tab that the app starts on, and what is done there then. */
+/** For each screen, the tab that the app starts on and the steps from there. */
 const SCREENS = {
   'home navigation': [...home('웹툰', '웹툰', '추천'), /navigation/],
   'home webtoon': home('웹툰', '웹툰', '추천'),
@@ -53,7 +54,7 @@ const SCREENS = {
   'comments episode': page(link('SerialEpisodeComments', '20010001')),
 };
 
-/** Runs in the page, before the app's first line. */
+/** Records and changes the store's responses. Runs in the page before any code of the app. */
 function prepare() {
   const trial = JSON.parse(sessionStorage.getItem('trial') ?? '{}');
   if (trial.storage) {
@@ -109,7 +110,7 @@ function prepare() {
   });
 }
 
-/** Runs in the page. */
+/** Runs the steps in the page, and returns what the screen then shows. */
 async function perform(steps, length = 0) {
   const pause = ms => new Promise(resolve => setTimeout(resolve, ms));
   const until = async (isSo, most = 6000) => {
@@ -158,7 +159,7 @@ async function perform(steps, length = 0) {
   };
 }
 
-/** One for each kind of record: rows alike need one representative. */
+/** Yields the fields of a response, but for each kind of record only those of the first one. */
 function* fieldsOf(value, path = [], kinds = new Set()) {
   if (typeof value !== 'object' || value === null) return;
   const seen = new Set();
@@ -169,7 +170,7 @@ function* fieldsOf(value, path = [], kinds = new Set()) {
     seen.add(kind);
     const childPath = [...path, step];
     yield [childPath, child];
-    // A book is a book wherever it stands.
+    // Books have the same fields everywhere, so only the first one is searched.
     const name = ['book', 'bookShell'].includes(key) ? key : null;
     if (name && kinds.has(name)) continue;
     if (name) kinds.add(name);
@@ -221,25 +222,25 @@ async function tryScreen(browser, name, [tab, steps, only]) {
   console.log(`\n== ${name}: ${before.texts.length} texts, ${changes.length} changes in ${Object.keys(before.answers).length} answers`);
   const findFault = async page => {
     const result = await trySteps(page, steps, before.length).catch(() => null);
-    if (!result) return 'no answer';
+    if (!result) return 'the page does not respond';
     if (!result.changed) return '';
-    // Rows may go, or others come in their place.
+    // A change may remove or replace some rows, so a small loss of texts is no fault.
     const lost = Math.round((1 - result.texts.length / before.texts.length) * 100);
     const odd = result.texts.filter(text => BAD.test(text) && !before.texts.includes(text));
     return [
-      lost > 25 && `${lost}% lost`,
-      !result.isQuiet && 'asks on and on',
+      lost > 25 && `${lost}% of the texts missing`,
+      !result.isQuiet && 'keeps sending requests',
       odd.length > 0 && `shows ${[...new Set(odd)].join(' | ').slice(0, 100)}`,
-      // Of answers that hold nothing at all.
+      // Reports about incomplete responses are expected, and don't count as faults.
       ...new Set(result.reports.filter(report => !/^\[(API|GraphQL)\]/.test(report))),
     ]
       .filter(Boolean)
       .join(', ');
   };
-  // Nearly all changes leave the screen as it is: many are tried at once, and halves of what fails.
+  // Nearly all changes leave the screen as it is, so many are tried at once. Those that fail together are halved and tried again.
   const find = async (page, some) => {
     await setUp(page, some);
-    // A busy machine can be slow to draw: only what fails twice has failed.
+    // A busy machine can be slow to render, so only a fault that occurs twice counts.
     const fault = (await findFault(page)) && (await findFault(page));
     if (!fault) return;
     const [first, ...others] = some;
@@ -248,7 +249,7 @@ async function tryScreen(browser, name, [tab, steps, only]) {
     await find(page, some.slice(0, half));
     await find(page, some.slice(half));
   };
-  // Changes of one record would hide each other.
+  // Changes to the same record would hide each other, so they are spread over the groups.
   const groupCount = Math.ceil(changes.length / AT_ONCE);
   const groups = Array.from({ length: groupCount }, (_, group) => changes.filter((_, index) => index % groupCount === group));
   const work = async page => {
