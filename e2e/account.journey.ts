@@ -78,7 +78,7 @@ test('a double tap on a link in a web page opens only one screen', async ({ page
     [`__navigate('${book}/view')`, 'contents_page'],
   ] as const;
   for (const [tap, screen] of links) {
-    // The web view of the cart has closed.
+    // Waits until the web view of a cart that was opened before has closed.
     await expect(page.locator('iframe')).toHaveCount(1);
     const before = await openings(screen);
     await webPage(page)

@@ -100,7 +100,7 @@ for (const os of ['android', 'ios']) {
       await heading(page, '쿠폰');
     }
 
-    test('a link to an account change opens it only after the password', async ({ page }) => {
+    test('a link to a page that changes the account asks for the password first', async ({ page }) => {
       await page.evaluate(() => window.host.answer('RNScreenManager', 'tryConfirmPassword', false));
       for (const [index, address] of SPELLINGS.password.entries()) {
         await link(page, address);
@@ -118,7 +118,7 @@ for (const os of ['android', 'ios']) {
       expect(await questions(page)).toHaveLength(1);
     });
 
-    test('a push notification opens an account change without the password, since the store sent it', async ({ page }) => {
+    test('a push notification to a page that changes the account needs no password, since the store sent it', async ({ page }) => {
       for (const category of [undefined, 'notice']) {
         await push(page, EMAIL, category);
         await heading(page, '이메일 변경');
@@ -193,7 +193,7 @@ for (const os of ['android', 'ios']) {
       await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
     });
 
-    test('a store page can still send orders to the app after its link went through a tracking site', async ({ page }) => {
+    test('a store page can still control the app after its link went through a tracking site', async ({ page }) => {
       await redirect(page, '/tr', `${STORE}/books/${BOOK}`);
       await openCoupons(page);
       await go(page, 'https://tracking.localhost/tr');
@@ -202,7 +202,7 @@ for (const os of ['android', 'ios']) {
       await go(page, `quvo://download?payload={"b_ids":["${BOOK}"]}`);
       await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'downloadBooks')).toHaveLength(1);
 
-      // Phones hand some addresses to other apps by themselves. The web view then never reports the end of the load.
+      // Phones hand some addresses to other apps by themselves. The web view then never reports that the load has ended.
       await page.route(/tracking\.localhost/, () => {});
       await go(page, 'https://tracking.localhost/tr');
       await page.evaluate(() => window.host.background());

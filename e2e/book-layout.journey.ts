@@ -90,7 +90,7 @@ function watchPresses() {
   };
   const look = () => {
     const list = [...document.querySelectorAll('[data-testid="bookPageList"]')].at(-1);
-    // The page still slides in until its right edge reaches the edge of the window.
+    // The page is still sliding in until its right edge reaches the edge of the window.
     const isInPlace = list?.getBoundingClientRect().right === innerWidth;
     for (let y = 8; isInPlace && y < innerHeight; y += 24) {
       for (let x = 8; x < innerWidth; x += 24) {
@@ -189,7 +189,7 @@ test('the heart shows whether the user follows a title, after a login, a press a
   await heart.click();
   const told = nextAnswer(page, 'query UserInterestBookByBook');
   await answerPhone(page, '로그인', /첫눈/);
-  // The press that led to the login follows nothing. The heart first shows whether this user already follows the title.
+  // The press that opened the login doesn't follow the title. The heart first shows whether the new user follows it already.
   await told;
   await expect(heart).toHaveAttribute('aria-selected', 'false');
 

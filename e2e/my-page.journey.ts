@@ -63,7 +63,7 @@ test('a user signs in, charges cash, looks at the balance and the wish list, and
   await expect(button(page, '쿠보캐시 충전')).toHaveCount(0);
 });
 
-test('my page shows the next user nothing of the last one, and can be used when the balance fails to load', async ({ page }) => {
+test('the MY tab shows the next user nothing of the last one, and works when the balance fails to load', async ({ page }) => {
   await openMyPage(page, { user: 'reader' });
   await expect(button(page, '쿠보캐시 12,400원')).toBeVisible();
   await page.evaluate(match => window.host.store.answer(match, { status: 500 }), WALLET);
@@ -188,7 +188,7 @@ test('the full-edition mode can be switched only while the phone is online', asy
   expect(await chosen(page)).toEqual(['zedare_toggle_zelkan', 'zedare_toggle_zelkan']);
 });
 
-test('the status bar above my page is transparent in the light and the dark theme', async ({ page }) => {
+test('the status bar above the MY tab is transparent in the light and the dark theme', async ({ page }) => {
   await openApp(page, { tab: 'ZeDare' });
   const statusBar = async () => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1);
   await expect.poll(statusBar).toEqual(['dark', 0]);

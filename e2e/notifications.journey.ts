@@ -50,7 +50,7 @@ test('a user opens the book of a notification, and returns to the same place in 
   await expect(unread(page)).toHaveCount(0);
 });
 
-test('notifications load again on the next visit after a failure or when new ones arrive, for their own user only', async ({ page }) => {
+test('notifications reload after a failure and when new ones arrive, and another user sees only their own', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await answer(page, 'Notifications', { status: 500 });
   await openLink(page, `quvo://NotificationCenter/${encodeURIComponent('혜택')}`);

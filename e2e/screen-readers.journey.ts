@@ -73,7 +73,7 @@ test("screen readers learn which tab is selected, and don't report that tab as d
   const genres = page.getByRole('tablist').filter({ hasText: '웹소설' });
   await genres.getByRole('tab', { name: '만화' }).click();
   await expect(genres.getByRole('tab', { selected: true })).toHaveText('만화');
-  // The suggestions for a typed text replace the page below them.
+  // The suggestions for a typed text cover the page below and hide it from screen readers.
   await expect(page.getByRole('heading', { name: '지금 많이 찾는 작품' })).toBeVisible();
   await page.getByRole('textbox').fill('겨울');
   await expect(page.getByRole('heading', { name: '작품', exact: true })).toBeVisible();

@@ -209,7 +209,7 @@ test('a double tap on a recent keyword searches for it, and one on its delete bu
   await expect(button(page, '여름')).toBeVisible();
   await expect(field(page)).toHaveValue('');
 
-  // Quick deletions one after the other all count.
+  // Keywords that are deleted quickly one after the other are all gone.
   for (const name of ['여름', '가을']) {
     await button(page, `${name} 삭제`).tap();
     await expect(button(page, name)).toHaveCount(0);

@@ -56,7 +56,7 @@ test('a user opens a book on the store home, and returns to the same place in th
   await expect.poll(() => book.boundingBox()).toEqual(place);
 });
 
-test('pressing two genres quickly opens the last one, even if it was open before', async ({ page }) => {
+test('pressing two genres quickly opens the last one, even if that one was open already', async ({ page }) => {
   await openApp(page);
   await expectSection(page, FIRST_ROW);
   const genres = await Promise.all(

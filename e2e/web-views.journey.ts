@@ -228,7 +228,7 @@ test('a book preview opens above the page that links to it, and signed in if the
   expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([]);
 });
 
-test("a page outside of the store that loads in the app can't control it", async ({ page }) => {
+test("a page outside of the store can't control the app that shows it", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'WebView', `${STORE}/coupon`);
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
@@ -318,7 +318,7 @@ for (const os of ['android', 'ios']) {
   });
 }
 
-test('a page for the browser opens there even after a login that covered the whole app', async ({ page }) => {
+test('a page that belongs in the browser opens there even after a login that covered the whole app', async ({ page }) => {
   await openApp(page);
   for (const path of ['order/checkout/cash', 'account/verify-adult']) {
     await page.evaluate(async () => {
