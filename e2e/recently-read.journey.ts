@@ -116,7 +116,7 @@ test('pressing a recently read book opens nothing once the user has left the lis
   await page.getByTestId('library-tab-0').click();
   expect(await openedBooks(page)).toEqual([]);
 
-  // Of two presses the last one counts.
+  // Only the last of two presses counts.
   release = await holdStore(page, { service: 'graphql', path: 'Ownerships' });
   await press('숨은 방');
   await press('온실의 고백');
