@@ -27,7 +27,7 @@ test('signing in at an adults-only episode opens it for that account', async ({ 
   await pressBookRow(page, '3화');
   await answerPhone(page, '로그인', /책갈피/);
   await expect(reader(page)).toBeVisible();
-  // The first `false` means that the book belongs to the account, and was not taken as a free book without one.
+  // The first `false` means that the account owns the book.
   expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toEqual([['26460003', false, true, expect.anything()]]);
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toHaveLength(1);
 });
@@ -37,7 +37,7 @@ test('a user who signs in at an adults-only book can verify their age, and sees 
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.adultsOnly}`);
   await answerPhone(page, '로그인', /새벽달/);
   await expect(page.getByText('성인 인증 안내')).toBeVisible();
-  // The app switches to the new account during this wait.
+  // The app switches accounts during this wait.
   await waitInVain(page);
   await expect(page.getByText('712호의 목격자')).toHaveCount(0);
   await page.getByText('성인 인증', { exact: true }).click();
@@ -74,11 +74,11 @@ test('a double tap on a link in a web page opens only one screen', async ({ page
     [`__navigate('${book}')`, 'contents_page'],
     [`__navigate('quvo://ContentsHome/${FREE_FOR_ALL}')`, 'contents_page'],
     [`app.send('openCart')`, 'cart_webview'],
-    // This link comes last, since the e-book viewer opens over the book's page some time later.
+    // This link comes last, since it also opens the e-book viewer later.
     [`__navigate('${book}/view')`, 'contents_page'],
   ] as const;
   for (const [tap, screen] of links) {
-    // Waits until the web view of a cart that was opened before has closed.
+    // Waits until a previously opened cart has closed.
     await expect(page.locator('iframe')).toHaveCount(1);
     const before = await openings(screen);
     await webPage(page)
@@ -99,7 +99,7 @@ test('signing in on the cart page also signs in the wish list beside it and the 
   const wishes = page.locator('iframe').last().contentFrame();
   await expect(wishes.getByRole('link', { name: '로그인' })).toBeVisible();
   await page.getByRole('tab', { name: '카트', exact: true }).click();
-  // The web views stand in this order: event, cart, wish list.
+  // Order of the web views: event, cart, wish list.
   await expect(page.locator('iframe')).toHaveCount(3);
   const cart = page.locator('iframe').nth(1).contentFrame();
   await cart.getByRole('link', { name: '로그인' }).click();

@@ -22,10 +22,10 @@ const BOOK = '20010001';
 
 const login = (next: string) => `${STORE}/account/login?return_url=${encode(next)}`;
 const signOn = (next: string) => `${STORE}/auth/authorize?redirect_uri=${encode(next)}`;
-/** A page outside of the store that names a store page as its return address, as payment providers do. */
+/** An outside page that returns to the store, like a payment provider's. */
 const STRANGER = `https://evil.example/?return_url=${STORE}/cart`;
 
-/** Addresses from outside, grouped by what the app must do with them. */
+/** Link addresses, by what the app must do with them. */
 const SPELLINGS = {
   password: [
     `${STORE}${EMAIL}`,
@@ -48,7 +48,7 @@ const SPELLINGS = {
     `https://evil.example\\@${HOST}/cart`,
     `https://EVIL.example/views/1?https://select.${HOST}`,
   ],
-  /** Store pages that would redirect to a page outside of the store. */
+  /** Store pages that redirect to an outside page. */
   strangerBehindStore: [
     login(STRANGER),
     login(` HTTPS://evil.example\\@${HOST}/cart`),
@@ -74,7 +74,7 @@ const otherScreens = async (page: Page) => (await screens(page)).filter(name => 
 const heading = (page: Page, name: string) => expect(webPage(page).getByRole('heading', { name })).toBeVisible();
 const go = (page: Page, url: string) => inWebPage(page, `__navigate(${JSON.stringify(url)})`);
 
-/** Redirects requests for a path to another address, on every host. */
+/** Redirects a path on every host. */
 function redirect(page: Page, path: string, to: string) {
   const Location = '../'.repeat(path.split('/').length - 1) + to.replace('https://', '');
   return page.evaluate(([path, headers]) => window.host.store.answer({ path }, { status: 302, headers }), [path, { Location }] as const);
@@ -144,7 +144,7 @@ for (const os of ['android', 'ios']) {
         await expectBrowser(page, address, HOST);
         await expect(page.locator('iframe')).toHaveCount(0);
       }
-      // A web view that is open already must not load such a link either.
+      // An open web view must not load such a link either.
       await openCoupons(page);
       await link(page, login(STRANGER));
       await expectBrowser(page, STRANGER, HOST);
@@ -180,7 +180,7 @@ for (const os of ['android', 'ios']) {
 
     test("a page outside of the store that redirects to a purchase link only opens the book's page", async ({ page }) => {
       await redirect(page, '/event/prize', `${STORE}/books/${BOOK}/view`);
-      // The stand-in phone asks the app only about the last address of a redirect, so this one must not redirect further.
+      // The stand-in phone asks the app only about the end of a redirect, so it must end here.
       await page.evaluate(path => window.host.store.answer({ path }, { body: '' }), `/books/${BOOK}/view`);
       await openCoupons(page);
       await go(page, SPELLINGS.browser[0]!);
@@ -202,7 +202,7 @@ for (const os of ['android', 'ios']) {
       await go(page, `quvo://download?payload={"b_ids":["${BOOK}"]}`);
       await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'downloadBooks')).toHaveLength(1);
 
-      // Phones hand some addresses to other apps by themselves. The web view then never reports that the load has ended.
+      // When the phone hands an address to another app, the web view never reports the load's end.
       await page.route(/tracking\.localhost/, () => {});
       await go(page, 'https://tracking.localhost/tr');
       await page.evaluate(() => window.host.background());
@@ -211,7 +211,7 @@ for (const os of ['android', 'ios']) {
       await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
     });
 
-    test("a login through another provider's redirects returns to the store page in the app", async ({ page }) => {
+    test('a login that redirects through another provider returns to the store page in the app', async ({ page }) => {
       const home = `${STORE}/order/history_cash`;
       await redirect(page, '/oauth', `https://accounts.social.example/consent?redirect_uri=${encode(home)}`);
       await redirect(page, '/agree', signOn(home));

@@ -80,7 +80,7 @@ for (const [layout, flag] of Object.entries({ earlier: 'CONTROL', newer: 'A' }))
   });
 }
 
-/** Records in the page each button or tab that something else replaces at the same place, and the time of the last change. */
+/** Records in the page which buttons and tabs are replaced. */
 function watchPresses() {
   const seen = new Map<string, string>();
   const watched = { changes: [] as string[], lastChange: performance.now(), seen };
@@ -90,7 +90,7 @@ function watchPresses() {
   };
   const look = () => {
     const list = [...document.querySelectorAll('[data-testid="bookPageList"]')].at(-1);
-    // The page is still sliding in until its right edge reaches the edge of the window.
+    // The page slides in until its right edge meets the window's.
     const isInPlace = list?.getBoundingClientRect().right === innerWidth;
     for (let y = 8; isInPlace && y < innerHeight; y += 24) {
       for (let x = 8; x < innerWidth; x += 24) {
@@ -152,7 +152,7 @@ test('a preview that fails to load late does not move the episodes below it', as
   expect(await place()).toBe(400);
 });
 
-test('a book without an introduction can be scrolled, keeps its place below other books, and starts at the top when the phone is turned', async ({
+test('a book without introduction scrolls, keeps its place below other books, and starts at the top when the phone turns', async ({
   page,
 }) => {
   await openBook(page, EXAMPLE_BOOKS.withoutIntroduction);
@@ -189,7 +189,7 @@ test('the heart shows whether the user follows a title, after a login, a press a
   await heart.click();
   const told = nextAnswer(page, 'query UserInterestBookByBook');
   await answerPhone(page, '로그인', /첫눈/);
-  // The press that opened the login doesn't follow the title. The heart first shows whether the new user follows it already.
+  // After the login the heart first shows whether this user follows the title.
   await told;
   await expect(heart).toHaveAttribute('aria-selected', 'false');
 

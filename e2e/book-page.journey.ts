@@ -109,7 +109,7 @@ test('a book bought in the cart is not offered again, even while the store is sl
   await expect(bar).toContainText('바로 보기');
 });
 
-test('pressing a volume right after its purchase opens it, even before the store has confirmed the purchase', async ({ page }) => {
+test('pressing a volume right after its purchase opens it, even before the store has confirmed it', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await page.getByText('선택 구매', { exact: true }).click();
   await page
@@ -142,7 +142,7 @@ test("a downloaded episode can be read offline, and then comes first on the book
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
-  // The page keeps its episodes when they can't be loaded again, since the next one may be downloaded too.
+  // The page keeps its episodes when a reload fails, since the next one may be downloaded too.
   await waitInVain(page);
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
@@ -196,7 +196,7 @@ for (const [who, user, change] of [
     await openBook(page, EXAMPLE_BOOKS.set, user ? { user } : {});
     const volume = bookPage(page).getByText('담장의 긴 역사 1', { exact: true }).first();
     await expect(volume).toBeAttached();
-    // Requesting the feature flag id is the last thing that the app does after an account change.
+    // The app requests the feature flag id last after an account change.
     const followed = async () => (await nativeCalls(page, 'RNAccountManager', 'getFeatureFlagId')).length;
     const before = await followed();
     await page.evaluate(told => window.host.emit('RNAccountManager', 'accountChanged', told), change);

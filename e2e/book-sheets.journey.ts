@@ -9,7 +9,7 @@ const spinner = (page: Page) => page.getByRole('progressbar', { name: '불러오
 test("a coupon taken on a book's page is shown as taken, but only to that user", async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader' });
   await expect(couponLine(page)).toHaveAccessibleName('받을 수 있는 쿠폰 2장');
-  // The second of two quick presses must not close the sheet that the first one opens.
+  // The second press must not close the sheet that the first one opens.
   await couponLine(page).dblclick();
   for (const title of ['이 작품', '장르']) {
     await coupon(page, title).click();

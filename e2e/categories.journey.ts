@@ -24,7 +24,7 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await button(page, '카테고리').click();
   await button(page, '로판').click();
   await button(page, '로판 전체').click();
-  // Waits for the whole row, since pressing a button on a screen that still slides in would make the browser scroll it.
+  // A press while the screen slides in would make the browser scroll it.
   await expect(ranked(page, 1)).toBeInViewport({ ratio: 1, timeout: 20_000 });
   await button(page, '주간').click();
   await page.getByText('월간', { exact: true }).click();
@@ -34,7 +34,7 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await expect(page.getByText('20개 작품')).toBeInViewport();
   await tab(page, '전체').click();
   await expect.poll(() => asked(page).then(all => all.slice(2))).toEqual(['new-releases recent', 'books popular']);
-  // A tab keeps its order and its loaded books when the user comes back to it.
+  // Each tab keeps its order and its loaded books.
   await tab(page, '베스트').click();
   await expect(button(page, '월간')).toBeInViewport();
   await ranked(page, 2).click();
@@ -82,7 +82,7 @@ test("a link that arrives right after the user confirms a category's error dialo
   await openCategory(page, 1320);
   const confirm = page.getByRole('dialog').getByRole('button', { name: '확인' });
   await expect(confirm).toBeVisible();
-  // The press and the link run in one call, so that the dialog can't fade out in between.
+  // A single call, so that the dialog can't fade out between the press and the link.
   await confirm.evaluate((element: HTMLElement) => {
     element.click();
     window.host.link('quvo://CustomerCenter');

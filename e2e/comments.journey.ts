@@ -4,7 +4,7 @@ import { answerPhone, back, bookPage, expectHeld, holdStore, openApp, openBook, 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
 
-/** The text field of the topmost screen. Screens below it stay rendered. */
+/** The topmost screen's text field. Screens below stay rendered. */
 const field = (page: Page) => page.getByRole('textbox').last();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const press = (page: Page, name: string) => button(page, name).click();
@@ -16,7 +16,7 @@ async function openReplies(page: Page, name: RegExp) {
   await expect(page.getByTestId('reply').first()).toBeVisible();
 }
 
-/** Sends a reply. `text` defaults to the text that is still in the field. */
+/** `text` defaults to what is already in the text field. */
 async function sendReply(page: Page, text?: string) {
   if (text) await field(page).fill(text);
   await pressAgain(button(page, '등록'));
@@ -66,7 +66,7 @@ test('a new reply below many others scrolls into view, and stays there until the
   const reply = page.getByText('여기까지 다 읽었어요');
   await expect(reply).toBeInViewport();
 
-  // The list may still grow later, since a slow phone takes time to render the last rows.
+  // A slow phone renders the last rows late, so the list may still grow.
   const grow = () =>
     page
       .getByTestId('reply')
@@ -77,7 +77,7 @@ test('a new reply below many others scrolls into view, and stays there until the
   await waitInVain(page);
   await expect(reply).toBeInViewport();
 
-  // A user who has scrolled back to the other replies stays there.
+  // A user who has scrolled away stays there.
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, -400);
   await expect(reply).not.toBeInViewport();
@@ -90,7 +90,7 @@ test('a new reply below many others scrolls into view, and stays there until the
 test('the next page of replies is added below a new reply, which stays in view', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
-  // In the second round, the next page of replies also ends with a reply by this user.
+  // In the second round, the next page also ends with a reply by this user.
   for (const text of ['첫 번째로 쓴 답글', '두 번째로 쓴 답글']) {
     await openReplies(page, /^답글 [5-9]\d$/);
     await sendReply(page, text);
@@ -291,7 +291,7 @@ test('a comment that was saved without a response is shown, and a refused one st
   await page.unroute(/\/serial-comment\//, loseAnswer);
   await back(page);
 
-  // The store reports once that the user has no comment, as if another phone had sent the existing one just now.
+  // The store hides the user's comment once, as if another phone had just sent it.
   const none = { status: 404, body: { code: 'USER_COMMENT_NOT_FOUND' }, times: 1 };
   await page.evaluate(([path, none]) => window.host.store.answer({ path }, none), [`/serial-comment/${SERIAL}/my`, none] as const);
   await openLink(page, `quvo://SerialEpisodeComments/${SERIAL}`);
@@ -301,7 +301,7 @@ test('a comment that was saved without a response is shown, and a refused one st
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(page.getByRole('button', { name: '내 댓글 바로가기' }).last()).toBeVisible();
   await expect(field(page)).toHaveValue('공들여 쓴 글');
-  // Revising the existing comment doesn't replace the draft either.
+  // Revising the existing comment keeps the draft.
   await page.getByTestId('comment').getByRole('button', { name: '수정', exact: true }).first().click();
   await expect(field(page)).not.toHaveValue('공들여 쓴 글');
   await field(page).blur();
@@ -352,7 +352,7 @@ test("signing in to block or report a comment opens no dialog when the comment i
     await pressAt(page, '내가 쓴 글', action);
     await answerPhone(page, '로그인', /책갈피/);
     await expect(comment(page, '내가 쓴 글').getByRole('button', { name: '수정' })).toBeVisible();
-    // Only one dialog can be open at a time, so this one shows that no other is.
+    // Only one dialog can be open, so this one shows that no other is.
     await pressAt(page, '내가 쓴 글', '삭제');
     await expect(page.getByText('댓글을 삭제하시겠습니까?')).toBeVisible();
     await press(page, '취소');

@@ -21,10 +21,9 @@ const WRONG_SENDERS = [
   { url: `https://help.${new URL(STORE).host}/support/home`, text: '자주 묻는 질문' },
 ];
 
-/** Navigates the page in the topmost web view to another address. */
 const follow = (page: Page, url: string) => inWebPage(page, `__navigate('${url}')`);
 
-/** Opens the account deletion from a link on another page. The deletion always has a screen of its own. */
+/** Opens the account deletion from a web page, in its own screen. */
 async function openDeletion(page: Page) {
   await openLink(page, `quvo://WebView/${encodeURIComponent(`${STORE}/coupon`)}`);
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible({ timeout: 20_000 });
@@ -108,7 +107,7 @@ test('the app and the settings of its lock open only with the passcode', async (
   await page.getByRole('switch', { name: '앱 잠금' }).click();
   await expect(page.getByRole('switch', { name: '앱 잠금' })).toBeChecked();
 
-  // A link to the lock's settings that starts the locked app asks for the passcode again after the app is unlocked.
+  // After the app is unlocked, the link to the lock settings asks for the passcode again.
   await page.evaluate(() => window.host.link('quvo://PasscodeLockSettings', 'launch'));
   await page.reload();
   await expect(lock).toBeVisible({ timeout: 20_000 });

@@ -4,7 +4,7 @@ import { back, bookPage, closeReader, expectHeld, holdStore, openBook, reader, s
 
 const list = (page: Page) => page.getByTestId('episodeRows');
 
-/** The numbers of the episodes in view, and the position of the first one. */
+/** Numbers of the episodes in view, and the top of the first one. */
 const view = (page: Page) =>
   list(page).evaluate(frame => {
     const { top, bottom } = frame.getBoundingClientRect();
@@ -20,7 +20,7 @@ async function scroll(page: Page, by: number) {
   await list(page).hover();
   for (let left = Math.abs(by); left > 0; left -= 600) {
     await page.mouse.wheel(0, Math.sign(by) * Math.min(left, 600));
-    // The list needs time to render the rows that scroll into view.
+    // The list needs time to render new rows.
     await page.waitForTimeout(50);
   }
 }
@@ -52,7 +52,7 @@ test('changing the order of the episode list while a page loads leaves no rows o
 
 test("after reading, the episode list is where it was, and the book's page starts with the episode just read", async ({ page }) => {
   await openList(page);
-  // Scrolls above the first loaded row, so that the list loads another page.
+  // Scrolls above the first loaded row, so that another page loads.
   await scroll(page, -600);
   await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBe(2);
   await scroll(page, -250);

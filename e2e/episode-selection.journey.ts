@@ -22,7 +22,7 @@ const ROW = 103;
 const TABS = { 대여: 0, 소장: 1 };
 type Tab = keyof typeof TABS;
 
-/** The column of check marks on one tab of the topmost selection list. */
+/** The check marks on a tab of the topmost selection list. */
 const marks = (page: Page, tab: Tab) => page.getByTestId('dragStrip').nth(TABS[tab] - 2);
 
 async function openList(page: Page, tab: Tab) {
@@ -37,7 +37,6 @@ const tick = async (page: Page, tab: Tab, ...rows: number[]) => {
 };
 const allMark = (page: Page, tab: Tab) => page.getByText(/^전체 선택/).nth(TABS[tab] - 2);
 
-/** Opens the page of another book above the open screens. */
 async function openNextBook(page: Page, id: string) {
   const count = await page.getByTestId('bookPageList').count();
   await openLink(page, `quvo://ContentsHome/${id}`);
@@ -63,7 +62,7 @@ test('a user selects all volumes but one, adds them to the cart, buys them and o
   await page.getByText('취소', { exact: true }).click();
   await expect(page.getByText('전권 카트 담기')).toHaveCount(0);
 
-  // A sideways swipe on a check mark only changes the mark, and doesn't switch the tab.
+  // A sideways swipe on a check mark doesn't switch the tab.
   await swipe(page, { x: 27, y: (await marks(page, '소장').boundingBox())!.y + 1.5 * ROW }, { x: 200 });
   await expect(bar(page)).toContainText('총 3권 소장');
   await bar(page).getByRole('button', { name: '카트' }).click();
@@ -78,7 +77,7 @@ test('a user selects all volumes but one, adds them to the cart, buys them and o
   await expect(bookRow(page, '2권')).toHaveText(/구매$/);
 });
 
-test("volumes can be selected before a series' totals have loaded, without using the totals of the previous series", async ({ page }) => {
+test('selecting volumes works before the totals have loaded, and ignores the totals of the previous series', async ({ page }) => {
   const next = EXAMPLE_BOOKS.comic;
   await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await openList(page, '소장');
@@ -90,7 +89,7 @@ test("volumes can be selected before a series' totals have loaded, without using
   await openNextBook(page, next);
   await openList(page, '소장');
   await expect(allMark(page, '소장')).toBeDisabled();
-  // Selects four volumes, which is all that the previous series has.
+  // The previous series has four volumes in all.
   await tick(page, '소장', 1, 2, 3, 4);
   await expect(bar(page)).toContainText('총 4권 소장');
   await pay(page);
@@ -129,7 +128,7 @@ test('after a purchase in the cart, the selection list neither selects nor count
   await expect(bar(page)).toContainText('총 1권 소장');
   await tick(page, '소장', 1);
   await expect(bar(page)).toContainText('총 1권 소장');
-  // Now all volumes that can still be bought are selected.
+  // Now all volumes still for sale are selected.
   await tick(page, '소장', 2, 4);
   await expect(bar(page)).toContainText('총 3권 소장');
   await expect(page.getByRole('checkbox', { name: /^전체 선택/, checked: true })).toHaveCount(1);
@@ -163,7 +162,6 @@ test('after a purchase in the cart, no list offers the bought episodes or shows 
   await bar(page).getByText('새로고침').click();
   await expect(bar(page)).toContainText('총 1화 소장500원');
 
-  // Selects all episodes but one.
   await intoCart();
   await allMark(page, '소장').click();
   await tick(page, '소장', 4);
@@ -180,7 +178,7 @@ test('after a purchase in the cart, no list offers the bought episodes or shows 
   await expect(bar(page)).toHaveCount(0);
   await expect(allMark(page, '소장')).toBeDisabled();
 
-  // The episode list below knows about the purchase too, even if an episode is pressed before the store responds.
+  // The bought episode opens from the list below too, even before the store responds.
   release = await holdStore(page, { path: '/v1/products' });
   await back(page);
   const list = page.getByTestId('episodeRows').first();
@@ -197,7 +195,7 @@ test("a selection list loads its episodes when it opens, and so shows purchases 
   await tick(page, '소장', 1);
   await bar(page).getByRole('button', { name: '카트' }).click();
   await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
-  // Neither the selection list nor the book's page can load what was bought.
+  // The selection list and the book's page both miss the purchase.
   await buyCart(page, () => page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500 })));
   await expect(bar(page)).toContainText('새로고침');
   await page.evaluate(() => window.host.store.clearRequests());
@@ -210,7 +208,7 @@ test("a selection list loads its episodes when it opens, and so shows purchases 
   await openList(page, '대여');
   const first = page.getByTestId('selectableProduct').filter({ hasText: ' 1권' });
   await expect(first.nth(TABS.대여)).toHaveText(/소장$/);
-  // The other tab loads its episodes only when it is shown.
+  // The other tab loads its episodes when it is shown.
   expect(await storeRequests(page, '/v1/products')).toHaveLength(1);
   await page.getByRole('tab', { name: '소장' }).last().click();
   await expect(first.nth(TABS.소장)).toHaveText(/소장$/);
@@ -266,7 +264,7 @@ for (const [when, isCovered] of [
   });
 }
 
-test("a selection list loads the prices that the book's page could not load, and offers a refresh if that fails too", async ({ page }) => {
+test("a selection list loads prices that the book's page could not load, and offers a refresh if that fails too", async ({ page }) => {
   const failNext = () => page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
   await openApp(page, { user: 'newcomer' });
   await failNext();
@@ -285,7 +283,7 @@ test("a selection list loads the prices that the book's page could not load, and
 });
 
 test('on iOS a swipe from the edge closes one screen at a time, but never the selection list', async ({ page }) => {
-  // Swipes along the title, since further down a browser passes the gesture to the tabs.
+  // Swipes on the title, since browsers pass gestures below it to the tabs.
   const swipeBack = () => swipe(page, { x: 10, y: 70 }, { x: 330 });
   await openBook(page, EXAMPLE_BOOKS.comic, { os: 'ios', user: 'newcomer' });
   await bookPage(page)

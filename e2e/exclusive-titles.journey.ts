@@ -8,7 +8,7 @@ const option = (page: Page, name: string) => page.getByRole('checkbox', { name, 
 const filterButton = (page: Page) => page.getByRole('button', { name: /^필터( \d)?$/ });
 
 const LIST = 'QuvoOnlyItem';
-/** The variables of the requests for exclusive titles so far. */
+/** Variables of the requests for exclusive titles. */
 const lists = async (page: Page) =>
   (await storeRequests(page, '/graphql')).flatMap(({ body }) => {
     const { query, variables } = body as { query: string; variables: QuvoOnlyVariables };
@@ -65,7 +65,7 @@ test('the list of exclusive titles loads again after a failure, and drops its fi
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://QuvoOnly/all');
   await expect(total(page)).toBeVisible();
-  // A page that fails to load leaves the list as it is, and loads with the next scroll.
+  // A failed page leaves the list as it is, and loads with the next scroll.
   await page.evaluate(path => window.host.store.answer({ path }, { status: 500, times: 1 }), LIST);
   const pages = async () => (await lists(page)).map(({ pageLimitInput }) => pageLimitInput.page);
   await page.mouse.move(195, 600);

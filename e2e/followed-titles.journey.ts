@@ -12,13 +12,13 @@ async function openFollowedTitles(page: Page, user: string) {
   await expect(bells(page).first()).toBeVisible({ timeout: 20_000 });
 }
 
-/** Scrolls to the end of the list and returns all titles seen on the way. `titles` is the least number to wait for. */
+/** Returns the titles on the way to the end of the list, and waits for at least `titles`. */
 async function scrollToEnd(page: Page, titles: number): Promise<string[]> {
   const seen = new Set<string>();
   for (let quietLooks = 0; quietLooks < 5;) {
     const { size } = seen;
     for (const name of await bells(page).evaluateAll(all => all.map(bell => bell.getAttribute('aria-label')!))) seen.add(name);
-    // The end is not reached before all expected titles have been seen, since the next page may load slowly.
+    // A slow next page must not count as the end of the list.
     quietLooks = seen.size === size && size >= titles ? quietLooks + 1 : 0;
     await page.mouse.move(195, 500);
     await page.mouse.wheel(0, 500);
@@ -39,7 +39,7 @@ async function toggleFollow(page: Page, id: string) {
 }
 
 test('the list of followed titles is complete after titles were followed and unfollowed on their own pages', async ({ page }) => {
-  // The test scrolls through the whole list twice.
+  // Scrolls through the whole list twice.
   test.slow();
   await openFollowedTitles(page, 'reader');
   await expectCount(page, 36);
@@ -51,7 +51,7 @@ test('the list of followed titles is complete after titles were followed and unf
   const shown = await scrollToEnd(page, 37);
   expect(shown).toHaveLength(37);
 
-  // Coming back to the library reloads the list from the store, which must have the same titles in the same order.
+  // Coming back reloads the list, with the same titles in the same order.
   await openTab(page, '홈');
   await openTab(page, '내 서재');
   await expect(bells(page).first()).toHaveAccessibleName(shown[0]!);
@@ -67,7 +67,7 @@ test('a user deletes all followed titles but one, after a first try that fails',
   await boxes.filter({ hasText: '전체 선택' }).click();
   await boxes.nth(1).click();
   const remove = async () => {
-    // A double press on the delete button must not skip the confirmation.
+    // A double press must not skip the confirmation.
     await page.getByRole('button', { name: '삭제', exact: true }).last().dblclick();
     await expect(page.getByText(/^선택한 7개 항목을 삭제하시겠습니까\?/)).toBeVisible();
     await press(page, '삭제');
@@ -111,7 +111,7 @@ test('a user who signs in during a deletion of followed titles sees no message a
   await expectCount(page, 8);
   await release();
   await answered;
-  // A toast waits until the screen has slid away and then stays for two seconds, so it would be visible after this wait.
+  // A toast would appear after the screen has slid away, and stay for two seconds.
   await page.waitForTimeout(1500);
   expect(await page.getByRole('alert').count()).toBe(0);
 });
@@ -180,7 +180,7 @@ test('a title that is unfollowed and followed again is back in the two-column li
   await expect(bells(page)).toHaveCount(8);
 });
 
-for (const state of ['fail', 'keep it waiting']) {
+for (const state of ['fail', 'load slowly']) {
   test(`the number of followed titles stays right while the categories ${state}`, async ({ page }) => {
     const counted = nextAnswer(page, 'query UserInterestBookFilter');
     await openFollowedTitles(page, 'unverified');

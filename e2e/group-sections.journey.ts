@@ -5,7 +5,7 @@ const KEYWORDS = '키워드로 골라 볼까요';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-/** Scrolls to a section, if needed several times: the page renders a section only when it is near, and may render it again. */
+/** Retries, since a section is rendered only when near, and may be rendered again. */
 const scrollTo = (page: Page, title: string) =>
   expect(async () => {
     await page.getByText(title).scrollIntoViewIfNeeded();
@@ -21,7 +21,7 @@ test('a selected keyword stays selected after a visit to one of its books or to 
   await expect(tab(page, '#성장물')).toHaveAttribute('aria-selected', 'true');
   await tab(page, '#유쾌한').click();
   await expect(tab(page, '#유쾌한')).toHaveAttribute('aria-selected', 'true');
-  // The selected tab is centred in the window, also after its text has become bold and wider.
+  // The selected tab is centred, although bold text makes it wider.
   const offCentre = async () => {
     const { width, x } = (await tab(page, '#유쾌한').boundingBox())!;
     return Math.abs(x + width / 2 - 195);
@@ -45,7 +45,7 @@ test('a selected keyword stays selected after a visit to one of its books or to 
 test('pressing the selected keyword scrolls its books back to the start, but opening one of them does not', async ({ page }) => {
   await openApp(page);
   await scrollTo(page, KEYWORDS);
-  // Looks only within the section, since the next button belongs to another section until the books have loaded.
+  // Searches only this section: until its books load, the next button is another section's.
   const section = tab(page, '#성장물').locator(`xpath=ancestor::*[contains(., "${KEYWORDS}")][1]`);
   const books = section.locator('xpath=.//*[@role="button"][preceding::*[@role="tab"][1][starts-with(., "#")]]');
   const list = await books.first().evaluateHandle(element => {

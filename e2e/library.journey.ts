@@ -32,7 +32,7 @@ test('a user buys and reads a book, continues it from the library, and reads it 
   await expect(reader(page)).toContainText('30 /');
 });
 
-test('signing in on the library shows its lists at once, and each list keeps its own filter', async ({ page }) => {
+test('a login in the library shows its lists at once, and each list keeps its own filter', async ({ page }) => {
   await openApp(page, { tab: 'Library' });
   await page.getByRole('button', { name: '로그인' }).click();
   await answerPhone(page, '로그인', /책갈피/);

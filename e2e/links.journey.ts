@@ -65,7 +65,7 @@ const TABS: [path: string, screen: string][] = [
   [`GenreHome/${encode('웹소설')}/${encode('로맨스')}`, 'genre_home'],
 ];
 
-/** Links that call the host instead of opening a screen. */
+/** Links that call the host and open no screen. */
 const ACTIONS: [link: string, call: Call][] = [
   ['SignUp', ['RNAccountManager', 'trySignUp', []]],
   ['SignIn', ['RNAccountManager', 'tryLogin', [false]]],
@@ -77,7 +77,7 @@ const ACTIONS: [link: string, call: Call][] = [
   [`WebView/${encode('https://goods.example/partner-shop')}`, ['Linking', 'openURL', ['https://goods.example/partner-shop']]],
 ];
 
-// A few links are enough for the cold start, since the app then handles them like links that arrive while it runs.
+// Links that start the app are handled like the others, so a few are enough.
 for (const [how, screenLinks, actions] of [
   ['warm', SCREENS, ACTIONS],
   ['cold', SCREENS.filter(([path]) => /^(?:Settings|ContentsHome|WebView)/.test(path)), ACTIONS.slice(-2)],
@@ -140,7 +140,7 @@ test('a link to the account settings opens them only after the password', async 
   await follow(page, 'quvo://AccountSettings', 'warm');
   await expect(page.getByText('일시적 오류 안내')).toBeVisible();
   await page.evaluate(() => window.host.store.reset());
-  // The first of these users has no password and the second is signed out, so the app doesn't ask for one.
+  // Users without a password, or signed out, are not asked for one.
   for (const user of ['unverified', null]) {
     await page.evaluate(name => window.host.user(name), user);
     await follow(page, 'quvo://AccountSettings', 'warm');
@@ -224,13 +224,13 @@ test('malformed, foreign and attribution links open nothing', async ({ page }) =
   expect(errors).toEqual([]);
 });
 
-/** Push notifications, with the screens that they open. Only those with a category come from the store's own messages. */
+/** Push notifications and their screens. Only the store's own messages have a category. */
 const PUSHES: [push: Push, screen: string][] = [
   [{ url: '/books/1' }, 'contents_page'],
   [{ url: `${STORE}/notification/new-release/verify/1`, category: 'notice' }, 'contents_page'],
   [{ url: 'quvo://CustomerCenter' }, 'customer_center'],
   [{ url: 'quvo://CustomerCenter', category: 'notice' }, 'customer_center'],
-  // Words such as `event` have a meaning in store addresses, but not in a deep link.
+  // `event` has a meaning in store addresses, but not in a deep link.
   [{ url: 'quvo://SerialHome/1/event' }, 'contents_page'],
   [{ url: `quvo://WebView/${encode(`${STORE}/cart`)}` }, 'webview'],
   [{ url: '/event/spring-sale', category: 'event' }, 'event_page'],
@@ -242,7 +242,7 @@ const PUSHES: [push: Push, screen: string][] = [
 const WAYS: [what: string, way: 'touched' | 'launch', pushes: typeof PUSHES][] = [
   ['a touched push', 'touched', PUSHES.filter(([push]) => !push.category)],
   ['a touched push with a category', 'touched', PUSHES.filter(([push]) => push.category)],
-  // The app reads these like the others, so one push notification with a category and one without are enough.
+  // The app reads these like the others, so one with and one without a category are enough.
   ['a push that starts the app', 'launch', PUSHES.slice(0, 2)],
 ];
 
@@ -263,7 +263,7 @@ for (const [what, way, pushes] of WAYS) {
       await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
       await expect.poll(landings).toEqual(['77']);
       expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([screen]);
-      // Another login must not open the push notification's screen again.
+      // Another login must not open the screen again.
       await back(page);
       await page.evaluate(() => window.host.user('newcomer'));
       await page.evaluate(() => window.host.user('reader'));
@@ -299,7 +299,7 @@ test('a push notification pressed in the browser opens its page, while the page 
   await expect.poll(() => lastScreen(page)).toBe('event_page');
 });
 
-/** Requests that the host's own screens send to the app, with the screens that they open. */
+/** Requests from the host's own screens, with the app's screens that they open. */
 const REQUESTS: [event: string, payload: unknown, screen: string][] = [
   ['contentsHomeRequest', { bookId: '42' }, 'contents_page'],
   ['eventPageRequest', { id: 'spring-sale' }, 'event_page'],
@@ -354,7 +354,7 @@ test("the host can open the list of an author's other works, if there are any", 
     );
     await expect.poll(() => storeRequests(page, '/v1/authors')).toHaveLength(1);
     await expect.poll(() => screens(page)).toEqual(shown);
-    // The app takes two requests within one second for the same one.
+    // The app treats requests in the same second as one.
     await page.waitForTimeout(1000);
   }
 });

@@ -73,14 +73,14 @@ test('the MY tab shows the next user nothing of the last one, and works when the
   await expect(button(page, '위시리스트 3개')).toBeVisible();
 
   await page.evaluate(() => window.host.store.reset());
-  // The request for feature flags shows that the app has noticed the change to the background.
+  // The app requests feature flags when it goes to the background.
   const isKnown = page.waitForRequest(/\/v2\/feature-flag$/);
   await page.evaluate(() => window.host.background());
   await isKnown;
   await page.evaluate(() => window.host.foreground());
   await expect(button(page, '쿠보캐시 5,000원')).toBeVisible();
 
-  // This user has no password yet, since they have only signed in with a social account.
+  // This user has only a social account, and no password yet.
   await button(page, '내 정보').click();
   await expect(page.getByRole('region', { name: '비밀번호 설정' })).toBeVisible();
   await webPage(page).getByLabel('새 비밀번호').fill('dawn moon');
@@ -123,7 +123,7 @@ test('pressing twice while the store is slow opens one page, and none after the 
   await expect(selectedTab(page)).toHaveText('검색');
   expect(await chosen(page)).toEqual(['zedare_select_coupon']);
 
-  // The phone may also be slow to return the address that signs the user in to the page.
+  // The address that signs the user in may be slow too.
   const releaseAddress = await holdSignedInAddresses(page);
   await openTab(page, 'MY');
   await button(page, '쿠폰 4개').click();
@@ -134,7 +134,7 @@ test('pressing twice while the store is slow opens one page, and none after the 
   await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  // The phone may also be slow to return the advertising state, which the address of the cart page contains.
+  // The advertising state, a part of the cart's address, may be slow too.
   const releaseState = await holdAnswers(page, 'RNAnalyticsManager', 'getAdvertisingState', { id: '' });
   const asked = async () => (await nativeCalls(page, 'RNAnalyticsManager', 'getAdvertisingState')).length;
   const before = await asked();
@@ -147,7 +147,7 @@ test('pressing twice while the store is slow opens one page, and none after the 
   await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  // A store that never responds doesn't prevent the logout.
+  // The logout works even if the store never responds.
   await holdStore(page, { path: 'Me' });
   await openTab(page, 'MY');
   await button(page, '로그아웃').click();
@@ -182,7 +182,7 @@ test('the full-edition mode can be switched only while the phone is online', asy
   await mode.click();
   await expect(page.getByText('완전판 모드가 해제되었습니다.')).toBeVisible();
   await expect(mode).not.toBeChecked();
-  // A press on the switch itself, not only on its row, also changes the mode once.
+  // A press on the switch itself also changes the mode only once.
   await mode.locator('input').click();
   await expect(mode).toBeChecked();
   expect(await chosen(page)).toEqual(['zedare_toggle_zelkan', 'zedare_toggle_zelkan']);

@@ -25,7 +25,7 @@ test('two consents changed quickly are both saved, and a refused one is not repo
 
   await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { status: 401 }), AGREEMENT);
   await benefit.click();
-  // The app renews the login after the first refusal, and gives up after the second.
+  // The app renews the login after one refusal, and gives up after two.
   await expect.poll(async () => (await storeRequests(page, AGREEMENT)).filter(({ status }) => status === 401).length).toBe(2);
   await expect(page.getByText(/푸시 알림 수신이 동의/)).toHaveCount(0);
   await expect(benefit).not.toBeChecked();

@@ -28,7 +28,7 @@ test('a user opens the book of a notification, and returns to the same place in 
   await expect(dot(page)).toHaveCount(0);
   await expect(unread(page)).toHaveCount(9);
 
-  // Scrolls far down, to the second page of notifications.
+  // Scrolls down to the second page.
   const place = () => list(page).evaluate(({ scrollTop }) => scrollTop);
   await page.mouse.move(195, 500);
   await expect(async () => {
@@ -83,7 +83,7 @@ test('notifications reload after a failure and when new ones arrive, and another
   await expect(list(page)).toHaveCount(0);
 });
 
-test('a notification whose page opens slowly opens it once, and not after the user has gone to another tab', async ({ page }) => {
+test('pressing a notification twice opens one page, and none after the user has gone to another tab', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openTab(page, '알림');
   const coupon = notifications(page).filter({ hasText: '쿠폰이 도착했어요' }).first();

@@ -18,10 +18,10 @@ import {
   waitInVain,
 } from './phone';
 
-/** Any part of a response, for tests to change. */
+/** Any part of a response. */
 type Part = any;
 
-/** Lets `change` alter the store's responses for a path, or only those to one GraphQL operation. */
+/** Changes the responses for a path, or those to one GraphQL operation. */
 const spoil = (page: Page, path: string, change: (answer: Part) => void, operation = '') =>
   page.route(`**${path}*`, async route => {
     if (!(route.request().postData() ?? '').includes(operation)) return route.fallback();
@@ -199,7 +199,7 @@ test('keywords, goods and banners without an address are shown, and open nothing
   expect((await screens(page)).slice(1)).toEqual(['contents_page']);
 });
 
-/** The colour of the status bar's text, and the opacity of the header's background. */
+/** Colour of the status bar's text, and opacity of the header's background. */
 const headerLook = async (page: Page) => [
   (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1)?.[0],
   await storeHomeHeader(page).evaluate(header => getComputedStyle(header.firstElementChild!).opacity),
@@ -207,7 +207,7 @@ const headerLook = async (page: Page) => [
 const OPAQUE = ['dark', '1'];
 const OVER_COVER = ['light', '0'];
 
-for (const [gap, fields] of Object.entries({ 'are dropped': { layout: null }, 'are none': { items: [] } })) {
+for (const [gap, fields] of Object.entries({ 'are dropped': { layout: null }, 'are missing': { items: [] } })) {
   test(`the store home's header is opaque when the covers at the top ${gap}`, async ({ page }) => {
     await spoil(page, '/v2/views/webtoon*', ({ data: { view } }) => Object.assign(view.resources[0], fields));
     await openApp(page);

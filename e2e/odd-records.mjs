@@ -1,7 +1,6 @@
-// Changes the store's responses one field at a time, and checks whether each screen still works. With a built app on
-// `npx vite preview --port 5190`, `node e2e/odd-records.mjs search null,other` tries the screens whose names contain
-// "search" with two of the kinds of change. Check each reported fault by hand: a response without its whole list
-// rightly leaves an empty screen.
+// Changes the store's responses one field at a time, and reports the screens that break. For a built app that
+// `npx vite preview --port 5190` serves, `node e2e/odd-records.mjs search null,other` tries two kinds of change on the
+// screens with "search" in their names. Some reports are no fault: a response without its list leaves an empty screen.
 import { chromium } from '@playwright/test';
 import { chromiumPath } from '../scripts/chromium.mjs';
 
@@ -17,7 +16,7 @@ const book = (id, ...steps) => from('ZeDare', link('ContentsHome', id), ...steps
 const page = (...steps) => from('ZeDare', ...steps);
 const list = (...steps) => from('GenreHome', ...steps);
 
-/** For each screen, the tab that the app starts on and the steps from there. */
+/** For each screen, the app's first tab and the steps from there. */
 const SCREENS = {
   'home navigation': [...home('웹툰', '웹툰', '추천'), /navigation/],
   'home webtoon': home('웹툰', '웹툰', '추천'),
@@ -54,7 +53,7 @@ const SCREENS = {
   'comments episode': page(link('SerialEpisodeComments', '20010001')),
 };
 
-/** Records and changes the store's responses. Runs in the page before any code of the app. */
+/** Records and changes the store's responses. Runs in the page before the app. */
 function prepare() {
   const trial = JSON.parse(sessionStorage.getItem('trial') ?? '{}');
   if (trial.storage) {
@@ -110,7 +109,7 @@ function prepare() {
   });
 }
 
-/** Runs the steps in the page, and returns what the screen then shows. */
+/** Runs the steps in the page. */
 async function perform(steps, length = 0) {
   const pause = ms => new Promise(resolve => setTimeout(resolve, ms));
   const until = async (isSo, most = 6000) => {
@@ -159,7 +158,7 @@ async function perform(steps, length = 0) {
   };
 }
 
-/** Yields the fields of a response, but for each kind of record only those of the first one. */
+/** Yields the fields of a response, but of each kind of record only the first. */
 function* fieldsOf(value, path = [], kinds = new Set()) {
   if (typeof value !== 'object' || value === null) return;
   const seen = new Set();
@@ -170,7 +169,7 @@ function* fieldsOf(value, path = [], kinds = new Set()) {
     seen.add(kind);
     const childPath = [...path, step];
     yield [childPath, child];
-    // Books have the same fields everywhere, so only the first one is searched.
+    // All books have the same fields, so one is enough.
     const name = ['book', 'bookShell'].includes(key) ? key : null;
     if (name && kinds.has(name)) continue;
     if (name) kinds.add(name);
@@ -224,23 +223,23 @@ async function tryScreen(browser, name, [tab, steps, only]) {
     const result = await trySteps(page, steps, before.length).catch(() => null);
     if (!result) return 'the page does not respond';
     if (!result.changed) return '';
-    // A change may remove or replace some rows, so a small loss of texts is no fault.
+    // A change may remove some rows, so losing a few texts is no fault.
     const lost = Math.round((1 - result.texts.length / before.texts.length) * 100);
     const odd = result.texts.filter(text => BAD.test(text) && !before.texts.includes(text));
     return [
       lost > 25 && `${lost}% of the texts missing`,
       !result.isQuiet && 'keeps sending requests',
       odd.length > 0 && `shows ${[...new Set(odd)].join(' | ').slice(0, 100)}`,
-      // Reports about incomplete responses are expected, and don't count as faults.
+      // Reports about incomplete responses are expected.
       ...new Set(result.reports.filter(report => !/^\[(API|GraphQL)\]/.test(report))),
     ]
       .filter(Boolean)
       .join(', ');
   };
-  // Nearly all changes leave the screen as it is, so many are tried at once. Those that fail together are halved and tried again.
+  // Most changes break nothing, so many are tried at once, and groups that fail are halved.
   const find = async (page, some) => {
     await setUp(page, some);
-    // A busy machine can be slow to render, so only a fault that occurs twice counts.
+    // A busy machine may render slowly, so a fault must occur twice.
     const fault = (await findFault(page)) && (await findFault(page));
     if (!fault) return;
     const [first, ...others] = some;
@@ -249,7 +248,7 @@ async function tryScreen(browser, name, [tab, steps, only]) {
     await find(page, some.slice(0, half));
     await find(page, some.slice(half));
   };
-  // Changes to the same record would hide each other, so they are spread over the groups.
+  // Changes to one record would hide each other, so they go to different groups.
   const groupCount = Math.ceil(changes.length / AT_ONCE);
   const groups = Array.from({ length: groupCount }, (_, group) => changes.filter((_, index) => index % groupCount === group));
   const work = async page => {

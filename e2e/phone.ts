@@ -4,7 +4,7 @@ import type { Match, Reply } from '../store-server/control';
 
 export type Host = typeof host;
 
-/** Opens the app without the phone frame and the control panel, and waits until the launch screen is gone. */
+/** Starts the app without the phone's frame and the control panel. */
 export async function openApp(page: Page, parameters: Record<string, string> = {}) {
   await page.goto(`/?${new URLSearchParams({ app: 'bare', ...parameters })}`);
   await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen'), { timeout: 20_000 }).toHaveLength(1);
@@ -18,7 +18,7 @@ export const nativeCalls = (page: Page, module: string, method: string) =>
     [module, method] as const,
   );
 
-/** Runs `steer` on the stand-in phone before any code of the app runs. */
+/** Runs `steer` on the stand-in phone before any code of the app. */
 export const steerBeforeStart = (page: Page, steer: (host: Host) => void) =>
   page.addInitScript(`{
     let host;
@@ -31,23 +31,23 @@ export const steerBeforeStart = (page: Page, steer: (host: Host) => void) =>
 
 export const STORE = 'https://quvo.com.localhost';
 
-/** Opens a link in the running app, as if it came from outside. */
+/** Opens a link from outside in the running app. */
 export const openLink = (page: Page, url: string) => page.evaluate(link => window.host.link(link), url);
 
 /**
- * Waits half a second, since the app ignores a second press within that time. The timer runs in the page: on a busy
- * machine its timers end late, but in order.
+ * Waits half a second, since the app ignores a second press within that time. Timers in the page end in order, even on
+ * a busy machine.
  */
 export const outlastHaste = (page: Page) => page.evaluate(() => new Promise(resolve => setTimeout(resolve, 500)));
 
-/** Presses a button shortly after another press, but late enough to count as a press of its own. */
+/** Presses late enough after another press to count separately. */
 export async function pressAgain(target: Locator) {
   await expect(target).toBeVisible();
   await outlastHaste(target.page());
   await target.click();
 }
 
-/** Taps twice, 200 ms apart. The second tap doesn't wait for the first, so the gap stays as short on a busy machine. */
+/** Taps twice, 200 ms apart even on a busy machine. */
 export async function doubleTap(target: Locator) {
   const { x, y, width, height } = (await target.boundingBox())!;
   const page = target.page();
@@ -57,13 +57,12 @@ export async function doubleTap(target: Locator) {
   await Promise.all([first, tap()]);
 }
 
-/** Waits a second before a check that something did not happen, since no state shows that nothing will follow. */
+/** Waits a second before a check that nothing has happened, since no state shows that. */
 export const waitInVain = (page: Page) => page.waitForTimeout(1000);
 
-/** The topmost book page. */
 export const bookPage = (page: Page) => page.getByTestId('bookPageList').last();
 
-/** Waits until a book's page has loaded and slid in, since a button can't be pressed while it moves. */
+/** Waits until a book's page has loaded and slid in. Moving buttons can't be pressed. */
 export async function expectBookPage(page: Page) {
   await expect(bookPage(page).getByText('리뷰', { exact: true }).last()).toBeAttached({ timeout: 20_000 });
   await expect.poll(async () => (await bookPage(page).boundingBox())?.x).toBe(0);
@@ -76,7 +75,6 @@ export async function openBook(page: Page, id: string, parameters: Record<string
   await expectBookPage(page);
 }
 
-/** Opens the account settings, and confirms the user's password. */
 export async function openAccountSettings(page: Page) {
   await openLink(page, 'quvo://AccountSettings');
   await answerPhone(page, '비밀번호 확인', '확인');
@@ -89,26 +87,23 @@ export const bookRow = (page: Page, number: string) =>
     .getByTestId('product')
     .filter({ has: page.getByRole('button', { name: new RegExp(` ${number}$`) }) });
 
-/** Presses an episode or a volume, which opens it or buys it first. */
+/** Opens an episode or a volume, or buys it first. */
 export const pressBookRow = (page: Page, number: string) =>
   bookRow(page, number)
     .getByText(new RegExp(` ${number}$`))
     .click();
 
-/** The selected tab of the app's tab bar. */
 export const selectedTab = (phone: Page | FrameLocator) => phone.getByTestId('tabBar').getByRole('tab', { selected: true });
 
-/** Presses a tab of the app's tab bar. */
 export const openTab = (page: Page, name: string) => page.getByTestId('tabBar').getByText(name, { exact: true }).click();
 
 /** The e-book viewer, while a book is open. */
 export const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
 export const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
 
-/** The header above the pages of the store home. */
 export const storeHomeHeader = (page: Page) => page.getByTestId('genreHomeHeader');
 
-/** Presses a genre, tab or sub-tab of the store home. Browsers ignore taps right after a swipe. */
+/** Presses a genre, tab or sub-tab with a click, since browsers ignore taps right after a swipe. */
 export const pressInStoreHome = (page: Page, name: string) => storeHomeHeader(page).getByRole('tab', { name, exact: true }).click();
 
 /** Presses the phone's back key. */
@@ -118,7 +113,7 @@ export const back = (page: Page) => page.evaluate(() => window.host.back());
 export const answerPhone = (page: Page, question: string, answer: RegExp | string) =>
   page.getByRole('dialog', { name: question }).getByRole('button', { name: answer }).first().click();
 
-/** Swipes with one finger, in steps as a touch screen reports them. */
+/** Swipes in steps, as a touch screen reports them. */
 export async function swipe(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
   const touch = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
@@ -134,10 +129,10 @@ export async function swipe(page: Page, from: { x: number; y: number }, by: { x?
 /** The page that the topmost web view shows. */
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 
-/** Presses a button of the checkout, late enough not to count as a second press on the button that opened it. */
+/** Presses a button of the checkout, late enough after the press that opened it. */
 export const pressInCheckout = (page: Page, name: string) => pressAgain(webPage(page).getByRole('button', { name, exact: true }));
 
-/** Opens the cart from the toast about an added book, pays, and closes the cart again. */
+/** Opens the cart from the toast about an added book, pays, and returns. */
 export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
   await page.getByText('보기', { exact: true }).last().click();
   await webPage(page).getByRole('button', { name: '구매하기' }).click();
@@ -147,13 +142,13 @@ export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = as
   await webPage(page).getByRole('button', { name: '닫기' }).click();
 }
 
-/** Runs a script in the page of the topmost web view, where `app` exchanges messages with the app. */
+/** Runs a script in the topmost web page, whose `app` exchanges messages with the app. */
 export const inWebPage = (page: Page, script: string) =>
   webPage(page)
     .locator('body')
     .evaluate((_, code) => window.eval(code), script);
 
-/** Delays the results of a native method until the returned function is called. `answer` defaults to the method's argument. */
+/** Delays a native method's result until the returned function is called. `answer` defaults to the method's argument. */
 export async function holdAnswers(page: Page, module: string, method: string, answer?: unknown) {
   await page.evaluate(
     ([module, method, answer]) => {
@@ -168,7 +163,7 @@ export async function holdAnswers(page: Page, module: string, method: string, an
   return () => page.evaluate(() => (window as unknown as { releaseAnswers(): void }).releaseAnswers());
 }
 
-/** Delays the addresses that sign the user in to a page of the store, until the returned function is called. */
+/** Delays the addresses that sign the user in to store pages. */
 export const holdSignedInAddresses = (page: Page) => holdAnswers(page, 'RNAccountManager', 'getSsoProxy');
 
 /** Delays the store's responses to matching requests until the returned function is called. */
@@ -177,14 +172,12 @@ export async function holdStore(page: Page, match: Match, reply: Reply = {}) {
   return () => release.evaluate(call => call());
 }
 
-/** Waits until the store delays this many requests. */
 export const expectHeld = (page: Page, count = 1) => expect.poll(() => page.evaluate(() => window.host.store.held())).toBe(count);
 
-/** The requests that the store has received for a path so far. */
 export const storeRequests = (page: Page, path: string) =>
   page.evaluate(async wanted => (await window.host.store.requests()).filter(request => request.path === wanted), path);
 
-/** Waits for the store's next response to a GraphQL operation, such as "query Me". */
+/** The next response to a GraphQL operation, such as "query Me". */
 export const nextAnswer = (page: Page, operation: string) =>
   page.waitForResponse(response => new RegExp(`${operation}\\b`).test(response.request().postData() ?? ''));
 
@@ -196,7 +189,7 @@ export const events = (page: Page) =>
     ),
   );
 
-/** The screen names that analytics has received so far. */
+/** Screen names that analytics has received. */
 export const screens = async (page: Page) =>
   (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));
 export const lastScreen = async (page: Page) => (await screens(page)).at(-1);

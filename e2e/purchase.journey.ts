@@ -29,12 +29,10 @@ import {
 const EBOOK = EXAMPLE_BOOKS.eBook;
 const WEBTOON = '20020001';
 
-/** Presses a button in the purchase bar or in a dialog. */
 const press = (page: Page, name: string) => pressAgain(page.getByText(name, { exact: true }).last());
 const inBar = (page: Page, name: string) => page.getByTestId('purchaseBar').last().getByText(name, { exact: true });
 const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
 
-/** The downloads that the app has requested from the phone so far. */
 const downloads = async (page: Page) =>
   (await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).map(([id, isFree, opensAfter]) => ({ id, isFree, opensAfter }));
 
@@ -68,7 +66,7 @@ test('a signed-out user who buys a book signs in first, and does not pay again f
   await answerPhone(page, '로그인', /책갈피/);
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
 
-  // Without the store's session the checkout asks for a login, and then continues with the same order.
+  // Without a session the checkout asks for a login, and continues with the same order.
   await back(page);
   await expectNoCheckout(page);
   await page.context().clearCookies();
@@ -78,12 +76,12 @@ test('a signed-out user who buys a book signs in first, and does not pay again f
   await pressInCheckout(page, '결제하기');
   await expect(page.getByText('구매가 완료되었습니다.')).toBeVisible();
   await expectNoCheckout(page);
-  // The book's page is notified of this purchase too, although its callback for the first checkout is gone.
+  // The book's page is notified too, although its callback for the first checkout is gone.
   await press(page, '바로 보기');
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
 
-  // Signing in to buy a book that the account already owns opens the book.
+  // Signing in to buy a book that the account owns opens the book.
   await page.evaluate(() => window.host.user(null));
   await press(page, '소장');
   await answerPhone(page, '로그인', /책갈피/);
@@ -139,7 +137,7 @@ test('after a failed payment or a broken checkout nothing is bought, and the use
     window.host.online(true);
     return window.host.store.reset();
   });
-  // The book's page still shows that the phone is offline, until the user refreshes it.
+  // The book's page shows that the phone is offline until a refresh.
   await press(page, '새로고침');
   await expect(inBar(page, '소장')).toBeVisible();
   await press(page, '소장');
@@ -172,7 +170,7 @@ test('pressing both rent and buy opens only one checkout', async ({ page }) => {
   await back(page);
   await expectNoCheckout(page);
 
-  // Presses both buttons at the same moment, as with two fingers.
+  // Presses both buttons at once, as with two fingers.
   await outlastHaste(page);
   const [rent, buy] = await Promise.all(['대여', '소장'].map(name => page.getByText(name, { exact: true }).last().elementHandle()));
   await page.evaluate(buttons => buttons.forEach(button => (button as HTMLElement).click()), [rent!, buy!]);
@@ -202,7 +200,7 @@ test('a page outside of the store that loads in the checkout can neither report 
   const hasStoreToken = () => inWebPage(page, `'AirbridgeNative' in window`);
   await expect.poll(hasStoreToken).toBe(true);
   await inWebPage(page, `__navigate('https://evil.example/')`);
-  // The page has sent its messages before this text shows, among them a reported purchase and a request to close.
+  // Once this text shows, the page has reported a purchase and asked to close.
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
   await waitInVain(page);
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
@@ -295,7 +293,7 @@ test('a user adds a book to the cart and to the wish list, and removes it again'
   await expect(toggle('카트')).toHaveAttribute('aria-selected', 'true');
   expect((await storeRequests(page, '/v2/cart')).map(({ method }) => method)).toEqual(['POST']);
 
-  // A response that arrives after another user has signed in doesn't change that user's cart.
+  // A response to the last user doesn't change the next user's cart.
   await toggle('카트').click();
   await expect(toggle('카트')).toHaveAttribute('aria-selected', 'false');
   await page.evaluate(() => window.host.store.clearRequests());

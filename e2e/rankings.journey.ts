@@ -6,16 +6,16 @@ const EMPTY = '필터에 해당하는 작품이 없습니다.';
 
 const openRanking = (page: Page) => pressInStoreHome(page, '랭킹');
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
-/** The book with this rank. The filter button is excluded, since it shows a number too. */
+/** The book with this rank. The filter button shows a number too. */
 const book = (page: Page, rank: number | RegExp) =>
   page
     .getByRole('button', { name: /^(?!필터)/ })
     .filter({ has: page.getByText(typeof rank === 'number' ? String(rank) : rank, { exact: true }) });
-/** Any of the 30 books from this rank on. Which of them are rendered depends on how far the list has scrolled. */
+/** Any of the 30 books from this rank on: the scroll offset decides which are rendered. */
 const anyBookFrom = (page: Page, rank: number) =>
   book(page, new RegExp(`^(${Array.from({ length: 30 }, (_, index) => rank + index).join('|')})$`)).last();
 
-/** The audience, order, filter and offset of each request for the ranking so far. */
+/** Audience, order, filter and offset of each request for the ranking. */
 const choices = async (page: Page) =>
   (await storeRequests(page, LIST)).map(({ query: { audience, complete, offset, order } }) =>
     [audience, order, complete, offset].filter(Boolean).join(' '),
@@ -33,7 +33,7 @@ test('a user filters the ranking of an age group, scrolls through it, and finds 
   await expect(tab(page, /^\d0대 여성$/).and(page.locator('[aria-selected=true]'))).toBeInViewport();
 
   await tab(page, '20대 남성').click();
-  // The second of two quick presses must not close the menu that the first one opens.
+  // The second press must not close the menu that the first one opens.
   await page.getByRole('button', { name: '주간' }).dblclick();
   await page.getByText('월간', { exact: true }).click();
   await expectLastChoice(page, 'm20 monthly');
@@ -75,7 +75,7 @@ test('the ranking ignores late responses, loads again after a failure, and says 
   const first = book(page, 1);
   const usual = await first.innerText();
 
-  // The response for the first tab arrives long after the one for the second tab.
+  // The response for the first tab arrives after the one for the second.
   const release = await holdStore(page, { path: LIST }, { times: 1 });
   await tab(page, '10대 여성').click();
   await expect(book(page, 1)).toHaveCount(0);
@@ -87,7 +87,7 @@ test('the ranking ignores late responses, loads again after a failure, and says 
   await waitInVain(page);
   await expect(first).toHaveText(usual, { useInnerText: true });
 
-  // A page that fails to load leaves the list as it is, is requested once per scroll, and loads with the next scroll.
+  // A failed page leaves the list as it is, and is requested again only with the next scroll.
   await answer({ status: 500 });
   const before = (await choices(page)).length;
   await scroll(page, 3000);
@@ -147,6 +147,6 @@ test('a section opens its full ranking, which loads further pages in spite of fa
   await ranked(2).click();
   await expect.poll(() => screens(page)).toContain('contents_page');
   const pressed = (await events(page)).find(([name]) => name === 'ranking_list_select_item')?.[1];
-  // The index also counts the book that the store recommends beside the ranking.
+  // The index also counts the recommended book beside the ranking.
   expect(pressed).toMatchObject({ index: 2, section_title: '침대 옆에 쌓인 로맨스', type: 'bestseller' });
 });

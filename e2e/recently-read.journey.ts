@@ -21,7 +21,7 @@ import {
   webPage,
 } from './phone';
 
-/** Opens the library, which starts with the recently read books. */
+/** The library opens on the recently read books. */
 async function openRecentlyRead(page: Page, user: string) {
   await openApp(page, { user });
   await openTab(page, '내 서재');
@@ -43,7 +43,7 @@ test('a user rents a book again from the library after its rental has expired, a
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
 
-  // The row of the book is updated in place, without reloading the list.
+  // The book's row is updated without reloading the list.
   await expect(line).toContainText('남음');
   await expect(line).toContainText('방금 전');
   await line.getByTestId('readProgress').click();
@@ -104,7 +104,7 @@ test('pressing a recently read book opens nothing once the user has left the lis
   await page.getByText('취소', { exact: true }).click();
   await expect(page.getByText('성인 재인증 안내')).toHaveCount(0);
 
-  // The user switches to another tab before the store responds.
+  // The user leaves the tab before the store responds.
   let release = await holdStore(page, { service: 'graphql', path: 'Ownerships' });
   const answered = nextAnswer(page, 'query Ownerships');
   await press('숨은 방');
@@ -126,7 +126,7 @@ test('pressing a recently read book opens nothing once the user has left the lis
   expect(await openedBooks(page)).toEqual(['20040002']);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  // The last press also counts while the episodes of the first book are still loading.
+  // The last press counts even while the first book's episodes are loading.
   release = await holdStore(page, { path: '/v1/books/serials/current' });
   const told = page.waitForResponse(/serials\/current/);
   await press('만두 가게 삼대');
@@ -178,7 +178,7 @@ test('open sheets and checkouts of one user close when another user signs in', a
 });
 
 test('a second tap at the same place presses nothing in the sheet that the first tap has opened', async ({ page }) => {
-  // In a window this low, the sheet opens under the finger that has pressed the book.
+  // In this low window the sheet opens under the pressed place.
   await page.setViewportSize({ width: 390, height: 700 });
   await openRecentlyRead(page, 'returning');
   const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
@@ -189,13 +189,13 @@ test('a second tap at the same place presses nothing in the sheet that the first
   await tap();
   await expectHeld(page);
   await outlastHaste(page);
-  // The page's clock is stopped, so that the sheet counts as just opened on a busy machine too.
+  // The clock stops, so that the sheet counts as just opened on a busy machine too.
   await page.evaluate(() => {
     const now = performance.now();
     performance.now = () => now;
   });
   await release();
-  // An impatient user presses again at the moment when the sheet has opened.
+  // An impatient user presses again just as the sheet has opened.
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
   const underFinger = () => page.evaluate(([x, y]) => document.elementFromPoint(x, y)?.closest('[role=button]')?.textContent, place);
   await expect.poll(underFinger).toBe('보던편');
@@ -229,7 +229,7 @@ test('books removed from the recently read list are gone, and the others stay', 
   await expect(page.getByText('9개 작품')).toBeVisible();
   await expect(page.getByText('숨은 방')).toHaveCount(0);
 
-  // The list is reloaded even if the response contains no message.
+  // The list is reloaded even if the response has no message.
   const loads = async () =>
     (await page.evaluate(() => window.host.store.requests())).filter(({ body }) => JSON.stringify(body ?? '').includes('query RecentRead('))
       .length;
@@ -265,7 +265,7 @@ test('a series read just before stays in the list when the user removes all book
   await series.getByTestId('readProgress').click();
   await page.getByText('다음편', { exact: true }).click();
   await expect(reader(page)).toBeVisible();
-  // The response about the episode just read arrives only after the user has started to edit the list.
+  // The new reading record arrives only while the list is edited.
   const release = await holdStore(page, { service: 'graphql', path: 'RecentReadRecordByBookId' });
   const renewed = page.waitForResponse(response => response.request().postData()?.includes('query RecentReadRecordByBookId') ?? false);
   await closeReader(page);
@@ -299,7 +299,7 @@ test('removing all listed books keeps a recently read book that the list has fai
 
 const RECORD = { service: 'graphql', path: 'RecentReadRecordByBookId' } as const;
 
-/** Reads the next episode of a series, and lets the list's request for the new reading record fail. */
+/** Reads the next episode of a series, whose new reading record fails to load. */
 async function readOnUnnoticed(page: Page) {
   await openRecentlyRead(page, 'returning');
   const series = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
@@ -373,7 +373,7 @@ test('a removal that still waits for the store removes nothing once another user
   const release = await holdStore(page, RECORD);
   await remove(page);
   await expectHeld(page);
-  // Screens change to the next user in an idle callback. Here it never runs, so the response arrives before that change.
+  // Screens switch to the next user in an idle callback. Without it the response arrives first.
   await page.evaluate(() => {
     window.requestIdleCallback = () => 0;
     return window.host.user('newcomer');

@@ -6,7 +6,7 @@ const button = (page: Page, name: RegExp | string) => page.getByRole('button', {
 const couponLine = (page: Page) => bookPage(page).getByRole('button', { name: /쿠폰/ });
 const coupons = (page: Page) => page.getByTestId('coupon');
 
-/** Returns the names of all buttons and tabs that the Tab key reaches. */
+/** Returns the buttons and tabs that the Tab key reaches. */
 async function walk(page: Page) {
   const reached = new Set<string>();
   for (let step = 0; step < 20; step += 1) {
@@ -46,7 +46,7 @@ test('a sheet closes with its button, and on an iPhone with the escape gesture o
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader', os: 'ios' });
   await couponLine(page).click();
   await expect(coupons(page)).toHaveCount(2);
-  // The sheet ignores presses while it opens, since they may be meant for the button that opened it.
+  // The sheet ignores presses while it opens, since they may repeat the last one.
   await expect(async () => {
     await button(page, '닫기').click({ position: { x: 20, y: 20 }, timeout: 1000 });
     await expect(coupons(page)).toHaveCount(0, { timeout: 2000 });
@@ -73,7 +73,7 @@ test("screen readers learn which tab is selected, and don't report that tab as d
   const genres = page.getByRole('tablist').filter({ hasText: '웹소설' });
   await genres.getByRole('tab', { name: '만화' }).click();
   await expect(genres.getByRole('tab', { selected: true })).toHaveText('만화');
-  // The suggestions for a typed text cover the page below and hide it from screen readers.
+  // Search suggestions hide the page below from screen readers.
   await expect(page.getByRole('heading', { name: '지금 많이 찾는 작품' })).toBeVisible();
   await page.getByRole('textbox').fill('겨울');
   await expect(page.getByRole('heading', { name: '작품', exact: true })).toBeVisible();

@@ -24,14 +24,13 @@ async function openSearch(page: Page, parameters: Record<string, string> = {}) {
   await expect(landing(page)).toBeVisible();
 }
 
-/** The values of one query parameter in all requests for a path so far. */
 const keywords = async (page: Page, path: string, name: string) => (await storeRequests(page, path)).map(({ query }) => query[name]);
 
 test('search suggests titles while typing, opens a book, and repeats a search from the history', async ({ page }) => {
   await openSearch(page);
   await field(page).click();
   const keyboard = await page.context().newCDPSession(page);
-  // The letters are sent without a pause, since a pause would count as the end of the word.
+  // The letters come without a pause, which would end the word.
   await Promise.all(
     ['ㄱ', '겨', '경', '겨우', '겨울'].map(text =>
       keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length }),
@@ -99,7 +98,7 @@ test('search results can be closed, and their filter for adults-only books also 
   const exclude = page.getByRole('switch', { name: '성인 제외' });
   await expect(exclude).toBeChecked();
 
-  // Only an adults-only book matches, so the switch that hides such books must stay in view.
+  // Only an adults-only book matches, so the switch for such books must stay.
   const forAdults = page.getByRole('button', { name: /^장마의 펭귄/ });
   await field(page).fill('장마의 펭');
   await expect(page.getByText('작품', { exact: true })).toBeHidden();
@@ -131,7 +130,7 @@ test('the search page works without its banner or its popular books, and again a
   await expect(page.getByText('최근 검색어 내역이 없습니다.')).toBeVisible();
   await expect(landing(page)).toBeHidden();
   await page.evaluate(() => window.host.store.reset());
-  // The app ignores a press right after the last one, and may still use the failed response, so the press is repeated.
+  // Retries, since the app ignores a quick second press, and may reuse the failed response.
   await expect(async () => {
     await tab.click();
     await expect(landing(page)).toBeVisible({ timeout: 2000 });
@@ -180,7 +179,7 @@ test('search results close when another user signs in, and the ranking is loaded
   const rankings = () => keywords(page, '/v2/search/frequently-searched-books', 'is_verified_adult');
   await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
 
-  // The phone keeps recent keywords for all of its users.
+  // All users of a phone share the recent keywords.
   await page.evaluate(() => window.host.user('reader'));
   await expect.poll(async () => (await rankings()).at(-1)).toBe('true');
   await page.evaluate(() => window.host.user('unverified'));
@@ -209,7 +208,7 @@ test('a double tap on a recent keyword searches for it, and one on its delete bu
   await expect(button(page, '여름')).toBeVisible();
   await expect(field(page)).toHaveValue('');
 
-  // Keywords that are deleted quickly one after the other are all gone.
+  // Keywords can be deleted in quick succession.
   for (const name of ['여름', '가을']) {
     await button(page, `${name} 삭제`).tap();
     await expect(button(page, name)).toHaveCount(0);

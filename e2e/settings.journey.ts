@@ -36,7 +36,7 @@ test('changed settings apply to the phone and the open screens at once, and are 
   await row(page, 'button', /사용자 글꼴 설정/).click();
   await answerPhone(page, '글꼴 선택', 'NanumMyeongjo.ttf');
   await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
-  // Cancelling the choice of a font keeps the current one.
+  // Cancelling keeps the current font.
   await row(page, 'button', /사용자 글꼴 설정/).click();
   await answerPhone(page, '글꼴 선택', '취소');
   await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
@@ -108,7 +108,7 @@ test('a dialog dims the status bar with the rest of the screen', async ({ page }
   await openApp(page, { user: 'reader' });
   await openAccountSettings(page);
   const unlink = page.getByRole('button', { name: '카카오 계정 연동 해제' });
-  // The button can be pressed once the screen has stopped moving.
+  // Waits until the screen has stopped moving.
   await unlink.click({ trial: true });
   const statusBar = () => page.screenshot({ clip: { x: 0, y: 0, width: 16, height: 24 } });
   const bright = await statusBar();

@@ -51,11 +51,11 @@ test('a user opens the account settings with the password, and changes social ac
   await webPage(page).getByRole('button', { name: '닫기' }).click();
   await expect(page.getByText('new_bookmark')).toBeVisible();
   await expect(button(page, /^아이디 변경/)).toHaveCount(0);
-  // The profile has been reloaded, so the store has saved both changes.
+  // The reloaded profile shows both changes.
   await expect(linked(page, '네이버')).toBeVisible();
   await expect(unlinked(page, '카카오')).toBeVisible();
 
-  // The account settings close for another user, who has not entered a password.
+  // Another user hasn't entered a password, so the account settings close.
   await page.evaluate(() => window.host.user('returning'));
   await expect(page.getByText('내 정보 관리')).toHaveCount(0);
   await expect(button(page, '내 정보')).toBeVisible();
@@ -112,7 +112,7 @@ test('a social account is linked only once, and only for the user who asked for 
   await waitInVain(page);
   await expect(unlinked(page, '애플')).toBeVisible();
 
-  // The next user isn't linked to the social account that the last user has signed in with.
+  // The next user isn't linked to the last user's social account.
   await unlinked(page, '애플').click();
   await expect(page.getByRole('dialog', { name: 'apple 로그인' })).toBeVisible();
   await page.evaluate(() => window.host.user('reader'));

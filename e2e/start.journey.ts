@@ -59,7 +59,7 @@ test('a slow response for one user is not shown to the next user', async ({ page
 
 test('an error that stops the whole app is reported once, and a refresh brings the app back', async ({ page }) => {
   await openApp(page);
-  // All responses must have arrived, since each one would make the app render the failed part again.
+  // Waits for all responses, since each one would render the failed part again.
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => {
     const fail = () => {
@@ -104,7 +104,7 @@ test('a screen opens as soon as its code has loaded, and a link that starts the 
   await page.evaluate(url => window.host.link(url, 'launch'), link);
   await hold();
   await Promise.all([page.waitForRequest(CODE), page.reload()]);
-  // A start without this delay would be over by then.
+  // An undelayed start would be over within this time.
   await page.waitForTimeout(1500);
   expect(await nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen')).toEqual([]);
   release();

@@ -3,7 +3,7 @@ import { back, events, expectHeld, holdStore, lastScreen, openApp, openLink, ope
 
 const title = (page: Page, text: string) => page.getByText(text, { exact: true });
 
-/** Scrolls to a section and presses a button in it. The page renders a section's content only when it is near. */
+/** Scrolls to the section first, since its content is rendered only when near. */
 async function press(page: Page, section: string, button: string) {
   await title(page, section).scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: button, exact: true }).click();
@@ -43,10 +43,7 @@ test('recommendations are shown only to signed-in users, and leave no gap on the
   await expect.poll(async () => (await next.boundingBox())?.y).toBe(y);
 });
 
-/**
- * Delays the books of a section until the rest of the page has loaded. Returns a function that lists the types of the
- * sections recorded as seen.
- */
+/** Loads a section's books last. Returns a function that lists the types of all sections seen. */
 async function seenAfterLateBooks(page: Page, screen: string, path: string, open: () => Promise<unknown>) {
   const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === `${screen}_view_section_list` ? [type] : []));
   const release = await holdStore(page, { path });

@@ -19,7 +19,7 @@ const LANDING_KEY = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';
 
 const openGenre = (page: Page, genre: string) => openLink(page, `quvo://GenreHome/${encodeURIComponent(genre)}`);
 
-/** Requests the subscription page of a book, as the e-book viewer does after a book's last page. */
+/** Requests a book's subscription page, as the e-book viewer does after the last page. */
 const askForBook = (page: Page, bookId: string) =>
   page.evaluate(id => window.host.emit('RNScreenManager', 'selectHomeRequest', { bookId: id }), bookId);
 
@@ -58,7 +58,7 @@ test('a subscriber sees a requested book on the subscription page, once for each
     .poll(async () => (await shelfCalls(page))[0]![1])
     .toEqual([Array.from({ length: 10 }, (_, index) => String(23140001 + index))]);
 
-  // The tab is open already and started with this book, but must show the book again.
+  // The open tab started with this book, and must show it again.
   await askForBook(page, SUBSCRIPTION_BOOK);
   await expect(heading).toBeVisible();
   await expect.poll(() => waitingBook(page)).toBeUndefined();
@@ -146,9 +146,9 @@ test('other genres can be opened while the subscription page is slow or stays em
   await answer({ body: '<html><body></body></html>' });
   await pressInStoreHome(page, '셀렉트');
   await expect(refresh).toBeVisible();
-  // After a restart the app opens the subscription page again.
+  // The app restarts on the subscription page.
   await page.reload();
-  // The app waits 10 s after the page has loaded before it offers a refresh.
+  // The app offers a refresh 10 s after an empty page has loaded.
   await expect(refresh).toBeVisible({ timeout: 60_000 });
   await pressInStoreHome(page, '도서');
   await expect(page.getByText('첫 장이 좋은 소설')).toBeAttached();

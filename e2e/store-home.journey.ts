@@ -19,10 +19,10 @@ import {
 const FIRST_ROW = '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다';
 const DAILY_ROW = '다음 주가 너무 먼 사람들에게';
 
-/** Waits until a section is on the visible page, at any scroll offset. The pages beside it are rendered too. */
+/** Waits for a section at any height of the visible page. Pages beside it are rendered too. */
 const expectSection = (page: Page, title: string) => expect.poll(async () => (await page.getByText(title).boundingBox())?.x).toBe(16);
 
-/** Swipes to the next page. The swipe starts on a title, since a list of books would scroll instead. */
+/** Swipes to the next page, from a title: a list of books would scroll instead. */
 async function swipeOn(page: Page, title: string) {
   await page.getByText(title).scrollIntoViewIfNeeded();
   const { x, y } = (await page.getByText(title).boundingBox())!;
@@ -183,9 +183,9 @@ test("the store home stays on its page when another user signs in, but shows tha
   await expectCart(0);
   await expectSection(page, DAILY_ROW);
   await expect.poll(async () => (await storeRequests(page, '/v2/views/webtoon-daily')).length).toBe(1);
-  // A signed-out user has no cart, so the app doesn't request the cart's count.
+  // A signed-out user has no cart to count.
   expect(await storeRequests(page, '/api/cart/count')).toEqual([]);
-  // The phone may report the same logout twice. The page doesn't reload then.
+  // The phone may report a logout twice, which must not reload the page.
   const followed = async () => (await nativeCalls(page, 'RNAccountManager', 'getFeatureFlagId')).length;
   const before = await followed();
   await page.evaluate(() => window.host.user(null));

@@ -5,7 +5,7 @@ const encode = encodeURIComponent;
 
 const books = (page: Page) => page.getByTestId('cardGrid').getByRole('button');
 
-/** Presses the header of a section, which is rendered once the page has scrolled near it. */
+/** Presses a section's header, which is rendered only when near. */
 async function openSection(page: Page, title: string) {
   await page.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
   await page.getByText(title, { exact: true }).click();
@@ -17,13 +17,13 @@ test('a user opens the webtoons of another weekday from the store home, and then
   await openSection(page, '오늘은 무슨 요일 웹툰?');
   const days = page.getByRole('tablist').last().getByRole('tab');
   await expect(days).toHaveCount(7);
-  // A weekday can't be pressed while its tab still slides in.
+  // A weekday can't be pressed while it slides in.
   await expect.poll(async () => (await days.first().boundingBox())?.x).toBe(0);
   const chosen = await days.evaluateAll(tabs => tabs.findIndex(tab => tab.ariaSelected === 'true'));
   const next = days.nth((chosen + 1) % 7);
   await next.click();
   await expect(next).toHaveAttribute('aria-selected', 'true');
-  // The list of the previous weekday stays rendered beside the new one.
+  // The previous weekday's list stays rendered.
   const lists = page.getByTestId('cardGrid');
   await expect.poll(() => lists.count()).toBeGreaterThan(1);
   const list = chosen < 6 ? lists.last() : lists.first();
@@ -58,7 +58,7 @@ test('the books of a keyword can be sorted, and a link to a list outside of the 
   await page.getByText('인기순', { exact: true }).click();
   await page.getByText('최신순', { exact: true }).click();
   await expect.poll(async () => (await storeRequests(page, '/v2/hashtags')).map(({ query }) => query.order)).toEqual(['sale', 'latest']);
-  // The first button chooses the order, so the second one is the first book.
+  // The first button chooses the order, the second is a book.
   await books(page).nth(1).click();
   await expectBookPage(page);
   const names = (await events(page)).map(([name]) => name);
@@ -69,7 +69,7 @@ test('the books of a keyword can be sorted, and a link to a list outside of the 
 test('a banner opens a page of sections, which can be reloaded after a failure and opens further lists', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const banner = page.getByLabel('첫눈 오는 날의 책장', { exact: true });
-  // The banner is rendered once the section above it has been in view.
+  // The banner is rendered once the section above it was in view.
   await page.getByText('계약서부터 쓰고 시작하는 로판', { exact: true }).scrollIntoViewIfNeeded();
   await banner.scrollIntoViewIfNeeded();
   await page.evaluate(() => window.host.store.answer({ path: '/v2/views/first-snow' }, { status: 500, times: 1 }));
@@ -84,7 +84,7 @@ test('a banner opens a page of sections, which can be reloaded after a failure a
   await expect(books(page).first()).toBeVisible();
   await back(page);
   await back(page);
-  // The failure of the opened page doesn't affect the store home.
+  // The failed page doesn't affect the store home.
   await expect(banner).toBeInViewport();
   expect(await screens(page)).toEqual(['genre_home', 'view_home', 'genre_home_vertical_list', 'view_home', 'genre_home']);
 });

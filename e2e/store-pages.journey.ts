@@ -32,7 +32,7 @@ const PAGES = [
   '/inapp/checkout?book_ids=20050001',
 ];
 
-/** Lists the texts on the shown page with too little contrast, and the controls that are too small or have no name. */
+/** Lists texts with too little contrast, and controls that are too small or have no name. */
 function findFaults(): string[] {
   const numbers = (colour: string) => colour.match(/[\d.]+/g)!.map(Number);
   const light = (colour: string) =>
@@ -114,7 +114,7 @@ test('a link on an event page gives the user a coupon, and the back key skips th
   await webPage(page).getByRole('link', { name: '쿠폰 받기' }).click();
   await page.getByRole('button', { name: '확인' }).click();
   await expect(webPage(page).getByRole('heading', { name: '만 원 쿠폰 도착' })).toBeVisible();
-  // The page that the user leaves disappears once the previous page has loaded.
+  // The closed page disappears once the previous one has loaded.
   const left = await page.locator('iframe').elementHandle();
   await back(page);
   await left!.waitForElementState('hidden');

@@ -6,7 +6,7 @@ test('a swipe on the covers turns them or scrolls the page, and covers that are 
   const covers = page.getByTestId('topCarouselCover');
   await expect(covers).toBeVisible();
   const viewed = async () => (await events(page)).flatMap(([name, { index }]) => (name === 'genre_home_view_carousel' ? [index] : []));
-  // The covers have just turned by themselves, so the next turn leaves four seconds for the swipe.
+  // The covers have just turned, which leaves four seconds for a swipe.
   await expect.poll(viewed).toHaveLength(2);
   expect(await viewed()).toEqual([0, 1]);
 
@@ -17,7 +17,7 @@ test('a swipe on the covers turns them or scrolls the page, and covers that are 
   const { y: top } = (await covers.boundingBox())!;
   await swipeCovers(5, -300);
   await expect.poll(async () => (await covers.boundingBox())!.y).toBeLessThan(top - 200);
-  // A swipe while the page still scrolls only stops it, so the swipe is repeated.
+  // Retries, since a swipe while the page scrolls only stops it.
   await expect(async () => {
     await swipeCovers(0, -300);
     await expect(covers).not.toBeInViewport({ timeout: 1000 });
@@ -27,6 +27,6 @@ test('a swipe on the covers turns them or scrolls the page, and covers that are 
   const resting = await covers.innerText();
   // Visible covers would turn again within this time.
   await page.waitForTimeout(5500);
-  // The text of the covers ends with the number of the current one.
+  // The text ends with the number of the current cover.
   expect(await covers.innerText()).toBe(resting);
 });

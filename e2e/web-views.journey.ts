@@ -63,7 +63,7 @@ test('an event page can log events, show a toast, be shared and open the cart th
   await expect(page.locator('iframe')).toHaveCount(1);
   await expect.poll(() => inWebPage(page, `answers.webViewResume`)).toBe(true);
 
-  // A book opens in a screen of the app, and the event page stays open below it.
+  // A book opens in its own screen, above the event page.
   await event.locator('.grid a').first().click();
   await expect(home(page)).toBeHidden();
   await back(page);
@@ -166,7 +166,7 @@ test('only a long swipe towards the wish list leaves the cart', async ({ page })
   };
   await pull(-50);
   await pull(150);
-  // A swipe that leaves the cart would load the page of the wish list within this time.
+  // Leaving the cart would load the wish list within this time.
   await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(1);
   await pull(-150);
@@ -208,7 +208,7 @@ test('a book preview opens above the page that links to it, and signed in if the
   await expect(webPage(page).getByText('미리보기는 여기까지입니다.')).toBeVisible();
   expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([]);
 
-  // Turning the phone loads the wide form of the preview once, and doesn't load the narrow one again.
+  // Turning the phone loads the preview's wide form, but not the narrow one again.
   const forms = async () => (await storeRequests(page, `${new URL(book, STORE).pathname}/preview`)).map(({ query }) => query.in_app_type);
   const failures: string[] = [];
   page.on('pageerror', ({ message }) => failures.push(message));
@@ -246,7 +246,7 @@ test("a page outside of the store can't control the app that shows it", async ({
   for (const order of ['quvo://read?b_id=20010001', 'quvo://TryPurchase?bookId=20010001', `${STORE}/order/checkout/auto-charge`]) {
     await inWebPage(page, `__navigate('${order}')`);
   }
-  // The last address is a page of the store, which does nothing until the user presses a button.
+  // The last address is a store page, which does nothing without a press.
   await expect(webPage(page).getByText('자동충전').first()).toBeVisible();
   const orders = ['tryAutoCharge', 'tryPurchaseBook', 'tryOpenBook', 'downloadBook', 'downloadBooks', 'openURL'];
   expect((await page.evaluate(() => (window.host as Host).calls())).filter(({ method }) => orders.includes(method))).toEqual([]);
@@ -293,7 +293,7 @@ test('a login from a web page returns to that page, and a cancelled one changes 
   await answerPhone(page, '로그인', /책갈피/);
   await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
 
-  // A return address that has its own screen opens there, and the page that asked for the login can be used again.
+  // The return address opens in its own screen, and the first page still works.
   await page.evaluate(() => window.host.user(null));
   await expect(login).toBeVisible();
   await inWebPage(page, `__navigate('/account/login?return_url=/event/first-snow')`);
