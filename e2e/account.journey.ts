@@ -22,29 +22,29 @@ import {
 const FREE_FOR_ALL = '20020001';
 const ADULTS_ONLY_EPISODE = '20080030';
 
-test('whoever signs in at an episode for adults goes on as that user', async ({ page }) => {
+test('signing in at an adults-only episode opens it for that account', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.mixedEpisodes);
   await pressBookRow(page, '3화');
   await answerPhone(page, '로그인', /책갈피/);
   await expect(reader(page)).toBeVisible();
-  // The book is the user's, not one that was taken without an account.
+  // The first `false` means that the account owns the book.
   expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toEqual([['26460003', false, true, expect.anything()]]);
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toHaveLength(1);
 });
 
-test('whoever signs in at a page for adults and was never verified can be, and sees nothing of it before', async ({ page }) => {
+test('a user who signs in at an adults-only book can verify their age, and sees nothing of the book before', async ({ page }) => {
   await openApp(page);
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.adultsOnly}`);
   await answerPhone(page, '로그인', /새벽달/);
   await expect(page.getByText('성인 인증 안내')).toBeVisible();
-  // The account of the app changes meanwhile.
+  // The app switches accounts during this wait.
   await waitInVain(page);
   await expect(page.getByText('712호의 목격자')).toHaveCount(0);
   await page.getByText('성인 인증', { exact: true }).click();
   await expect.poll(() => nativeCalls(page, 'Linking', 'openURL')).toEqual([[expect.stringContaining('verify-adult')]]);
 });
 
-test('a push to a book for adults opens it after the login', async ({ page }) => {
+test('a push notification about an adults-only book opens the book after the login', async ({ page }) => {
   await openApp(page);
   await page.evaluate(url => window.host.push({ category: 'notice', url }), `${STORE}/books/${ADULTS_ONLY_EPISODE}/view`);
   await answerPhone(page, '로그인', /책갈피/);
@@ -52,7 +52,7 @@ test('a push to a book for adults opens it after the login', async ({ page }) =>
   await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook')).toHaveLength(1);
 });
 
-test('a free book that is pressed again while it downloads goes on downloading', async ({ page }) => {
+test('pressing a free book again does not cancel its download', async ({ page }) => {
   await openBook(page, FREE_FOR_ALL);
   await page.evaluate(() => window.host.downloads({ seconds: 60 }));
   await pressBookRow(page, '1화');
@@ -64,7 +64,7 @@ test('a free book that is pressed again while it downloads goes on downloading',
   expect(await nativeCalls(page, 'RNLibraryManager', 'cancelDownloadBook')).toEqual([]);
 });
 
-test('a second tap on a link in a page opens nothing more', async ({ page }) => {
+test('a double tap on a link in a web page opens only one screen', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://EventWebView/first-snow');
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
@@ -74,11 +74,11 @@ test('a second tap on a link in a page opens nothing more', async ({ page }) => 
     [`__navigate('${book}')`, 'contents_page'],
     [`__navigate('quvo://ContentsHome/${FREE_FOR_ALL}')`, 'contents_page'],
     [`app.send('openCart')`, 'cart_webview'],
-    // The last one: the phone's reader opens over the book's page, some time later.
+    // This link comes last, since it also opens the e-book viewer later.
     [`__navigate('${book}/view')`, 'contents_page'],
   ] as const;
   for (const [tap, screen] of links) {
-    // The cart's own page is gone.
+    // Waits until a previously opened cart has closed.
     await expect(page.locator('iframe')).toHaveCount(1);
     const before = await openings(screen);
     await webPage(page)
@@ -91,7 +91,7 @@ test('a second tap on a link in a page opens nothing more', async ({ page }) => 
   }
 });
 
-test('a login on the cart is one on the wish list beside it, and on the page below', async ({ page }) => {
+test('signing in on the cart page also signs in the wish list beside it and the page below', async ({ page }) => {
   await openApp(page);
   await openLink(page, 'quvo://EventWebView/first-snow');
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
@@ -99,7 +99,7 @@ test('a login on the cart is one on the wish list beside it, and on the page bel
   const wishes = page.locator('iframe').last().contentFrame();
   await expect(wishes.getByRole('link', { name: '로그인' })).toBeVisible();
   await page.getByRole('tab', { name: '카트', exact: true }).click();
-  // It stands before the wish list, and the event before both.
+  // Order of the web views: event, cart, wish list.
   await expect(page.locator('iframe')).toHaveCount(3);
   const cart = page.locator('iframe').nth(1).contentFrame();
   await cart.getByRole('link', { name: '로그인' }).click();

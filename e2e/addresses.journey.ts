@@ -22,10 +22,10 @@ const BOOK = '20010001';
 
 const login = (next: string) => `${STORE}/account/login?return_url=${encode(next)}`;
 const signOn = (next: string) => `${STORE}/auth/authorize?redirect_uri=${encode(next)}`;
-/** It names a page of the store as the one to return to, as payment providers do. */
+/** An outside page that returns to the store, like a payment provider's. */
 const STRANGER = `https://evil.example/?return_url=${STORE}/cart`;
 
-/** Addresses from outside, by what they must come to. */
+/** Link addresses, by what the app must do with them. */
 const SPELLINGS = {
   password: [
     `${STORE}${EMAIL}`,
@@ -48,7 +48,7 @@ const SPELLINGS = {
     `https://evil.example\\@${HOST}/cart`,
     `https://EVIL.example/views/1?https://select.${HOST}`,
   ],
-  /** Pages of the store that would go on to a stranger's. */
+  /** Store pages that redirect to an outside page. */
   strangerBehindStore: [
     login(STRANGER),
     login(` HTTPS://evil.example\\@${HOST}/cart`),
@@ -74,7 +74,7 @@ const otherScreens = async (page: Page) => (await screens(page)).filter(name => 
 const heading = (page: Page, name: string) => expect(webPage(page).getByRole('heading', { name })).toBeVisible();
 const go = (page: Page, url: string) => inWebPage(page, `__navigate(${JSON.stringify(url)})`);
 
-/** Whatever host is asked for the path sends the request on. */
+/** Redirects a path on every host. */
 function redirect(page: Page, path: string, to: string) {
   const Location = '../'.repeat(path.split('/').length - 1) + to.replace('https://', '');
   return page.evaluate(([path, headers]) => window.host.store.answer({ path }, { status: 302, headers }), [path, { Location }] as const);
@@ -100,7 +100,7 @@ for (const os of ['android', 'ios']) {
       await heading(page, '쿠폰');
     }
 
-    test('a link leads to no change of the account without the password', async ({ page }) => {
+    test('a link to a page that changes the account asks for the password first', async ({ page }) => {
       await page.evaluate(() => window.host.answer('RNScreenManager', 'tryConfirmPassword', false));
       for (const [index, address] of SPELLINGS.password.entries()) {
         await link(page, address);
@@ -118,7 +118,7 @@ for (const os of ['android', 'ios']) {
       expect(await questions(page)).toHaveLength(1);
     });
 
-    test("a push opens a change of the account without the password: it is the store's", async ({ page }) => {
+    test('a push notification to a page that changes the account needs no password, since the store sent it', async ({ page }) => {
       for (const category of [undefined, 'notice']) {
         await push(page, EMAIL, category);
         await heading(page, '이메일 변경');
@@ -129,7 +129,7 @@ for (const os of ['android', 'ios']) {
     });
 
     for (const [name, follow] of Object.entries(ROADS)) {
-      test(`a ${name} puts no stranger's page into the app`, async ({ page }) => {
+      test(`a ${name} to a page outside of the store opens it in the browser, not in the app`, async ({ page }) => {
         for (const address of SPELLINGS.browser) {
           await follow(page, address);
           await expectBrowser(page, address);
@@ -138,13 +138,13 @@ for (const os of ['android', 'ios']) {
       });
     }
 
-    test("a link puts no stranger's page into the app by way of the store's", async ({ page }) => {
+    test('a link to a store page that redirects to another site opens in the browser, not in the app', async ({ page }) => {
       for (const address of SPELLINGS.strangerBehindStore) {
         await link(page, address);
         await expectBrowser(page, address, HOST);
         await expect(page.locator('iframe')).toHaveCount(0);
       }
-      // Nor into a web view that is open already.
+      // An open web view must not load such a link either.
       await openCoupons(page);
       await link(page, login(STRANGER));
       await expectBrowser(page, STRANGER, HOST);
@@ -152,9 +152,9 @@ for (const os of ['android', 'ios']) {
       expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([]);
     });
 
-    test('a login that names the store by plain http returns there in the app, signed in', async ({ page }) => {
+    test('a login link with a plain http return address opens that store page in the app, signed in', async ({ page }) => {
       const home = `${STORE}/order/history_cash`;
-      // What signs the user in may be on another host.
+      // The address that signs the user in may be on another host.
       await redirect(page, '/in', home);
       await page.evaluate(
         url => window.host.answer('RNAccountManager', 'getSsoProxy', url),
@@ -167,7 +167,7 @@ for (const os of ['android', 'ios']) {
       await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
     });
 
-    test('a link to what is no page or no view opens nothing', async ({ page }) => {
+    test('a link with an invalid page or view address opens nothing', async ({ page }) => {
       for (const address of SPELLINGS.noPage) await link(page, address);
       for (const path of SPELLINGS.noView) await link(page, path, 'ViewHome');
       await waitInVain(page);
@@ -178,9 +178,9 @@ for (const os of ['android', 'ios']) {
       await heading(page, '쿠폰');
     });
 
-    test("what a stranger's server sends a page of the store on to is not the store's order", async ({ page }) => {
+    test("a page outside of the store that redirects to a purchase link only opens the book's page", async ({ page }) => {
       await redirect(page, '/event/prize', `${STORE}/books/${BOOK}/view`);
-      // The phone here asks only about where redirects end.
+      // The stand-in phone asks the app only about the end of a redirect, so it must end here.
       await page.evaluate(path => window.host.store.answer({ path }, { body: '' }), `/books/${BOOK}/view`);
       await openCoupons(page);
       await go(page, SPELLINGS.browser[0]!);
@@ -193,7 +193,7 @@ for (const os of ['android', 'ios']) {
       await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
     });
 
-    test('a page of the store is heard after its link went by way of a tracking host', async ({ page }) => {
+    test('a store page can still control the app after its link went through a tracking site', async ({ page }) => {
       await redirect(page, '/tr', `${STORE}/books/${BOOK}`);
       await openCoupons(page);
       await go(page, 'https://tracking.localhost/tr');
@@ -202,7 +202,7 @@ for (const os of ['android', 'ios']) {
       await go(page, `quvo://download?payload={"b_ids":["${BOOK}"]}`);
       await expect.poll(() => nativeCalls(page, 'RNLibraryManager', 'downloadBooks')).toHaveLength(1);
 
-      // The phone hands some addresses to other apps by itself: of that load's end nothing is told.
+      // When the phone hands an address to another app, the web view never reports the load's end.
       await page.route(/tracking\.localhost/, () => {});
       await go(page, 'https://tracking.localhost/tr');
       await page.evaluate(() => window.host.background());
@@ -211,7 +211,7 @@ for (const os of ['android', 'ios']) {
       await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
     });
 
-    test("a page's login goes on through a provider's redirects and back to the store", async ({ page }) => {
+    test('a login that redirects through another provider returns to the store page in the app', async ({ page }) => {
       const home = `${STORE}/order/history_cash`;
       await redirect(page, '/oauth', `https://accounts.social.example/consent?redirect_uri=${encode(home)}`);
       await redirect(page, '/agree', signOn(home));
@@ -224,7 +224,7 @@ for (const os of ['android', 'ios']) {
       await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'tryCashCharge')).toHaveLength(1);
     });
 
-    test('the way from "내 정보" asks for the password once', async ({ page }) => {
+    test('changing the email address from "내 정보" asks for the password only once', async ({ page }) => {
       await openTab(page, 'MY');
       await page.getByText('내 정보', { exact: true }).click();
       await answerPhone(page, '비밀번호 확인', '확인');

@@ -8,7 +8,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 
 const MIDDLE = { x: 195, y: 650 };
 
-test('a book’s sheet tells all of it: it is raised by reading on, and its tabs turn with a swipe', async ({ page }) => {
+test("a book's information sheet grows with a swipe up, and changes its tab with a swipe sideways", async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.withTrailer, { user: 'reader' });
   await page.getByRole('button', { name: '얼음 항구의 마지막 열쇠공', exact: true }).click();
   await expect.poll(() => sheetTop(page)).toBe(292);
@@ -41,7 +41,7 @@ test('a book’s sheet tells all of it: it is raised by reading on, and its tabs
   await expect(bookPage(page)).toBeVisible();
 });
 
-test('a book is shared once, however often the row is pressed, and not at all without a link or from another screen', async ({ page }) => {
+test('pressing share twice shares a book once, and nothing is shared without a link or after leaving the book', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'reader' });
   const share = async () => {
     await page.getByRole('button', { name: '공유', exact: true }).click();

@@ -21,7 +21,7 @@ import {
 const offset = (page: Page) => bookPage(page).evaluate(({ scrollTop }) => scrollTop);
 const fixedTab = (page: Page, name: string) => page.getByTestId('fixedAnchorTab').last().getByRole('tab', { name });
 
-test('a book opens on its preview, and each tab leads to its part of the page', async ({ page }) => {
+test('a book with a preview opens on it, and each tab scrolls to its part of the page', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.previewOnPage, { user: 'newcomer' });
   await expect(fixedTab(page, '미리보기')).toHaveAttribute('aria-selected', 'true');
   const start = await offset(page);
@@ -40,7 +40,7 @@ test('a book opens on its preview, and each tab leads to its part of the page', 
   await expect.poll(async () => (await seen()).slice(0, 2)).toEqual(['book_introduction', 'review']);
 });
 
-test('whoever has rented episodes gets no preview, neither when their list fails to load nor on the next visit', async ({ page }) => {
+test('a user with rented episodes sees no preview, neither when the episodes fail to load nor on the next visit', async ({ page }) => {
   const expectNoPreview = async () => {
     await expect(bookPage(page).getByRole('tab', { name: '회차' })).toBeAttached();
     await expect(bookPage(page).getByRole('tab', { name: '미리보기' })).toHaveCount(0);
@@ -60,7 +60,7 @@ test('whoever has rented episodes gets no preview, neither when their list fails
 });
 
 for (const [layout, flag] of Object.entries({ earlier: 'CONTROL', newer: 'A' })) {
-  test(`a set that lists no volume has all the rest of its page, in the ${layout} layout`, async ({ page }) => {
+  test(`a set without volumes shows the rest of its page, in the ${layout} layout`, async ({ page }) => {
     const flags = { success: true, data: [{ flag_key: 'app-contents-home-preview', flag_value: flag }] };
     await page.route('**/v2/feature-flag', route => route.fulfill({ json: flags }));
     await openApp(page, { user: 'reader' });
@@ -80,7 +80,7 @@ for (const [layout, flag] of Object.entries({ earlier: 'CONTROL', newer: 'A' }))
   });
 }
 
-/** Notes in the page whatever took the place of something that could be pressed there before, until nothing changes any more. */
+/** Records in the page which buttons and tabs are replaced. */
 function watchPresses() {
   const seen = new Map<string, string>();
   const watched = { changes: [] as string[], lastChange: performance.now(), seen };
@@ -90,7 +90,7 @@ function watchPresses() {
   };
   const look = () => {
     const list = [...document.querySelectorAll('[data-testid="bookPageList"]')].at(-1);
-    // Until then the page slides in.
+    // The page slides in until its right edge meets the window's.
     const isInPlace = list?.getBoundingClientRect().right === innerWidth;
     for (let y = 8; isInPlace && y < innerHeight; y += 24) {
       for (let x = 8; x < innerWidth; x += 24) {
@@ -113,7 +113,7 @@ for (const [name, user, id] of [
   ['a set', 'reader', EXAMPLE_BOOKS.set],
   ['a book without introduction', '', EXAMPLE_BOOKS.withoutIntroduction],
 ] as const) {
-  test(`nothing that can be pressed changes under the finger while a page loads slowly: ${name}`, async ({ page }) => {
+  test(`no button moves or changes while a book's page loads slowly: ${name}`, async ({ page }) => {
     await openApp(page, user ? { user } : {});
     const late = { '/v1/reviews': 900, [`/v2/cart/${id}`]: 1200, [`/api/books/${id}/in-app-preview/images`]: 1200 };
     for (const [path, delay] of Object.entries(late)) {
@@ -136,7 +136,7 @@ for (const [name, user, id] of [
   });
 }
 
-test('a preview that fails late leaves the episodes under it where they are', async ({ page }) => {
+test('a preview that fails to load late does not move the episodes below it', async ({ page }) => {
   await openApp(page, { user: 'newcomer' });
   const path = `/api/books/${EXAMPLE_BOOKS.previewOnPage}/in-app-preview/images`;
   const release = await holdStore(page, { path }, { status: 500 });
@@ -152,7 +152,7 @@ test('a preview that fails late leaves the episodes under it where they are', as
   expect(await place()).toBe(400);
 });
 
-test('a book without introduction scrolls, and one page keeps its place under others and starts anew when the phone is turned', async ({
+test('a book without introduction scrolls, keeps its place below other books, and starts at the top when the phone turns', async ({
   page,
 }) => {
   await openBook(page, EXAMPLE_BOOKS.withoutIntroduction);
@@ -183,13 +183,13 @@ test('a book without introduction scrolls, and one page keeps its place under ot
   await expect.poll(() => offset(page)).toBe(0);
 });
 
-test('the heart shows what the store has, after a login, a change and a failure', async ({ page }) => {
+test('the heart shows whether the user follows a title, after a login, a press and a failed request', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.eBook);
   const heart = page.getByRole('button', { name: '관심 작품' });
   await heart.click();
   const told = nextAnswer(page, 'query UserInterestBookByBook');
   await answerPhone(page, '로그인', /첫눈/);
-  // Who has just signed in sees first whether the title is followed already.
+  // After the login the heart first shows whether this user follows the title.
   await told;
   await expect(heart).toHaveAttribute('aria-selected', 'false');
 

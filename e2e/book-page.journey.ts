@@ -24,7 +24,7 @@ import {
 const WEBTOON = '20020001';
 const TITLE = '모두가 잠든 사이에 조금씩 자라나는 나무에 대하여';
 
-test('from the store home to a bought e-book, open in the reader', async ({ page }) => {
+test('a user finds an e-book on the store home, buys it and reads it', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await pressInStoreHome(page, '도서');
   const shelf = page.getByText('첫 장이 좋은 소설');
@@ -39,7 +39,7 @@ test('from the store home to a bought e-book, open in the reader', async ({ page
   await expect(reader(page).getByRole('heading', { name: TITLE })).toBeVisible();
 });
 
-test('a serial whose rental has run out goes on with the next episode', async ({ page }) => {
+test('continuing a serial whose rental has expired rents the next episode and opens it', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.expiredRental, { user: 'reader' });
   await expect(bookRow(page, '27화')).toContainText('대여 만료');
   await page.getByText('이어보기', { exact: true }).click();
@@ -54,7 +54,7 @@ test('a serial whose rental has run out goes on with the next episode', async ({
   await expect(reader(page).getByRole('heading', { name: / 28화$/ })).toBeVisible();
 });
 
-test('a page whose episodes fail to load shows all the rest, and loads them when asked again', async ({ page }) => {
+test("a book's page shows everything else when its episodes fail to load, and a refresh loads them", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
   await openLink(page, `quvo://ContentsHome/${WEBTOON}`);
@@ -66,7 +66,7 @@ test('a page whose episodes fail to load shows all the rest, and loads them when
   await expect(bookRow(page, '1화')).toBeVisible();
 });
 
-test('a purchase renews the page in front alone, and a page of the same series below it shows what was bought', async ({ page }) => {
+test('buying an episode reloads only the topmost page, and a page of the series below it shows the purchase too', async ({ page }) => {
   await openBook(page, WEBTOON, { user: 'reader' });
   await openLink(page, 'quvo://ContentsHome/20020005');
   await expect(page.getByTestId('bookPageList')).toHaveCount(2);
@@ -89,7 +89,7 @@ test('a purchase renews the page in front alone, and a page of the same series b
   await expect(bookRow(page, '5화')).toContainText('대여중');
 });
 
-test('whoever comes back from the cart is not sold the book again, however long the store takes to tell', async ({ page }) => {
+test('a book bought in the cart is not offered again, even while the store is slow to confirm the purchase', async ({ page }) => {
   const PRODUCTS = { path: '/v1/products' };
   const bar = page.getByTestId('purchaseBar');
   await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'newcomer' });
@@ -109,7 +109,7 @@ test('whoever comes back from the cart is not sold the book again, however long 
   await expect(bar).toContainText('바로 보기');
 });
 
-test('a volume that was bought on another page is read by a press that comes before the store has told', async ({ page }) => {
+test('pressing a volume right after its purchase opens it, even before the store has confirmed it', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await page.getByText('선택 구매', { exact: true }).click();
   await page
@@ -129,7 +129,7 @@ test('a volume that was bought on another page is read by a press that comes bef
   await expect(page.getByText('이미 구매한 작품입니다.')).toHaveCount(0);
 });
 
-test('an episode is downloaded, read without a network, and the first of its page from then on', async ({ page }) => {
+test("a downloaded episode can be read offline, and then comes first on the book's page", async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader' });
   const row = bookRow(page, '29화');
   await expect(row).toContainText('대여중');
@@ -142,7 +142,7 @@ test('an episode is downloaded, read without a network, and the first of its pag
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
-  // What can't be renewed stays: the next episode may be downloaded too.
+  // The page keeps its episodes when a reload fails, since the next one may be downloaded too.
   await waitInVain(page);
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
@@ -152,7 +152,7 @@ test('an episode is downloaded, read without a network, and the first of its pag
   expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toHaveLength(1);
 });
 
-test('the bell of a followed title keeps what was chosen, and followers are counted with the user', async ({ page }) => {
+test('following a title adds one to its followers, and its notification bell stays off once switched off', async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   const expectFollowed = async (isNotified: boolean) => {
     await expect(button('관심 작품')).toHaveAttribute('aria-selected', 'true');
@@ -192,11 +192,11 @@ for (const [who, user, change] of [
   ['nobody', '', { user: null, isUserChanged: false }],
   ['the same reader', 'reader', { user: { id: 'bookmark_ham', idx: 1024071 }, isUserChanged: true }],
 ] as const) {
-  test(`a page keeps its volumes and its bar when the phone says again that ${who} is signed in`, async ({ page }) => {
+  test(`a book's page keeps its volumes and purchase bar when the phone reports again that ${who} is signed in`, async ({ page }) => {
     await openBook(page, EXAMPLE_BOOKS.set, user ? { user } : {});
     const volume = bookPage(page).getByText('담장의 긴 역사 1', { exact: true }).first();
     await expect(volume).toBeAttached();
-    // The last thing that the app does about a change.
+    // The app requests the feature flag id last after an account change.
     const followed = async () => (await nativeCalls(page, 'RNAccountManager', 'getFeatureFlagId')).length;
     const before = await followed();
     await page.evaluate(told => window.host.emit('RNAccountManager', 'accountChanged', told), change);

@@ -6,10 +6,10 @@ const couponLine = (page: Page) => bookPage(page).getByRole('button', { name: /�
 const coupon = (page: Page, title: string) => page.getByTestId('coupon').filter({ hasText: title });
 const spinner = (page: Page) => page.getByRole('progressbar', { name: '불러오는 중' });
 
-test('a coupon taken from the page of a book is shown as taken, to its user alone', async ({ page }) => {
+test("a coupon taken on a book's page is shown as taken, but only to that user", async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader' });
   await expect(couponLine(page)).toHaveAccessibleName('받을 수 있는 쿠폰 2장');
-  // In haste: the second press must not close what the first one opens.
+  // The second press must not close the sheet that the first one opens.
   await couponLine(page).dblclick();
   for (const title of ['이 작품', '장르']) {
     await coupon(page, title).click();
@@ -25,7 +25,7 @@ test('a coupon taken from the page of a book is shown as taken, to its user alon
   await expect(couponLine(page)).toHaveAccessibleName('받을 수 있는 쿠폰 2장');
 });
 
-test('a coupon page that hangs can be left, and the app goes on', async ({ page }) => {
+test('the back key leaves a coupon that hangs while loading, and the coupon can be taken later', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader' });
   await holdStore(page, { path: '/coupon/issue' });
   await couponLine(page).click();
@@ -41,7 +41,7 @@ test('a coupon page that hangs can be left, and the app goes on', async ({ page 
   await expect(coupon(page, '장르')).toHaveAccessibleName(/받은 쿠폰$/);
 });
 
-test('a collection opens in full, takes another order and leads to its books', async ({ page }) => {
+test("a collection on a book's page opens as a full list, can be sorted, and opens its books", async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'reader' });
   await bookPage(page)
     .getByRole('button', { name: /^여운이 긴 소설/ })

@@ -4,7 +4,7 @@ import { back, events, expectBookPage, lastScreen, openApp, screens, STORE, stor
 const BOOKS = '/v2/category/books';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
-/** The line of the book with that rank. */
+/** The row of the book with this rank. */
 const ranked = (page: Page, rank: number) => page.getByRole('button').filter({ has: page.getByText(String(rank), { exact: true }) });
 const event = async (page: Page, name: string) => (await events(page)).findLast(([own]) => own === `category_detail_${name}`)?.[1];
 
@@ -24,7 +24,7 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await button(page, '카테고리').click();
   await button(page, '로판').click();
   await button(page, '로판 전체').click();
-  // All of it: a press on a screen that still slides in would make the browser scroll it.
+  // A press while the screen slides in would make the browser scroll it.
   await expect(ranked(page, 1)).toBeInViewport({ ratio: 1, timeout: 20_000 });
   await button(page, '주간').click();
   await page.getByText('월간', { exact: true }).click();
@@ -34,7 +34,7 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await expect(page.getByText('20개 작품')).toBeInViewport();
   await tab(page, '전체').click();
   await expect.poll(() => asked(page).then(all => all.slice(2))).toEqual(['new-releases recent', 'books popular']);
-  // The order of a tab outlives its visit, and what was loaded is there at once.
+  // Each tab keeps its order and its loaded books.
   await tab(page, '베스트').click();
   await expect(button(page, '월간')).toBeInViewport();
   await ranked(page, 2).click();
@@ -51,7 +51,7 @@ test('a reader finds a book by way of the categories', async ({ page }) => {
   await expect(ranked(page, 2)).toBeInViewport();
 });
 
-test('a page of books that fails to come is asked for again, a first one sends the reader back', async ({ page }) => {
+test('scrolling loads a failed page of books again, but a category whose first page fails closes with an error', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const scroll = () => swipe(page, { x: 195, y: 700 }, { y: -500 });
   await openCategory(page, 1340);
@@ -76,13 +76,13 @@ test('a page of books that fails to come is asked for again, a first one sends t
   await expect.poll(() => lastScreen(page)).toBe('genre_home');
 });
 
-test('a link that arrives right after the dialog of a category that failed was confirmed keeps its page', async ({ page }) => {
+test("a link that arrives right after the user confirms a category's error dialog keeps its screen open", async ({ page }) => {
   await openApp(page, { os: 'ios' });
   await failBooks(page);
   await openCategory(page, 1320);
   const confirm = page.getByRole('dialog').getByRole('button', { name: '확인' });
   await expect(confirm).toBeVisible();
-  // In one go: the dialog must not have faded out in between.
+  // A single call, so that the dialog can't fade out between the press and the link.
   await confirm.evaluate((element: HTMLElement) => {
     element.click();
     window.host.link('quvo://CustomerCenter');

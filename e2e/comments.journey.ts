@@ -4,7 +4,7 @@ import { answerPhone, back, bookPage, expectHeld, holdStore, openApp, openBook, 
 const SERIAL = '20010001';
 const EPISODE = '20010005';
 
-/** Of the screen in front: those below stay drawn. */
+/** The topmost screen's text field. Screens below stay rendered. */
 const field = (page: Page) => page.getByRole('textbox').last();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const press = (page: Page, name: string) => button(page, name).click();
@@ -16,7 +16,7 @@ async function openReplies(page: Page, name: RegExp) {
   await expect(page.getByTestId('reply').first()).toBeVisible();
 }
 
-/** Without a text, the one that is still in the field. */
+/** `text` defaults to what is already in the text field. */
 async function sendReply(page: Page, text?: string) {
   if (text) await field(page).fill(text);
   await pressAgain(button(page, '등록'));
@@ -24,7 +24,7 @@ async function sendReply(page: Page, text?: string) {
   await press(page, '등록');
 }
 
-test('a comment is written, revised, answered by another reader, who then blocks its writer, and deleted', async ({ page }) => {
+test('a user writes, revises and deletes a comment, and another user replies and blocks its writer', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
   await field(page).fill('등대 불빛이 이렇게 슬플 줄이야');
@@ -58,7 +58,7 @@ test('a comment is written, revised, answered by another reader, who then blocks
   await expect(page.getByRole('button', { name: '등록', exact: true })).toBeVisible();
 });
 
-test('a reply to many others is in view once it stands', async ({ page }) => {
+test('a new reply below many others scrolls into view, and stays there until the user scrolls away', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
   await openReplies(page, /^답글 [2-9]\d$/);
@@ -66,7 +66,7 @@ test('a reply to many others is in view once it stands', async ({ page }) => {
   const reply = page.getByText('여기까지 다 읽었어요');
   await expect(reply).toBeInViewport();
 
-  // However late the list grows: a slow phone takes its time over the last rows.
+  // A slow phone renders the last rows late, so the list may still grow.
   const grow = () =>
     page
       .getByTestId('reply')
@@ -77,7 +77,7 @@ test('a reply to many others is in view once it stands', async ({ page }) => {
   await waitInVain(page);
   await expect(reply).toBeInViewport();
 
-  // Whoever has gone back to the others stays there.
+  // A user who has scrolled away stays there.
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, -400);
   await expect(reply).not.toBeInViewport();
@@ -87,10 +87,10 @@ test('a reply to many others is in view once it stands', async ({ page }) => {
   await expect(reply).not.toBeInViewport();
 });
 
-test('the next page of replies comes below a new one, and leaves it in view', async ({ page }) => {
+test('the next page of replies is added below a new reply, which stays in view', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
-  // The second time that page ends with a reply of the reader's too.
+  // In the second round, the next page also ends with a reply by this user.
   for (const text of ['첫 번째로 쓴 답글', '두 번째로 쓴 답글']) {
     await openReplies(page, /^답글 [5-9]\d$/);
     await sendReply(page, text);
@@ -105,7 +105,7 @@ test('the next page of replies comes below a new one, and leaves it in view', as
   }
 });
 
-test("a book's page counts its comments after one was deleted, and a link to that one leads to the others", async ({ page }) => {
+test("deleting a comment lowers the count on the book's page, and a link to that comment opens the others", async ({ page }) => {
   await openBook(page, SERIAL, { user: 'newcomer' });
   const count = bookPage(page).getByRole('button', { name: /^댓글 [\d,]+$/ });
   const before = Number((await count.textContent())!.replace(/\D/g, ''));
@@ -140,7 +140,7 @@ test("a book's page counts its comments after one was deleted, and a link to tha
   await expect(page.getByTestId('comment')).toHaveCount(0);
 });
 
-test('what was written slowly stands in the lists that were opened meanwhile', async ({ page }) => {
+test('comments that are slowly revised, answered or deleted are up to date in lists opened in the meantime', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
   const count = page.getByText('댓글', { exact: true }).last().locator('xpath=following-sibling::*');
@@ -204,7 +204,7 @@ test('a second reply is sent while the first is on its way', async ({ page }) =>
   await expect(field(page)).toHaveValue('');
 });
 
-test('a comment or reply that is refused after its writer has left waits for that writer', async ({ page }) => {
+test('a comment or reply that fails to send after the user has left is back in the text field, for that user only', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
   const leave = async () => {
@@ -245,14 +245,14 @@ test('a comment or reply that is refused after its writer has left waits for tha
   await expect(field(page)).toHaveValue('공들여 쓴 답글');
 });
 
-/** The store does what it is asked, and the phone hears nothing of it. */
+/** Lets a POST request reach the store, but drops the response. */
 async function loseAnswer(route: Route) {
   if (route.request().method() !== 'POST') return route.fallback();
   await route.fetch();
   await route.abort();
 }
 
-test('a reply that arrived unheard is found, and not sent again', async ({ page }) => {
+test('a reply that was saved without a response is found in the store, and not sent again', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
   await openReplies(page, /^답글 [1-9]$/);
@@ -263,7 +263,7 @@ test('a reply that arrived unheard is found, and not sent again', async ({ page 
   await expect(written('터널에서 쓴 답글')).toHaveCount(1);
   await expect(field(page)).toHaveValue('');
 
-  // Nor is there a way to ask whether it arrived.
+  // The app can't check now whether the reply has arrived.
   const stayAway = (route: Route) => (route.request().method() === 'GET' ? route.abort() : route.fallback());
   await page.route(replies, stayAway);
   await sendReply(page, '긴 터널에서 쓴 답글');
@@ -278,7 +278,7 @@ test('a reply that arrived unheard is found, and not sent again', async ({ page 
   expect(sent).toHaveLength(2);
 });
 
-test('a comment that the store has already is found after a refusal, and the draft stays', async ({ page }) => {
+test('a comment that was saved without a response is shown, and a refused one stays in the text field', async ({ page }) => {
   await openApp(page, { user: 'newcomer' });
   await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
   await expect(comment(page, 'fern1***')).toBeVisible();
@@ -291,7 +291,7 @@ test('a comment that the store has already is found after a refusal, and the dra
   await page.unroute(/\/serial-comment\//, loseAnswer);
   await back(page);
 
-  // As if the comment there came from another phone just now.
+  // The store hides the user's comment once, as if another phone had just sent it.
   const none = { status: 404, body: { code: 'USER_COMMENT_NOT_FOUND' }, times: 1 };
   await page.evaluate(([path, none]) => window.host.store.answer({ path }, none), [`/serial-comment/${SERIAL}/my`, none] as const);
   await openLink(page, `quvo://SerialEpisodeComments/${SERIAL}`);
@@ -301,14 +301,14 @@ test('a comment that the store has already is found after a refusal, and the dra
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(page.getByRole('button', { name: '내 댓글 바로가기' }).last()).toBeVisible();
   await expect(field(page)).toHaveValue('공들여 쓴 글');
-  // Nor does a revision of the other one take its place.
+  // Revising the existing comment keeps the draft.
   await page.getByTestId('comment').getByRole('button', { name: '수정', exact: true }).first().click();
   await expect(field(page)).not.toHaveValue('공들여 쓴 글');
   await field(page).blur();
   await expect(field(page)).toHaveValue('공들여 쓴 글');
 });
 
-test('a revision that is given up is gone, and one that is open ends with its writer', async ({ page }) => {
+test('a revision that was given up is not kept, and an open one ends when another user signs in', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const openComments = () => openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
   const spoiler = page.getByRole('checkbox', { name: '스포일러 포함' });
@@ -341,7 +341,7 @@ test('a revision that is given up is gone, and one that is open ends with its wr
   await expect(spoiler).not.toBeChecked();
 });
 
-test('whoever signs in to block or report a writer is not asked about themselves', async ({ page }) => {
+test("signing in to block or report a comment opens no dialog when the comment is the user's own", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialEpisodeComments/${EPISODE}`);
   await field(page).fill('내가 쓴 글');
@@ -352,7 +352,7 @@ test('whoever signs in to block or report a writer is not asked about themselves
     await pressAt(page, '내가 쓴 글', action);
     await answerPhone(page, '로그인', /책갈피/);
     await expect(comment(page, '내가 쓴 글').getByRole('button', { name: '수정' })).toBeVisible();
-    // There is one dialog at a time.
+    // Only one dialog can be open, so this one shows that no other is.
     await pressAt(page, '내가 쓴 글', '삭제');
     await expect(page.getByText('댓글을 삭제하시겠습니까?')).toBeVisible();
     await press(page, '취소');

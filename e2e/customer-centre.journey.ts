@@ -21,10 +21,9 @@ const WRONG_SENDERS = [
   { url: `https://help.${new URL(STORE).host}/support/home`, text: '자주 묻는 질문' },
 ];
 
-/** The page in front leads to another. */
 const follow = (page: Page, url: string) => inWebPage(page, `__navigate('${url}')`);
 
-/** Wherever a link to it stands, the deletion has a screen of its own. */
+/** Opens the account deletion from a web page, in its own screen. */
 async function openDeletion(page: Page) {
   await openLink(page, `quvo://WebView/${encodeURIComponent(`${STORE}/coupon`)}`);
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible({ timeout: 20_000 });
@@ -35,7 +34,7 @@ async function openDeletion(page: Page) {
 
 const deletions = (page: Page) => nativeCalls(page, 'RNAccountManager', 'didSecede');
 
-test('a deleted account leaves the screen and the phone, and can never sign in again', async ({ page }) => {
+test('deleting an account removes its data from the phone, and the account can never sign in again', async ({ page }) => {
   const stored = () => page.evaluate(() => JSON.stringify(window.host.storage()));
   await openApp(page, { user: 'reader' });
   await openTab(page, '검색');
@@ -63,7 +62,7 @@ test('a deleted account leaves the screen and the phone, and can never sign in a
   expect(await page.evaluate(() => window.host.user('reader'))).toBe(false);
 });
 
-test('whoever leaves while the account is being deleted is signed out all the same', async ({ page }) => {
+test('a user who leaves the screen while the account is being deleted is signed out too', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openDeletion(page);
   const release = await holdStore(page, { method: 'POST', path: '/account/secede' });
@@ -81,7 +80,7 @@ test('whoever leaves while the account is being deleted is signed out all the sa
   expect(await deletions(page)).toEqual([]);
 });
 
-test('only the page of the store site can report a deletion', async ({ page }) => {
+test("only pages of the store's own site can report that an account was deleted", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openDeletion(page);
   for (const { url, text } of WRONG_SENDERS) {
@@ -94,7 +93,7 @@ test('only the page of the store site can report a deletion', async ({ page }) =
   expect(await lastScreen(page)).toBe('secede_webview');
 });
 
-test('the app is locked by its passcode, which also guards the settings of the lock', async ({ page }) => {
+test('the app and the settings of its lock open only with the passcode', async ({ page }) => {
   const enter = async (code: string) => {
     await page.getByLabel('암호', { exact: true }).fill(code);
     await page.keyboard.press('Enter');
@@ -108,7 +107,7 @@ test('the app is locked by its passcode, which also guards the settings of the l
   await page.getByRole('switch', { name: '앱 잠금' }).click();
   await expect(page.getByRole('switch', { name: '앱 잠금' })).toBeChecked();
 
-  // A link that starts the locked app asks for itself once the app is open.
+  // After the app is unlocked, the link to the lock settings asks for the passcode again.
   await page.evaluate(() => window.host.link('quvo://PasscodeLockSettings', 'launch'));
   await page.reload();
   await expect(lock).toBeVisible({ timeout: 20_000 });

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { answerPhone, back, nativeCalls, openApp, openLink, openTab } from './phone';
 
-test('what a developer switches on is followed from then on, and deleted data starts the app afresh', async ({ page }) => {
+test("a developer setting is still on after a restart, and deleting the app's data resets it", async ({ page }) => {
   await openApp(page, { os: 'ios' });
   await page.evaluate(() => window.host.user('reader'));
   await openLink(page, 'quvo://Settings');
@@ -22,7 +22,7 @@ test('what a developer switches on is followed from then on, and deleted data st
   expect(await page.evaluate(() => window.host.userName())).toBeNull();
 });
 
-test('the hint in the library that a developer brings back is there on return', async ({ page }) => {
+test("resetting the tooltips in the developer settings shows the library's tooltip again", async ({ page }) => {
   await openApp(page, { user: 'returning' });
   await openTab(page, '내 서재');
   const hint = page.getByText('여기를 탭하여 뷰어로 이동할 수 있습니다');

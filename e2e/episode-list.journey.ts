@@ -4,7 +4,7 @@ import { back, bookPage, closeReader, expectHeld, holdStore, openBook, reader, s
 
 const list = (page: Page) => page.getByTestId('episodeRows');
 
-/** The episodes in view, by number, and where the first of them begins. */
+/** Numbers of the episodes in view, and the top of the first one. */
 const view = (page: Page) =>
   list(page).evaluate(frame => {
     const { top, bottom } = frame.getBoundingClientRect();
@@ -20,7 +20,7 @@ async function scroll(page: Page, by: number) {
   await list(page).hover();
   for (let left = Math.abs(by); left > 0; left -= 600) {
     await page.mouse.wheel(0, Math.sign(by) * Math.min(left, 600));
-    // The list draws what comes into sight on the way.
+    // The list needs time to render new rows.
     await page.waitForTimeout(50);
   }
 }
@@ -32,7 +32,7 @@ async function openList(page: Page) {
   await expect.poll(() => view(page)).toMatchObject({ numbers: expect.arrayContaining([1500, 1506]), y: 0 });
 }
 
-test('an order that is changed while a page loads shows no row of the one before', async ({ page }) => {
+test('changing the order of the episode list while a page loads leaves no rows of the old order', async ({ page }) => {
   await openList(page);
   const release = await holdStore(page, { path: '/v1/products' }, { times: 1 });
   await page.evaluate(() => window.host.store.clearRequests());
@@ -50,9 +50,9 @@ test('an order that is changed while a page loads shows no row of the one before
   expect(numbers).toEqual(numbers.map((_, index) => numbers[0]! - index));
 });
 
-test('whoever comes back from the reader finds the list where it was, and the page behind it as it is now', async ({ page }) => {
+test("after reading, the episode list is where it was, and the book's page starts with the episode just read", async ({ page }) => {
   await openList(page);
-  // Past the first row that the page had loaded.
+  // Scrolls above the first loaded row, so that another page loads.
   await scroll(page, -600);
   await expect.poll(async () => (await storeRequests(page, '/v1/products')).length).toBe(2);
   await scroll(page, -250);
@@ -74,7 +74,7 @@ test('whoever comes back from the reader finds the list where it was, and the pa
   await expect(bookPage(page).getByTestId('product').first()).toContainText(' 1493화');
 });
 
-test('a rented episode says how long it can be read once it has been opened', async ({ page }) => {
+test('a rented episode shows how long it can still be read once it has been opened', async ({ page }) => {
   await openList(page);
   const row = list(page).getByTestId('product').filter({ hasText: ' 1501화' });
   await expect(row).toContainText('대여중');

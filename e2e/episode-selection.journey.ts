@@ -22,7 +22,7 @@ const ROW = 103;
 const TABS = { 대여: 0, 소장: 1 };
 type Tab = keyof typeof TABS;
 
-/** The check marks of a tab of the list in front. */
+/** The check marks on a tab of the topmost selection list. */
 const marks = (page: Page, tab: Tab) => page.getByTestId('dragStrip').nth(TABS[tab] - 2);
 
 async function openList(page: Page, tab: Tab) {
@@ -37,7 +37,6 @@ const tick = async (page: Page, tab: Tab, ...rows: number[]) => {
 };
 const allMark = (page: Page, tab: Tab) => page.getByText(/^전체 선택/).nth(TABS[tab] - 2);
 
-/** The page of another book, over what is open. */
 async function openNextBook(page: Page, id: string) {
   const count = await page.getByTestId('bookPageList').count();
   await openLink(page, `quvo://ContentsHome/${id}`);
@@ -52,7 +51,7 @@ const pay = async (page: Page) => {
   await expect(page.locator('iframe')).toHaveCount(0);
 };
 
-test('all volumes but one go into the cart, are bought, and are there', async ({ page }) => {
+test('a user selects all volumes but one, adds them to the cart, buys them and owns them', async ({ page }) => {
   const id = EXAMPLE_BOOKS.romanceSeries;
   await openBook(page, id, { user: 'newcomer' });
   await openList(page, '소장');
@@ -63,7 +62,7 @@ test('all volumes but one go into the cart, are bought, and are there', async ({
   await page.getByText('취소', { exact: true }).click();
   await expect(page.getByText('전권 카트 담기')).toHaveCount(0);
 
-  // The finger slips sideways, which turns no tab.
+  // A sideways swipe on a check mark doesn't switch the tab.
   await swipe(page, { x: 27, y: (await marks(page, '소장').boundingBox())!.y + 1.5 * ROW }, { x: 200 });
   await expect(bar(page)).toContainText('총 3권 소장');
   await bar(page).getByRole('button', { name: '카트' }).click();
@@ -78,7 +77,7 @@ test('all volumes but one go into the cart, are bought, and are there', async ({
   await expect(bookRow(page, '2권')).toHaveText(/구매$/);
 });
 
-test('a series whose totals are slow is not counted by those of the last one', async ({ page }) => {
+test('selecting volumes works before the totals have loaded, and ignores the totals of the previous series', async ({ page }) => {
   const next = EXAMPLE_BOOKS.comic;
   await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await openList(page, '소장');
@@ -90,7 +89,7 @@ test('a series whose totals are slow is not counted by those of the last one', a
   await openNextBook(page, next);
   await openList(page, '소장');
   await expect(allMark(page, '소장')).toBeDisabled();
-  // As many as the other series has.
+  // The previous series has four volumes in all.
   await tick(page, '소장', 1, 2, 3, 4);
   await expect(bar(page)).toContainText('총 4권 소장');
   await pay(page);
@@ -99,7 +98,7 @@ test('a series whose totals are slow is not counted by those of the last one', a
   await expect(bookRow(page, '5권')).toHaveText(/구매$/);
 });
 
-test('a list keeps its ticks while that of another series is open over it', async ({ page }) => {
+test('a selection list keeps its check marks while the list of another series is open above it', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.comic, { user: 'newcomer' });
   await openList(page, '소장');
   await tick(page, '소장', 3, 5);
@@ -113,10 +112,10 @@ test('a list keeps its ticks while that of another series is open over it', asyn
   await expect(bar(page)).toContainText('총 2권 소장');
 });
 
-test('what the cart has sold meanwhile is neither ticked nor counted any more', async ({ page }) => {
+test('after a purchase in the cart, the selection list neither selects nor counts the bought volumes', async ({ page }) => {
   const id = EXAMPLE_BOOKS.romanceSeries;
   await openBook(page, id, { user: 'newcomer' });
-  // The totals of both tabs fail at first.
+  // The totals of both tabs fail to load at first.
   await page.evaluate(path => window.host.store.answer({ path }, { status: 500, times: 2 }), `/v1/checkout/serials/${id}/episodes`);
   await openList(page, '소장');
   await expect(allMark(page, '소장')).toBeDisabled();
@@ -129,13 +128,13 @@ test('what the cart has sold meanwhile is neither ticked nor counted any more', 
   await expect(bar(page)).toContainText('총 1권 소장');
   await tick(page, '소장', 1);
   await expect(bar(page)).toContainText('총 1권 소장');
-  // With the rest, that is everything there is left.
+  // Now all volumes still for sale are selected.
   await tick(page, '소장', 2, 4);
   await expect(bar(page)).toContainText('총 3권 소장');
   await expect(page.getByRole('checkbox', { name: /^전체 선택/, checked: true })).toHaveCount(1);
 });
 
-test('whoever comes back from the cart is offered nothing at an old price, on no list', async ({ page }) => {
+test('after a purchase in the cart, no list offers the bought episodes or shows an old price', async ({ page }) => {
   const id = EXAMPLE_BOOKS.webtoon;
   const answer = (path: string, reply: object) =>
     page.evaluate(([path, reply]) => window.host.store.answer({ path }, reply), [path, reply] as const);
@@ -148,7 +147,7 @@ test('whoever comes back from the cart is offered nothing at an old price, on no
   await bookPage(page).getByText('총 120화', { exact: true }).click();
   await openList(page, '소장');
 
-  // One of the ticks is scrolled away.
+  // One of the two selected episodes is scrolled out of view.
   await tick(page, '소장', 6);
   await intoCart();
   await marks(page, '소장').hover();
@@ -163,7 +162,6 @@ test('whoever comes back from the cart is offered nothing at an old price, on no
   await bar(page).getByText('새로고침').click();
   await expect(bar(page)).toContainText('총 1화 소장500원');
 
-  // All but one.
   await intoCart();
   await allMark(page, '소장').click();
   await tick(page, '소장', 4);
@@ -180,7 +178,7 @@ test('whoever comes back from the cart is offered nothing at an old price, on no
   await expect(bar(page)).toHaveCount(0);
   await expect(allMark(page, '소장')).toBeDisabled();
 
-  // The list below knows it as well, even to a press that comes before its answer.
+  // The bought episode opens from the list below too, even before the store responds.
   release = await holdStore(page, { path: '/v1/products' });
   await back(page);
   const list = page.getByTestId('episodeRows').first();
@@ -191,13 +189,13 @@ test('whoever comes back from the cart is offered nothing at an old price, on no
   await expect(page.getByText('이미 구매한 작품입니다.')).toHaveCount(0);
 });
 
-test('a list to choose from asks for its episodes as it opens', async ({ page }) => {
+test("a selection list loads its episodes when it opens, and so shows purchases that the book's page has missed", async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await openList(page, '소장');
   await tick(page, '소장', 1);
   await bar(page).getByRole('button', { name: '카트' }).click();
   await expect(page.getByText('카트에 담았습니다.')).toBeVisible();
-  // Neither the list nor the page of the book learns what was bought.
+  // The selection list and the book's page both miss the purchase.
   await buyCart(page, () => page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500 })));
   await expect(bar(page)).toContainText('새로고침');
   await page.evaluate(() => window.host.store.clearRequests());
@@ -210,13 +208,13 @@ test('a list to choose from asks for its episodes as it opens', async ({ page })
   await openList(page, '대여');
   const first = page.getByTestId('selectableProduct').filter({ hasText: ' 1권' });
   await expect(first.nth(TABS.대여)).toHaveText(/소장$/);
-  // The other tab asks in its turn.
+  // The other tab loads its episodes when it is shown.
   expect(await storeRequests(page, '/v1/products')).toHaveLength(1);
   await page.getByRole('tab', { name: '소장' }).last().click();
   await expect(first.nth(TABS.소장)).toHaveText(/소장$/);
 });
 
-test('volumes ticked one by one are all of them by the count of the store, whatever the series counts', async ({ page }) => {
+test('selecting every volume counts as the whole series, even if the series reports one volume too many', async ({ page }) => {
   const id = EXAMPLE_BOOKS.romanceSeries;
   await page.route(`**/v1/books/${id}?*`, async route => {
     const json = await (await route.fetch()).json();
@@ -234,7 +232,7 @@ for (const [when, isCovered] of [
   ['while it is in front', false],
   ['under the list of another series', true],
 ] as const) {
-  test(`a list whose prices come ${when} has the bar of the tab that it shows`, async ({ page }) => {
+  test(`a selection list whose prices load ${when} shows the purchase bar of its own open tab`, async ({ page }) => {
     const leaveOnPurchase = async () => {
       await openList(page, '소장');
       await tick(page, '소장', 1);
@@ -266,7 +264,7 @@ for (const [when, isCovered] of [
   });
 }
 
-test('a list loads the prices that its page has failed to load, and offers to try again when that fails too', async ({ page }) => {
+test("a selection list loads prices that the book's page could not load, and offers a refresh if that fails too", async ({ page }) => {
   const failNext = () => page.evaluate(() => window.host.store.answer({ path: '/v1/products' }, { status: 500, times: 1 }));
   await openApp(page, { user: 'newcomer' });
   await failNext();
@@ -284,8 +282,8 @@ test('a list loads the prices that its page has failed to load, and offers to tr
   await expect(bar(page)).toContainText('총 1화 대여');
 });
 
-test('on iOS a swipe from the edge closes one screen, and never the list with the ticks', async ({ page }) => {
-  // Along the title: further down a browser gives the finger to the tabs.
+test('on iOS a swipe from the edge closes one screen at a time, but never the selection list', async ({ page }) => {
+  // Swipes on the title, since browsers pass gestures below it to the tabs.
   const swipeBack = () => swipe(page, { x: 10, y: 70 }, { x: 330 });
   await openBook(page, EXAMPLE_BOOKS.comic, { os: 'ios', user: 'newcomer' });
   await bookPage(page)

@@ -8,7 +8,7 @@ const option = (page: Page, name: string) => page.getByRole('checkbox', { name, 
 const filterButton = (page: Page) => page.getByRole('button', { name: /^필터( \d)?$/ });
 
 const LIST = 'QuvoOnlyItem';
-/** What the books were asked for. */
+/** Variables of the requests for exclusive titles. */
 const lists = async (page: Page) =>
   (await storeRequests(page, '/graphql')).flatMap(({ body }) => {
     const { query, variables } = body as { query: string; variables: QuvoOnlyVariables };
@@ -16,7 +16,7 @@ const lists = async (page: Page) =>
   });
 const countOf = async (page: Page) => Number((await total(page).innerText()).replace(/\D/g, ''));
 
-test('a reader comes from a book to all exclusive titles and narrows them down', async ({ page }) => {
+test("a user opens the list of all exclusive titles from a book's page, and filters it", async ({ page }) => {
   await openBook(page, '26460001', { user: 'reader' });
   await page.getByRole('button', { name: '오직 여기에서만' }).click();
   await expect(tab(page, '웹소설')).toHaveAttribute('aria-selected', 'true');
@@ -61,11 +61,11 @@ test('a reader comes from a book to all exclusive titles and narrows them down',
   ]);
 });
 
-test('further pages, a failure, and somebody else who signs in', async ({ page }) => {
+test('the list of exclusive titles loads again after a failure, and drops its filters when another user signs in', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://QuvoOnly/all');
   await expect(total(page)).toBeVisible();
-  // A page that fails takes nothing away, and comes with the next scrolling.
+  // A failed page leaves the list as it is, and loads with the next scroll.
   await page.evaluate(path => window.host.store.answer({ path }, { status: 500, times: 1 }), LIST);
   const pages = async () => (await lists(page)).map(({ pageLimitInput }) => pageLimitInput.page);
   await page.mouse.move(195, 600);

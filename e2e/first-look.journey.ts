@@ -1,7 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import { lastScreen, selectedTab } from './phone';
 
-/** Keeps all code back until the returned function is called. */
+/** Delays all scripts until the returned function is called. */
 async function holdCode(page: Page) {
   let letCodeCome = () => {};
   const codeMayCome = new Promise<void>(resolve => (letCodeCome = resolve));
@@ -15,7 +15,7 @@ async function holdCode(page: Page) {
 test.describe('in a wide window', () => {
   test.use({ viewport: { width: 1440, height: 900 } });
 
-  test("a reader's phone stands beside its controls, which lead into the store", async ({ page }) => {
+  test('the start page shows a phone with a signed-in user, beside controls that open screens of the store', async ({ page }) => {
     const letCodeCome = await holdCode(page);
     await page.goto('/', { waitUntil: 'commit' });
     const heading = page.getByRole('heading', { name: 'A bookstore in a phone' });
@@ -40,7 +40,7 @@ test.describe('in a wide window', () => {
     }
   });
 
-  test('the controls stay as they are while the phone restarts, and then steer the new one', async ({ page }) => {
+  test('the controls keep their values while the phone restarts, and then control the new phone', async ({ page }) => {
     await page.goto('/');
     const phone = page.frameLocator('iframe[title="Phone"]');
     await expect(selectedTab(phone)).toHaveText('홈');
@@ -57,21 +57,21 @@ test.describe('in a wide window', () => {
     await expect(link).toHaveValue('quvo://Settings');
     letCodeCome();
     await expect(selectedTab(phone)).toHaveText('홈');
-    await expect(page.getByRole('radio', { name: 'Work' }), 'the new phone knows nothing of the fault').toBeChecked();
+    await expect(page.getByRole('radio', { name: 'Work' }), 'the new phone starts without the fault').toBeChecked();
     await open.click();
     await expect.poll(() => lastScreen(page)).toBe('settings');
     expect(await page.evaluate(() => window.host.device().os)).toBe('ios');
   });
 });
 
-test("in a narrow window the phone is all there is, and it is a reader's", async ({ page }) => {
+test('in a narrow window only the phone is shown, with a signed-in user', async ({ page }) => {
   await page.goto('/');
   await expect(selectedTab(page)).toHaveText('홈', { timeout: 20_000 });
   await expect(page.locator('iframe')).toHaveCount(0);
   expect(await page.evaluate(() => window.host.userName())).toBe('reader');
 });
 
-test('the launch screen is there before any code, and goes when the app has opened', async ({ page }) => {
+test('the launch screen shows before any script has loaded, and disappears when the app has opened', async ({ page }) => {
   const letCodeCome = await holdCode(page);
   await page.goto('/?app=bare', { waitUntil: 'commit' });
   const launchScreen = page.getByRole('status', { name: 'books' });
@@ -81,7 +81,7 @@ test('the launch screen is there before any code, and goes when the app has open
   await expect(launchScreen).toHaveCount(0);
 });
 
-test("the gallery leaves the app's phone as it was", async ({ page }) => {
+test("opening the gallery changes neither the network nor the theme of the app's phone", async ({ page }) => {
   await page.goto('/gallery/gallery.html?page=network-errors');
   for (const theme of ['light', 'dark'])
     await expect(page.frameLocator(`[title=${theme}]`).getByText('Offline')).toBeVisible({ timeout: 20_000 });

@@ -12,13 +12,13 @@ async function openFollowedTitles(page: Page, user: string) {
   await expect(bells(page).first()).toBeVisible({ timeout: 20_000 });
 }
 
-/** The titles that the list shows on the way to its end: so many, unless more come. */
+/** Returns the titles on the way to the end of the list, and waits for at least `titles`. */
 async function scrollToEnd(page: Page, titles: number): Promise<string[]> {
   const seen = new Set<string>();
   for (let quietLooks = 0; quietLooks < 5;) {
     const { size } = seen;
     for (const name of await bells(page).evaluateAll(all => all.map(bell => bell.getAttribute('aria-label')!))) seen.add(name);
-    // The next page may take its time.
+    // A slow next page must not count as the end of the list.
     quietLooks = seen.size === size && size >= titles ? quietLooks + 1 : 0;
     await page.mouse.move(195, 500);
     await page.mouse.wheel(0, 500);
@@ -38,8 +38,8 @@ async function toggleFollow(page: Page, id: string) {
   await expect(page.getByTestId('bookPageList')).toHaveCount(0);
 }
 
-test('titles followed and unfollowed elsewhere: the list shows each of them on the way to its end', async ({ page }) => {
-  // It goes through the whole list twice.
+test('the list of followed titles is complete after titles were followed and unfollowed on their own pages', async ({ page }) => {
+  // Scrolls through the whole list twice.
   test.slow();
   await openFollowedTitles(page, 'reader');
   await expectCount(page, 36);
@@ -51,14 +51,14 @@ test('titles followed and unfollowed elsewhere: the list shows each of them on t
   const shown = await scrollToEnd(page, 37);
   expect(shown).toHaveLength(37);
 
-  // The same as the store lists them.
+  // Coming back reloads the list, with the same titles in the same order.
   await openTab(page, '홈');
   await openTab(page, '내 서재');
   await expect(bells(page).first()).toHaveAccessibleName(shown[0]!);
   expect(await scrollToEnd(page, 37)).toEqual(shown);
 });
 
-test('all titles but one are deleted, in spite of a failure on the way', async ({ page }) => {
+test('a user deletes all followed titles but one, after a first try that fails', async ({ page }) => {
   await openFollowedTitles(page, 'unverified');
   await expectCount(page, 8);
   const [kept] = await bells(page).evaluateAll(all => all.map(bell => bell.getAttribute('aria-label')!));
@@ -67,7 +67,7 @@ test('all titles but one are deleted, in spite of a failure on the way', async (
   await boxes.filter({ hasText: '전체 선택' }).click();
   await boxes.nth(1).click();
   const remove = async () => {
-    // Whoever presses twice is still asked.
+    // A double press must not skip the confirmation.
     await page.getByRole('button', { name: '삭제', exact: true }).last().dblclick();
     await expect(page.getByText(/^선택한 7개 항목을 삭제하시겠습니까\?/)).toBeVisible();
     await press(page, '삭제');
@@ -84,7 +84,7 @@ test('all titles but one are deleted, in spite of a failure on the way', async (
   await expect(bells(page)).toHaveAccessibleName(kept!);
 });
 
-test('nobody edits the titles of the one who was signed in before', async ({ page }) => {
+test('editing followed titles ends when another user signs in', async ({ page }) => {
   await openFollowedTitles(page, 'reader');
   await press(page, '편집');
   const boxes = page.getByRole('checkbox');
@@ -97,7 +97,7 @@ test('nobody edits the titles of the one who was signed in before', async ({ pag
   await expectCount(page, 8);
 });
 
-test('nor is the next one told what became of them', async ({ page }) => {
+test('a user who signs in during a deletion of followed titles sees no message about it', async ({ page }) => {
   await openFollowedTitles(page, 'reader');
   await press(page, '편집');
   await page.getByRole('checkbox').nth(1).click();
@@ -111,12 +111,12 @@ test('nor is the next one told what became of them', async ({ page }) => {
   await expectCount(page, 8);
   await release();
   await answered;
-  // A toast waits for the screen to slide away, and rests for two seconds.
+  // A toast would appear after the screen has slid away, and stay for two seconds.
   await page.waitForTimeout(1500);
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-test('the list is there when its categories cannot be counted, and stays when it cannot be loaded again', async ({ page }) => {
+test("followed titles are listed even if their categories can't be counted, and stay if they can't be reloaded", async ({ page }) => {
   const answer = (path: string, status: number) =>
     page.evaluate(([path, status]) => window.host.store.answer({ service: 'graphql', path }, { status }), [path, status] as const);
   await openApp(page, { user: 'reader' });
@@ -128,7 +128,7 @@ test('the list is there when its categories cannot be counted, and stays when it
   await expectCount(page, 36);
   await expect(bells(page).first()).toBeVisible();
 
-  // All of them are still all of them.
+  // Selecting all titles still selects all 36.
   await press(page, '편집');
   await page.getByRole('checkbox').filter({ hasText: '전체 선택' }).click();
   await expect(page.getByText('선택 해제 (36)')).toBeVisible();
@@ -141,7 +141,7 @@ test('the list is there when its categories cannot be counted, and stays when it
   await expect(page.getByTestId('networkErrorPage')).toHaveCount(0);
 });
 
-test('a bell turns notices on and off, and stays as it was when it cannot', async ({ page }) => {
+test('the bell of a followed title switches its notifications on and off, and keeps its state if that fails', async ({ page }) => {
   await openFollowedTitles(page, 'newcomer');
   const bell = bells(page).first();
   const wasOn = (await bell.getAttribute('aria-checked')) === 'true';
@@ -163,7 +163,7 @@ test('a bell turns notices on and off, and stays as it was when it cannot', asyn
   await expect(bell).toHaveAttribute('aria-checked', String(!wasOn));
 });
 
-test('in two columns a title that is unfollowed and followed again is in the list again', async ({ page }) => {
+test('a title that is unfollowed and followed again is back in the two-column list of followed titles', async ({ page }) => {
   await page.setViewportSize({ width: 820, height: 1180 });
   await openFollowedTitles(page, 'unverified');
   await expect(bells(page)).toHaveCount(8);
@@ -180,8 +180,8 @@ test('in two columns a title that is unfollowed and followed again is in the lis
   await expect(bells(page)).toHaveCount(8);
 });
 
-for (const state of ['fail', 'keep it waiting']) {
-  test(`the list counts its titles itself while the categories ${state}`, async ({ page }) => {
+for (const state of ['fail', 'load slowly']) {
+  test(`the number of followed titles stays right while the categories ${state}`, async ({ page }) => {
     const counted = nextAnswer(page, 'query UserInterestBookFilter');
     await openFollowedTitles(page, 'unverified');
     await counted;

@@ -5,7 +5,7 @@ const KEYWORDS = '키워드로 골라 볼까요';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-/** A section is drawn once the page has come near it, and may be drawn anew as it does. */
+/** Retries, since a section is rendered only when near, and may be rendered again. */
 const scrollTo = (page: Page, title: string) =>
   expect(async () => {
     await page.getByText(title).scrollIntoViewIfNeeded();
@@ -15,13 +15,13 @@ const scrollTo = (page: Page, title: string) =>
 const chosen = async (page: Page) =>
   (await events(page)).flatMap(([name, params]) => (name === 'genre_home_select_keyword_tab' ? [params.name] : []));
 
-test('a chosen keyword stays chosen: after a look at its book, and after one at another genre', async ({ page }) => {
+test('a selected keyword stays selected after a visit to one of its books or to another genre', async ({ page }) => {
   await openApp(page);
   await scrollTo(page, KEYWORDS);
   await expect(tab(page, '#성장물')).toHaveAttribute('aria-selected', 'true');
   await tab(page, '#유쾌한').click();
   await expect(tab(page, '#유쾌한')).toHaveAttribute('aria-selected', 'true');
-  // In the middle of the window, with its letters grown bold.
+  // The selected tab is centred, although bold text makes it wider.
   const offCentre = async () => {
     const { width, x } = (await tab(page, '#유쾌한').boundingBox())!;
     return Math.abs(x + width / 2 - 195);
@@ -42,10 +42,10 @@ test('a chosen keyword stays chosen: after a look at its book, and after one at 
   await expect(tab(page, '#유쾌한')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('the lit tab takes its books back to their start; a look at one of them does not', async ({ page }) => {
+test('pressing the selected keyword scrolls its books back to the start, but opening one of them does not', async ({ page }) => {
   await openApp(page);
   await scrollTo(page, KEYWORDS);
-  // Within the section: until its books are there, the next button is another section's.
+  // Searches only this section: until its books load, the next button is another section's.
   const section = tab(page, '#성장물').locator(`xpath=ancestor::*[contains(., "${KEYWORDS}")][1]`);
   const books = section.locator('xpath=.//*[@role="button"][preceding::*[@role="tab"][1][starts-with(., "#")]]');
   const list = await books.first().evaluateHandle(element => {

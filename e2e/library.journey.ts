@@ -6,7 +6,7 @@ const EBOOK = EXAMPLE_BOOKS.eBook;
 
 const openSubTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
-test('a book is bought and read, gone on with from the library, and is there without a network', async ({ page }) => {
+test('a user buys and reads a book, continues it from the library, and reads it offline', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'newcomer' });
   await page.getByTestId('purchaseBar').last().getByText('소장', { exact: true }).click();
   await pressInCheckout(page, '카드로 결제');
@@ -32,7 +32,7 @@ test('a book is bought and read, gone on with from the library, and is there wit
   await expect(reader(page)).toContainText('30 /');
 });
 
-test('whoever signs in sees the lists at once, each narrowed by itself', async ({ page }) => {
+test('a login in the library shows its lists at once, and each list keeps its own filter', async ({ page }) => {
   await openApp(page, { tab: 'Library' });
   await page.getByRole('button', { name: '로그인' }).click();
   await answerPhone(page, '로그인', /책갈피/);
@@ -58,7 +58,7 @@ test('whoever signs in sees the lists at once, each narrowed by itself', async (
   await expect(count).toHaveText(all);
 });
 
-test('of two tabs that the host reports at once, the last one is shown', async ({ page }) => {
+test('the library shows the last tab when the host reports two at once', async ({ page }) => {
   await openApp(page, { tab: 'Library', user: 'newcomer' });
   const edit = page.getByRole('button', { name: '편집', exact: true });
   await expect(edit).toBeVisible();

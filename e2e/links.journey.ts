@@ -24,7 +24,7 @@ const encode = encodeURIComponent;
 
 type Call = [module: string, method: string, args: unknown[]];
 
-/** Brings the link to the running app, or starts the app with it. */
+/** Opens the link in the running app (`warm`), or starts the app with it (`cold`). */
 async function follow(page: Page, url: string, how: 'warm' | 'cold') {
   if (how === 'warm') {
     await page.evaluate(link => {
@@ -65,7 +65,7 @@ const TABS: [path: string, screen: string][] = [
   [`GenreHome/${encode('웹소설')}/${encode('로맨스')}`, 'genre_home'],
 ];
 
-/** Links that ask something of the host instead of opening a screen. */
+/** Links that call the host and open no screen. */
 const ACTIONS: [link: string, call: Call][] = [
   ['SignUp', ['RNAccountManager', 'trySignUp', []]],
   ['SignIn', ['RNAccountManager', 'tryLogin', [false]]],
@@ -77,12 +77,12 @@ const ACTIONS: [link: string, call: Call][] = [
   [`WebView/${encode('https://goods.example/partner-shop')}`, ['Linking', 'openURL', ['https://goods.example/partner-shop']]],
 ];
 
-// Links that start the app go the same way from there on: a few stand for all.
+// Links that start the app are handled like the others, so a few are enough.
 for (const [how, screenLinks, actions] of [
   ['warm', SCREENS, ACTIONS],
   ['cold', SCREENS.filter(([path]) => /^(?:Settings|ContentsHome|WebView)/.test(path)), ACTIONS.slice(-2)],
 ] as const) {
-  test(`${how} links open their screen once, over the tabs`, async ({ page }) => {
+  test(`on a ${how} start, each link to a screen opens it once, above the tabs`, async ({ page }) => {
     await openApp(page, { user: 'reader' });
     for (const [path, screen] of screenLinks) {
       await follow(page, `quvo://${path}`, how);
@@ -92,7 +92,7 @@ for (const [how, screenLinks, actions] of [
     }
   });
 
-  test(`${how} links to actions reach the host, and no screen`, async ({ page }) => {
+  test(`on a ${how} start, links to actions call the host and open no screen`, async ({ page }) => {
     await openApp(page);
     for (const [link, [module, method, args]] of actions) {
       await follow(page, `quvo://${link}`, how);
@@ -102,7 +102,7 @@ for (const [how, screenLinks, actions] of [
   });
 }
 
-test('links to tabs work from above any screen', async ({ page }) => {
+test('a link to a tab opens it from any screen', async ({ page }) => {
   await openApp(page);
   for (const [path, screen] of TABS) {
     await follow(page, 'quvo://CustomerCenter', 'warm');
@@ -114,7 +114,7 @@ test('links to tabs work from above any screen', async ({ page }) => {
   await expect.poll(() => lastScreen(page)).toBe('library');
 });
 
-test('a series opens by its own link, also when that starts the app', async ({ page }) => {
+test('a link to a series opens its page, also when the link starts the app', async ({ page }) => {
   await openApp(page);
   for (const how of ['warm', 'cold'] as const) {
     await follow(page, 'quvo://SerialHome/1/banner', how);
@@ -124,7 +124,7 @@ test('a series opens by its own link, also when that starts the app', async ({ p
   }
 });
 
-test('the account settings open only to who knows the password', async ({ page }) => {
+test('a link to the account settings opens them only after the password', async ({ page }) => {
   const asked = () => nativeCalls(page, 'RNScreenManager', 'tryConfirmPassword');
   await openApp(page, { user: 'reader' });
   for (const how of ['warm', 'cold'] as const) {
@@ -140,7 +140,7 @@ test('the account settings open only to who knows the password', async ({ page }
   await follow(page, 'quvo://AccountSettings', 'warm');
   await expect(page.getByText('일시적 오류 안내')).toBeVisible();
   await page.evaluate(() => window.host.store.reset());
-  // There is none to ask for, or nobody.
+  // Users without a password, or signed out, are not asked for one.
   for (const user of ['unverified', null]) {
     await page.evaluate(name => window.host.user(name), user);
     await follow(page, 'quvo://AccountSettings', 'warm');
@@ -150,7 +150,7 @@ test('the account settings open only to who knows the password', async ({ page }
   }
 });
 
-test('pages and lists of strangers stay outside of the app', async ({ page }) => {
+test('a link to a page outside of the store opens the browser, and one with an unsafe address opens nothing', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const foreign = `https://evil.example/?return_url=${STORE}/cart`;
   const opened = () => nativeCalls(page, 'Linking', 'openURL');
@@ -169,7 +169,7 @@ test('pages and lists of strangers stay outside of the app', async ({ page }) =>
   expect(await storeRequests(page, '/v2/cart')).toEqual([]);
 });
 
-test('the passcode settings open only to who passes the check', async ({ page }) => {
+test('a link to the passcode settings opens them only after the passcode', async ({ page }) => {
   for (const [isPassed, shown] of [
     [false, []],
     [true, ['lock_settings']],
@@ -192,7 +192,7 @@ test('the passcode settings open only to who passes the check', async ({ page })
 const passLock = (host: Host) => host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', true);
 const refuseLock = (host: Host) => host.answer('RNSettingsManager', 'tryVerifyOrSetupPasscode', false);
 
-test('malformed, foreign and attribution links change nothing', async ({ page }) => {
+test('malformed, foreign and attribution links open nothing', async ({ page }) => {
   const errors: Error[] = [];
   page.on('pageerror', error => errors.push(error));
   await openApp(page);
@@ -224,13 +224,13 @@ test('malformed, foreign and attribution links change nothing', async ({ page })
   expect(errors).toEqual([]);
 });
 
-/** Where touched pushes lead. Only those of a category come from the store's own messages. */
+/** Push notifications and their screens. Only the store's own messages have a category. */
 const PUSHES: [push: Push, screen: string][] = [
   [{ url: '/books/1' }, 'contents_page'],
   [{ url: `${STORE}/notification/new-release/verify/1`, category: 'notice' }, 'contents_page'],
   [{ url: 'quvo://CustomerCenter' }, 'customer_center'],
   [{ url: 'quvo://CustomerCenter', category: 'notice' }, 'customer_center'],
-  // Words that stand for pages of the store mean nothing in a deep link.
+  // `event` has a meaning in store addresses, but not in a deep link.
   [{ url: 'quvo://SerialHome/1/event' }, 'contents_page'],
   [{ url: `quvo://WebView/${encode(`${STORE}/cart`)}` }, 'webview'],
   [{ url: '/event/spring-sale', category: 'event' }, 'event_page'],
@@ -242,12 +242,12 @@ const PUSHES: [push: Push, screen: string][] = [
 const WAYS: [what: string, way: 'touched' | 'launch', pushes: typeof PUSHES][] = [
   ['a touched push', 'touched', PUSHES.filter(([push]) => !push.category)],
   ['a touched push with a category', 'touched', PUSHES.filter(([push]) => push.category)],
-  // Read like the others: one with a category and one without stand for all.
+  // The app reads these like the others, so one with and one without a category are enough.
   ['a push that starts the app', 'launch', PUSHES.slice(0, 2)],
 ];
 
 for (const [what, way, pushes] of WAYS) {
-  test(`${what} opens its page once, and the store hears of it`, async ({ page }) => {
+  test(`${what} opens its screen once, and is reported to the store`, async ({ page }) => {
     await openApp(page, { user: 'reader' });
     const landings = async () => (await storeRequests(page, '/log/apppush')).map(({ query }) => query.push_id);
     for (const [push, screen] of pushes) {
@@ -263,7 +263,7 @@ for (const [what, way, pushes] of WAYS) {
       await expect.poll(() => lastScreen(page), JSON.stringify(push)).toBe(screen);
       await expect.poll(landings).toEqual(['77']);
       expect((await screens(page)).filter(name => name !== 'genre_home')).toEqual([screen]);
-      // A login or another window must not open it again.
+      // Another login must not open the screen again.
       await back(page);
       await page.evaluate(() => window.host.user('newcomer'));
       await page.evaluate(() => window.host.user('reader'));
@@ -272,7 +272,7 @@ for (const [what, way, pushes] of WAYS) {
   });
 }
 
-test("a push to a foreign page opens the browser, without the user's session", async ({ page }) => {
+test("a push notification to a page outside of the store opens the browser, without the user's session", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   for (const url of ['https://evil.example/?next=quvo.com', 'https://quvo.com.evil.example/cart-x']) {
     await page.evaluate(link => {
@@ -285,7 +285,7 @@ test("a push to a foreign page opens the browser, without the user's session", a
   }
 });
 
-test('a push that brings the reader back from the browser opens, though the page that led there closes meanwhile', async ({ page }) => {
+test('a push notification pressed in the browser opens its page, while the page that led to the browser closes', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://WebView/${encode(`${STORE}/order/checkout/cash`)}`);
   await expect(page.getByRole('button', { name: '앱으로 돌아가기' })).toBeVisible();
@@ -299,7 +299,7 @@ test('a push that brings the reader back from the browser opens, though the page
   await expect.poll(() => lastScreen(page)).toBe('event_page');
 });
 
-/** What the host's own screens ask the app to open. */
+/** Requests from the host's own screens, with the app's screens that they open. */
 const REQUESTS: [event: string, payload: unknown, screen: string][] = [
   ['contentsHomeRequest', { bookId: '42' }, 'contents_page'],
   ['eventPageRequest', { id: 'spring-sale' }, 'event_page'],
@@ -310,7 +310,7 @@ const REQUESTS: [event: string, payload: unknown, screen: string][] = [
   ['selectHomeRequest', { bookId: '77' }, 'genre_home'],
 ];
 
-test('the host opens screens of the app', async ({ page }) => {
+test("the host's own screens can open screens of the app", async ({ page }) => {
   await openApp(page);
   for (const [event, payload, screen] of REQUESTS) {
     await page.evaluate(
@@ -325,7 +325,7 @@ test('the host opens screens of the app', async ({ page }) => {
   await expect.poll(() => page.evaluate(() => window.host.storage())).toMatchObject({ GENRE_HOME_TAB_BAR: '"셀렉트"' });
 });
 
-test("the host asks for an author's other works", async ({ page }) => {
+test("the host can open the list of an author's other works, if there are any", async ({ page }) => {
   await openApp(page);
   const book = {
     adultsOnly: false,
@@ -354,12 +354,12 @@ test("the host asks for an author's other works", async ({ page }) => {
     );
     await expect.poll(() => storeRequests(page, '/v1/authors')).toHaveLength(1);
     await expect.poll(() => screens(page)).toEqual(shown);
-    // The next request is another second's.
+    // The app treats requests in the same second as one.
     await page.waitForTimeout(1000);
   }
 });
 
-test('an adults-only book waits for the verification', async ({ page }) => {
+test('a push notification about an adults-only book opens it after the user has verified their age', async ({ page }) => {
   await openApp(page, { user: 'unverified' });
   const purchases = () => nativeCalls(page, 'RNLibraryManager', 'tryPurchaseBook');
   const touch = () =>
@@ -390,7 +390,7 @@ test('an adults-only book waits for the verification', async ({ page }) => {
   await expect.poll(purchases).toEqual([['123', true, 'app_push', null]]);
 });
 
-test('a book to read whose record comes late leaves the user where she has gone to', async ({ page }) => {
+test('a push notification whose book loads slowly does not take the user away from a tab opened meanwhile', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   let release = () => {};
   const released = new Promise<void>(resolve => (release = resolve));
@@ -408,7 +408,7 @@ test('a book to read whose record comes late leaves the user where she has gone 
   expect(await lastScreen(page)).toBe('zedare');
 });
 
-test('tabs remember where the user was, down to the way out of the app', async ({ page }) => {
+test('the back key leads through the visited tabs, and then out of the app', async ({ page }) => {
   await openApp(page);
   const tab = (name: string) => page.getByRole('tab', { name });
   const selected = selectedTab(page);
@@ -436,7 +436,7 @@ test('tabs remember where the user was, down to the way out of the app', async (
     .toEqual([[expect.any(String), expect.objectContaining({ name: 'genre_home' })]]);
 });
 
-test('the back key does not leave the app when a link opens a page before the phone has answered', async ({ page }) => {
+test('the back key does not leave the app when a link opens a screen at the same moment', async ({ page }) => {
   await openApp(page);
   const release = await holdAnswers(page, 'RNScreenManager', 'canGoBack', false);
   const exits = () => nativeCalls(page, 'RNScreenManager', 'tryExitAppOnBackPressed');
@@ -451,7 +451,7 @@ test('the back key does not leave the app when a link opens a page before the ph
   await expect.poll(exits).toHaveLength(1);
 });
 
-test('a link to replies leaves open what the reader was at', async ({ page }) => {
+test('a link to replies opens them above the open screens, which stay open', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const seen = ['all_comments', 'contents_page', 'comment_replies'];
   for (const [index, path] of ['SerialBookComments/20010001', 'ContentsHome/20030001', 'CommentReplies/20010001/20010100'].entries()) {
@@ -464,7 +464,7 @@ test('a link to replies leaves open what the reader was at', async ({ page }) =>
   }
 });
 
-test('a question of the screen below does not stay over what a link or a push opens', async ({ page }) => {
+test('an open dialog closes when a link or a push notification opens another screen', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => window.host.link('quvo://Library'));
   await page.getByText('편집', { exact: true }).click();

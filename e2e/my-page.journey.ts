@@ -29,7 +29,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { exact: t
 const chosen = async (page: Page) =>
   (await events(page)).map(([name]) => name).filter(name => name.startsWith('zedare_') && !name.endsWith('tab_bar'));
 
-test('a user signs in, charges, looks at what there is, and signs out', async ({ page }) => {
+test('a user signs in, charges cash, looks at the balance and the wish list, and signs out', async ({ page }) => {
   await openMyPage(page);
   await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
 
@@ -63,7 +63,7 @@ test('a user signs in, charges, looks at what there is, and signs out', async ({
   await expect(button(page, '쿠보캐시 충전')).toHaveCount(0);
 });
 
-test('nothing of one user is shown to the next, and a failing wallet leaves the page usable', async ({ page }) => {
+test('the MY tab shows the next user nothing of the last one, and works when the balance fails to load', async ({ page }) => {
   await openMyPage(page, { user: 'reader' });
   await expect(button(page, '쿠보캐시 12,400원')).toBeVisible();
   await page.evaluate(match => window.host.store.answer(match, { status: 500 }), WALLET);
@@ -73,14 +73,14 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
   await expect(button(page, '위시리스트 3개')).toBeVisible();
 
   await page.evaluate(() => window.host.store.reset());
-  // What the app does in the background shows that it knows.
+  // The app requests feature flags when it goes to the background.
   const isKnown = page.waitForRequest(/\/v2\/feature-flag$/);
   await page.evaluate(() => window.host.background());
   await isKnown;
   await page.evaluate(() => window.host.foreground());
   await expect(button(page, '쿠보캐시 5,000원')).toBeVisible();
 
-  // This user has only ever come in through another service.
+  // This user has only a social account, and no password yet.
   await button(page, '내 정보').click();
   await expect(page.getByRole('region', { name: '비밀번호 설정' })).toBeVisible();
   await webPage(page).getByLabel('새 비밀번호').fill('dawn moon');
@@ -91,7 +91,7 @@ test('nothing of one user is shown to the next, and a failing wallet leaves the 
   await expect(page.getByText('내 정보 관리')).toBeVisible();
 });
 
-test('what the user has comes with the network', async ({ page }) => {
+test("the user's balance and counts load once the phone is online", async ({ page }) => {
   await steerBeforeStart(page, host => host.online(false));
   await openMyPage(page, { channel: 'one', user: 'reader' });
   await expect(button(page, '쿠보캐시 0원')).toBeVisible();
@@ -101,7 +101,7 @@ test('what the user has comes with the network', async ({ page }) => {
   for (const text of ['쿠보캐시 12,400원', '카트 5개', '위시리스트 14개']) await expect(button(page, text)).toBeVisible();
 });
 
-test('a slow server is asked once, and opens nothing over the tab that the user has gone to', async ({ page }) => {
+test('pressing twice while the store is slow opens one page, and none after the user has gone to another tab', async ({ page }) => {
   await openMyPage(page, { user: 'reader' });
   await expect(button(page, '쿠폰 4개')).toBeVisible();
   let release = await holdStore(page, { path: 'Me' }, { times: 1 });
@@ -123,7 +123,7 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await expect(selectedTab(page)).toHaveText('검색');
   expect(await chosen(page)).toEqual(['zedare_select_coupon']);
 
-  // The page's own address may be the slow one.
+  // The address that signs the user in may be slow too.
   const releaseAddress = await holdSignedInAddresses(page);
   await openTab(page, 'MY');
   await button(page, '쿠폰 4개').click();
@@ -134,7 +134,7 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  // So may be what the cart's page is told about the phone.
+  // The advertising state, a part of the cart's address, may be slow too.
   const releaseState = await holdAnswers(page, 'RNAnalyticsManager', 'getAdvertisingState', { id: '' });
   const asked = async () => (await nativeCalls(page, 'RNAnalyticsManager', 'getAdvertisingState')).length;
   const before = await asked();
@@ -147,14 +147,14 @@ test('a slow server is asked once, and opens nothing over the tab that the user 
   await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  // One that never answers keeps nobody signed in.
+  // The logout works even if the store never responds.
   await holdStore(page, { path: 'Me' });
   await openTab(page, 'MY');
   await button(page, '로그아웃').click();
   await expect(page.getByText('로그인이 필요합니다.')).toBeVisible();
 });
 
-test('automatic charges are offered where they can be taken, and end where they are managed', async ({ page }) => {
+test('a user sets up automatic cash charging, and cancels it again', async ({ page }) => {
   await openMyPage(page, { os: 'ios', user: 'reader' });
   await button(page, '자동충전').click();
   await answerPhone(page, '잔액 기준 자동충전', /10,000원/);
@@ -169,7 +169,7 @@ test('automatic charges are offered where they can be taken, and end where they 
   ]);
 });
 
-test('the full-edition mode changes online only', async ({ page }) => {
+test('the full-edition mode can be switched only while the phone is online', async ({ page }) => {
   await openMyPage(page, { channel: 'one' });
   const mode = page.getByRole('switch', { name: '완전판 모드' });
   await expect(mode).toBeChecked();
@@ -182,13 +182,13 @@ test('the full-edition mode changes online only', async ({ page }) => {
   await mode.click();
   await expect(page.getByText('완전판 모드가 해제되었습니다.')).toBeVisible();
   await expect(mode).not.toBeChecked();
-  // The switch itself, too, changes it once.
+  // A press on the switch itself also changes the mode only once.
   await mode.locator('input').click();
   await expect(mode).toBeChecked();
   expect(await chosen(page)).toEqual(['zedare_toggle_zelkan', 'zedare_toggle_zelkan']);
 });
 
-test('the status bar over the page is transparent, in either scheme', async ({ page }) => {
+test('the status bar above the MY tab is transparent in the light and the dark theme', async ({ page }) => {
   await openApp(page, { tab: 'ZeDare' });
   const statusBar = async () => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1);
   await expect.poll(statusBar).toEqual(['dark', 0]);

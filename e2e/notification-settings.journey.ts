@@ -4,7 +4,7 @@ import { back, expectHeld, holdStore, openApp, openLink, storeRequests, waitInVa
 const AGREEMENT = '/v1/user-marketing-agreement';
 const row = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
 
-test('of two consents pressed quickly neither is taken back, and a refused one is not reported as done', async ({ page }) => {
+test('two consents changed quickly are both saved, and a refused one is not reported as saved', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://NotificationSettings');
   const [benefit, email] = [row(page, '혜택 푸시 알림'), row(page, '혜택 이메일 알림')];
@@ -25,13 +25,13 @@ test('of two consents pressed quickly neither is taken back, and a refused one i
 
   await page.evaluate(path => window.host.store.answer({ method: 'POST', path }, { status: 401 }), AGREEMENT);
   await benefit.click();
-  // The first refusal has the login renewed, the second one is final.
+  // The app renews the login after one refusal, and gives up after two.
   await expect.poll(async () => (await storeRequests(page, AGREEMENT)).filter(({ status }) => status === 401).length).toBe(2);
   await expect(page.getByText(/푸시 알림 수신이 동의/)).toHaveCount(0);
   await expect(benefit).not.toBeChecked();
 });
 
-test('a waiting consent goes to nobody else when another user signs in', async ({ page }) => {
+test('a consent that waits to be sent is dropped when another user signs in', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://NotificationSettings');
   const [benefit, email] = [row(page, '혜택 푸시 알림'), row(page, '혜택 이메일 알림')];
@@ -55,7 +55,7 @@ test('a waiting consent goes to nobody else when another user signs in', async (
   await expect(email).not.toBeChecked();
 });
 
-test('opt-outs stay, and a list that has failed can be loaded again', async ({ page }) => {
+test('event notifications that were switched off stay off, and their list can be reloaded after a failure', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://EventNotificationSettings');
   await row(page, '이벤트 소식').click();

@@ -20,7 +20,7 @@ const dot = (page: Page) => page.getByTestId('notificationDot');
 const answer = (page: Page, path: string, how: object) =>
   page.evaluate(([path, how]) => window.host.store.answer({ service: 'graphql', path }, how), [path, how] as const);
 
-test('from the dot to the book that a notification tells about, and back to its place', async ({ page }) => {
+test('a user opens the book of a notification, and returns to the same place in the list', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await expect(dot(page)).toBeVisible();
   await openTab(page, '알림');
@@ -28,7 +28,7 @@ test('from the dot to the book that a notification tells about, and back to its 
   await expect(dot(page)).toHaveCount(0);
   await expect(unread(page)).toHaveCount(9);
 
-  // Far down, on the second page.
+  // Scrolls down to the second page.
   const place = () => list(page).evaluate(({ scrollTop }) => scrollTop);
   await page.mouse.move(195, 500);
   await expect(async () => {
@@ -40,7 +40,7 @@ test('from the dot to the book that a notification tells about, and back to its 
   const episode = notifications(page).filter({ hasText: `${message},` });
   await episode.scrollIntoViewIfNeeded();
   const before = await place();
-  // Whoever presses twice gets one page.
+  // A double press opens only one page.
   await episode.dblclick();
   await expectBookPage(page);
   await expect(page.getByText(title!, { exact: true }).last()).toBeVisible();
@@ -50,7 +50,7 @@ test('from the dot to the book that a notification tells about, and back to its 
   await expect(unread(page)).toHaveCount(0);
 });
 
-test('what failed to load comes with the next visit, news renew the list, and the next user sees only their own', async ({ page }) => {
+test('notifications reload after a failure and when new ones arrive, and another user sees only their own', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await answer(page, 'Notifications', { status: 500 });
   await openLink(page, `quvo://NotificationCenter/${encodeURIComponent('혜택')}`);
@@ -59,7 +59,7 @@ test('what failed to load comes with the next visit, news renew the list, and th
   await openTab(page, '홈');
   await openTab(page, '알림');
   await expect(list(page).getByText('쿠폰이 도착했어요')).toBeInViewport();
-  // They count as read before the next ones come.
+  // The notifications count as read before new ones arrive.
   await expect(dot(page)).toHaveCount(0);
   expect((await events(page)).find(([name]) => name === 'notification_open_filter')![1]).toMatchObject({
     is_deeplink: true,
@@ -67,7 +67,7 @@ test('what failed to load comes with the next visit, news renew the list, and th
   });
 
   await answer(page, 'NotificationInfo', { body: { data: { notificationInfo: { totalCount: 1, unreadCount: 1 } } } });
-  // The tab that was in front is no more.
+  // The store removes the tab that was selected.
   const tabs = ['전체', '새 회차'].map((name, id) => ({ id, name }));
   await answer(page, 'NotificationTabs', { body: { data: { notificationTabs: tabs } } });
   await openTab(page, '홈');
@@ -83,7 +83,7 @@ test('what failed to load comes with the next visit, news renew the list, and th
   await expect(list(page)).toHaveCount(0);
 });
 
-test('a page that is slow to open comes once, and never over what the user has gone to', async ({ page }) => {
+test('pressing a notification twice opens one page, and none after the user has gone to another tab', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openTab(page, '알림');
   const coupon = notifications(page).filter({ hasText: '쿠폰이 도착했어요' }).first();

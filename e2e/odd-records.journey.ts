@@ -18,10 +18,10 @@ import {
   waitInVain,
 } from './phone';
 
-/** Any part of an answer, to be changed. */
+/** Any part of a response. */
 type Part = any;
 
-/** The store answers as it does, but for what `spoil` changes in it. */
+/** Changes the responses for a path, or those to one GraphQL operation. */
 const spoil = (page: Page, path: string, change: (answer: Part) => void, operation = '') =>
   page.route(`**${path}*`, async route => {
     if (!(route.request().postData() ?? '').includes(operation)) return route.fallback();
@@ -33,7 +33,7 @@ const spoil = (page: Page, path: string, change: (answer: Part) => void, operati
 
 const failure = (page: Page) => page.getByText('오류가 발생했습니다.');
 
-test('the store home stands without what is broken in it', async ({ page }) => {
+test('the store home leaves out broken records and shows the others', async ({ page }) => {
   await spoil(page, '/v2/navigation/**', ({ data: { navigation } }) => {
     const [first] = navigation.children;
     first.children[0].children.push(null, { ...first.children[0].children[0], id: 999, resourceUrl: null, title: '주소 없음' });
@@ -60,7 +60,7 @@ test('the store home stands without what is broken in it', async ({ page }) => {
   await expect(failure(page)).toHaveCount(0);
 });
 
-test('lists go on behind a record that holds nothing', async ({ page }) => {
+test('the notifications, the library and the search skip empty records and show the others', async ({ page }) => {
   const titles: string[] = [];
   const breakFirst = (list: Part[], title: string) => {
     list.unshift(null, {});
@@ -95,7 +95,7 @@ test('lists go on behind a record that holds nothing', async ({ page }) => {
   }
 });
 
-test('volumes without list prices are offered at what they cost', async ({ page }) => {
+test('volumes without a list price are offered at their selling price', async ({ page }) => {
   await spoil(page, '/v1/products', ({ data }) => {
     for (const { book } of data.sellingBooks) Object.assign(book, { purchase: { salePrice: 2800 }, rental: null });
     delete data.purchase.maxFullPrice;
@@ -120,7 +120,7 @@ test('volumes without list prices are offered at what they cost', async ({ page 
   await expect(order).toHaveText('총 3권 소장8,400원');
 });
 
-test('an adult status of a new kind is explained in the words of the store', async ({ page }) => {
+test("an unknown state of the age verification is explained with the store's own message", async ({ page }) => {
   const adultVerification = { message: '인증 기관이 점검 중입니다.', status: 'ON_HOLD' };
   await spoil(page, '/graphql', ({ data: { me } }) => Object.assign(me, { adultVerification }), 'query Me ');
   await openApp(page, { user: 'reader' });
@@ -128,7 +128,7 @@ test('an adult status of a new kind is explained in the words of the store', asy
   await expect(page.getByText(adultVerification.message)).toBeVisible();
 });
 
-test('a tab of notifications without an id lists them all', async ({ page }) => {
+test('a notification tab without an id lists all notifications', async ({ page }) => {
   await spoil(
     page,
     '/graphql',
@@ -141,7 +141,7 @@ test('a tab of notifications without an id lists them all', async ({ page }) => 
   expect((await answer).request().postDataJSON()).toMatchObject({ variables: { notificationTabId: null } });
 });
 
-test('tabs of the store home without ids are told apart, and reported', async ({ page }) => {
+test('tabs of the store home without ids can be selected one by one, and are reported as errors', async ({ page }) => {
   let titles: string[] = [];
   await spoil(page, '/v2/navigation/**', ({ data: { navigation } }) => {
     const [first] = navigation.children;
@@ -164,7 +164,7 @@ test('tabs of the store home without ids are told apart, and reported', async ({
   await expect.poll(reports).toContain(`onSubTabViewChanged 오류 (${titles[1]})`);
 });
 
-test('the event of a one-pick without an address is drawn, and opens nothing', async ({ page }) => {
+test('an event without an address on the store home is shown, and opens nothing when pressed', async ({ page }) => {
   await spoil(page, '/v2/views/webtoon*', ({ data: { view } }) => {
     const pick = view.resources.find(({ layout }: Part) => layout === 'OnePick');
     pick.items[0].contents.event = { title: '주소 없는 행사' };
@@ -177,7 +177,7 @@ test('the event of a one-pick without an address is drawn, and opens nothing', a
   expect(await screens(page)).toEqual(['genre_home']);
 });
 
-test('what has no address around a book, and a banner of the search without one, are drawn and open nothing', async ({ page }) => {
+test('keywords, goods and banners without an address are shown, and open nothing when pressed', async ({ page }) => {
   await spoil(page, `/v1/books/${EXAMPLE_BOOKS.webtoon}`, ({ data }) => {
     data.keywordInfo.tags = [{ name: '주소없음', resourceUrl: '/keyword-finder?all' }];
     data.preExclusiveInfo = { title: '장르 없는 독점' };
@@ -199,7 +199,7 @@ test('what has no address around a book, and a banner of the search without one,
   expect((await screens(page)).slice(1)).toEqual(['contents_page']);
 });
 
-/** The colour of the clock, and how much of the header's background shows. */
+/** Colour of the status bar's text, and opacity of the header's background. */
 const headerLook = async (page: Page) => [
   (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1)?.[0],
   await storeHomeHeader(page).evaluate(header => getComputedStyle(header.firstElementChild!).opacity),
@@ -207,8 +207,8 @@ const headerLook = async (page: Page) => [
 const OPAQUE = ['dark', '1'];
 const OVER_COVER = ['light', '0'];
 
-for (const [gap, fields] of Object.entries({ 'are dropped': { layout: null }, 'are none': { items: [] } })) {
-  test(`the header is opaque where the leading covers ${gap}`, async ({ page }) => {
+for (const [gap, fields] of Object.entries({ 'are dropped': { layout: null }, 'are missing': { items: [] } })) {
+  test(`the store home's header is opaque when the covers at the top ${gap}`, async ({ page }) => {
     await spoil(page, '/v2/views/webtoon*', ({ data: { view } }) => Object.assign(view.resources[0], fields));
     await openApp(page);
     await expect(page.getByText('오늘은 무슨 요일 웹툰?')).toBeAttached();
@@ -221,7 +221,7 @@ for (const [gap, fields] of Object.entries({ 'are dropped': { layout: null }, 'a
   });
 }
 
-test('the header lies over covers that come late, and follows the page from then on', async ({ page }) => {
+test("the store home's header turns transparent over covers that load late, and opaque when the page scrolls", async ({ page }) => {
   let sectionItems: Part[] = [];
   let release = () => {};
   const released = new Promise<void>(resolve => (release = resolve));

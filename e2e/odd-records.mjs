@@ -1,6 +1,6 @@
-// Changes every answer of the store in one field at a time and looks whether the screen still stands. With a built app on
-// `npx vite preview --port 5190`, `node e2e/odd-records.mjs search null,other` tries the screens whose names hold "search"
-// with two of the kinds of change. What it names needs a look: an answer without its whole list leaves an empty screen.
+// Changes the store's responses one field at a time, and reports the screens that break. For a built app that
+// `npx vite preview --port 5190` serves, `node e2e/odd-records.mjs search null,other` tries two kinds of change on the
+// screens with "search" in their names. Some reports are no fault: a response without its list leaves an empty screen.
 import { chromium } from '@playwright/test';
 import { chromiumPath } from '../scripts/chromium.mjs';
 
@@ -16,7 +16,7 @@ const book = (id, ...steps) => from('ZeDare', link('ContentsHome', id), ...steps
 const page = (...steps) => from('ZeDare', ...steps);
 const list = (...steps) => from('GenreHome', ...steps);
 
-/** The tab that the app starts on, and what is done there then. */
+/** For each screen, the app's first tab and the steps from there. */
 const SCREENS = {
   'home navigation': [...home('웹툰', '웹툰', '추천'), /navigation/],
   'home webtoon': home('웹툰', '웹툰', '추천'),
@@ -53,7 +53,7 @@ const SCREENS = {
   'comments episode': page(link('SerialEpisodeComments', '20010001')),
 };
 
-/** Runs in the page, before the app's first line. */
+/** Records and changes the store's responses. Runs in the page before the app. */
 function prepare() {
   const trial = JSON.parse(sessionStorage.getItem('trial') ?? '{}');
   if (trial.storage) {
@@ -109,7 +109,7 @@ function prepare() {
   });
 }
 
-/** Runs in the page. */
+/** Runs the steps in the page. */
 async function perform(steps, length = 0) {
   const pause = ms => new Promise(resolve => setTimeout(resolve, ms));
   const until = async (isSo, most = 6000) => {
@@ -158,7 +158,7 @@ async function perform(steps, length = 0) {
   };
 }
 
-/** One for each kind of record: rows alike need one representative. */
+/** Yields the fields of a response, but of each kind of record only the first. */
 function* fieldsOf(value, path = [], kinds = new Set()) {
   if (typeof value !== 'object' || value === null) return;
   const seen = new Set();
@@ -169,7 +169,7 @@ function* fieldsOf(value, path = [], kinds = new Set()) {
     seen.add(kind);
     const childPath = [...path, step];
     yield [childPath, child];
-    // A book is a book wherever it stands.
+    // All books have the same fields, so one is enough.
     const name = ['book', 'bookShell'].includes(key) ? key : null;
     if (name && kinds.has(name)) continue;
     if (name) kinds.add(name);
@@ -221,25 +221,25 @@ async function tryScreen(browser, name, [tab, steps, only]) {
   console.log(`\n== ${name}: ${before.texts.length} texts, ${changes.length} changes in ${Object.keys(before.answers).length} answers`);
   const findFault = async page => {
     const result = await trySteps(page, steps, before.length).catch(() => null);
-    if (!result) return 'no answer';
+    if (!result) return 'the page does not respond';
     if (!result.changed) return '';
-    // Rows may go, or others come in their place.
+    // A change may remove some rows, so losing a few texts is no fault.
     const lost = Math.round((1 - result.texts.length / before.texts.length) * 100);
     const odd = result.texts.filter(text => BAD.test(text) && !before.texts.includes(text));
     return [
-      lost > 25 && `${lost}% lost`,
-      !result.isQuiet && 'asks on and on',
+      lost > 25 && `${lost}% of the texts missing`,
+      !result.isQuiet && 'keeps sending requests',
       odd.length > 0 && `shows ${[...new Set(odd)].join(' | ').slice(0, 100)}`,
-      // Of answers that hold nothing at all.
+      // Reports about incomplete responses are expected.
       ...new Set(result.reports.filter(report => !/^\[(API|GraphQL)\]/.test(report))),
     ]
       .filter(Boolean)
       .join(', ');
   };
-  // Nearly all changes leave the screen as it is: many are tried at once, and halves of what fails.
+  // Most changes break nothing, so many are tried at once, and groups that fail are halved.
   const find = async (page, some) => {
     await setUp(page, some);
-    // A busy machine can be slow to draw: only what fails twice has failed.
+    // A busy machine may render slowly, so a fault must occur twice.
     const fault = (await findFault(page)) && (await findFault(page));
     if (!fault) return;
     const [first, ...others] = some;
@@ -248,7 +248,7 @@ async function tryScreen(browser, name, [tab, steps, only]) {
     await find(page, some.slice(0, half));
     await find(page, some.slice(half));
   };
-  // Changes of one record would hide each other.
+  // Changes to one record would hide each other, so they go to different groups.
   const groupCount = Math.ceil(changes.length / AT_ONCE);
   const groups = Array.from({ length: groupCount }, (_, group) => changes.filter((_, index) => index % groupCount === group));
   const work = async page => {

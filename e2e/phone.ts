@@ -4,7 +4,7 @@ import type { Match, Reply } from '../store-server/control';
 
 export type Host = typeof host;
 
-/** Starts the app on a phone of its own: no frame, no panel. */
+/** Starts the app without the phone's frame and the control panel. */
 export async function openApp(page: Page, parameters: Record<string, string> = {}) {
   await page.goto(`/?${new URLSearchParams({ app: 'bare', ...parameters })}`);
   await expect.poll(() => nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen'), { timeout: 20_000 }).toHaveLength(1);
@@ -18,7 +18,7 @@ export const nativeCalls = (page: Page, module: string, method: string) =>
     [module, method] as const,
   );
 
-/** Steers the phone before the app's first line runs. */
+/** Runs `steer` on the stand-in phone before any code of the app. */
 export const steerBeforeStart = (page: Page, steer: (host: Host) => void) =>
   page.addInitScript(`{
     let host;
@@ -31,23 +31,23 @@ export const steerBeforeStart = (page: Page, steer: (host: Host) => void) =>
 
 export const STORE = 'https://quvo.com.localhost';
 
-/** A link that comes from outside while the app runs. */
+/** Opens a link from outside in the running app. */
 export const openLink = (page: Page, url: string) => page.evaluate(link => window.host.link(link), url);
 
 /**
- * A press that follows another within half a second is taken for its repetition. The page itself measures it: a busy one runs
- * late, but its timers end in their order.
+ * Waits half a second, since the app ignores a second press within that time. Timers in the page end in order, even on
+ * a busy machine.
  */
 export const outlastHaste = (page: Page) => page.evaluate(() => new Promise(resolve => setTimeout(resolve, 500)));
 
-/** Presses what was pressed just now, or what has come up since, so that it counts as a press of its own. */
+/** Presses late enough after another press to count separately. */
 export async function pressAgain(target: Locator) {
   await expect(target).toBeVisible();
   await outlastHaste(target.page());
   await target.click();
 }
 
-/** Both taps of a hasty finger, which come as soon after each other on a busy machine. */
+/** Taps twice, 200 ms apart even on a busy machine. */
 export async function doubleTap(target: Locator) {
   const { x, y, width, height } = (await target.boundingBox())!;
   const page = target.page();
@@ -57,13 +57,12 @@ export async function doubleTap(target: Locator) {
   await Promise.all([first, tap()]);
 }
 
-/** As long as what must not happen would need: no state tells that nothing follows. */
+/** Waits a second before a check that nothing has happened, since no state shows that. */
 export const waitInVain = (page: Page) => page.waitForTimeout(1000);
 
-/** The page of a book in front. */
 export const bookPage = (page: Page) => page.getByTestId('bookPageList').last();
 
-/** Waits until a book's page has loaded and slid in: a button that moves away isn't pressed. */
+/** Waits until a book's page has loaded and slid in. Moving buttons can't be pressed. */
 export async function expectBookPage(page: Page) {
   await expect(bookPage(page).getByText('리뷰', { exact: true }).last()).toBeAttached({ timeout: 20_000 });
   await expect.poll(async () => (await bookPage(page).boundingBox())?.x).toBe(0);
@@ -76,7 +75,6 @@ export async function openBook(page: Page, id: string, parameters: Record<string
   await expectBookPage(page);
 }
 
-/** The reader's, by their password. */
 export async function openAccountSettings(page: Page) {
   await openLink(page, 'quvo://AccountSettings');
   await answerPhone(page, '비밀번호 확인', '확인');
@@ -89,36 +87,33 @@ export const bookRow = (page: Page, number: string) =>
     .getByTestId('product')
     .filter({ has: page.getByRole('button', { name: new RegExp(` ${number}$`) }) });
 
-/** Opens it, or buys it first. */
+/** Opens an episode or a volume, or buys it first. */
 export const pressBookRow = (page: Page, number: string) =>
   bookRow(page, number)
     .getByText(new RegExp(` ${number}$`))
     .click();
 
-/** Which of the app's own tabs the user is in. */
 export const selectedTab = (phone: Page | FrameLocator) => phone.getByTestId('tabBar').getByRole('tab', { selected: true });
 
-/** Presses one of the app's own tabs. */
 export const openTab = (page: Page, name: string) => page.getByTestId('tabBar').getByText(name, { exact: true }).click();
 
-/** The phone's reader, while a book is open. */
+/** The e-book viewer, while a book is open. */
 export const reader = (page: Page) => page.getByLabel('뷰어', { exact: true });
 export const closeReader = (page: Page) => page.getByLabel('뷰어 닫기').click();
 
-/** Over the pages of the store home. */
 export const storeHomeHeader = (page: Page) => page.getByTestId('genreHomeHeader');
 
-/** A genre, tab or sub-tab of the store home. Right after a swipe a browser takes no taps. */
+/** Presses a genre, tab or sub-tab with a click, since browsers ignore taps right after a swipe. */
 export const pressInStoreHome = (page: Page, name: string) => storeHomeHeader(page).getByRole('tab', { name, exact: true }).click();
 
 /** Presses the phone's back key. */
 export const back = (page: Page) => page.evaluate(() => window.host.back());
 
-/** Answers where the phone itself asks something. */
+/** Presses a button in a dialog of the phone itself. */
 export const answerPhone = (page: Page, question: string, answer: RegExp | string) =>
   page.getByRole('dialog', { name: question }).getByRole('button', { name: answer }).first().click();
 
-/** Draws a line with a finger, in steps as a screen reports them. */
+/** Swipes in steps, as a touch screen reports them. */
 export async function swipe(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
   const touch = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
@@ -134,10 +129,10 @@ export async function swipe(page: Page, from: { x: number; y: number }, by: { x?
 /** The page that the topmost web view shows. */
 export const webPage = (page: Page) => page.locator('iframe').last().contentFrame();
 
-/** Presses a button of the checkout, not as hastily as a second press on what has opened it. */
+/** Presses a button of the checkout, late enough after the press that opened it. */
 export const pressInCheckout = (page: Page, name: string) => pressAgain(webPage(page).getByRole('button', { name, exact: true }));
 
-/** Pays for what is in the cart, from the toast that names it, and comes back to what was in front. */
+/** Opens the cart from the toast about an added book, pays, and returns. */
 export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = async () => {}) {
   await page.getByText('보기', { exact: true }).last().click();
   await webPage(page).getByRole('button', { name: '구매하기' }).click();
@@ -147,13 +142,13 @@ export async function buyCart(page: Page, meanwhile: () => Promise<unknown> = as
   await webPage(page).getByRole('button', { name: '닫기' }).click();
 }
 
-/** Runs in that page, where `app` is what pages talk to the app with. */
+/** Runs a script in the topmost web page, whose `app` exchanges messages with the app. */
 export const inWebPage = (page: Page, script: string) =>
   webPage(page)
     .locator('body')
     .evaluate((_, code) => window.eval(code), script);
 
-/** The phone keeps back what a method answers, which is its argument unless told otherwise, until the returned function is called. */
+/** Delays a native method's result until the returned function is called. `answer` defaults to the method's argument. */
 export async function holdAnswers(page: Page, module: string, method: string, answer?: unknown) {
   await page.evaluate(
     ([module, method, answer]) => {
@@ -168,23 +163,21 @@ export async function holdAnswers(page: Page, module: string, method: string, an
   return () => page.evaluate(() => (window as unknown as { releaseAnswers(): void }).releaseAnswers());
 }
 
-/** So it does with the addresses that sign the user in to a page of the store. */
+/** Delays the addresses that sign the user in to store pages. */
 export const holdSignedInAddresses = (page: Page) => holdAnswers(page, 'RNAccountManager', 'getSsoProxy');
 
-/** The store keeps the requests waiting, until the returned function is called. */
+/** Delays the store's responses to matching requests until the returned function is called. */
 export async function holdStore(page: Page, match: Match, reply: Reply = {}) {
   const release = await page.evaluateHandle(([match, reply]) => window.host.store.hold(match, reply), [match, reply] as const);
   return () => release.evaluate(call => call());
 }
 
-/** Waits until so many requests are kept waiting. */
 export const expectHeld = (page: Page, count = 1) => expect.poll(() => page.evaluate(() => window.host.store.held())).toBe(count);
 
-/** What the store was asked for at the path so far. */
 export const storeRequests = (page: Page, path: string) =>
   page.evaluate(async wanted => (await window.host.store.requests()).filter(request => request.path === wanted), path);
 
-/** The store's next answer to an operation, such as "query Me". */
+/** The next response to a GraphQL operation, such as "query Me". */
 export const nextAnswer = (page: Page, operation: string) =>
   page.waitForResponse(response => new RegExp(`${operation}\\b`).test(response.request().postData() ?? ''));
 
@@ -196,7 +189,7 @@ export const events = (page: Page) =>
     ),
   );
 
-/** The names that analytics gave the screens shown so far. */
+/** Screen names that analytics has received. */
 export const screens = async (page: Page) =>
   (await events(page)).flatMap(([name, params]) => (name === 'screen_view' ? [params.screen_name] : []));
 export const lastScreen = async (page: Page) => (await screens(page)).at(-1);

@@ -29,12 +29,10 @@ import {
 const EBOOK = EXAMPLE_BOOKS.eBook;
 const WEBTOON = '20020001';
 
-/** A button of the page's bar or of a dialog. */
 const press = (page: Page, name: string) => pressAgain(page.getByText(name, { exact: true }).last());
 const inBar = (page: Page, name: string) => page.getByTestId('purchaseBar').last().getByText(name, { exact: true });
 const expectNoCheckout = (page: Page) => expect(page.locator('iframe')).toHaveCount(0);
 
-/** The books that the phone was told to download, and whether the reader opens them then. */
 const downloads = async (page: Page) =>
   (await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).map(([id, isFree, opensAfter]) => ({ id, isFree, opensAfter }));
 
@@ -42,7 +40,7 @@ const payments = async (page: Page) => (await storeRequests(page, '/inapp/checko
 
 const countEvents = async (page: Page, part: string) => (await events(page)).filter(([name]) => name.includes(part)).length;
 
-test('a book is bought, downloaded and read, once', async ({ page }) => {
+test('a user buys and reads an episode, and opens it again without paying twice', async ({ page }) => {
   await openBook(page, WEBTOON, { user: 'reader' });
   await pressBookRow(page, '5화');
   await pressInCheckout(page, '결제하기');
@@ -58,7 +56,7 @@ test('a book is bought, downloaded and read, once', async ({ page }) => {
   expect(await payments(page)).toBe(1);
 });
 
-test('whoever is signed out signs in on the way', async ({ page }) => {
+test('a signed-out user who buys a book signs in first, and does not pay again for a book already owned', async ({ page }) => {
   await openBook(page, EBOOK);
   await press(page, '소장');
   await answerPhone(page, '로그인', '취소');
@@ -68,7 +66,7 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
   await answerPhone(page, '로그인', /책갈피/);
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
 
-  // The store forgets the session: its page asks for a login, and the same order goes on.
+  // Without a session the checkout asks for a login, and continues with the same order.
   await back(page);
   await expectNoCheckout(page);
   await page.context().clearCookies();
@@ -78,12 +76,12 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
   await pressInCheckout(page, '결제하기');
   await expect(page.getByText('구매가 완료되었습니다.')).toBeVisible();
   await expectNoCheckout(page);
-  // The page heard of it, though its first handler went with the first checkout.
+  // The book's page is notified too, although its callback for the first checkout is gone.
   await press(page, '바로 보기');
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
 
-  // Who owns the book, and signs in on the way to buy it, reads it.
+  // Signing in to buy a book that the account owns opens the book.
   await page.evaluate(() => window.host.user(null));
   await press(page, '소장');
   await answerPhone(page, '로그인', /책갈피/);
@@ -92,7 +90,7 @@ test('whoever is signed out signs in on the way', async ({ page }) => {
   expect(await payments(page)).toBe(1);
 });
 
-test('who owns an adults-only episode reads it after signing in at its gate', async ({ page }) => {
+test('signing in at an adults-only episode opens it if the account owns it', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.mixedEpisodes, { user: 'newcomer' });
   await pressBookRow(page, '5화');
   await webPage(page).getByText('소장', { exact: true }).click();
@@ -111,7 +109,7 @@ test('who owns an adults-only episode reads it after signing in at its gate', as
   expect(await payments(page)).toBe(1);
 });
 
-test('a failed payment or a broken page leaves everything as it was', async ({ page }) => {
+test('after a failed payment or a broken checkout nothing is bought, and the user can try again', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await page.evaluate(() => {
     const refusal = ['purchaseFailure', '한도를 초과했습니다.', { code: 'limit' }];
@@ -139,7 +137,7 @@ test('a failed payment or a broken page leaves everything as it was', async ({ p
     window.host.online(true);
     return window.host.store.reset();
   });
-  // The page says that the phone is offline, until it is told to look again.
+  // The book's page shows that the phone is offline until a refresh.
   await press(page, '새로고침');
   await expect(inBar(page, '소장')).toBeVisible();
   await press(page, '소장');
@@ -147,7 +145,7 @@ test('a failed payment or a broken page leaves everything as it was', async ({ p
   await expect(inBar(page, '바로 보기')).toBeVisible();
 });
 
-test('a link that arrives during the checkout leads back to it, and the order goes on', async ({ page }) => {
+test('the back key returns from a link to the open checkout, where the order can still be paid', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
@@ -160,7 +158,7 @@ test('a link that arrives during the checkout leads back to it, and the order go
   await expectNoCheckout(page);
 });
 
-test('two presses to buy open one checkout', async ({ page }) => {
+test('pressing both rent and buy opens only one checkout', async ({ page }) => {
   await openBook(page, EBOOK);
   const release = await holdAnswers(page, 'RNAccountManager', 'tryLogin', true);
   await press(page, '대여');
@@ -172,7 +170,7 @@ test('two presses to buy open one checkout', async ({ page }) => {
   await back(page);
   await expectNoCheckout(page);
 
-  // Two fingers at once.
+  // Presses both buttons at once, as with two fingers.
   await outlastHaste(page);
   const [rent, buy] = await Promise.all(['대여', '소장'].map(name => page.getByText(name, { exact: true }).last().elementHandle()));
   await page.evaluate(buttons => buttons.forEach(button => (button as HTMLElement).click()), [rent!, buy!]);
@@ -180,7 +178,7 @@ test('two presses to buy open one checkout', async ({ page }) => {
   await expect(page.locator('iframe')).toHaveCount(1);
 });
 
-test('two presses on the back key leave the checkout and nothing else', async ({ page }) => {
+test("pressing the back key twice closes the checkout, but not the book's page", async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   for (const pause of [0, 60]) {
     await press(page, '소장');
@@ -195,14 +193,14 @@ test('two presses on the back key leave the checkout and nothing else', async ({
   }
 });
 
-test('a page of somebody else in the checkout has no say', async ({ page }) => {
+test('a page outside of the store that loads in the checkout can neither report a purchase nor close it', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
   const hasStoreToken = () => inWebPage(page, `'AirbridgeNative' in window`);
   await expect.poll(hasStoreToken).toBe(true);
   await inWebPage(page, `__navigate('https://evil.example/')`);
-  // It has sent its messages by then, a reported purchase and a close among them.
+  // Once this text shows, the page has reported a purchase and asked to close.
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
   await waitInVain(page);
   await expect(webPage(page).getByText('당첨을 축하합니다').first()).toBeVisible();
@@ -214,7 +212,7 @@ test('a page of somebody else in the checkout has no say', async ({ page }) => {
 });
 
 for (const os of ['android', 'ios']) {
-  test(`cash is charged inside the checkout on ${os}`, async ({ page }) => {
+  test(`a user without enough cash can charge it inside the checkout on ${os}`, async ({ page }) => {
     await openBook(page, EBOOK, { user: 'newcomer', os });
     await press(page, '소장');
     await pressInCheckout(page, '충전하고 결제');
@@ -225,7 +223,7 @@ for (const os of ['android', 'ios']) {
   });
 }
 
-test('what is free is read without an account', async ({ page }) => {
+test('a free episode can be read without an account', async ({ page }) => {
   await openBook(page, WEBTOON);
   await pressBookRow(page, '1화');
   await expect(reader(page)).toBeVisible();
@@ -233,7 +231,7 @@ test('what is free is read without an account', async ({ page }) => {
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toEqual([]);
 });
 
-test('a free download that is stopped stays stopped', async ({ page }) => {
+test('a cancelled download of a free episode does not start again', async ({ page }) => {
   await openBook(page, WEBTOON);
   await page.evaluate(() => window.host.downloads({ seconds: 60 }));
   const button = (name: string) => bookRow(page, '1화').getByRole('button', { name, exact: true });
@@ -244,7 +242,7 @@ test('a free download that is stopped stays stopped', async ({ page }) => {
   expect(await downloads(page)).toHaveLength(1);
 });
 
-test('the checkout sends who is no verified adult to the verification', async ({ page }) => {
+test('the checkout can send an unverified user to the age verification', async ({ page }) => {
   await openBook(page, EBOOK, { user: 'reader' });
   await press(page, '소장');
   await expect(webPage(page).getByText('결제하기')).toBeVisible();
@@ -253,7 +251,7 @@ test('the checkout sends who is no verified adult to the verification', async ({
   await expect(inBar(page, '소장')).toBeVisible();
 });
 
-test('a whole series is bought at once, and all its volumes are there', async ({ page }) => {
+test('buying a whole series at once gives the user all its volumes', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.romanceSeries, { user: 'newcomer' });
   await press(page, '전권 소장');
   await expect(webPage(page).getByText('4권')).toBeVisible();
@@ -262,7 +260,7 @@ test('a whole series is bought at once, and all its volumes are there', async ({
   for (const volume of ['1권', '4권']) await expect(bookRow(page, volume)).toContainText('소장');
 });
 
-test('cart and wish list take a book and give it back', async ({ page }) => {
+test('a user adds a book to the cart and to the wish list, and removes it again', async ({ page }) => {
   await openBook(page, EBOOK, { tab: 'GenreHome', user: 'newcomer' });
   const toggle = (name: string) => page.getByRole('button', { name, exact: true });
   for (const [name, put, taken] of [
@@ -283,7 +281,7 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
   await expect(page.getByText('일시적인 오류가 발생했습니다.')).toBeVisible();
   await expect(page.getByText('보기', { exact: true })).toHaveCount(0);
 
-  // Whoever presses twice asks once.
+  // A double press sends only one request.
   await page.evaluate(async () => {
     await window.host.store.reset();
     await window.host.store.clearRequests();
@@ -295,7 +293,7 @@ test('cart and wish list take a book and give it back', async ({ page }) => {
   await expect(toggle('카트')).toHaveAttribute('aria-selected', 'true');
   expect((await storeRequests(page, '/v2/cart')).map(({ method }) => method)).toEqual(['POST']);
 
-  // An answer that comes after the user has changed says nothing of the next one's cart.
+  // A response to the last user doesn't change the next user's cart.
   await toggle('카트').click();
   await expect(toggle('카트')).toHaveAttribute('aria-selected', 'false');
   await page.evaluate(() => window.host.store.clearRequests());

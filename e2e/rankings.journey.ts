@@ -6,16 +6,16 @@ const EMPTY = '필터에 해당하는 작품이 없습니다.';
 
 const openRanking = (page: Page) => pressInStoreHome(page, '랭킹');
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
-/** The book of that rank. The filter button shows a number too. */
+/** The book with this rank. The filter button shows a number too. */
 const book = (page: Page, rank: number | RegExp) =>
   page
     .getByRole('button', { name: /^(?!필터)/ })
     .filter({ has: page.getByText(typeof rank === 'number' ? String(rank) : rank, { exact: true }) });
-/** Any book of the page that begins with this rank: which of them are drawn depends on how far a scroll got. */
+/** Any of the 30 books from this rank on: the scroll offset decides which are rendered. */
 const anyBookFrom = (page: Page, rank: number) =>
   book(page, new RegExp(`^(${Array.from({ length: 30 }, (_, index) => rank + index).join('|')})$`)).last();
 
-/** What the list was asked for, in this order. */
+/** Audience, order, filter and offset of each request for the ranking. */
 const choices = async (page: Page) =>
   (await storeRequests(page, LIST)).map(({ query: { audience, complete, offset, order } }) =>
     [audience, order, complete, offset].filter(Boolean).join(' '),
@@ -27,13 +27,13 @@ async function scroll(page: Page, by: number) {
   await page.mouse.wheel(0, by);
 }
 
-test('a reader narrows the ranking of her age down, scrolls down and back, and finds her tab again', async ({ page }) => {
+test('a user filters the ranking of an age group, scrolls through it, and finds the same tab after a restart', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openRanking(page);
   await expect(tab(page, /^\d0대 여성$/).and(page.locator('[aria-selected=true]'))).toBeInViewport();
 
   await tab(page, '20대 남성').click();
-  // In haste.
+  // The second press must not close the menu that the first one opens.
   await page.getByRole('button', { name: '주간' }).dblclick();
   await page.getByText('월간', { exact: true }).click();
   await expectLastChoice(page, 'm20 monthly');
@@ -44,7 +44,7 @@ test('a reader narrows the ranking of her age down, scrolls down and back, and f
   await expectLastChoice(page, 'm20 monthly 0');
   await expect(book(page, 1)).toBeInViewport();
 
-  // The first step closes the filters and moves the tabs out of the way.
+  // The first scroll closes the filters and moves the tabs out of view.
   await scroll(page, 300);
   await expect(page.getByRole('checkbox')).toHaveCount(0);
   await expect(tab(page, '20대 남성')).not.toBeInViewport();
@@ -67,7 +67,7 @@ test('a reader narrows the ranking of her age down, scrolls down and back, and f
   await expectLastChoice(page, 'm20 weekly');
 });
 
-test('late, failing and empty answers', async ({ page }) => {
+test('the ranking ignores late responses, loads again after a failure, and says when it is empty', async ({ page }) => {
   const answer = (reply: object) => page.evaluate(([path, reply]) => window.host.store.answer({ path }, reply), [LIST, reply] as const);
   await openApp(page);
   await openRanking(page);
@@ -75,7 +75,7 @@ test('late, failing and empty answers', async ({ page }) => {
   const first = book(page, 1);
   const usual = await first.innerText();
 
-  // The answer for the first press comes long after that for the second.
+  // The response for the first tab arrives after the one for the second.
   const release = await holdStore(page, { path: LIST }, { times: 1 });
   await tab(page, '10대 여성').click();
   await expect(book(page, 1)).toHaveCount(0);
@@ -87,7 +87,7 @@ test('late, failing and empty answers', async ({ page }) => {
   await waitInVain(page);
   await expect(first).toHaveText(usual, { useInnerText: true });
 
-  // A page that fails takes nothing away, isn't asked for at each step, and comes with the next scrolling.
+  // A failed page leaves the list as it is, and is requested again only with the next scroll.
   await answer({ status: 500 });
   const before = (await choices(page)).length;
   await scroll(page, 3000);
@@ -113,7 +113,7 @@ test('late, failing and empty answers', async ({ page }) => {
   await expect(page.getByText(EMPTY)).toBeInViewport();
 });
 
-test('the whole ranking behind a section, down to its end, though a page fails on the way', async ({ page }) => {
+test('a section opens its full ranking, which loads further pages in spite of failures', async ({ page }) => {
   const answer = (reply: object) => page.evaluate(reply => window.host.store.answer({ path: '/v2/rankings' }, reply), reply);
   const header = page.getByRole('button', { name: /^침대 옆에 쌓인 로맨스/ });
   const ranked = (rank: number) => book(page, rank).last();
@@ -147,6 +147,6 @@ test('the whole ranking behind a section, down to its end, though a page fails o
   await ranked(2).click();
   await expect.poll(() => screens(page)).toContain('contents_page');
   const pressed = (await events(page)).find(([name]) => name === 'ranking_list_select_item')?.[1];
-  // The book that the store recommends beside the ranking counts too.
+  // The index also counts the recommended book beside the ranking.
   expect(pressed).toMatchObject({ index: 2, section_title: '침대 옆에 쌓인 로맨스', type: 'bestseller' });
 });

@@ -21,7 +21,7 @@ import {
   webPage,
 } from './phone';
 
-/** The recently read books, which the library opens on. */
+/** The library opens on the recently read books. */
 async function openRecentlyRead(page: Page, user: string) {
   await openApp(page, { user });
   await openTab(page, '내 서재');
@@ -34,7 +34,7 @@ const openedBooks = async (page: Page) =>
     .concat(await nativeCalls(page, 'RNLibraryManager', 'tryOpenBook'))
     .map(([id]) => id);
 
-test('a rental that has run out is rented again from the library, read, and gone on with', async ({ page }) => {
+test('a user rents a book again from the library after its rental has expired, and continues reading', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const line = page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' });
   await expect(line).toContainText('대여 만료');
@@ -43,7 +43,7 @@ test('a rental that has run out is rented again from the library, read, and gone
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
 
-  // The line tells of it in its place, without a reload.
+  // The book's row is updated without reloading the list.
   await expect(line).toContainText('남음');
   await expect(line).toContainText('방금 전');
   await line.getByTestId('readProgress').click();
@@ -51,7 +51,7 @@ test('a rental that has run out is rented again from the library, read, and gone
   expect(await storeRequests(page, '/inapp/checkout/pay')).toHaveLength(1);
 });
 
-test('what is bought on its page is owned in the list behind it', async ({ page }) => {
+test('a book bought on its own page is shown as owned in the recently read list', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   await page.getByText('여름의 발음').click();
   await expectBookPage(page);
@@ -62,7 +62,7 @@ test('what is bought on its page is owned in the list behind it', async ({ page 
   await expect(page.getByTestId('libraryLine').filter({ hasText: '여름의 발음' })).toContainText('소장');
 });
 
-test('what is read elsewhere comes first when the list is shown again', async ({ page }) => {
+test('a book read from its own page moves to the top of the recently read list', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const first = page.getByTestId('libraryLine').first();
   await expect(first).toContainText('온실의 고백');
@@ -75,7 +75,7 @@ test('what is read elsewhere comes first when the list is shown again', async ({
   await expect(first).toContainText('4권');
 });
 
-test('in place of an episode that has run out the next one is read, where it is owned', async ({ page }) => {
+test('the library offers the next volume instead of an expired one, and opens it if the user owns it', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
   await line.getByTestId('readProgress').click();
@@ -86,7 +86,7 @@ test('in place of an episode that has run out the next one is read, where it is 
   await expect(line).toContainText('4권');
 });
 
-test('a press on a series says so when the store cannot tell its episodes', async ({ page }) => {
+test("pressing a recently read series shows an error when its episodes can't be loaded", async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   await page.evaluate(() => window.host.store.answer({ path: '/v1/books/serials/current' }, { status: 500, times: 1 }));
   const progress = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
@@ -96,7 +96,7 @@ test('a press on a series says so when the store cannot tell its episodes', asyn
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
 });
 
-test('a press opens and buys nothing that was not meant', async ({ page }) => {
+test('pressing a recently read book opens nothing once the user has left the list or pressed another book', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const press = (title: string) => page.getByTestId('libraryLine').filter({ hasText: title }).getByTestId('readProgress').click();
   await press('712호의 목격자');
@@ -104,7 +104,7 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await page.getByText('취소', { exact: true }).click();
   await expect(page.getByText('성인 재인증 안내')).toHaveCount(0);
 
-  // The user goes away while the store is asked.
+  // The user leaves the tab before the store responds.
   let release = await holdStore(page, { service: 'graphql', path: 'Ownerships' });
   const answered = nextAnswer(page, 'query Ownerships');
   await press('숨은 방');
@@ -116,7 +116,7 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await page.getByTestId('library-tab-0').click();
   expect(await openedBooks(page)).toEqual([]);
 
-  // Of two presses the last one counts.
+  // Only the last of two presses counts.
   release = await holdStore(page, { service: 'graphql', path: 'Ownerships' });
   await press('숨은 방');
   await press('온실의 고백');
@@ -126,7 +126,7 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   expect(await openedBooks(page)).toEqual(['20040002']);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  // So it does while the store is still asked for the episodes of the first.
+  // The last press counts even while the first book's episodes are loading.
   release = await holdStore(page, { path: '/v1/books/serials/current' });
   const told = page.waitForResponse(/serials\/current/);
   await press('만두 가게 삼대');
@@ -140,7 +140,7 @@ test('a press opens and buys nothing that was not meant', async ({ page }) => {
   await expect(page.getByText('다음편', { exact: true })).toHaveCount(0);
 });
 
-test('a press that failed leaves an error only until the list has loaded again', async ({ page }) => {
+test('the error after a failed press disappears when the recently read list loads again', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const failPress = async () => {
     await page.evaluate(() => window.host.store.answer({ service: 'graphql', path: 'Ownerships' }, { status: 500, times: 1 }));
@@ -156,7 +156,7 @@ test('a press that failed leaves an error only until the list has loaded again',
   await expect(page.getByText('3개 작품')).toBeVisible();
 });
 
-test('what stands open for one user is gone when the next one is there', async ({ page }) => {
+test('open sheets and checkouts of one user close when another user signs in', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const next = page.getByText('다음편', { exact: true });
   await page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress').click();
@@ -177,8 +177,8 @@ test('what stands open for one user is gone when the next one is there', async (
   await expect(page.getByText('3개 작품')).toBeVisible();
 });
 
-test('a second tap at the same place chooses nothing from the sheet that the first one opened', async ({ page }) => {
-  // The sheet comes up under the line.
+test('a second tap at the same place presses nothing in the sheet that the first tap has opened', async ({ page }) => {
+  // In this low window the sheet opens under the pressed place.
   await page.setViewportSize({ width: 390, height: 700 });
   await openRecentlyRead(page, 'returning');
   const line = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' }).getByTestId('readProgress');
@@ -189,13 +189,13 @@ test('a second tap at the same place chooses nothing from the sheet that the fir
   await tap();
   await expectHeld(page);
   await outlastHaste(page);
-  // The page's clock stands still: on a busy machine too, the sheet has only just come.
+  // The clock stops, so that the sheet counts as just opened on a busy machine too.
   await page.evaluate(() => {
     const now = performance.now();
     performance.now = () => now;
   });
   await release();
-  // Whoever waits presses again, just when it is there.
+  // An impatient user presses again just as the sheet has opened.
   await expect(page.getByText('다음편', { exact: true })).toBeVisible();
   const underFinger = () => page.evaluate(([x, y]) => document.elementFromPoint(x, y)?.closest('[role=button]')?.textContent, place);
   await expect.poll(underFinger).toBe('보던편');
@@ -215,7 +215,7 @@ async function remove(page: Page) {
   await page.getByText('삭제', { exact: true }).last().click();
 }
 
-test('books taken out of the recently read ones are gone, and no others', async ({ page }) => {
+test('books removed from the recently read list are gone, and the others stay', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   await openEdit(page);
   await tick(page, '온실의 고백');
@@ -229,7 +229,7 @@ test('books taken out of the recently read ones are gone, and no others', async 
   await expect(page.getByText('9개 작품')).toBeVisible();
   await expect(page.getByText('숨은 방')).toHaveCount(0);
 
-  // The server may have nothing to say of it: the list is loaded anew all the same.
+  // The list is reloaded even if the response has no message.
   const loads = async () =>
     (await page.evaluate(() => window.host.store.requests())).filter(({ body }) => JSON.stringify(body ?? '').includes('query RecentRead('))
       .length;
@@ -244,7 +244,7 @@ test('books taken out of the recently read ones are gone, and no others', async 
   await expect.poll(loads).toBe(loadsBefore + 1);
 });
 
-test('all books but one are taken out, then the last', async ({ page }) => {
+test('a user removes all recently read books but one, and then the last one', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   await openEdit(page);
   await page.getByText('전체 선택').click();
@@ -259,13 +259,13 @@ test('all books but one are taken out, then the last', async ({ page }) => {
   await expect(page.getByText('최근 본 작품이 없습니다.')).toBeVisible();
 });
 
-test('a series that was read on until a moment before is taken out, or kept, as it was ticked', async ({ page }) => {
+test('a series read just before stays in the list when the user removes all books but this one', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   const series = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
   await series.getByTestId('readProgress').click();
   await page.getByText('다음편', { exact: true }).click();
   await expect(reader(page)).toBeVisible();
-  // The list learns of the episode only while it is edited.
+  // The new reading record arrives only while the list is edited.
   const release = await holdStore(page, { service: 'graphql', path: 'RecentReadRecordByBookId' });
   const renewed = page.waitForResponse(response => response.request().postData()?.includes('query RecentReadRecordByBookId') ?? false);
   await closeReader(page);
@@ -279,7 +279,7 @@ test('a series that was read on until a moment before is taken out, or kept, as 
   await expect(series).toBeVisible();
 });
 
-test('a book that the list has missed is not taken out with all those that were ticked', async ({ page }) => {
+test('removing all listed books keeps a recently read book that the list has failed to load', async ({ page }) => {
   await openRecentlyRead(page, 'newcomer');
   await openLink(page, `quvo://ContentsHome/${EXAMPLE_BOOKS.webtoon}`);
   await expectBookPage(page);
@@ -299,7 +299,7 @@ test('a book that the list has missed is not taken out with all those that were 
 
 const RECORD = { service: 'graphql', path: 'RecentReadRecordByBookId' } as const;
 
-/** Reads the next episode of a series, which the list fails to learn of. */
+/** Reads the next episode of a series, whose new reading record fails to load. */
 async function readOnUnnoticed(page: Page) {
   await openRecentlyRead(page, 'returning');
   const series = page.getByTestId('libraryLine').filter({ hasText: '만두 가게 삼대' });
@@ -316,7 +316,7 @@ async function readOnUnnoticed(page: Page) {
   return series;
 }
 
-test('a series that the list failed to renew is renewed when the list is in front again', async ({ page }) => {
+test('a series whose reading record failed to load is updated when the user comes back to the list', async ({ page }) => {
   const series = await readOnUnnoticed(page);
   await openEdit(page);
   await expect(page.getByText('전체 선택')).toBeVisible();
@@ -328,7 +328,7 @@ for (const [name, reply] of [
   ['fails', { status: 500 }],
   ['has no record', { body: { data: { recentReadRecordByBookId: null } } }],
 ] as const) {
-  test(`nothing is taken out while the store ${name} for the series that is to stay`, async ({ page }) => {
+  test(`no book is removed if the store ${name} for the series that the user keeps`, async ({ page }) => {
     const series = await readOnUnnoticed(page);
     await openEdit(page);
     await page.getByText('전체 선택').click();
@@ -344,7 +344,7 @@ for (const [name, reply] of [
   });
 }
 
-test('a series that the list failed to renew is taken out when it is ticked', async ({ page }) => {
+test('a series whose reading record failed to load can still be removed', async ({ page }) => {
   const series = await readOnUnnoticed(page);
   await openEdit(page);
   await tick(page, '만두 가게 삼대');
@@ -353,7 +353,7 @@ test('a series that the list failed to renew is taken out when it is ticked', as
   await expect(series).toHaveCount(0);
 });
 
-test('a removal by ticks asks the store at most once what was read since, and goes on when that fails', async ({ page }) => {
+test('removing selected books checks once for newly read ones, and continues if that check fails', async ({ page }) => {
   await openRecentlyRead(page, 'reader');
   await openEdit(page);
   for (const row of [1, 2, 3, 4]) await page.getByRole('checkbox').nth(row).click();
@@ -365,7 +365,7 @@ test('a removal by ticks asks the store at most once what was read since, and go
   expect(operations.slice(0, 2)).toEqual(['RecentRead', 'RemoveRecentReads']);
 });
 
-test('a removal that waits for its series takes nothing from the next user', async ({ page }) => {
+test('a removal that still waits for the store removes nothing once another user has signed in', async ({ page }) => {
   await openRecentlyRead(page, 'returning');
   await openEdit(page);
   await page.getByText('전체 선택').click();
@@ -373,7 +373,7 @@ test('a removal that waits for its series takes nothing from the next user', asy
   const release = await holdStore(page, RECORD);
   await remove(page);
   await expectHeld(page);
-  // The screens turn to the next user at an idle moment, which comes after the answer here.
+  // Screens switch to the next user in an idle callback. Without it the response arrives first.
   await page.evaluate(() => {
     window.requestIdleCallback = () => 0;
     return window.host.user('newcomer');

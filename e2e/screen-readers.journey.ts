@@ -6,7 +6,7 @@ const button = (page: Page, name: RegExp | string) => page.getByRole('button', {
 const couponLine = (page: Page) => bookPage(page).getByRole('button', { name: /쿠폰/ });
 const coupons = (page: Page) => page.getByTestId('coupon');
 
-/** Where the keyboard comes to, on its way through all that it reaches. */
+/** Returns the buttons and tabs that the Tab key reaches. */
 async function walk(page: Page) {
   const reached = new Set<string>();
   for (let step = 0; step < 20; step += 1) {
@@ -21,7 +21,7 @@ async function walk(page: Page) {
   return [...reached].filter(Boolean).toSorted();
 }
 
-test('the keyboard reaches what lies in front, and nothing below it', async ({ page }) => {
+test('the keyboard reaches the buttons of the topmost screen, sheet or dialog, and none below it', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader' });
   expect(await walk(page)).toEqual(expect.arrayContaining(['뒤로 가기', '관심 작품', '공유']));
   await couponLine(page).click();
@@ -42,11 +42,11 @@ test('the keyboard reaches what lies in front, and nothing below it', async ({ p
   expect(await walk(page)).toEqual(['취소', '확인']);
 });
 
-test('a sheet is left by its button, and on an iPhone by the gesture of the screen reader', async ({ page }) => {
+test('a sheet closes with its button, and on an iPhone with the escape gesture of the screen reader', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.webtoon, { user: 'reader', os: 'ios' });
   await couponLine(page).click();
   await expect(coupons(page)).toHaveCount(2);
-  // A press while the sheet still opens is taken for a hasty one, meant for what opened it.
+  // The sheet ignores presses while it opens, since they may repeat the last one.
   await expect(async () => {
     await button(page, '닫기').click({ position: { x: 20, y: 20 }, timeout: 1000 });
     await expect(coupons(page)).toHaveCount(0, { timeout: 2000 });
@@ -59,7 +59,7 @@ test('a sheet is left by its button, and on an iPhone by the gesture of the scre
   await expect(bookPage(page)).toBeInViewport();
 });
 
-test('a choice says which one it is, and is no dead button', async ({ page }) => {
+test("screen readers learn which tab is selected, and don't report that tab as disabled", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const chosen = storeHomeHeader(page).getByRole('tab', { selected: true });
   await expect(chosen).toHaveText([/^웹툰/, /^추천/]);
@@ -73,14 +73,14 @@ test('a choice says which one it is, and is no dead button', async ({ page }) =>
   const genres = page.getByRole('tablist').filter({ hasText: '웹소설' });
   await genres.getByRole('tab', { name: '만화' }).click();
   await expect(genres.getByRole('tab', { selected: true })).toHaveText('만화');
-  // What is typed covers the page below.
+  // Search suggestions hide the page below from screen readers.
   await expect(page.getByRole('heading', { name: '지금 많이 찾는 작품' })).toBeVisible();
   await page.getByRole('textbox').fill('겨울');
   await expect(page.getByRole('heading', { name: '작품', exact: true })).toBeVisible();
   await expect(page.getByRole('heading', { name: '지금 많이 찾는 작품' })).toHaveCount(0);
 });
 
-test('of the orders of a list, the one in use is the pressed one', async ({ page }) => {
+test('screen readers learn in which order the episodes of a book are listed', async ({ page }) => {
   await openBook(page, EXAMPLE_BOOKS.romanceSeries);
   const order = (name: string) => bookPage(page).getByRole('button', { name, exact: true });
   await expect(order('회차순')).toBeEnabled();

@@ -24,14 +24,13 @@ async function openSearch(page: Page, parameters: Record<string, string> = {}) {
   await expect(landing(page)).toBeVisible();
 }
 
-/** What the store was asked for, as far as a keyword goes. */
 const keywords = async (page: Page, path: string, name: string) => (await storeRequests(page, path)).map(({ query }) => query[name]);
 
-test('from the first letter to a book and its neighbours, and once more from the history', async ({ page }) => {
+test('search suggests titles while typing, opens a book, and repeats a search from the history', async ({ page }) => {
   await openSearch(page);
   await field(page).click();
   const keyboard = await page.context().newCDPSession(page);
-  // In one breath: a pause would count as the end of a word.
+  // The letters come without a pause, which would end the word.
   await Promise.all(
     ['ㄱ', '겨', '경', '겨우', '겨울'].map(text =>
       keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length }),
@@ -66,7 +65,7 @@ test('from the first letter to a book and its neighbours, and once more from the
   ]);
 });
 
-test('any text reaches the store whole, and only the last one is answered', async ({ page }) => {
+test('search sends special characters unchanged, and shows suggestions only for the last text', async ({ page }) => {
   await openSearch(page);
   const odd = '50% #A&B=c+d 😀';
   await field(page).fill(odd);
@@ -85,7 +84,7 @@ test('any text reaches the store whole, and only the last one is answered', asyn
   await expect(page.getByRole('button', { name: /^장강/ })).toBeHidden();
 });
 
-test('the page of results closes itself and tells whom it shows what is for adults', async ({ page }) => {
+test('search results can be closed, and their filter for adults-only books also applies to the suggestions', async ({ page }) => {
   await openSearch(page);
   await field(page).fill('겨울');
   await field(page).press('Enter');
@@ -99,7 +98,7 @@ test('the page of results closes itself and tells whom it shows what is for adul
   const exclude = page.getByRole('switch', { name: '성인 제외' });
   await expect(exclude).toBeChecked();
 
-  // Nothing but a work for adults fits: the switch that hides it stays.
+  // Only an adults-only book matches, so the switch for such books must stay.
   const forAdults = page.getByRole('button', { name: /^장마의 펭귄/ });
   await field(page).fill('장마의 펭');
   await expect(page.getByText('작품', { exact: true })).toBeHidden();
@@ -107,7 +106,7 @@ test('the page of results closes itself and tells whom it shows what is for adul
   await expect(forAdults).toBeVisible();
 });
 
-test('a banner that comes late finds its place kept', async ({ page }) => {
+test('a banner that loads late does not move the rest of the search page', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const release = await holdStore(page, { path: '/api/banners/search-landing-page' });
   await page.getByRole('tab', { name: '검색' }).click();
@@ -120,7 +119,7 @@ test('a banner that comes late finds its place kept', async ({ page }) => {
   expect(await landing(page).boundingBox()).toEqual(place);
 });
 
-test('a landing page without its banner or its books keeps the rest, and works offline as soon as it can', async ({ page }) => {
+test('the search page works without its banner or its popular books, and again after the phone was offline', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => {
     window.host.store.answer({ path: '/api/banners/search-landing-page' }, { status: 404 });
@@ -131,13 +130,13 @@ test('a landing page without its banner or its books keeps the rest, and works o
   await expect(page.getByText('최근 검색어 내역이 없습니다.')).toBeVisible();
   await expect(landing(page)).toBeHidden();
   await page.evaluate(() => window.host.store.reset());
-  // A press right after the last one doesn't count, and may still share its answer.
+  // Retries, since the app ignores a quick second press, and may reuse the failed response.
   await expect(async () => {
     await tab.click();
     await expect(landing(page)).toBeVisible({ timeout: 2000 });
   }).toPass();
 
-  // Over the ranking a finger scrolls the page, or goes to the next genre.
+  // A swipe over the ranking scrolls the page or, sideways, opens the next genre.
   const top = (await landing(page).boundingBox())!.y;
   await swipe(page, { x: 300, y: 700 }, { y: -100 });
   await expect.poll(async () => (await landing(page).boundingBox())!.y).toBeLessThan(top);
@@ -169,7 +168,7 @@ test('a landing page without its banner or its books keeps the rest, and works o
   await expect(button(page, '겨울')).toBeVisible();
 });
 
-test("the results of one reader are gone when another signs in, and the ranking is the new reader's", async ({ page }) => {
+test('search results close when another user signs in, and the ranking is loaded for that user', async ({ page }) => {
   await openSearch(page);
   await field(page).fill('겨울');
   await field(page).press('Enter');
@@ -180,7 +179,7 @@ test("the results of one reader are gone when another signs in, and the ranking 
   const rankings = () => keywords(page, '/v2/search/frequently-searched-books', 'is_verified_adult');
   await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
 
-  // The phone keeps the keywords, whoever uses it.
+  // All users of a phone share the recent keywords.
   await page.evaluate(() => window.host.user('reader'));
   await expect.poll(async () => (await rankings()).at(-1)).toBe('true');
   await page.evaluate(() => window.host.user('unverified'));
@@ -188,7 +187,7 @@ test("the results of one reader are gone when another signs in, and the ranking 
   await expect.poll(async () => (await rankings()).at(-1)).toBe('false');
 });
 
-test('a double tap on a recent keyword searches it, and one that takes it away leaves the next', async ({ page }) => {
+test('a double tap on a recent keyword searches for it, and one on its delete button deletes only this keyword', async ({ page }) => {
   await openSearch(page);
   for (const keyword of ['가을', '여름', '겨울']) {
     await field(page).fill(keyword);
@@ -209,7 +208,7 @@ test('a double tap on a recent keyword searches it, and one that takes it away l
   await expect(button(page, '여름')).toBeVisible();
   await expect(field(page)).toHaveValue('');
 
-  // One after the other, as fast as the eye follows.
+  // Keywords can be deleted in quick succession.
   for (const name of ['여름', '가을']) {
     await button(page, `${name} 삭제`).tap();
     await expect(button(page, name)).toHaveCount(0);

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { back, events, openApp, pressInStoreHome, screens, swipe } from './phone';
 
-test('cards turn page by page under a finger, open their book, and are as they were left', async ({ page }) => {
+test('a swipe turns the book cards of a section, a card opens its book, and the section keeps its place', async ({ page }) => {
   await openApp(page);
   await pressInStoreHome(page, '로맨스');
   const title = page.getByText('대공님, 표정 관리 좀 하세요');

@@ -15,7 +15,7 @@ async function openSettings(page: Page, parameters: Record<string, string> = {})
   await expect(page.getByText('앱 설정')).toBeVisible();
 }
 
-test('what is chosen reaches the phone, the screens below and the next start', async ({ page }) => {
+test('changed settings apply to the phone and the open screens at once, and are kept after a restart', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://ZeDare');
   await expect(row(page, 'button', '고객센터')).toBeVisible();
@@ -36,7 +36,7 @@ test('what is chosen reaches the phone, the screens below and the next start', a
   await row(page, 'button', /사용자 글꼴 설정/).click();
   await answerPhone(page, '글꼴 선택', 'NanumMyeongjo.ttf');
   await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
-  // A choice that is given up changes nothing.
+  // Cancelling keeps the current font.
   await row(page, 'button', /사용자 글꼴 설정/).click();
   await answerPhone(page, '글꼴 선택', '취소');
   await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
@@ -50,7 +50,7 @@ test('what is chosen reaches the phone, the screens below and the next start', a
   await expect(page.getByText('현재: NanumMyeongjo.ttf')).toBeVisible();
 });
 
-test('the lock opens after the check alone, once, and over no other screen', async ({ page }) => {
+test('the lock settings open only after the passcode check, and not once the user has left the screen', async ({ page }) => {
   await openSettings(page);
   const lock = row(page, 'button', '잠금 설정');
   await page.evaluate(() =>
@@ -72,7 +72,7 @@ test('the lock opens after the check alone, once, and over no other screen', asy
   await expect.poll(() => screens(page)).toContain('lock_settings');
 });
 
-test('a lock that was reset stays off, whatever is changed afterwards', async ({ page }) => {
+test('an app lock that was reset stays off when other settings change afterwards', async ({ page }) => {
   await openSettings(page);
   await row(page, 'button', '잠금 설정').click();
   await page.getByLabel('암호', { exact: true }).fill('1234');
@@ -89,7 +89,7 @@ test('a lock that was reset stays off, whatever is changed afterwards', async ({
     .toMatchObject({ isBookCoverHiddenOnLibrary: true, isOnlyViewingDownloadedBooksOnPasscodeLock: false });
 });
 
-test('the seventh press above the first group shows the switch of the debug view, which is kept', async ({ page }) => {
+test('pressing seven times above the first group shows the switch of the debug view, which keeps its state', async ({ page }) => {
   await openSettings(page, { os: 'ios' });
   await expect(row(page, 'button', '사용자 파일 추가')).toHaveCount(0);
   const debugView = row(page, 'switch', '디버그뷰 알림 설정');
@@ -108,7 +108,7 @@ test('a dialog dims the status bar with the rest of the screen', async ({ page }
   await openApp(page, { user: 'reader' });
   await openAccountSettings(page);
   const unlink = page.getByRole('button', { name: '카카오 계정 연동 해제' });
-  // It can be pressed once the screen has come to rest.
+  // Waits until the screen has stopped moving.
   await unlink.click({ trial: true });
   const statusBar = () => page.screenshot({ clip: { x: 0, y: 0, width: 16, height: 24 } });
   const bright = await statusBar();

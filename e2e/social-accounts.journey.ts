@@ -28,7 +28,7 @@ async function openAccount(page: Page) {
   await expect(linked(page, '카카오')).toBeVisible();
 }
 
-test('a user gets in by their password, and changes how they sign in', async ({ page }) => {
+test('a user opens the account settings with the password, and changes social accounts and the user id', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openTab(page, 'MY');
   await button(page, '내 정보').click();
@@ -51,17 +51,17 @@ test('a user gets in by their password, and changes how they sign in', async ({ 
   await webPage(page).getByRole('button', { name: '닫기' }).click();
   await expect(page.getByText('new_bookmark')).toBeVisible();
   await expect(button(page, /^아이디 변경/)).toHaveCount(0);
-  // The profile was loaded anew: the store knows of both changes.
+  // The reloaded profile shows both changes.
   await expect(linked(page, '네이버')).toBeVisible();
   await expect(unlinked(page, '카카오')).toBeVisible();
 
-  // That password lets nobody else in.
+  // Another user hasn't entered a password, so the account settings close.
   await page.evaluate(() => window.host.user('returning'));
   await expect(page.getByText('내 정보 관리')).toHaveCount(0);
   await expect(button(page, '내 정보')).toBeVisible();
 });
 
-test('a social account of somebody else is refused, and one refused unlink leaves the link', async ({ page }) => {
+test('a social account linked to somebody else is refused, and a link stays if the store refuses to remove it', async ({ page }) => {
   await openAccount(page);
   await unlinked(page, '애플').click();
   await answerPhone(page, 'apple 로그인', /다른 독자/);
@@ -84,7 +84,7 @@ test('a social account of somebody else is refused, and one refused unlink leave
   expect((await events(page)).map(([name]) => name)).toContain('account_settings_select_cancel_discnct');
 });
 
-test('a link that takes its time is made once, and only for the user who asked for it', async ({ page }) => {
+test('a social account is linked only once, and only for the user who asked for it, even if the store is slow', async ({ page }) => {
   await openAccount(page);
   let release = await holdStore(page, { path: '/api/social/naver/connect' });
   await unlinked(page, '네이버').click();
@@ -112,7 +112,7 @@ test('a link that takes its time is made once, and only for the user who asked f
   await waitInVain(page);
   await expect(unlinked(page, '애플')).toBeVisible();
 
-  // Nor does the next user get the account that the last one signed in with.
+  // The next user isn't linked to the last user's social account.
   await unlinked(page, '애플').click();
   await expect(page.getByRole('dialog', { name: 'apple 로그인' })).toBeVisible();
   await page.evaluate(() => window.host.user('reader'));
@@ -122,7 +122,7 @@ test('a link that takes its time is made once, and only for the user who asked f
   expect(await storeRequests(page, '/api/social/apple/connect')).toHaveLength(1);
 });
 
-test('whoever comes by a link without being signed in signs in first, and then sees what is linked', async ({ page }) => {
+test('a signed-out user who presses a social account signs in first, and then sees the linked accounts', async ({ page }) => {
   await openApp(page);
   await openLink(page, 'quvo://AccountSettings');
   await unlinked(page, '카카오').click();

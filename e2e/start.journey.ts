@@ -14,7 +14,7 @@ import {
   waitInVain,
 } from './phone';
 
-test('starts signed out on the store home, and on the tab of the last time', async ({ page }) => {
+test('the app starts signed out on the store home, or on the tab that was open last', async ({ page }) => {
   await openApp(page);
   await expect(selectedTab(page)).toHaveText('홈');
   const requests = await page.evaluate(() => window.host.store.requests());
@@ -25,7 +25,7 @@ test('starts signed out on the store home, and on the tab of the last time', asy
   await expect(selectedTab(page)).toHaveText('내 서재');
 });
 
-test('opens although the phone, the vendors and the store fail, and writes nothing over what is stored', async ({ page }) => {
+test('the app opens even if the phone, the analytics and the store fail, and keeps the stored settings', async ({ page }) => {
   await steerBeforeStart(page, host => {
     const fail = () => Promise.reject(new Error('no answer'));
     for (const method of ['getUser', 'getFeatureFlagId']) host.answer('RNAccountManager', method, fail);
@@ -40,7 +40,7 @@ test('opens although the phone, the vendors and the store fail, and writes nothi
   expect(await nativeCalls(page, 'RNSettingsManager', 'syncSettings')).toEqual([]);
 });
 
-test('slow answers to one user never reach the next', async ({ page }) => {
+test('a slow response for one user is not shown to the next user', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const unread = page.getByTestId('notificationDot');
   await expect(unread).toBeVisible();
@@ -57,9 +57,9 @@ test('slow answers to one user never reach the next', async ({ page }) => {
   await expect(unread).toHaveCount(0);
 });
 
-test('a failure in the whole app is reported once and leaves a way back', async ({ page }) => {
+test('an error that stops the whole app is reported once, and a refresh brings the app back', async ({ page }) => {
   await openApp(page);
-  // What has failed is tried again with each answer of the store.
+  // Waits for all responses, since each one would render the failed part again.
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => {
     const fail = () => {
@@ -74,7 +74,7 @@ test('a failure in the whole app is reported once and leaves a way back', async 
   await expect(selectedTab(page)).toHaveText('홈');
 });
 
-test('on iOS a swipe from the edge closes a book', async ({ page }) => {
+test("on iOS a swipe from the edge closes a book's page", async ({ page }) => {
   await openApp(page, { os: 'ios' });
   await page.evaluate(() => window.host.emit('RNScreenManager', 'contentsHomeRequest', { bookId: '20050001' }));
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page']);
@@ -84,7 +84,7 @@ test('on iOS a swipe from the edge closes a book', async ({ page }) => {
   await expect.poll(() => screens(page)).toEqual(['genre_home', 'contents_page', 'genre_home']);
 });
 
-test('a screen whose code is still on its way opens once it is there; a link that starts the app waits for it', async ({ page }) => {
+test('a screen opens as soon as its code has loaded, and a link that starts the app waits for that code', async ({ page }) => {
   const CODE = /\/screens-[^/]*\.js$/;
   let release = () => {};
   const hold = () => {
@@ -104,7 +104,7 @@ test('a screen whose code is still on its way opens once it is there; a link tha
   await page.evaluate(url => window.host.link(url, 'launch'), link);
   await hold();
   await Promise.all([page.waitForRequest(CODE), page.reload()]);
-  // As long as a start takes.
+  // An undelayed start would be over within this time.
   await page.waitForTimeout(1500);
   expect(await nativeCalls(page, 'RNScreenManager', 'hideLaunchScreen')).toEqual([]);
   release();

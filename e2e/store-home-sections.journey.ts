@@ -3,13 +3,13 @@ import { back, events, expectHeld, holdStore, lastScreen, openApp, openLink, ope
 
 const title = (page: Page, text: string) => page.getByText(text, { exact: true });
 
-/** Brings a section up by its title: what is in it is drawn only once it is near. */
+/** Scrolls to the section first, since its content is rendered only when near. */
 async function press(page: Page, section: string, button: string) {
   await title(page, section).scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: button, exact: true }).click();
 }
 
-test('menus, events, keywords and the footer lead where they say', async ({ page }) => {
+test('the menus, events, keywords and footer links of the store home open their screens', async ({ page }) => {
   await openApp(page);
   const ways: [screen: string, press: () => Promise<void>][] = [
     ['genre_home_vertical_list', () => page.getByRole('button', { name: '새 웹툰', exact: true }).click()],
@@ -27,7 +27,7 @@ test('menus, events, keywords and the footer lead where they say', async ({ page
   }
 });
 
-test("a reader's recommendations come and go with the reader; nobody's page has no gap for them", async ({ page }) => {
+test('recommendations are shown only to signed-in users, and leave no gap on the page of other users', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const picks = page.getByText('님을 위한 추천');
   await expect(picks).toBeInViewport();
@@ -43,7 +43,7 @@ test("a reader's recommendations come and go with the reader; nobody's page has 
   await expect.poll(async () => (await next.boundingBox())?.y).toBe(y);
 });
 
-/** Lets the books that a page waits for come after all else, and gives the kinds of the sections that then count as seen. */
+/** Loads a section's books last. Returns a function that lists the types of all sections seen. */
 async function seenAfterLateBooks(page: Page, screen: string, path: string, open: () => Promise<unknown>) {
   const seen = async () => (await events(page)).flatMap(([name, { type }]) => (name === `${screen}_view_section_list` ? [type] : []));
   const release = await holdStore(page, { path });
@@ -55,13 +55,13 @@ async function seenAfterLateBooks(page: Page, screen: string, path: string, open
   return seen;
 }
 
-test('the first sections count as seen once the recommendations among them have come', async ({ page }) => {
+test('analytics records the first sections as seen once the recommendations among them have loaded', async ({ page }) => {
   await openApp(page, { tab: 'ZeDare', user: 'reader' });
   const seen = await seenAfterLateBooks(page, 'genre_home', '/v2/ai-recommendation/taste', () => openTab(page, '홈'));
   await expect.poll(seen).toEqual(['top_carousel_cover', 'quick_menu', 'ai_recommendation']);
 });
 
-test('so does a section of late books on a page that a link opens', async ({ page }) => {
+test('analytics records a section as seen once its books have loaded, also on a page that a link opens', async ({ page }) => {
   await openApp(page, { tab: 'ZeDare' });
   const itemsAsync = { resourceUrl: '/v2/book-list?exclusive=1&limit=3&camel_case=true' };
   const view = { id: 9, resources: [{ id: 1, items: [], itemsAsync, layout: 'PreExclusive', title: '독점작' }] };
@@ -70,7 +70,7 @@ test('so does a section of late books on a page that a link opens', async ({ pag
   await expect.poll(seen).toEqual(['pre_exclusive']);
 });
 
-test('pages turn under a finger on stacked events', async ({ page }) => {
+test('a swipe on stacked events turns to the next page of the store home', async ({ page }) => {
   await openApp(page);
   await title(page, '읽고 받고, 받고 또 읽고').scrollIntoViewIfNeeded();
   const { x, y } = (await page.getByRole('button', { name: '첫눈 기획전', exact: true }).boundingBox())!;

@@ -19,7 +19,7 @@ const LANDING_KEY = 'LANDING_DAVAVEZIZI_CONTENTS_HOME';
 
 const openGenre = (page: Page, genre: string) => openLink(page, `quvo://GenreHome/${encodeURIComponent(genre)}`);
 
-/** As the phone's reader does it after the last page of a book. */
+/** Requests a book's subscription page, as the e-book viewer does after the last page. */
 const askForBook = (page: Page, bookId: string) =>
   page.evaluate(id => window.host.emit('RNScreenManager', 'selectHomeRequest', { bookId: id }), bookId);
 
@@ -33,7 +33,7 @@ const shelfCalls = async (page: Page) => [
 const statusBar = async (page: Page) => (await nativeCalls(page, 'RNScreenManager', 'setStatusBarStyle')).at(-1);
 const BLACK = 0xff000000;
 
-test('a subscriber lands on the book that was asked for, once for each time', async ({ page }) => {
+test('a subscriber sees a requested book on the subscription page, once for each request', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await askForBook(page, SUBSCRIPTION_BOOK);
   const heading = webPage(page).getByRole('heading', { name: BOOK_TITLE });
@@ -58,13 +58,13 @@ test('a subscriber lands on the book that was asked for, once for each time', as
     .poll(async () => (await shelfCalls(page))[0]![1])
     .toEqual([Array.from({ length: 10 }, (_, index) => String(23140001 + index))]);
 
-  // The tab is in front already, and its first page was this one.
+  // The open tab started with this book, and must show it again.
   await askForBook(page, SUBSCRIPTION_BOOK);
   await expect(heading).toBeVisible();
   await expect.poll(() => waitingBook(page)).toBeUndefined();
 });
 
-test('a guest signs in from the page, and comes to the home even with a book waiting', async ({ page }) => {
+test('a guest signs in on the subscription page and sees its start page, even if a book was requested', async ({ page }) => {
   await openApp(page);
   await askForBook(page, SUBSCRIPTION_BOOK);
   const login = webPage(page).getByRole('button', { name: '로그인하고 시작하기' });
@@ -79,7 +79,7 @@ test('a guest signs in from the page, and comes to the home even with a book wai
   await expect.poll(async () => (await statusBar(page))![0]).toBe('dark');
 });
 
-test('the page opens the browser and changes the genre; other pages have no say there', async ({ page }) => {
+test("the subscription page can open the browser and change the genre, but other pages in its place can't", async ({ page }) => {
   await openApp(page, { user: 'newcomer' });
   await openGenre(page, '셀렉트');
   await webPage(page).getByRole('button', { name: '첫 달 무료로 시작하기' }).click();
@@ -117,7 +117,7 @@ const FAULTS: Record<string, [message: string, fail: (host: Host) => unknown]> =
   'a lost connection': ['오프라인 상태입니다.', host => host.online(false)],
 };
 for (const [fault, [message, fail]] of Object.entries(FAULTS)) {
-  test(`after ${fault} the page can be tried again`, async ({ page }) => {
+  test(`the subscription page can be reloaded after ${fault}`, async ({ page }) => {
     await openApp(page, { user: 'reader' });
     await expect(page.getByText('웹소설', { exact: true }).first()).toBeVisible();
     await page.evaluate(`(${fail})(window.host)`);
@@ -133,7 +133,7 @@ for (const [fault, [message, fail]] of Object.entries(FAULTS)) {
   });
 }
 
-test('while the site is slow, and when it draws nothing, the other genres stay in reach', async ({ page }) => {
+test('other genres can be opened while the subscription page is slow or stays empty', async ({ page }) => {
   const answer = (reply: object) => page.evaluate(to => window.host.store.answer({ service: 'other', path: '/' }, to), reply);
   const refresh = page.getByRole('button', { name: '새로고침' });
   await openApp(page, { user: 'reader' });
@@ -146,9 +146,9 @@ test('while the site is slow, and when it draws nothing, the other genres stay i
   await answer({ body: '<html><body></body></html>' });
   await pressInStoreHome(page, '셀렉트');
   await expect(refresh).toBeVisible();
-  // The app opens where it was.
+  // The app restarts on the subscription page.
   await page.reload();
-  // The app gives the page 10 s after its load.
+  // The app offers a refresh 10 s after an empty page has loaded.
   await expect(refresh).toBeVisible({ timeout: 60_000 });
   await pressInStoreHome(page, '도서');
   await expect(page.getByText('첫 장이 좋은 소설')).toBeAttached();

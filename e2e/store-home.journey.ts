@@ -19,10 +19,10 @@ import {
 const FIRST_ROW = '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다';
 const DAILY_ROW = '다음 주가 너무 먼 사람들에게';
 
-/** A section of the page in front, however far down; those of the pages beside it are there too. */
+/** Waits for a section at any height of the visible page. Pages beside it are rendered too. */
 const expectSection = (page: Page, title: string) => expect.poll(async () => (await page.getByText(title).boundingBox())?.x).toBe(16);
 
-/** To the next page. Lists of books would take the finger for themselves, titles don't. */
+/** Swipes to the next page, from a title: a list of books would scroll instead. */
 async function swipeOn(page: Page, title: string) {
   await page.getByText(title).scrollIntoViewIfNeeded();
   const { x, y } = (await page.getByText(title).boundingBox())!;
@@ -34,7 +34,7 @@ const statusBar = async (page: Page) => (await nativeCalls(page, 'RNScreenManage
 const opened = async (page: Page) =>
   (await events(page)).flatMap(([name, params]) => (name === 'genre_home_open' ? [[params.current_genre, params.current_sub_tab]] : []));
 
-test('from the first start to a book, and back to where page and row were', async ({ page }) => {
+test('a user opens a book on the store home, and returns to the same place in the page and in the row', async ({ page }) => {
   await openApp(page);
   await expectSection(page, FIRST_ROW);
   await page.getByText(FIRST_ROW).scrollIntoViewIfNeeded();
@@ -56,7 +56,7 @@ test('from the first start to a book, and back to where page and row were', asyn
   await expect.poll(() => book.boundingBox()).toEqual(place);
 });
 
-test('of two genres pressed before the first is drawn the last one opens, though it was the one left', async ({ page }) => {
+test('pressing two genres quickly opens the last one, even if that one was open already', async ({ page }) => {
   await openApp(page);
   await expectSection(page, FIRST_ROW);
   const genres = await Promise.all(
@@ -69,7 +69,7 @@ test('of two genres pressed before the first is drawn the last one opens, though
   await expectSection(page, FIRST_ROW);
 });
 
-test('swipe, press and restart: it opens where the reader was', async ({ page }) => {
+test('after a restart the store home opens on the page that the user swiped to or pressed last', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await expectSection(page, FIRST_ROW);
   await swipeOn(page, FIRST_ROW);
@@ -96,7 +96,7 @@ test('swipe, press and restart: it opens where the reader was', async ({ page })
   await expect.poll(async () => (await page.getByText(DAILY_ROW).boundingBox())?.x).toBe(16);
 });
 
-test('a link opens the app on its page, and no other on the way', async ({ page }) => {
+test('a link that starts the app opens its page of the store home, and loads no other page before', async ({ page }) => {
   await steerBeforeStart(page, host => host.answer('Linking', 'getInitialURL', encodeURI('quvo://GenreHome/도서/일반/신간')));
   await openApp(page);
   await expectSection(page, '띠지에 적힌 그 문장');
@@ -104,7 +104,7 @@ test('a link opens the app on its page, and no other on the way', async ({ page 
   expect(await storeRequests(page, '/v2/views/webtoon')).toEqual([]);
 });
 
-test('a page that fails can be tried again, or left: by a link, and by the header after a restart as well', async ({ page }) => {
+test('a store home page that fails to load can be reloaded, or left by a link or the header, also after a restart', async ({ page }) => {
   const DAILY_VIEW = '/v2/views/webtoon-daily';
   await openApp(page, { user: 'reader' });
   await expectSection(page, FIRST_ROW);
@@ -143,7 +143,7 @@ test('a page that fails can be tried again, or left: by a link, and by the heade
   await expectSection(page, DAILY_ROW);
 });
 
-test('offline the header stays over the error page, and leads on once the phone is online', async ({ page }) => {
+test('offline the store home keeps its header above the error, and the header opens pages again once online', async ({ page }) => {
   await openApp(page);
   await expectSection(page, FIRST_ROW);
   await page.evaluate(() => window.host.online(false));
@@ -159,7 +159,7 @@ test('offline the header stays over the error page, and leads on once the phone 
   await expect(storeHomeHeader(page)).toHaveCount(1);
 });
 
-test('a store without its genres can be asked again', async ({ page }) => {
+test('a refresh loads the store home after its genres have failed to load', async ({ page }) => {
   await openApp(page);
   await expectSection(page, FIRST_ROW);
   await page.evaluate(() => window.host.store.answer({ path: '/v2/navigation/android' }, { status: 503 }));
@@ -171,7 +171,7 @@ test('a store without its genres can be asked again', async ({ page }) => {
   await expectSection(page, FIRST_ROW);
 });
 
-test('another reader finds the place, but nothing of the one before', async ({ page }) => {
+test("the store home stays on its page when another user signs in, but shows that user's cart", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const expectCart = (count: number) => expect(storeHomeHeader(page).getByRole('button', { name: `카트 ${count}` })).toBeVisible();
   await expectCart(5);
@@ -183,9 +183,9 @@ test('another reader finds the place, but nothing of the one before', async ({ p
   await expectCart(0);
   await expectSection(page, DAILY_ROW);
   await expect.poll(async () => (await storeRequests(page, '/v2/views/webtoon-daily')).length).toBe(1);
-  // Nobody has no cart to ask for.
+  // A signed-out user has no cart to count.
   expect(await storeRequests(page, '/api/cart/count')).toEqual([]);
-  // The phone may say so twice: the page stays as it is.
+  // The phone may report a logout twice, which must not reload the page.
   const followed = async () => (await nativeCalls(page, 'RNAccountManager', 'getFeatureFlagId')).length;
   const before = await followed();
   await page.evaluate(() => window.host.user(null));

@@ -5,25 +5,25 @@ const encode = encodeURIComponent;
 
 const books = (page: Page) => page.getByTestId('cardGrid').getByRole('button');
 
-/** Presses the header of a section, which is drawn once the page has come near it. */
+/** Presses a section's header, which is rendered only when near. */
 async function openSection(page: Page, title: string) {
   await page.getByText(title, { exact: true }).scrollIntoViewIfNeeded();
   await page.getByText(title, { exact: true }).click();
   await expect.poll(() => lastScreen(page)).toBe('genre_home_vertical_list');
 }
 
-test('from the store home to the webtoons of another day, and to one of them', async ({ page }) => {
+test('a user opens the webtoons of another weekday from the store home, and then one of them', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openSection(page, '오늘은 무슨 요일 웹툰?');
   const days = page.getByRole('tablist').last().getByRole('tab');
   await expect(days).toHaveCount(7);
-  // A day that still slides in isn't pressed.
+  // A weekday can't be pressed while it slides in.
   await expect.poll(async () => (await days.first().boundingBox())?.x).toBe(0);
   const chosen = await days.evaluateAll(tabs => tabs.findIndex(tab => tab.ariaSelected === 'true'));
   const next = days.nth((chosen + 1) % 7);
   await next.click();
   await expect(next).toHaveAttribute('aria-selected', 'true');
-  // The list of the day before stays beside it.
+  // The previous weekday's list stays rendered.
   const lists = page.getByTestId('cardGrid');
   await expect.poll(() => lists.count()).toBeGreaterThan(1);
   const list = chosen < 6 ? lists.last() : lists.first();
@@ -34,7 +34,7 @@ test('from the store home to the webtoons of another day, and to one of them', a
   await expect(next).toHaveAttribute('aria-selected', 'true');
 });
 
-test('the list behind a section loads on to its end, each page once', async ({ page }) => {
+test('the full list of a section loads to its end, and requests each page only once', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openSection(page, '밤잠 훔쳐 가는 웹툰, 범인은 이들입니다');
   await expect(books(page).first()).toBeVisible();
@@ -48,7 +48,7 @@ test('the list behind a section loads on to its end, each page once', async ({ p
   }).toPass();
 });
 
-test('a keyword’s books in another order; a list from elsewhere stays closed', async ({ page }) => {
+test('the books of a keyword can be sorted, and a link to a list outside of the store opens nothing', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://GenreHomeVerticalBookList/Selection/${encode('추천')}/${encode('https://evil.example/list')}`);
   await openLink(page, `quvo://GenreHomeVerticalBookList/Keyword/${encode('성장물')}/${encode('성장물')}`);
@@ -58,7 +58,7 @@ test('a keyword’s books in another order; a list from elsewhere stays closed',
   await page.getByText('인기순', { exact: true }).click();
   await page.getByText('최신순', { exact: true }).click();
   await expect.poll(async () => (await storeRequests(page, '/v2/hashtags')).map(({ query }) => query.order)).toEqual(['sale', 'latest']);
-  // Behind the choice of the order.
+  // The first button chooses the order, the second is a book.
   await books(page).nth(1).click();
   await expectBookPage(page);
   const names = (await events(page)).map(([name]) => name);
@@ -66,10 +66,10 @@ test('a keyword’s books in another order; a list from elsewhere stays closed',
   expect(names).toContain('genre_home_vertical_list_select_item');
 });
 
-test('a banner leads to a page of sections, which can be asked for again and lead on', async ({ page }) => {
+test('a banner opens a page of sections, which can be reloaded after a failure and opens further lists', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   const banner = page.getByLabel('첫눈 오는 날의 책장', { exact: true });
-  // Drawn once the section above it is seen.
+  // The banner is rendered once the section above it was in view.
   await page.getByText('계약서부터 쓰고 시작하는 로판', { exact: true }).scrollIntoViewIfNeeded();
   await banner.scrollIntoViewIfNeeded();
   await page.evaluate(() => window.host.store.answer({ path: '/v2/views/first-snow' }, { status: 500, times: 1 }));
@@ -84,7 +84,7 @@ test('a banner leads to a page of sections, which can be asked for again and lea
   await expect(books(page).first()).toBeVisible();
   await back(page);
   await back(page);
-  // The store home has nothing to do with the failure.
+  // The failed page doesn't affect the store home.
   await expect(banner).toBeInViewport();
   expect(await screens(page)).toEqual(['genre_home', 'view_home', 'genre_home_vertical_list', 'view_home', 'genre_home']);
 });

@@ -32,7 +32,7 @@ const PAGES = [
   '/inapp/checkout?book_ids=20050001',
 ];
 
-/** What of the shown page is hard to read, to press or to name. */
+/** Lists texts with too little contrast, and controls that are too small or have no name. */
 function findFaults(): string[] {
   const numbers = (colour: string) => colour.match(/[\d.]+/g)!.map(Number);
   const light = (colour: string) =>
@@ -65,10 +65,10 @@ function findFaults(): string[] {
 }
 
 for (const theme of ['light', 'dark']) {
-  test(`everything on the store's ${theme} pages can be read, pressed and named`, async ({ page }) => {
+  test(`texts on the store's ${theme} pages are easy to read, and controls are large enough and have a name`, async ({ page }) => {
     await openApp(page, { user: 'reader' });
     const context = await page.evaluate(() => localStorage.getItem('phone/context'));
-    // Pages hold still while their pictures load.
+    // Images never load here, so that they can't move the page.
     await page.route('**/img.*/**', () => {});
     for (const path of PAGES) {
       const host = new URL(STORE).host;
@@ -80,7 +80,7 @@ for (const theme of ['light', 'dark']) {
   });
 }
 
-test('in a dark app the store shows its own dark pages, and only those of others are turned round', async ({ page }) => {
+test("in the dark theme the store's pages use their own dark design, and only pages of others are inverted", async ({ page }) => {
   await openApp(page, { user: 'reader', theme: 'dark' });
   const look = () =>
     webPage(page)
@@ -97,24 +97,24 @@ test('in a dark app the store shows its own dark pages, and only those of others
 test.describe('in a browser that prefers dark pages', () => {
   test.use({ colorScheme: 'dark' });
   for (const theme of ['light', 'dark']) {
-    test(`the ${theme} checkout leaves the app behind it in sight`, async ({ page }) => {
+    test(`the app stays visible behind the ${theme} checkout`, async ({ page }) => {
       await openBook(page, EXAMPLE_BOOKS.eBook, { user: 'reader', theme });
       const [before] = await colourAt(page, 4, 400);
       await page.getByText('소장', { exact: true }).click();
       await expect(webPage(page).getByText('결제하기')).toBeVisible();
-      // Seven tenths of black lie over it.
+      // The checkout covers the app with 70% black.
       await expect.poll(async () => Math.abs((await colourAt(page, 4, 400))[0]! - before! * 0.3)).toBeLessThan(2);
     });
   }
 });
 
-test('a coupon is given on the way, and the back key leads past its page', async ({ page }) => {
+test('a link on an event page gives the user a coupon, and the back key skips the page that gave it', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://EventWebView/coupon-day');
   await webPage(page).getByRole('link', { name: '쿠폰 받기' }).click();
   await page.getByRole('button', { name: '확인' }).click();
   await expect(webPage(page).getByRole('heading', { name: '만 원 쿠폰 도착' })).toBeVisible();
-  // What is left goes once the page before it has loaded.
+  // The closed page disappears once the previous one has loaded.
   const left = await page.locator('iframe').elementHandle();
   await back(page);
   await left!.waitForElementState('hidden');

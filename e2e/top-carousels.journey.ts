@@ -1,12 +1,12 @@
 import { expect, test } from '@playwright/test';
 import { events, openApp, swipe } from './phone';
 
-test('a finger on a cover turns the covers sideways and moves the page up; covers that are out of sight rest', async ({ page }) => {
+test('a swipe on the covers turns them or scrolls the page, and covers that are out of sight stop turning', async ({ page }) => {
   await openApp(page, { tab: 'GenreHome' });
   const covers = page.getByTestId('topCarouselCover');
   await expect(covers).toBeVisible();
   const viewed = async () => (await events(page)).flatMap(([name, { index }]) => (name === 'genre_home_view_carousel' ? [index] : []));
-  // They have just turned by themselves, which leaves the finger four seconds.
+  // The covers have just turned, which leaves four seconds for a swipe.
   await expect.poll(viewed).toHaveLength(2);
   expect(await viewed()).toEqual([0, 1]);
 
@@ -17,16 +17,16 @@ test('a finger on a cover turns the covers sideways and moves the page up; cover
   const { y: top } = (await covers.boundingBox())!;
   await swipeCovers(5, -300);
   await expect.poll(async () => (await covers.boundingBox())!.y).toBeLessThan(top - 200);
-  // While the page still moves a finger only stops it.
+  // Retries, since a swipe while the page scrolls only stops it.
   await expect(async () => {
     await swipeCovers(0, -300);
     await expect(covers).not.toBeInViewport({ timeout: 1000 });
   }).toPass();
-  // The last turn has ended by then.
+  // The last turn of the covers ends within this time.
   await page.waitForTimeout(1500);
   const resting = await covers.innerText();
-  // Longer than covers in sight rest.
+  // Visible covers would turn again within this time.
   await page.waitForTimeout(5500);
-  // It ends with the number of the cover that is in front.
+  // The text ends with the number of the current cover.
   expect(await covers.innerText()).toBe(resting);
 });

@@ -23,7 +23,7 @@ const vendorCalls = (page: Page, vendor: string) =>
 
 const home = (page: Page) => page.getByRole('tab', { name: '홈' });
 
-test('an event page talks with the app around it', async ({ page }) => {
+test('an event page can log events, show a toast, be shared and open the cart through the app', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'EventWebView', 'first-snow');
   const event = webPage(page);
@@ -63,14 +63,14 @@ test('an event page talks with the app around it', async ({ page }) => {
   await expect(page.locator('iframe')).toHaveCount(1);
   await expect.poll(() => inWebPage(page, `answers.webViewResume`)).toBe(true);
 
-  // A book opens in the app; the event stays as it is below it.
+  // A book opens in its own screen, above the event page.
   await event.locator('.grid a').first().click();
   await expect(home(page)).toBeHidden();
   await back(page);
   await expect(event.getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
 });
 
-test('what a page asks for opens, though the page closes itself at once', async ({ page }) => {
+test('a web page can open the age verification or the cart, even if it closes itself at the same moment', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, 'quvo://EventWebView/first-snow');
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
@@ -91,7 +91,7 @@ test('what a page asks for opens, though the page closes itself at once', async 
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('the cart and the wish list lead to each other, and an order to its end', async ({ page }) => {
+test('a user switches between the cart and the wish list, and pays for an order in the cart', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/cart`);
   const cart = page.locator('iframe').first().contentFrame();
@@ -117,7 +117,7 @@ test('the cart and the wish list lead to each other, and an order to its end', a
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
-test('a line parts the toolbar from the page in the light scheme alone', async ({ page }) => {
+test('a line separates the toolbar from the web page, but only in the light theme', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/cart`);
   const line = page.getByRole('button', { name: '이전 페이지' }).first().locator('xpath=preceding::*[@data-testid="bottomLine"][1]');
@@ -126,7 +126,7 @@ test('a line parts the toolbar from the page in the light scheme alone', async (
   await expect(line).toHaveCSS('opacity', '0');
 });
 
-test('a tablet that is turned stays at the payment', async ({ page }) => {
+test('turning a tablet does not interrupt a payment in the cart', async ({ page }) => {
   await page.setViewportSize({ width: 820, height: 1180 });
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/wishlist`);
@@ -140,7 +140,7 @@ test('a tablet that is turned stays at the payment', async ({ page }) => {
   await expect(cart.getByText('결제가 완료되었습니다.')).toBeVisible();
 });
 
-test('the cart opens in an app that started while the store gave no answers', async ({ page }) => {
+test('the cart opens even if the store did not respond when the app started', async ({ page }) => {
   const flags = /\/v2\/feature-flag$/;
   let failures = 0;
   await page.route(flags, route => {
@@ -154,7 +154,7 @@ test('the cart opens in an app that started while the store gave no answers', as
   await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
 });
 
-test('only a long pull towards the other tab leaves the cart', async ({ page }) => {
+test('only a long swipe towards the wish list leaves the cart', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/cart`);
   await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
@@ -166,14 +166,14 @@ test('only a long pull towards the other tab leaves the cart', async ({ page }) 
   };
   await pull(-50);
   await pull(150);
-  // The wish list's page would load with the first swipe.
+  // Leaving the cart would load the wish list within this time.
   await waitInVain(page);
   await expect(page.locator('iframe')).toHaveCount(1);
   await pull(-150);
   await expect(webPage(page).getByRole('heading', { name: '위시리스트' })).toBeInViewport();
 });
 
-test("a reader's cart is gone from the screen with the reader", async ({ page }) => {
+test("an open cart is replaced by the next user's cart when another user signs in", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'CartWebView', `${STORE}/cart`);
   const buy = webPage(page).getByRole('button', { name: '구매하기' });
@@ -183,7 +183,7 @@ test("a reader's cart is gone from the screen with the reader", async ({ page })
   await expect(webPage(page).getByRole('heading', { name: '카트' })).toBeVisible();
 });
 
-test('the back key goes through the pages before it leaves the screen', async ({ page }) => {
+test('the back key first returns through the visited web pages, and then closes the screen', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'KeywordFinder', '/keyword-finder/romance', '키워드');
   const first = await webPage(page).locator('.chips a').first().textContent();
@@ -198,7 +198,7 @@ test('the back key goes through the pages before it leaves the screen', async ({
   await expect(home(page)).toBeVisible();
 });
 
-test('a preview opens over the page that links to it, for adults through their session', async ({ page }) => {
+test('a book preview opens above the page that links to it, and signed in if the book is for adults only', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'EventWebView', 'first-snow');
   await expect(webPage(page).getByRole('heading', { name: '첫눈 기획전' })).toBeVisible();
@@ -208,7 +208,7 @@ test('a preview opens over the page that links to it, for adults through their s
   await expect(webPage(page).getByText('미리보기는 여기까지입니다.')).toBeVisible();
   expect(await nativeCalls(page, 'RNAccountManager', 'getSsoProxy')).toEqual([]);
 
-  // Turned, it is there in its wide form, and doesn't go back to the narrow one.
+  // Turning the phone loads the preview's wide form, but not the narrow one again.
   const forms = async () => (await storeRequests(page, `${new URL(book, STORE).pathname}/preview`)).map(({ query }) => query.in_app_type);
   const failures: string[] = [];
   page.on('pageerror', ({ message }) => failures.push(message));
@@ -228,7 +228,7 @@ test('a preview opens over the page that links to it, for adults through their s
   expect(await nativeCalls(page, 'Linking', 'openURL')).toEqual([]);
 });
 
-test('a page of others that loads in the app has no say in it', async ({ page }) => {
+test("a page outside of the store can't control the app that shows it", async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await open(page, 'WebView', `${STORE}/coupon`);
   await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
@@ -246,7 +246,7 @@ test('a page of others that loads in the app has no say in it', async ({ page })
   for (const order of ['quvo://read?b_id=20010001', 'quvo://TryPurchase?bookId=20010001', `${STORE}/order/checkout/auto-charge`]) {
     await inWebPage(page, `__navigate('${order}')`);
   }
-  // What stands there now is the store's, and waits for a press.
+  // The last address is a store page, which does nothing without a press.
   await expect(webPage(page).getByText('자동충전').first()).toBeVisible();
   const orders = ['tryAutoCharge', 'tryPurchaseBook', 'tryOpenBook', 'downloadBook', 'downloadBooks', 'openURL'];
   expect((await page.evaluate(() => (window.host as Host).calls())).filter(({ method }) => orders.includes(method))).toEqual([]);
@@ -258,7 +258,7 @@ test('a page of others that loads in the app has no say in it', async ({ page })
 });
 
 for (const os of ['android', 'ios']) {
-  test(`a payment at others ends on a page of the store that opens what was bought at once, on ${os}`, async ({ page }) => {
+  test(`a payment on another site returns to a store page that can download the book at once, on ${os}`, async ({ page }) => {
     await openApp(page, { os, user: 'reader' });
     await open(page, 'WebView', `${STORE}/coupon`);
     await expect(webPage(page).getByRole('heading', { name: '쿠폰' })).toBeVisible();
@@ -271,7 +271,7 @@ for (const os of ['android', 'ios']) {
   });
 }
 
-test('a page that fails to load leaves the ways back and to another try', async ({ page }) => {
+test('a web page that fails to load can be reloaded and closed', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await page.evaluate(() => window.host.online(false));
   await open(page, 'CartWebView', `${STORE}/cart`);
@@ -283,7 +283,7 @@ test('a page that fails to load leaves the ways back and to another try', async 
   await expect(home(page)).toBeVisible();
 });
 
-test('a login that a page asks for returns to it, and a refused one changes nothing', async ({ page }) => {
+test('a login from a web page returns to that page, and a cancelled one changes nothing', async ({ page }) => {
   await openApp(page);
   await open(page, 'WebView', `${STORE}/order/history_cash`);
   const login = webPage(page).getByRole('link', { name: '로그인' });
@@ -293,7 +293,7 @@ test('a login that a page asks for returns to it, and a refused one changes noth
   await answerPhone(page, '로그인', /책갈피/);
   await expect(webPage(page).getByText('캐시 충전')).toBeVisible();
 
-  // The page to return to opens in a screen of its own, and this one can be used again.
+  // The return address opens in its own screen, and the first page still works.
   await page.evaluate(() => window.host.user(null));
   await expect(login).toBeVisible();
   await inWebPage(page, `__navigate('/account/login?return_url=/event/first-snow')`);
@@ -305,7 +305,7 @@ test('a login that a page asks for returns to it, and a refused one changes noth
 });
 
 for (const os of ['android', 'ios']) {
-  test(`a screen that opens on a login ends with it on ${os}`, async ({ page }) => {
+  test(`a link to the login page closes when the user cancels, and shows the return page after the login on ${os}`, async ({ page }) => {
     await openApp(page, { os });
     await open(page, 'WebView', `${STORE}/account/login?return_url=/order/history_cash`);
     await answerPhone(page, '로그인', '취소');
@@ -318,7 +318,7 @@ for (const os of ['android', 'ios']) {
   });
 }
 
-test('the browser opens after a login that had the whole screen', async ({ page }) => {
+test('a page that belongs in the browser opens there even after a login that covered the whole app', async ({ page }) => {
   await openApp(page);
   for (const path of ['order/checkout/cash', 'account/verify-adult']) {
     await page.evaluate(async () => {
@@ -341,7 +341,7 @@ test('the browser opens after a login that had the whole screen', async ({ page 
   }
 });
 
-test('an address outside of the store opens in the browser once, and the screen goes with it', async ({ page }) => {
+test('a link outside of the store opens the browser once, and leaves no empty screen in the app', async ({ page }) => {
   await openApp(page);
   await open(page, 'WebView', 'https://somewhere.example/');
   await expect(page.getByRole('button', { name: '앱으로 돌아가기' })).toBeVisible();
