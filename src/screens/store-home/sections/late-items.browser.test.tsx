@@ -16,7 +16,7 @@ test.each([
   ['that are none', answerOf([]), 0],
   ['that fail', { status: 500 }, 0],
   ['that the store refuses', { body: { success: false } }, 0],
-])('a section keeps its place for late items %s', async (kind, reply, height) => {
+])('a section reserves its height for late items %s', async (kind, reply, height) => {
   const path = `/late/${kind.replaceAll(' ', '-')}`;
   const release = await host.store.hold({ path: `/api${path}` }, reply);
   const section = {

@@ -20,7 +20,7 @@ export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' 
     queryKey: QueryKey.GenreHomeSectionItemsFilter(resourceUrl),
   });
   return useMemo(() => {
-    // A ranking brings its books along: what came without any stays without.
+    // A ranking's books come with the page, so a ranking without books has none to request.
     if (!resourceUrl) return { ...section, itemsAsyncResourceUrl: '' };
     return {
       ...section,

@@ -13,9 +13,9 @@ interface Props {
   group: SectionGroup;
   index: number;
   isActive: boolean;
-  /** To the next tab; half of it belongs to each. */
+  /** Gap to the next tab. Each of the two tabs takes the touches in its half. */
   spacing?: number;
-  /** As wide as its name without it. */
+  /** `undefined` makes the tab as wide as its name. */
   tabWidth?: number;
   onLayoutTabItem?(index: number, width: number): void;
   onPressTab(group: SectionGroup, index: number): void;

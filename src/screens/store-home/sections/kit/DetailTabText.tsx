@@ -13,7 +13,7 @@ interface Props {
   index: number;
   isSelected: boolean;
   onPress(index: number, tab: { displayName: string }): void;
-  /** Where the label stands in its strip. */
+  /** Called with the position and width of the label in its strip. */
   onLayout(displayName: string, x: number, width: number): void;
 }
 

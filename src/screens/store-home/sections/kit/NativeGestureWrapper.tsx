@@ -18,10 +18,10 @@ function OwnGestures({ children }: PropsWithChildren) {
   );
 }
 
-/** Around a list that scrolls sideways: on Android the pages would take its drags. */
+/** Wraps a list that scrolls sideways. On Android, the store home's pager would otherwise take the list's drags. */
 export const NativeGestureWrapper = memo(function NativeGestureWrapper({ children }: PropsWithChildren) {
   return isIos() ? children : <OwnGestures>{children}</OwnGestures>;
 });
 
-/** For lists that are wrapped from inside. */
+/** The wrapper as a function, for the `renderWrapper` prop of lists. */
 export const wrapInNativeGestures = (list: ReactElement) => <NativeGestureWrapper>{list}</NativeGestureWrapper>;

@@ -8,7 +8,7 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-/** A section of which there is nothing to draw: the page hears that it takes no place. */
+/** Stands for a section with nothing to render, and reports a height of 0 to the page. */
 export function NoSection({ onLayout, section }: Props) {
   const tell = useStableCallback(() => onLayout(section, 0));
   useLayoutEffect(() => tell(), [tell]);

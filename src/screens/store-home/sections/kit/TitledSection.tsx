@@ -9,10 +9,10 @@ import { useSectionWrapper } from './useSectionWrapper';
 import { ViewableWrapper } from './ViewableWrapper';
 
 interface Props extends Pick<ComponentProps<typeof SectionNavigationBar>, 'TitleBadge'> {
-  /** With its items, where they come late. */
+  /** The section, including items that were loaded after the page. */
   section: GenreHomeSection;
   onLayout: ReportSectionHeight;
-  /** Without it there is nothing behind the title. */
+  /** `undefined` means that the title can't be pressed. */
   onPressTitle?: () => void;
 }
 

@@ -1,7 +1,7 @@
 import { useWindowInfo } from '#/context/WindowInfo';
 import { getCarouselLayout } from './carousel-sizes';
 
-/** The pages of a row of equal cards: draw each `width` wide with a separator behind it. */
+/** Returns how many equal cards a carousel page shows, and the `width` of each without the separator behind it. */
 export function useCarouselSection() {
   const { isLargeLayout, width } = useWindowInfo();
   return getCarouselLayout(width, isLargeLayout);

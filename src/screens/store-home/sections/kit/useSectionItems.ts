@@ -7,7 +7,10 @@ import { QueryKey } from '#/store/QueryKey';
 
 const NONE: never[] = [];
 
-/** The section with its items, loaded where the page didn't bring them along. One that gets none has no address for them any more. */
+/**
+ * Returns the section with its items, and requests them if the page's response had none. Afterwards
+ * `itemsAsyncResourceUrl` is empty, even if there are no items.
+ */
 export function useSectionItems<Section extends Pick<PlainSection, 'items' | 'itemsAsyncResourceUrl' | 'layout'>>(
   section: Section,
 ): Section {

@@ -12,10 +12,10 @@ import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 const HEIGHT = 162;
 const FRAME = { height: 159, width: 109 };
-/** The band cuts off the cover's foot. */
+/** Space above the cover, whose lower end is cut off by the band. */
 const COVER_TOP = 19;
 
-/** The book's cover, standing in a band of its own colours. */
+/** A book's cover in front of a band that shows the same cover blurred. */
 export const OnePickCover = memo(function OnePickCover({ item: { contents } }: { item: OnePickItem }) {
   const { cover, isAdultOnly, originalCoverSize } = contents;
   const restriction = useGetProductRestrictionType({ item: { contents, layout: SectionLayout.OnePick } });

@@ -10,13 +10,13 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the card that the banner stands on. */
+  /** Width of the card's text column, in points. */
   containerWidth: number;
   title: string;
   onPress(): void;
 }
 
-/** What the banner has besides its title. */
+/** Width of everything beside the title: margins, padding and icons. */
 const AROUND_TITLE = 92;
 
 /** Leads to the event that a recommended book is part of. */

@@ -32,7 +32,7 @@ const BookRow = memo(function BookRow({
     <View style={styles.row}>
       {books.map((book, column) => (
         <VidoDevi
-          // A ranking that changes between two pages may bring a book twice.
+          // A book can appear twice if the ranking changes between the requests for two pages.
           key={`${book.bookId}-${column}`}
           authorNamesDisplayType="normal"
           book={book}
@@ -59,7 +59,7 @@ const EmptyListView = ({ onRefresh }: Pick<Props, 'onRefresh'>) => (
   </View>
 );
 
-/** Rows of skeletons above and below those with books; what is farther is a blank space. */
+/** Number of skeleton rows above and below the rows with books. Rows farther away are blank space. */
 const SKELETON_ROWS = 12;
 
 interface Props extends RowProps {
@@ -67,7 +67,7 @@ interface Props extends RowProps {
   rowBookCount: number;
   rowHeight: number;
   window: RowWindow;
-  /** Asks again for a list that failed to come. */
+  /** Requests the list again after a failure. */
   onRefresh?(): void;
 }
 

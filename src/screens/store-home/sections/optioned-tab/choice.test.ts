@@ -3,7 +3,7 @@ import { findFirstTab, keepOrder, revealTab, toggleFilter } from './choice';
 
 const option = (displayName: string, isDefaultValue = false) => ({ displayName, isDefaultValue, param: 'p', value: displayName });
 
-test('"only these" and "without these" exclude each other, and a second press clears', () => {
+test('"only these" and "without these" exclude each other, and a second press clears the filter', () => {
   const press = (selected: string[], param: string, value: string) => toggleFilter(selected, { displayName: '', param, value });
   const both = press(press([], 'rent', '1'), 'set', '0');
   expect(both).toEqual(['rent/1', 'set/0']);
@@ -24,12 +24,12 @@ test.each([
   expect(findFirstTab(TABS, { ...reader, currentYear: 2024 })).toBe(index);
 });
 
-test('without a match and a default the first tab counts, and no tab is none', () => {
+test('starts with the first tab if there is neither a match nor a default, and with -1 if there are no tabs', () => {
   expect(findFirstTab([option('로맨스'), option('무협')], { currentYear: 2024 })).toBe(0);
   expect(findFirstTab([], { currentYear: 2024 })).toBe(-1);
 });
 
-test('an order stays under another tab that has it', () => {
+test('keeps the chosen order on another tab, if that tab offers it', () => {
   const orders = [option('인기순'), option('최신순', true), option('별점순')];
   expect(['별점순', '월간', undefined].map(chosen => keepOrder(orders, chosen)?.value)).toEqual(['별점순', '최신순', '최신순']);
 });

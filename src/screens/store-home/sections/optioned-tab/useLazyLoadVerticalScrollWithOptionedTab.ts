@@ -19,7 +19,10 @@ async function loadPage(url: string): Promise<Page> {
 const NO_BOOKS: MagicBook[] = [];
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ books }) => books);
 
-/** The books of a list, page by page. Without an address nothing is loaded; a new one begins anew, even one seen before. */
+/**
+ * Loads a book list page by page. Without a URL nothing is loaded. A new URL always starts at the first page, even if
+ * it was loaded before.
+ */
 export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined) {
   const client = useQueryClient();
   const queryKey = QueryKey.VerticalScrollWithOptionedTab(url);
@@ -40,11 +43,11 @@ export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined
   };
   return {
     data: data ?? NO_BOOKS,
-    /** What is there stays when a page fails; scrolling on doesn't ask again at each step. */
+    /** Loads the next page. After a failure, the loaded books stay and further scrolling doesn't repeat the request. */
     fetchNextPage: () => {
       if (!isFetchNextPageError) loadMore();
     },
-    /** Nothing came at all. */
+    /** Whether the first page failed, so that there are no books. */
     isFailed: isLoadingError,
     isLoading: url !== undefined && isPending,
     refetch: () => void client.resetQueries({ exact: true, queryKey }),

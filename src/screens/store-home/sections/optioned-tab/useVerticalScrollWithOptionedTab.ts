@@ -37,7 +37,7 @@ export interface OptionedTabInput {
 const textOf = (option: { displayName: string } | undefined) => option?.displayName ?? '';
 const keyOf = generateVerticalScrollWithOptionedTabFilterKey;
 
-/** What is chosen in a list with tabs, an order and filters, the books that fit, and what presses and scrolling do. */
+/** Keeps the chosen tab, order and filters of a book list, loads the matching books, and handles presses and scrolling. */
 export function useVerticalScrollWithOptionedTab({
   isFocusedSubTab = true,
   isTabComponentVisible = false,
@@ -61,7 +61,10 @@ export function useVerticalScrollWithOptionedTab({
   const selectedOrder = keepOrder(orders, chosenOrder);
   if (selectedOrder && selectedOrder.value !== chosenOrder) setChosenOrder(selectedOrder.value);
 
-  /** In the order of the presses. Those that another tab has alone wait for it. */
+  /**
+   * Keys of the selected filters, in the order of the presses. Filters that only another tab offers stay selected for
+   * that tab.
+   */
   const [selectedKeys, setSelectedKeys] = useState<readonly string[]>([]);
   const selectedFilters = filters.filter(filter => selectedKeys.includes(keyOf(filter)));
 
@@ -74,7 +77,7 @@ export function useVerticalScrollWithOptionedTab({
   const url = isChoosing ? undefined : buildUrl(detailTab, selectedOrder, selectedFilters);
   const { data, fetchNextPage, isFailed, isLoading, refetch, retryNextPage } = useLazyLoadVerticalScrollWithOptionedTab(url);
 
-  /** As events tell of it. */
+  /** The chosen tab, order and filters, as texts for analytics events. */
   const choice = {
     detailTab: isChoosing ? '' : textOf(detailTab),
     filter: selectedKeys.flatMap(key => selectedFilters.find(filter => keyOf(filter) === key)?.displayName ?? []).join(', '),
@@ -92,7 +95,7 @@ export function useVerticalScrollWithOptionedTab({
     ScreenBridge.emitGenreHomeVerticalScrollWithOptionedTabScrollOffsets(section.id, offset);
   };
 
-  // A list without books can't be scrolled, so it would tell nothing of its way back.
+  // An empty list can't be scrolled and sends no scroll event, so its return to the top is reported here.
   const isEmpty = data.length === 0;
   const returnToTop = useStableCallback(() => {
     scrollViewRef.current?.scrollTo({ animated: false, y: 0 });
@@ -109,7 +112,7 @@ export function useVerticalScrollWithOptionedTab({
     setChosenOrder(order?.value);
     setSelectedKeys([]);
     void handleDetailTab(detailTabList.indexOf(tab));
-    // Another address loads by itself.
+    // A changed URL loads by itself, so only the same URL needs a refetch.
     if (buildUrl(tab, order, []) === url) refetch();
   });
   useEffect(() => {
@@ -152,10 +155,10 @@ export function useVerticalScrollWithOptionedTab({
       });
       logOrder({ ...choice, actionType: 'list', currentOrder: choice.order });
     }),
-    /** Only where nothing came. */
+    /** Reloads the list. `undefined` unless its first page failed. */
     onRefresh: isFailed ? refetch : undefined,
     onScroll: useStableCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      // The jump to the top of a list that loads anew leaves the filters open.
+      // A list that reloads jumps to the top, which must not close the filters.
       if (isEmpty) return;
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
       const scrollable = Math.max(0, contentSize.height - layoutMeasurement.height);

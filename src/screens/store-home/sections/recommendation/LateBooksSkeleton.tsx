@@ -10,13 +10,16 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-/** Keeps a section's place until its books are there, so that what lies below doesn't move. Its height remains an estimate. */
+/**
+ * Reserves a section's height until its books have loaded, so that the sections below don't move. The height remains an
+ * estimate.
+ */
 export function LateBooksSkeleton({ onLayout, section }: Props) {
   const { containerStyle } = useSectionWrapper(section, onLayout);
   return <View style={[styles.place, containerStyle]}>{createElement(getSectionSkeleton(section.layout))}</View>;
 }
 
 const styles = StyleSheet.create({
-  // The skeleton of a whole grid is as high as the window.
+  // The skeleton of a whole grid is as high as the window, so its end is cut off.
   place: { overflow: 'hidden' },
 });

@@ -4,7 +4,7 @@ import { convertStoreHomeBooks } from '#/models/store-home/section-items';
 
 const LONGEST_TITLE = 20;
 
-/** A list for one reader is titled with the reader's id, which gives way to what follows it. */
+/** Builds the title of a list for one reader: the reader's id, shortened if the title would be too long, and the postfix. */
 function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }): string {
   const room = Math.max(0, LONGEST_TITLE - postfix.length);
   return `${userId.length > room ? `${userId.slice(0, room)}...` : userId}${postfix}`;

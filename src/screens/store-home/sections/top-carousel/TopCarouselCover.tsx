@@ -11,7 +11,7 @@ interface Props extends TopCarouselProps<'TopCarouselCover'> {
   onPressCover: SectionProps['onPressCover'];
 }
 
-/** Large pictures that take turns at the top of a page, under its header. */
+/** Large pictures that take turns at the top of a page, behind the page's header. */
 export const TopCarouselCover = memo(function TopCarouselCover({ isTabComponentVisible = false, onPressCover, ...carousel }: Props) {
   const { width } = useWindowInfo();
   const headerHeight = getHeaderDepth(isTabComponentVisible);
