@@ -10,21 +10,17 @@ import type {
 } from '#/models/store-home/section-items';
 import type { GenreHomeSection, GroupSectionType } from '#/models/store-home/sections';
 
-/** The fields of a section that press handlers and analytics events receive. */
+/** The fields of a section that press handlers and events receive. */
 export type SectionName = Pick<GenreHomeSection, 'id' | 'layout' | 'title'>;
 
 type Params = Record<string, unknown>;
 
-/** The fields of a slot card's book that press handlers need. */
 interface PressedSlot {
   bookId: string;
   title: string;
 }
 
-/**
- * Handlers for every press and event in a page's sections. Each handler logs first and then acts; sections do neither
- * by themselves.
- */
+/** Handlers for every press and event in a page's sections. They log first and then act; sections do neither. */
 export interface SectionProps {
   logCarouselViewEvent(page: number, layout: string): void;
   logGroupSectionTabEvent(unit: SectionGroup['groupUnit'], type: GroupSectionType, sectionId: number): void;
@@ -58,20 +54,17 @@ export interface SectionProps {
   ): void;
 }
 
-/** Reports a section's height in points. The height is an estimate until the section has been laid out. */
+/** Reports a section's height in points, which is an estimate until the section has been laid out. */
 export type ReportSectionHeight = (section: GenreHomeSection, height: number, isEstimated?: boolean) => void;
 
-/** The visible part of a page. The thresholds are its upper and lower edge, relative to the scroll offset. */
+/** The visible part of a page. The thresholds are its edges, relative to the scroll offset. */
 export interface SectionViewport {
   height: number;
   upperThreshold: number;
   lowerThreshold: number;
 }
 
-/**
- * Keeps the scroll offsets of the lists in a page's sections, by section id, so that a list can restore its offset when
- * it mounts again.
- */
+/** Keeps the scroll offsets of the lists on a page by section id, so that a list restores its offset when mounted again. */
 export interface ScrollEventContext {
   offsetMapRef: { readonly current: Map<number, number> };
   onScroll(sectionId: number, offset: number): void;

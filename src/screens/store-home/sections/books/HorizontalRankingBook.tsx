@@ -18,13 +18,12 @@ interface Props {
   book: MagicBook;
   containerHeight: number;
   containerWidth: number;
-  /** Rank of the book, from 1. */
+  /** Rank from 1. */
   ranking: number;
   section: SectionName;
   onPress: SectionProps['onPressBook'];
 }
 
-/** One line of a ranking: a book's cover, rank and details. */
 export const HorizontalRankingBook = memo(function HorizontalRankingBook({
   book,
   containerHeight,

@@ -30,7 +30,7 @@ interface Props {
   onPress: SectionProps['onPressImageGradientBanner'];
 }
 
-/** A pill-shaped banner that opens its own page. Its picture fades into the background colour. */
+/** A pill-shaped banner that opens a page. Its picture fades into the banner's colour. */
 export const ImageGradientBanner = memo(function ImageGradientBanner({ onLayout, onPress, section }: Props) {
   const { contents, id, title } = section;
   const { bannerBgColor, bannerImageUrl, buttonArrowColor, buttonBgColor, landingPath = '' } = (contents ?? {}) as Partial<Banner>;

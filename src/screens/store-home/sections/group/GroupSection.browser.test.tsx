@@ -61,7 +61,7 @@ beforeEach(async () => {
   return () => host.store.reset();
 });
 
-test('shows the group that was pressed last, whichever response arrives last', async () => {
+test('shows the group pressed last, whichever response arrives last', async () => {
   const release = await host.store.hold({ path: pathOf('화') }, { body: bodyOf('화') });
   draw();
   await expectShown('월');
@@ -77,7 +77,7 @@ test('shows the group that was pressed last, whichever response arrives last', a
   expect(handlers.logGroupSectionTabEvent.mock.calls.map(([unit]) => unit.name)).toEqual(['화', '수', '화']);
 });
 
-test('a group that failed to load can be requested again, also by pressing its tab', async () => {
+test('a group that failed to load can be requested again, also by its tab', async () => {
   await answer('화', { status: 500, times: 2 });
   draw();
   await expectShown('월');
@@ -113,7 +113,7 @@ test('a group without an address for this edition is shown as empty', async () =
   await expect.element(page.getByText('등록된 작품이 없습니다.')).toBeVisible();
 });
 
-test('a reloaded page keeps the chosen group, unless that group is gone', async () => {
+test('a reloaded page keeps the chosen group, unless it is gone', async () => {
   draw();
   await press('화');
   await expectShown('화');

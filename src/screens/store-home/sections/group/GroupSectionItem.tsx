@@ -13,7 +13,7 @@ interface Props {
   group: SectionGroup;
   index: number;
   isActive: boolean;
-  /** Gap to the next tab. Each of the two tabs takes the touches in its half. */
+  /** Gap to the next tab. Each tab takes the touches in its half. */
   spacing?: number;
   /** `undefined` makes the tab as wide as its name. */
   tabWidth?: number;
@@ -21,7 +21,7 @@ interface Props {
   onPressTab(group: SectionGroup, index: number): void;
 }
 
-/** One tab over a group section. */
+/** A tab of a group section. */
 export const GroupSectionItem = memo(function GroupSectionItem({
   group,
   index,

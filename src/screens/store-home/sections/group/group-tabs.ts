@@ -15,14 +15,11 @@ const clampOffset = (offset: number, contentWidth: number, windowWidth: number) 
 
 const widthOf = ({ length }: string) => (length - 1) * LETTER_WIDTH + TAB_ITEM_SIZE;
 
-/**
- * Returns whether all names are short enough for tabs of these widths, and the tabs fit side by side. A narrow window
- * scrolls, so any number fits.
- */
+/** Whether the names are short enough and their tabs fit side by side. A narrow window scrolls, so any number fits. */
 export const canSpread = (names: readonly string[], windowWidth: number) =>
   names.every(({ length }) => length <= LONGEST_NAME) && (windowWidth < NARROW_WINDOW || sum(names.map(widthOf)) + ENDS <= windowWidth);
 
-/** Returns the widths and the gap of tabs that share the width of the window, or scroll in a narrow one. */
+/** Returns the layout of tabs that share the window's width, or scroll in a narrow window. */
 export function getSpreadTabs(names: readonly string[], windowWidth: number) {
   const widths = names.map(widthOf);
   const gapCount = names.length - 1;
@@ -33,7 +30,7 @@ export function getSpreadTabs(names: readonly string[], windowWidth: number) {
   return { gap, getOffset: (index: number) => clampOffset(TAB_ITEM_SIZE * index + gap, contentWidth, windowWidth), isScrollable, widths };
 }
 
-/** Returns the scroll offset that centres a tab in the window, as far as the row can scroll. The tabs have no gaps. */
+/** Returns the scroll offset that centres a tab, as far as the row can scroll. The tabs have no gaps. */
 export function getCentredOffset(widths: readonly number[], index: number, windowWidth: number): number {
   const middle = COMMON_SECTION_HORIZONTAL_SPACING + sum(widths.slice(0, index)) + widths[index]! / 2;
   return clampOffset(middle - windowWidth / 2, ENDS + sum(widths), windowWidth);

@@ -18,10 +18,10 @@ function OwnGestures({ children }: PropsWithChildren) {
   );
 }
 
-/** Wraps a list that scrolls sideways. On Android, the store home's pager would otherwise take the list's drags. */
+/** Keeps the store home's pager from taking the drags of a sideways list on Android. */
 export const NativeGestureWrapper = memo(function NativeGestureWrapper({ children }: PropsWithChildren) {
   return isIos() ? children : <OwnGestures>{children}</OwnGestures>;
 });
 
-/** The wrapper as a function, for the `renderWrapper` prop of lists. */
+/** `NativeGestureWrapper` for the `renderWrapper` prop of lists. */
 export const wrapInNativeGestures = (list: ReactElement) => <NativeGestureWrapper>{list}</NativeGestureWrapper>;

@@ -8,7 +8,7 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-/** Stands for a section with nothing to render, and reports a height of 0 to the page. */
+/** Reports a height of 0 for a section with nothing to render. */
 export function NoSection({ onLayout, section }: Props) {
   const tell = useStableCallback(() => onLayout(section, 0));
   useLayoutEffect(() => tell(), [tell]);

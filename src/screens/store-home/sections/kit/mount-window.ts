@@ -1,17 +1,17 @@
 import type { PageOffsets } from '../../scrolling/useGenreHomeScrollOffsets';
 
-/** A mounted section stays mounted if its last check is at most this long ago, whatever the scroll offset. */
+/** A mounted section stays mounted if it is checked again within this time, whatever the scroll offset. */
 export const HOLD_MS = 5000;
 
 interface Mounted {
   isShown: boolean;
-  /** Time of the last check that mounted the section or kept it mounted. */
+  /** Time of the last check that found the section mounted. */
   at: number;
 }
 
 const REACH = 1.5;
 
-/** Decides whether a section is mounted after its page has scrolled. */
+/** Decides after each scroll of a page whether a section is mounted. */
 export function followPage(last: Mounted, page: PageOffsets, index: number, windowHeight: number, now: number): Mounted {
   if (last.isShown && now - last.at <= HOLD_MS) return { isShown: true, at: now };
   const { scrollOffset, viewableOffsets } = page;

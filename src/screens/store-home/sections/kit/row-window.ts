@@ -1,13 +1,13 @@
-/** The rows of a long grid that show books, both ends included. The other rows are skeletons of the same height. */
+/** The rows of a long grid that show books, both ends included. The others are skeletons or blank. */
 export interface RowWindow {
   first: number;
   last: number;
 }
 
-/** Number of rows rendered above and below the visible area. */
+/** Rows rendered above and below the visible area. */
 const MARGIN = 2;
 
-/** Returns the rows to render at a scroll offset. Returns `known` itself if they are unchanged, which avoids a state update. */
+/** Returns the rows to render, or `known` itself if they are unchanged, which avoids a state update. */
 export function getRowWindow(offset: number, rowHeight: number, viewportHeight: number, known?: RowWindow): RowWindow {
   const top = Math.floor(Math.max(offset, 0) / rowHeight);
   const first = Math.max(0, top - MARGIN);

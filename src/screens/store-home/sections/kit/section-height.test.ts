@@ -13,7 +13,7 @@ test.each([
   ['Selection', 5, 390, 331],
   ['TopCarouselBanner', 5, 390, 216],
   ['TopCarouselBanner', 5, 700, 256],
-  // A phone renders three events at most, so the others add no height.
+  // A phone renders three events at most.
   ['EventVertical', 5, 390, 36 + 26 + 3 * 90 + 2 * 8 + 16],
   ['EventVertical', 2, 390, 36 + 26 + 2 * 90 + 8 + 16],
   ['EventVertical', 5, 700, 168],
@@ -27,7 +27,7 @@ test.each([
 test.each([
   ['Selection', '', 0],
   ['Selection', '/late', 331],
-  // Until the items load, three events and three rows of three books are assumed.
+  // Late items count as three events, or as three rows of three books.
   ['EventVertical', '/late', 364],
   ['SelectionMultiline', '/late', 849],
   ['ImageGradientBanner', '', 58],
@@ -41,7 +41,7 @@ test('a section without groups has no height', () => {
   expect(estimateSectionHeight({ groups: [], layout: 'Group' } as unknown as GenreHomeSection, windowOf(390))).toBe(0);
 });
 
-test('a section whose books load later has the height of a row from the start', () => {
+test('a row of late books has its height from the start', () => {
   const section = { isLazyMountRequired: true, items: [], layout: 'PreExclusive' } as unknown as GenreHomeSection;
   expect(estimateSectionHeight(section, windowOf(390))).toBe(331);
 });

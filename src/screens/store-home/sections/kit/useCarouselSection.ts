@@ -1,7 +1,7 @@
 import { useWindowInfo } from '#/context/WindowInfo';
 import { getCarouselLayout } from './carousel-sizes';
 
-/** Returns how many equal cards a carousel page shows, and the `width` of each without the separator behind it. */
+/** Returns the card count and card width of a carousel page. The width excludes the separator behind a card. */
 export function useCarouselSection() {
   const { isLargeLayout, width } = useWindowInfo();
   return getCarouselLayout(width, isLargeLayout);

@@ -8,8 +8,8 @@ import { QueryKey } from '#/store/QueryKey';
 const NONE: never[] = [];
 
 /**
- * Returns the section with its items, and requests them if the page's response had none. Afterwards
- * `itemsAsyncResourceUrl` is empty, even if there are no items.
+ * Requests a section's items if the page came without them. Afterwards `itemsAsyncResourceUrl` is empty, even if there
+ * are none.
  */
 export function useSectionItems<Section extends Pick<PlainSection, 'items' | 'itemsAsyncResourceUrl' | 'layout'>>(
   section: Section,

@@ -9,8 +9,8 @@ import { estimateSectionHeight } from './section-height';
 const EMPTY = { display: 'none' } as const;
 
 /**
- * Gives a section's container its height from the start, and reports the height to the page, which computes the
- * sections' positions from it. A section with nothing to show takes up no space.
+ * Sets a section's height from the start and reports it to the page, which computes the sections' positions from it. An
+ * empty section takes up no space.
  */
 export function useSectionWrapper(section: GenreHomeSection, onLayout: ReportSectionHeight) {
   const estimated = estimateSectionHeight(section, useWindowInfo());
@@ -19,7 +19,7 @@ export function useSectionWrapper(section: GenreHomeSection, onLayout: ReportSec
   const tellEstimate = useStableCallback(() => {
     if (height !== undefined) onLayout(section, height, true);
   });
-  // The estimate must be reported before the container's layout event, which reports the final height.
+  // The container's layout event reports the final height, so the estimate must come first.
   useLayoutEffect(() => tellEstimate(), [height, tellEstimate]);
 
   return {

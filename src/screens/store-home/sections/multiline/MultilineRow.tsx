@@ -39,7 +39,6 @@ const ItemComponent = memo(function ItemComponent({
   );
 });
 
-/** One row of a grid of books. */
 export const RowComponent = memo(function RowComponent({
   books,
   rowHeight,

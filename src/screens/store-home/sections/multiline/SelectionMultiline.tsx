@@ -49,7 +49,7 @@ export const SelectionMultiline = memo(function SelectionMultiline({ onLayout, o
 });
 
 const styles = StyleSheet.create({
-  // The skeleton of a whole grid is as high as the window, so its end is cut off.
+  // Cuts off the skeleton, which is as high as the window.
   content: { flex: 1, marginBottom: COMMON_SECTION_VERTICAL_SPACING, overflow: 'hidden' },
   grid: { paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
 });

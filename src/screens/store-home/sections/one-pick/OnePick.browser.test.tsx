@@ -44,7 +44,7 @@ beforeEach(async () => {
   await expect.element(page.getByText('title 0')).toBeVisible();
 });
 
-test("a press on a card opens its book, a press on the card's banner opens the event", async () => {
+test('a press on a card opens its book, a press on its banner the event', async () => {
   const banner = page.getByText('event', { exact: true });
   const keyword = page.getByText('#short').first();
   expect(banner.element().getBoundingClientRect().top).toBeGreaterThan(keyword.element().getBoundingClientRect().bottom);
@@ -56,7 +56,7 @@ test("a press on a card opens its book, a press on the card's banner opens the e
   expect(handlers.onPressEvent).toHaveBeenCalledTimes(1);
 });
 
-test('cards come to rest in the middle, the last one at the margin, and report their scroll offset', async () => {
+test('cards snap to the middle, the last one to the margin, and report their scroll offset', async () => {
   const swipe = async () => {
     await finger.drag({ x: 300, y: 300 }, { x: -120 });
     await finger.up();

@@ -10,16 +10,15 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Width of the card's text column, in points. */
+  /** Width of the card's text column. */
   containerWidth: number;
   title: string;
   onPress(): void;
 }
 
-/** Width of everything beside the title: margins, padding and icons. */
+/** Width of the margins, padding and icons beside the title. */
 const AROUND_TITLE = 92;
 
-/** Leads to the event that a recommended book is part of. */
 export const OnePickEventBanner = memo(function OnePickEventBanner({ containerStyle, containerWidth, onPress, title }: Props) {
   return (
     <Pressable style={containerStyle} onPress={onPress}>

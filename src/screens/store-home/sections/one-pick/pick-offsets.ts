@@ -1,10 +1,7 @@
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { ONEPICK_ITEM_SEPARATOR_WIDTH } from '../kit/carousel-sizes';
 
-/**
- * Returns the scroll offsets at which a row of cards comes to rest: the first card at the margin, the last at the far
- * margin, the others in the middle.
- */
+/** Returns where a row of cards comes to rest: the first card at the margin, the last at the far margin, others in the middle. */
 export function getPickOffsets(count: number, cardWidth: number, windowWidth: number) {
   const slot = cardWidth + ONEPICK_ITEM_SEPARATOR_WIDTH;
   const toMiddle = (windowWidth - cardWidth) / 2 - COMMON_SECTION_HORIZONTAL_SPACING;

@@ -16,7 +16,6 @@ interface Props {
   onPressOrder(): void;
 }
 
-/** The row above the books, with buttons for their order and filters. */
 export const OrderAndFilters = memo(function OrderAndFilters({
   onPressFilter,
   onPressOrder,

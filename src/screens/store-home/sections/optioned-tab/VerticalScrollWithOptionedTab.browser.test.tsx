@@ -37,7 +37,7 @@ async function draw(change: (section: OptionedTabSection) => OptionedTabSection 
   return log;
 }
 
-test('a link to the page resets the tab, order and filters of its list, and always reloads the list', async () => {
+test('a link to the page always reloads its list, with the default tab and order and no filters', async () => {
   const log = await draw();
   await expect.poll(asked).toEqual(['all weekly']);
   await page.getByRole('tab', { name: '10대 남성' }).click();

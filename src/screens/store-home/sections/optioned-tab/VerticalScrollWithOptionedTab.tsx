@@ -97,11 +97,11 @@ export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOpt
 });
 
 const styles = StyleSheet.create({
-  // Hides the tabs when they slide out at the section's upper edge.
+  // Hides the tabs when they slide out at the top.
   section: { overflow: 'hidden' },
   content: { paddingTop: PADDING_TOP_IN_SCROLL_VIEW },
   fill: { flexGrow: 1 },
   filters: { minWidth: 100, top: TOOLBAR_HEIGHT - 1 },
-  // The skeleton has more rows than there is space for.
+  // The skeleton is higher than the space for it.
   skeleton: { flexBasis: 0, flexGrow: 1, overflow: 'hidden' },
 });

@@ -2,15 +2,15 @@ import { buildAgeFilter, buildAgeRange } from '#/base/price-and-count-text';
 import { generateVerticalScrollWithOptionedTabFilterKey as keyOf } from '#/models/store-home/optioned-tab-url';
 import type { DefaultableTabOption, TabOption } from '#/models/store-home/sections';
 
-/** Returns the default option, or else the first one. `undefined` only if there are no options. */
+/** Returns the default option, or else the first. `undefined` only without options. */
 export const pickDefault = (options: readonly DefaultableTabOption[]): DefaultableTabOption | undefined =>
   options.find(({ isDefaultValue }) => isDefaultValue) ?? options[0];
 
-/** Returns the chosen order if the tab offers it, or else the tab's default order. */
+/** Returns the chosen order if the tab offers it, or else the default. */
 export const keepOrder = (options: readonly DefaultableTabOption[], chosen: string | undefined): DefaultableTabOption | undefined =>
   options.find(({ value }) => value === chosen) ?? pickDefault(options);
 
-/** The selected keys after a press on an option. "Only these" and "without these" exclude each other. */
+/** Selects or clears a filter. "Only these" and "without these" exclude each other. */
 export function toggleFilter(selected: readonly string[], { param, value }: TabOption): string[] {
   const key = keyOf({ param, value });
   if (selected.includes(key)) return selected.filter(other => other !== key);
@@ -22,13 +22,13 @@ interface Reader {
   birthYear?: number | null;
   gender?: string | null;
   currentYear: number;
-  /** The tab that the user chose last, if the section remembers it. */
+  /** The tab last chosen, if the section remembers it. */
   storedTab?: string;
 }
 
 /**
- * Returns the index of the tab to start with: the last chosen one, the one for the user's age and gender, or the
- * server's default. -1 without tabs.
+ * Returns the index of the tab to start with: the last chosen, the one for the user's age and gender, or the default.
+ * -1 without tabs.
  */
 export function findFirstTab(tabs: readonly DefaultableTabOption[], { birthYear, currentYear, gender, storedTab }: Reader): number {
   const ownAge = buildAgeFilter(buildAgeRange(birthYear ?? currentYear, currentYear), gender);
@@ -39,7 +39,7 @@ export function findFirstTab(tabs: readonly DefaultableTabOption[], { birthYear,
   return found ? tabs.indexOf(found) : -1;
 }
 
-/** Returns the scroll offset that shows a tab with some space beside it. `undefined` if the tab is already shown like that. */
+/** Returns the scroll offset that shows a tab with space beside it. `undefined` if it already shows like that. */
 export function revealTab({ width, x }: { x: number; width: number }, offset: number, visibleWidth: number): number | undefined {
   const left = x - width * 0.5;
   const right = x + width * 1.5;

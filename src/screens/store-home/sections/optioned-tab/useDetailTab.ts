@@ -13,7 +13,7 @@ const STORAGE_KEY = 'GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_MAP';
 /** The tab last chosen in each view of the store home. */
 type StoredTabs = Record<string, { detailTab: string } | undefined>;
 
-/** Keeps the selected tab of a section. `selectedIndex` is -1 until the stored choice has been read. */
+/** Keeps a section's selected tab. `selectedIndex` is -1 until the stored choice has been read. */
 export function useDetailTab(
   { detailTabList, shouldPersistUserOptions }: Pick<OptionedTabSection, 'detailTabList' | 'shouldPersistUserOptions'>,
   storageMapKey: string,
@@ -53,7 +53,7 @@ export function useDetailTab(
   });
   useEffect(() => void chooseFirst(), [birthYear, detailTabList, gender, shouldPersistUserOptions, storageMapKey, chooseFirst]);
 
-  /** Selects a tab and stores the choice for the next visit. */
+  /** Selects a tab and stores it for the next visit. */
   const handleDetailTab = async (index: number) => {
     choose(index);
     const stored = await Storage.getItem<StoredTabs>(STORAGE_KEY);

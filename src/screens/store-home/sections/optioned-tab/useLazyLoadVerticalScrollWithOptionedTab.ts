@@ -19,10 +19,7 @@ async function loadPage(url: string): Promise<Page> {
 const NO_BOOKS: MagicBook[] = [];
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ books }) => books);
 
-/**
- * Loads a book list page by page. Without a URL nothing is loaded. A new URL always starts at the first page, even if
- * it was loaded before.
- */
+/** Loads a book list page by page, or nothing without a URL. A new URL starts at the first page, even if it was loaded before. */
 export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined) {
   const client = useQueryClient();
   const queryKey = QueryKey.VerticalScrollWithOptionedTab(url);
@@ -43,11 +40,11 @@ export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined
   };
   return {
     data: data ?? NO_BOOKS,
-    /** Loads the next page. After a failure, the loaded books stay and further scrolling doesn't repeat the request. */
+    /** After a failure, the loaded books stay and scrolling doesn't repeat the request. */
     fetchNextPage: () => {
       if (!isFetchNextPageError) loadMore();
     },
-    /** Whether the first page failed, so that there are no books. */
+    /** Whether the first page failed. */
     isFailed: isLoadingError,
     isLoading: url !== undefined && isPending,
     refetch: () => void client.resetQueries({ exact: true, queryKey }),

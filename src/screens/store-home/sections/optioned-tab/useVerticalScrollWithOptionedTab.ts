@@ -23,7 +23,6 @@ import { useTransparentStatusBar } from './useTransparentStatusBar';
 
 export interface OptionedTabInput {
   isFocusedSubTab?: boolean;
-  /** Whether the store home's header shows its tab bar. */
   isTabComponentVisible?: boolean;
   logDetailTab: SectionProps['logTabViewDetailTab'];
   logFilter: SectionProps['logTabViewFilter'];
@@ -37,7 +36,7 @@ export interface OptionedTabInput {
 const textOf = (option: { displayName: string } | undefined) => option?.displayName ?? '';
 const keyOf = generateVerticalScrollWithOptionedTabFilterKey;
 
-/** Keeps the chosen tab, order and filters of a book list, loads the matching books, and handles presses and scrolling. */
+/** Keeps the tab, order and filters of a book list, loads its books, and handles presses and scrolling. */
 export function useVerticalScrollWithOptionedTab({
   isFocusedSubTab = true,
   isTabComponentVisible = false,
@@ -61,10 +60,7 @@ export function useVerticalScrollWithOptionedTab({
   const selectedOrder = keepOrder(orders, chosenOrder);
   if (selectedOrder && selectedOrder.value !== chosenOrder) setChosenOrder(selectedOrder.value);
 
-  /**
-   * Keys of the selected filters, in the order of the presses. Filters that only another tab offers stay selected for
-   * that tab.
-   */
+  /** Filter keys in the order of the presses. Filters that only another tab offers stay selected for that tab. */
   const [selectedKeys, setSelectedKeys] = useState<readonly string[]>([]);
   const selectedFilters = filters.filter(filter => selectedKeys.includes(keyOf(filter)));
 
@@ -77,7 +73,7 @@ export function useVerticalScrollWithOptionedTab({
   const url = isChoosing ? undefined : buildUrl(detailTab, selectedOrder, selectedFilters);
   const { data, fetchNextPage, isFailed, isLoading, refetch, retryNextPage } = useLazyLoadVerticalScrollWithOptionedTab(url);
 
-  /** The chosen tab, order and filters, as texts for analytics events. */
+  /** The tab, order and filters as texts for analytics events. */
   const choice = {
     detailTab: isChoosing ? '' : textOf(detailTab),
     filter: selectedKeys.flatMap(key => selectedFilters.find(filter => keyOf(filter) === key)?.displayName ?? []).join(', '),
@@ -95,7 +91,7 @@ export function useVerticalScrollWithOptionedTab({
     ScreenBridge.emitGenreHomeVerticalScrollWithOptionedTabScrollOffsets(section.id, offset);
   };
 
-  // An empty list can't be scrolled and sends no scroll event, so its return to the top is reported here.
+  // An empty list sends no scroll event, so its return to the top is reported here.
   const isEmpty = data.length === 0;
   const returnToTop = useStableCallback(() => {
     scrollViewRef.current?.scrollTo({ animated: false, y: 0 });
@@ -155,7 +151,6 @@ export function useVerticalScrollWithOptionedTab({
       });
       logOrder({ ...choice, actionType: 'list', currentOrder: choice.order });
     }),
-    /** Reloads the list. `undefined` unless its first page failed. */
     onRefresh: isFailed ? refetch : undefined,
     onScroll: useStableCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       // A list that reloads jumps to the top, which must not close the filters.

@@ -21,7 +21,7 @@ interface Props {
 
 const SWIPE_THRESHOLD = 70;
 
-/** A row of icons that link to parts of the store. A row that is shorter than the window is centred. */
+/** Icons that link to parts of the store. A short row is centred. */
 export const QuickMenu = memo(function QuickMenu({ logSwipeEvent, onLayout, onPress, scrollEventContext, section: record }: Props) {
   const section = useSectionItems(record);
   const { id, items } = section;

@@ -10,16 +10,13 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-/**
- * Reserves a section's height until its books have loaded, so that the sections below don't move. The height remains an
- * estimate.
- */
+/** Reserves an estimated height until a section's books have loaded, so that the sections below don't move. */
 export function LateBooksSkeleton({ onLayout, section }: Props) {
   const { containerStyle } = useSectionWrapper(section, onLayout);
   return <View style={[styles.place, containerStyle]}>{createElement(getSectionSkeleton(section.layout))}</View>;
 }
 
 const styles = StyleSheet.create({
-  // The skeleton of a whole grid is as high as the window, so its end is cut off.
+  // Cuts off the skeleton of a grid, which is as high as the window.
   place: { overflow: 'hidden' },
 });

@@ -4,7 +4,7 @@ import { convertStoreHomeBooks } from '#/models/store-home/section-items';
 
 const LONGEST_TITLE = 20;
 
-/** Builds the title of a list for one reader: the reader's id, shortened if the title would be too long, and the postfix. */
+/** Joins the reader's id and the postfix. The id is shortened if the title would be too long. */
 function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }): string {
   const room = Math.max(0, LONGEST_TITLE - postfix.length);
   return `${userId.length > room ? `${userId.slice(0, room)}...` : userId}${postfix}`;
@@ -12,7 +12,7 @@ function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }
 
 interface LoadedBooks {
   items: MagicBook[];
-  /** Empty where the list has no title of its own. */
+  /** Empty if the list has no title of its own. */
   title: string;
 }
 

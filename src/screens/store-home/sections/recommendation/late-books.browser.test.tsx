@@ -31,7 +31,7 @@ function draw(section: Partial<PlainSection>) {
 
 const books = (limit: number) => `/v2/book-list?exclusive=1&limit=${limit}&camel_case=true`;
 
-test('renders books that load late, and others that replace them, without a scroll of the page', async () => {
+test('renders late books, and others that replace them, without a scroll of the page', async () => {
   const shown = () => page.getByRole('button').elements().length;
   draw({ itemsAsyncResourceUrl: books(3) });
   await expect.poll(shown).toBe(3);

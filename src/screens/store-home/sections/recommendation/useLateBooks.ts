@@ -17,10 +17,7 @@ type Late = PlainSection<'AiRecommendation' | 'PreExclusive' | 'SelectionMultili
 
 const NO_BOOKS: MagicBook[] = [];
 
-/**
- * Loads a section's books whenever the user opens the screen, returns to the app, or signs in to an account that the
- * books need.
- */
+/** Loads a section's books when the user opens the screen, returns to the app, or signs in to an account that they need. */
 function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: Late, queryKey: Key) {
   const isFocused = useSafeIsFocused();
   const isLoggedIn = useIsLoggedIn();
@@ -41,7 +38,7 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   }, [isBack, load]);
 
   const items = data?.items ?? NO_BOOKS;
-  // React key of the list: different books start a new list, the same books keep the list and its scroll offset.
+  // React key of the list. The same books keep the list and its scroll offset, others start a new list.
   const listKey = items.map(({ delegateId }) => delegateId).join();
   // A new list missed the page's last scroll offsets, so they are sent again.
   useEffect(() => {
@@ -49,7 +46,7 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
     return () => clearTimeout(timer);
   }, [listKey]);
   return {
-    /** Whether the first response or failure is still to come. */
+    /** Whether the first response or failure is pending. */
     isAwaited: url !== '' && isAllowed && !isFetched,
     items,
     listKey,
@@ -57,13 +54,12 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   };
 }
 
-/** Returns the section with the books and the title that the store picks for the reader. */
+/** Loads the books and the title that the store picks for the reader. */
 export function useAiRecommendation<Section extends Late>(section: Section) {
   const { items, title, ...state } = useLateBooks(section, QueryKey.AiRecommendation(section.itemsAsyncResourceUrl));
   return { ...state, section: { ...(section as Omit<Section, 'items'>), items, title: title || section.title } };
 }
 
-/** Returns the section with the books that load after the page. */
 export function useAsyncSection<Section extends Late>(section: Section) {
   const { items, title: _, ...state } = useLateBooks(section, QueryKey.AsyncSection(section.itemsAsyncResourceUrl));
   return { ...state, section: { ...section, items } };

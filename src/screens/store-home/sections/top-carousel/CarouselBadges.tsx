@@ -27,7 +27,7 @@ const CarouselBadgeItem = memo(function CarouselBadgeItem({ badgeUrl, isLastBadg
   );
 });
 
-/** The badges of a slide, in a frame that appears with the first badge's picture. */
+/** A slide's badges, in a frame that appears with the first picture. */
 export const CarouselBadges = memo(function CarouselBadges({ badges }: Pick<CarouselItem, 'badges'>) {
   const [isShown, setIsShown] = useState(false);
   const borderColor = useThemeColor(VizeDezoz.white);

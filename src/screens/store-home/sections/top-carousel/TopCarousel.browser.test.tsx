@@ -13,7 +13,7 @@ const handlers = { logCarouselViewEvent: vi.fn(), logSwipeEvent: vi.fn(), onLayo
 const press = vi.fn();
 let steer: TopCarouselHandle;
 
-/** Callbacks of the autoplay timers, which move the slides on. */
+/** Callbacks of the autoplay timers. */
 const plays = new Set<() => void>();
 const playOn = () => plays.forEach(play => play());
 
@@ -26,7 +26,7 @@ const sectionOf = <Layout extends string>(layout: Layout, count: number) =>
     title: 'section',
   }) as unknown as PlainSection<'TopCarouselBanner' & Layout>;
 
-/** The slides that the window shows, from left to right, and where they begin. */
+/** The visible slides from left to right, with their left edges. */
 const seen = () =>
   page
     .getByRole('button', { includeHidden: true })
@@ -67,7 +67,7 @@ const pages = () => handlers.logCarouselViewEvent.mock.calls.map(([index]) => in
 
 beforeEach(async () => {
   vi.clearAllMocks();
-  // The test ends the pauses of autoplay itself. Slide animations take their real time.
+  // The test triggers autoplay itself. Slide animations take their real time.
   plays.clear();
   vi.stubGlobal('setInterval', (play: () => void) => plays.add(play) && play);
   vi.stubGlobal('clearInterval', (play: () => void) => plays.delete(play));
@@ -95,7 +95,7 @@ test('a drag follows the finger and turns one slide, also past both ends', async
     .toEqual([[expect.objectContaining({ id: 0 }), 0, { id: 1, layout: 'TopCarouselCover', title: 'section' }]]);
 });
 
-test('covers move on by themselves only while the page allows it, and not during a drag', async () => {
+test('autoplay runs only while the page allows it, and not during a drag', async () => {
   await drawCovers(2);
   await expect.poll(() => plays.size).toBe(1);
   playOn();
@@ -106,7 +106,7 @@ test('covers move on by themselves only while the page allows it, and not during
 
   await drag(-100);
   await expect.poll(() => plays.size).toBe(0);
-  // Autoplay stops during the drag, as if the user had scrolled on or left the page. The drag still turns the slide.
+  // Scrolling on or leaving the page stops autoplay during the drag. The drag still turns the slide.
   steer.handleAutoplay('stop');
   await finger.up();
   await expect.poll(pages).toEqual([0, 1, 0, 1]);

@@ -11,7 +11,6 @@ import type { ReportSectionHeight, SectionName, SectionProps, TopCarouselHandle 
 import { useCarousel } from './useCarousel';
 
 export interface TopCarouselProps<Layout extends 'TopCarouselBanner' | 'TopCarouselCover'> {
-  /** Whether the user is on the page. */
   isFocusedSubTab?: boolean;
   section: PlainSection<Layout>;
   logCarouselViewEvent: SectionProps['logCarouselViewEvent'];
@@ -29,13 +28,13 @@ interface Slide {
 }
 
 interface Props extends TopCarouselProps<'TopCarouselBanner' | 'TopCarouselCover'> {
-  /** Number of slides repeated beyond each end, if there are several slides. */
+  /** Number of slides repeated beyond each end, if there are several. */
   clones: number;
   getIsDisabled?: (absoluteY: number) => boolean;
   paginationStyle: StyleProp<ViewStyle>;
   slideStyle: StyleProp<ViewStyle>;
   sliderWidth: number;
-  /** Left edge of the first slide's place, in points. */
+  /** Left edge of the first slide's place. */
   start?: number;
   testID: string;
   renderSlide(slide: Slide): ReactElement;
@@ -72,7 +71,7 @@ export function TopCarousel({
     updateTopCarouselRef,
   });
 
-  // Logs each slide that comes to rest while the user sees it, but never the same slide twice in a row.
+  // Logs each slide that comes to rest in view, but never the same one twice in a row.
   const lastPage = useRef<number>(undefined);
   const isSeen = isFocusedSubTab && isViewable && items.length > 0;
   useEffect(() => {

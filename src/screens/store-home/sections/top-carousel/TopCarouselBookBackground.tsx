@@ -5,7 +5,6 @@ import { Image } from '#/ui/primitives/Image';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** The first book's cover, blurred behind the books. */
 export const TopCarouselBookBackground = memo(function TopCarouselBookBackground({ src }: { src?: string }) {
   const [isLoaded, setIsLoaded] = useState(false);
   return (

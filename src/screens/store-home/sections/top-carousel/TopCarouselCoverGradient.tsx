@@ -14,7 +14,7 @@ function useTopCarouselCoverGradients(colour?: string | null) {
   return { top: TOP, bottom1: fadeTo(0.76), bottom2: fadeTo(0.5) };
 }
 
-/** Shades a cover behind the header and behind the cover's texts. */
+/** Shades a cover behind the header and the texts. */
 export const TopCarouselCoverGradient = memo(function TopCarouselCoverGradient({
   bottomGradientColor,
 }: {

@@ -13,7 +13,7 @@ import { TopCarouselCoverTextarea } from './TopCarouselCoverTextarea';
 interface Props {
   analyticParams: SectionName;
   item: CarouselItem & { index: number };
-  /** The slide's position in the row, counted from 0 for the first item. */
+  /** The slide's position in the row. The first item has 0. */
   transitionIndex: number;
   translateX: SharedValue<number>;
   onPress: SectionProps['onPressCover'];

@@ -1,6 +1,4 @@
-/** Computes an endless row of slides. The items at each end are repeated beyond the other end. */
-
-/** Returns the slots of the row from left to right, each with an item and the item's index. */
+/** Returns the slots of an endless row from left to right. The items at each end are repeated beyond the other end. */
 export function getCarouselSlots<Item extends object>(items: readonly Item[], clonesPerSide: number): (Item & { index: number })[] {
   const own = items.map((item, index) => ({ index, ...item }));
   return [...own.slice(own.length - clonesPerSide), ...own, ...own.slice(0, clonesPerSide)];
@@ -11,10 +9,7 @@ interface CarouselRow {
   clonesPerSide: number;
 }
 
-/**
- * Returns whether a slot's slide is rendered. Copies and the last item always are, other items if one or two drags in
- * either direction can reach them.
- */
+/** Whether a slot's slide is rendered. Copies and the last item always are, others if at most two drags bring them into view. */
 export function isSlotLoaded(slot: number, currentPage: number, { clonesPerSide, itemCount }: CarouselRow): boolean {
   const index = slot - clonesPerSide;
   if (index < 0 || index >= itemCount - 1) return true;
@@ -23,8 +18,8 @@ export function isSlotLoaded(slot: number, currentPage: number, { clonesPerSide,
 }
 
 /**
- * Wraps a position that keeps counting beyond the ends, in slides. The jump is half-way between the last item and the
- * first, where the copies on both sides look the same.
+ * Wraps a position, in slides, that counts on beyond the ends. The jump is half-way between the last item and the
+ * first, where both ends of the row look the same.
  */
 export function wrapPosition(position: number, itemCount: number): number {
   'worklet';

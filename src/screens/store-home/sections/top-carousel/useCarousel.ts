@@ -9,32 +9,31 @@ import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import type { TopCarouselHandle } from '../section-props';
 import { getCarouselSlots, isSlotLoaded, wrapPosition } from './carousel-slots';
 
-/** The width of a banner on wide windows. */
+/** Width of a banner in wide windows. */
 export const TOP_CAROUSEL_BANNER_TABLET_SIZE = 412;
 
 const AUTOPLAY_PERIOD = 4000;
 const AUTOPLAY_DURATION = 1200;
 const RELEASE_DURATION = AUTOPLAY_DURATION * 0.1;
-/** Minimum length of a drag that turns the page, as a fraction of the window's width. */
+/** Shortest drag that turns a slide, as a fraction of the window's width. */
 const CAROUSEL_THRESHOLD = 0.01;
 
 interface CarouselOptions<Item> {
   items: readonly Item[];
-  /** Distance from the start of one slide to the next, in points. */
+  /** Distance from the start of one slide to the next. */
   sliderWidth: number;
   /** Number of slides repeated beyond each end. 0 for a single slide. */
   loopClonesPerSide: number;
-  /** Called with the carousel's handle, and again whenever the page must decide anew whether the carousel plays. */
+  /** Called with the carousel's handle whenever the page must decide anew whether the carousel plays. */
   updateTopCarouselRef(handle: TopCarouselHandle): void;
-  /** Whether the user is on the carousel's page. */
   isFocusedSubTab: boolean;
-  /** Called once for each drag that goes further than the threshold. */
+  /** Called once for each drag beyond the threshold. */
   logSwipeEvent(): void;
-  /** A worklet that returns whether to ignore drags that start at this height of the window. */
+  /** A worklet that returns whether to ignore drags that start at this height. */
   getIsDisabled?: (absoluteY: number) => boolean;
 }
 
-/** Moves an endless row of slides: by itself while the row is visible, and by one slide for each drag. */
+/** Moves an endless row of slides: by itself while visible, and by one slide for each drag. */
 export function useCarousel<Item extends object>({
   getIsDisabled,
   isFocusedSubTab,
@@ -54,9 +53,9 @@ export function useCarousel<Item extends object>({
   // The number of items may have shrunk since `page` was set.
   const currentPage = itemCount ? page % itemCount : 0;
 
-  /** Current position in slides. It may count beyond the ends; `translateX` wraps it. */
+  /** Position in slides, which may count beyond the ends. `translateX` wraps the value. */
   const position = useSharedValue(0);
-  /** Position where the row rests, or to which it is moving. */
+  /** Position at which the row rests, or will rest. */
   const currentPageForGesture = useSharedValue(0);
   const startPosition = useSharedValue(0);
   const isLogged = useSharedValue(false);
@@ -97,7 +96,7 @@ export function useCarousel<Item extends object>({
       isFollowing.set(!disabledGesture.get() && !getIsDisabled?.(touchY));
       if (!isFollowing.get()) return;
       startPosition.set(position.get());
-      // Setting the position stops an animation that is still running.
+      // Setting the position stops a running animation.
       position.set(startPosition.get());
       isLogged.set(false);
       scheduleOnRN(take, wrapPosition(currentPageForGesture.get(), itemCount));
@@ -123,7 +122,7 @@ export function useCarousel<Item extends object>({
   const advance = useStableCallback(() =>
     scheduleOnUI(() => {
       'worklet';
-      // Autoplay skips its turn during a drag or an unfinished animation. Animations never finish in a window that isn't drawn.
+      // Autoplay skips its turn during a drag or an animation. Animations never finish in a window that isn't drawn.
       if (!isFollowing.get() && position.get() === currentPageForGesture.get()) slideTo(currentPageForGesture.get() + 1, AUTOPLAY_DURATION);
     }),
   );
@@ -134,7 +133,7 @@ export function useCarousel<Item extends object>({
     return () => clearInterval(timer);
   }, [isPlaying, itemCount, loopClonesPerSide, screenOrientation, sliderWidth, advance]);
 
-  // After a change of its layout, the row ignores drags until the page lets it play.
+  // A stopped row ignores drags after a change of its layout, until the page starts it.
   const isStopped = useStableCallback(() => autoplay === 'stop');
   useEffect(() => {
     disabledGesture.set(isStopped());
@@ -148,7 +147,7 @@ export function useCarousel<Item extends object>({
       },
       handleViewable: setIsViewable,
     };
-    // The page knows which sections are visible only after its layout, so it gets the handle a frame later.
+    // The page knows its visible sections only after its layout, so it gets the handle a frame later.
     const frame = requestAnimationFrame(() => updateTopCarouselRef(handle));
     return () => cancelAnimationFrame(frame);
   }, [disabledGesture, isFocusedSubTab, itemCount, loopClonesPerSide, sliderWidth, updateTopCarouselRef]);
