@@ -18,7 +18,7 @@ interface Props {
   book: MagicBook;
   containerHeight: number;
   containerWidth: number;
-  /** Rank from 1. */
+  /** Rank of the book, from 1. */
   ranking: number;
   section: SectionName;
   onPress: SectionProps['onPressBook'];

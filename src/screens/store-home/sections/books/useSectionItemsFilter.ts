@@ -9,7 +9,7 @@ import { QueryKey } from '#/store/QueryKey';
 
 const NO_BOOKS: MagicBook[] = [];
 
-/** Swaps in the full edition's books, if the app is in that mode and the section has a list for it. */
+/** Replaces a ranking's books with those of the full edition, if the app is in that mode and the section has a list for it. */
 export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' | 'ReadingBook'>>(section: Section): Section {
   const { isZelkan } = useApp();
   const isFiltered = section.contents?.defaultFilter === 'adult_exclude';

@@ -13,7 +13,7 @@ interface Props {
   group: SectionGroup;
   index: number;
   isActive: boolean;
-  /** Gap to the next tab. Each tab takes the touches in its half. */
+  /** Gap to the next tab. Each tab takes the touches in its half of the gap. */
   spacing?: number;
   /** `undefined` makes the tab as wide as its name. */
   tabWidth?: number;

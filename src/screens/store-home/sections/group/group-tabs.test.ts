@@ -4,9 +4,9 @@ import { canSpread, getCentredOffset, getSpreadTabs } from './group-tabs';
 const WEEK = ['월', '화', '수', '목', '금', '토', '일'];
 
 test.each([
-  ['a week over the window', WEEK, 390, { gap: (390 - 32 - 7 * 32) / 6, isScrollable: false }],
-  ['a week on a narrow one', WEEK, 300, { gap: 10.67, isScrollable: true }],
-  ['fewer days there', WEEK.slice(1), 300, { gap: 2.86, isScrollable: true }],
+  ['a week in a wide window', WEEK, 390, { gap: (390 - 32 - 7 * 32) / 6, isScrollable: false }],
+  ['a week in a narrow window', WEEK, 300, { gap: 10.67, isScrollable: true }],
+  ['fewer days in a narrow window', WEEK.slice(1), 300, { gap: 2.86, isScrollable: true }],
   ['one group', ['월'], 390, { gap: 0, isScrollable: false }],
 ])('spreads the tabs over the window: %s', (_, names, width, row) => {
   expect(getSpreadTabs(names, width)).toMatchObject(row);

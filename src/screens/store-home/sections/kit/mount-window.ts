@@ -5,7 +5,7 @@ export const HOLD_MS = 5000;
 
 interface Mounted {
   isShown: boolean;
-  /** Time of the last check that found the section mounted. */
+  /** Time of the last check that left the section mounted. */
   at: number;
 }
 

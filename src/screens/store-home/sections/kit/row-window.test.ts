@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { getRowWindow } from './row-window';
 
 test.each([
-  ['at rest', 0, { first: 0, last: 5 }],
-  ['not there yet', -700, { first: 0, last: 5 }],
+  ['at the top', 0, { first: 0, last: 5 }],
+  ['above the grid', -700, { first: 0, last: 5 }],
   ['scrolled', 1000, { first: 2, last: 9 }],
 ])('renders the rows around the visible area: %s', (_, offset, rows) => {
   expect(getRowWindow(offset, 250, 600)).toEqual(rows);

@@ -18,7 +18,7 @@ import {
 import { getOriginalCovers } from './carousel-sizes';
 
 export const EVENT_ITEM_HEIGHT = 90;
-/** Maximum number of events in a narrow window. */
+/** Maximum number of events stacked in a narrow window. */
 export const MOST_VERTICAL_EVENTS = 3;
 
 /** Number of items assumed until they have loaded. Most sections have as many. */

@@ -78,7 +78,7 @@ export const OnePickItem = memo(function OnePickItem({
 });
 
 const INSET = 16;
-/** Maximum width of the texts on a card across a tablet. Longer lines are hard to read. */
+/** Maximum width of the texts on a card as wide as a tablet. Longer lines are hard to read. */
 const WIDEST_COLUMN = 560;
 
 const styles = StyleSheet.create({

@@ -67,7 +67,7 @@ interface Props extends RowProps {
   rowBookCount: number;
   rowHeight: number;
   window: RowWindow;
-  /** `undefined` unless the list failed to load. */
+  /** Reloads the list. `undefined` unless the first page failed. */
   onRefresh?(): void;
 }
 

@@ -39,7 +39,7 @@ export function findFirstTab(tabs: readonly DefaultableTabOption[], { birthYear,
   return found ? tabs.indexOf(found) : -1;
 }
 
-/** Returns the scroll offset that shows a tab with space beside it. `undefined` if it already shows like that. */
+/** Returns the scroll offset that shows a tab with space beside it. `undefined` if the row needn't scroll. */
 export function revealTab({ width, x }: { x: number; width: number }, offset: number, visibleWidth: number): number | undefined {
   const left = x - width * 0.5;
   const right = x + width * 1.5;

@@ -40,11 +40,11 @@ export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined
   };
   return {
     data: data ?? NO_BOOKS,
-    /** After a failure, the loaded books stay and scrolling doesn't repeat the request. */
+    /** If a page fails, the loaded books stay and scrolling doesn't repeat the request. */
     fetchNextPage: () => {
       if (!isFetchNextPageError) loadMore();
     },
-    /** Whether the first page failed. */
+    /** Whether the first page failed to load. */
     isFailed: isLoadingError,
     isLoading: url !== undefined && isPending,
     refetch: () => void client.resetQueries({ exact: true, queryKey }),

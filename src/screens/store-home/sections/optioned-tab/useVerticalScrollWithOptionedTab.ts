@@ -91,7 +91,7 @@ export function useVerticalScrollWithOptionedTab({
     ScreenBridge.emitGenreHomeVerticalScrollWithOptionedTabScrollOffsets(section.id, offset);
   };
 
-  // An empty list sends no scroll event, so its return to the top is reported here.
+  // An empty list can't scroll and sends no event, so its return to the top is reported here.
   const isEmpty = data.length === 0;
   const returnToTop = useStableCallback(() => {
     scrollViewRef.current?.scrollTo({ animated: false, y: 0 });

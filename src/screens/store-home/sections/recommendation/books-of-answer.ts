@@ -4,7 +4,7 @@ import { convertStoreHomeBooks } from '#/models/store-home/section-items';
 
 const LONGEST_TITLE = 20;
 
-/** Joins the reader's id and the postfix. The id is shortened if the title would be too long. */
+/** Joins the reader's id and the postfix to a title. The id is shortened if the title would be too long. */
 function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }): string {
   const room = Math.max(0, LONGEST_TITLE - postfix.length);
   return `${userId.length > room ? `${userId.slice(0, room)}...` : userId}${postfix}`;

@@ -40,10 +40,10 @@ test('renders late books, and others that replace them, without a scroll of the 
 });
 
 test.each([
-  ['that come', books(3), {}, [331]],
-  ['that are none', '/v2/none', { body: { data: { items: [] }, success: true } }, [331, 0]],
-  ['that fail', '/v2/failure', { status: 500 }, [331, 0]],
-])('a section reserves its height for late books %s', async (_, url, reply, heights) => {
+  ['load', books(3), {}, [331]],
+  ['turn out to be none', '/v2/none', { body: { data: { items: [] }, success: true } }, [331, 0]],
+  ['fail', '/v2/failure', { status: 500 }, [331, 0]],
+])('a section reserves its height until late books %s', async (_, url, reply, heights) => {
   const release = await host.store.hold({ path: url.split('?')[0]! }, reply);
   const told = draw({ itemsAsyncResourceUrl: url });
   const changes = () => told().filter((height, index, all) => height !== all[index - 1]);

@@ -17,7 +17,7 @@ type Late = PlainSection<'AiRecommendation' | 'PreExclusive' | 'SelectionMultili
 
 const NO_BOOKS: MagicBook[] = [];
 
-/** Loads a section's books when the user opens the screen, returns to the app, or signs in to an account that they need. */
+/** Loads a section's books when the user opens the screen, returns to the app, or signs in to an account that the books need. */
 function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: Late, queryKey: Key) {
   const isFocused = useSafeIsFocused();
   const isLoggedIn = useIsLoggedIn();

@@ -151,7 +151,7 @@ test('a single cover stays where it is', async () => {
 test.each([
   [390, ['title 0 at 16']],
   [800, ['title 2 at -218', 'title 0 at 202', 'title 1 at 622']],
-])('on a window of %d points banners stand at %j', async (width, places) => {
+])('a window of %d points shows the banners %j', async (width, places) => {
   await page.viewport(width, 844);
   render(
     <TopCarouselBanner {...handlers} section={sectionOf('TopCarouselBanner', 3)} updateTopCarouselRef={vi.fn()} onPressBanner={press} />,

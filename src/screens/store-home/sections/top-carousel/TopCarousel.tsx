@@ -28,7 +28,7 @@ interface Slide {
 }
 
 interface Props extends TopCarouselProps<'TopCarouselBanner' | 'TopCarouselCover'> {
-  /** Number of slides repeated beyond each end, if there are several. */
+  /** Number of slides repeated beyond each end. A single slide isn't repeated. */
   clones: number;
   getIsDisabled?: (absoluteY: number) => boolean;
   paginationStyle: StyleProp<ViewStyle>;

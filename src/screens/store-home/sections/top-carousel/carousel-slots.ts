@@ -19,7 +19,7 @@ export function isSlotLoaded(slot: number, currentPage: number, { clonesPerSide,
 
 /**
  * Wraps a position, in slides, that counts on beyond the ends. The jump is half-way between the last item and the
- * first, where both ends of the row look the same.
+ * first, where the row looks the same at both ends.
  */
 export function wrapPosition(position: number, itemCount: number): number {
   'worklet';

@@ -29,7 +29,7 @@ interface CarouselOptions<Item> {
   isFocusedSubTab: boolean;
   /** Called once for each drag beyond the threshold. */
   logSwipeEvent(): void;
-  /** A worklet that returns whether to ignore drags that start at this height. */
+  /** A worklet that returns whether to ignore a drag that starts at `absoluteY`. */
   getIsDisabled?: (absoluteY: number) => boolean;
 }
 
@@ -53,7 +53,7 @@ export function useCarousel<Item extends object>({
   // The number of items may have shrunk since `page` was set.
   const currentPage = itemCount ? page % itemCount : 0;
 
-  /** Position in slides, which may count beyond the ends. `translateX` wraps the value. */
+  /** Current position in slides, which may lie beyond the ends. `translateX` wraps it. */
   const position = useSharedValue(0);
   /** Position at which the row rests, or will rest. */
   const currentPageForGesture = useSharedValue(0);
@@ -133,7 +133,7 @@ export function useCarousel<Item extends object>({
     return () => clearInterval(timer);
   }, [isPlaying, itemCount, loopClonesPerSide, screenOrientation, sliderWidth, advance]);
 
-  // A stopped row ignores drags after a change of its layout, until the page starts it.
+  // A stopped row ignores drags after a change of its layout, until the page starts autoplay.
   const isStopped = useStableCallback(() => autoplay === 'stop');
   useEffect(() => {
     disabledGesture.set(isStopped());
