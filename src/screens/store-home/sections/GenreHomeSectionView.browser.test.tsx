@@ -8,7 +8,7 @@ import type { SectionProps } from './section-props';
 const keywords = (id: number, items: unknown[]) =>
   ({ id, items, itemsAsyncResourceUrl: '', layout: 'Keyword', title: `keywords ${id}` }) as unknown as GenreHomeSection;
 
-test('a section that cannot be drawn takes no place, until its page brings it anew', async () => {
+test('a section that fails to render takes up no space, until it is loaded again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const onLayout = vi.fn();
   const draw = (items: unknown[]) =>

@@ -170,7 +170,7 @@ function SectionByLayout({
   }
 }
 
-/** Draws a section as its layout wants it. One that the app doesn't know or can't draw takes no place on the page. */
+/** Renders a section by its layout. Sections with an unknown layout or a render error take up no space on the page. */
 export const GenreHomeSectionView = memo(function GenreHomeSectionView(props: SectionViewProps) {
   const { onLayout, section } = props;
   return (

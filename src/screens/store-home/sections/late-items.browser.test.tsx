@@ -12,11 +12,11 @@ const event = { contents: { title: 'late event' }, id: 1 };
 const answerOf = (sectionItems: object[]) => ({ body: { data: { sectionItems }, success: true } });
 
 test.each([
-  ['that come', answerOf([event]), 168],
-  ['that are none', answerOf([]), 0],
-  ['that fail', { status: 500 }, 0],
-  ['that the store refuses', { body: { success: false } }, 0],
-])('a section keeps its place for late items %s', async (kind, reply, height) => {
+  ['load', answerOf([event]), 168],
+  ['turn out to be none', answerOf([]), 0],
+  ['fail', { status: 500 }, 0],
+  ['are refused', { body: { success: false } }, 0],
+])('a section reserves its height until late items %s', async (kind, reply, height) => {
   const path = `/late/${kind.replaceAll(' ', '-')}`;
   const release = await host.store.hold({ path: `/api${path}` }, reply);
   const section = {

@@ -33,7 +33,7 @@ const SECTIONS = {
 
 const leftOf = (name: string) => Math.round(page.getByRole('button', { exact: true, name }).element().getBoundingClientRect().left);
 
-test.each(Object.entries(SECTIONS))('%s that went away return to where the user left them', async (_, draw) => {
+test.each(Object.entries(SECTIONS))('%s restore their scroll offset when mounted again', async (_, draw) => {
   offsets.clear();
   await page.viewport(WIDTH, 844);
   const show = async () => {

@@ -10,18 +10,17 @@ import type {
 } from '#/models/store-home/section-items';
 import type { GenreHomeSection, GroupSectionType } from '#/models/store-home/sections';
 
-/** What an event tells of the section that it happened in. */
+/** The fields of a section that press handlers and events receive. */
 export type SectionName = Pick<GenreHomeSection, 'id' | 'layout' | 'title'>;
 
 type Params = Record<string, unknown>;
 
-/** A slot card's book, as far as presses need it. */
 interface PressedSlot {
   bookId: string;
   title: string;
 }
 
-/** Every press and event of a page's sections. A handler logs first and then acts; sections do neither by themselves. */
+/** Handlers for every press and event in a page's sections. They log first and then act; sections do neither. */
 export interface SectionProps {
   logCarouselViewEvent(page: number, layout: string): void;
   logGroupSectionTabEvent(unit: SectionGroup['groupUnit'], type: GroupSectionType, sectionId: number): void;
@@ -37,7 +36,7 @@ export interface SectionProps {
   onPressCustomerCenter(): void;
   onPressEvent(item: EventItem & { layout: string }, index: number, section: SectionName): void;
   onPressEventHeader(header: SectionName & Pick<LandingItem, 'landingUrl'>): void;
-  /** With the group in front, for a group section. */
+  /** `group` is the selected group of a group section. */
   onPressHeader(section: GenreHomeSection, group?: SectionGroup): void;
   onPressImageGradientBanner(banner: { landingPath: string; sectionId: number; sectionTitle: string }): void;
   onPressKeyword(keyword: { url: string; headerTitle: string; analyticsParams: Params }): void;
@@ -55,23 +54,23 @@ export interface SectionProps {
   ): void;
 }
 
-/** A section's height in points; estimated until its content has been laid out. */
+/** Reports a section's height in points, which is an estimate until the section has been laid out. */
 export type ReportSectionHeight = (section: GenreHomeSection, height: number, isEstimated?: boolean) => void;
 
-/** The band of a page that the user sees, from the scroll offset on. */
+/** The visible part of a page. The thresholds are its edges, relative to the scroll offset. */
 export interface SectionViewport {
   height: number;
   upperThreshold: number;
   lowerThreshold: number;
 }
 
-/** Where the lists of a page's sections stand, by section id, so that one drawn again returns to its place. */
+/** Keeps the scroll offsets of the lists on a page by section id, so that a list restores its offset when mounted again. */
 export interface ScrollEventContext {
   offsetMapRef: { readonly current: Map<number, number> };
   onScroll(sectionId: number, offset: number): void;
 }
 
-/** How a page steers its top carousel. */
+/** Lets a page control its top carousel. */
 export interface TopCarouselHandle {
   handleAutoplay(command: 'start' | 'stop'): void;
   handleViewable(isViewable: boolean): void;

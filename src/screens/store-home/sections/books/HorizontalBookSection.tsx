@@ -18,7 +18,6 @@ interface Props {
   onPressNavigate?: SectionProps['onPressHeader'];
 }
 
-/** A titled row of books. */
 export const HorizontalBookSection = memo(function HorizontalBookSection({
   displayType = 'default',
   logSwipeEvent,

@@ -18,13 +18,12 @@ interface Props {
   book: MagicBook;
   containerHeight: number;
   containerWidth: number;
-  /** From 1. */
+  /** Rank of the book, from 1. */
   ranking: number;
   section: SectionName;
   onPress: SectionProps['onPressBook'];
 }
 
-/** One line of a ranking: cover, rank and what the book is. */
 export const HorizontalRankingBook = memo(function HorizontalRankingBook({
   book,
   containerHeight,

@@ -4,7 +4,6 @@ import { ThumbnailTypeSize } from '#/ui/book/cover-sizes';
 const COMPACT_WIDTH = 327;
 const SIDES = 48;
 
-/** The columns of a ranking, and how many a page shows. */
 export function useRankingBookContainerSize() {
   const { isCompactLayout, width } = useWindowInfo();
   return {

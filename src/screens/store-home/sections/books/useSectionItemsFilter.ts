@@ -9,7 +9,7 @@ import { QueryKey } from '#/store/QueryKey';
 
 const NO_BOOKS: MagicBook[] = [];
 
-/** The section with the books of the full edition, where the app is in that mode and the section has a list for it. */
+/** Replaces a ranking's books with those of the full edition, if the app is in that mode and the section has a list for it. */
 export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' | 'ReadingBook'>>(section: Section): Section {
   const { isZelkan } = useApp();
   const isFiltered = section.contents?.defaultFilter === 'adult_exclude';
@@ -20,7 +20,7 @@ export function useSectionItemsFilter<Section extends PlainSection<'Bestseller' 
     queryKey: QueryKey.GenreHomeSectionItemsFilter(resourceUrl),
   });
   return useMemo(() => {
-    // A ranking brings its books along: what came without any stays without.
+    // A ranking comes with its books, so an empty ranking has none to request.
     if (!resourceUrl) return { ...section, itemsAsyncResourceUrl: '' };
     return {
       ...section,

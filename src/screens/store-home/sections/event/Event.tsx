@@ -24,7 +24,7 @@ interface Props {
 
 const contentStyle = { paddingBottom: COMMON_SECTION_SEPARATOR, paddingLeft: COMMON_SECTION_HORIZONTAL_SPACING, paddingRight: 10 };
 
-/** Cards of events: a narrow window stacks the first ones where the layout says so, else they turn page by page. */
+/** Event cards that turn page by page. A narrow window stacks the first few instead, if the layout says so. */
 export const Event = memo(function Event({ logSwipeEvent, onLayout, onPress, onPressHeader, scrollEventContext, section: record }: Props) {
   const section = useSectionItems(record);
   const { id, items, layout, moreDetailsPath, title } = section;

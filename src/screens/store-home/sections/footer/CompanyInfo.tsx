@@ -15,7 +15,7 @@ const LINES = [
   [`주소 : ${address}`],
 ];
 
-/** What the law has a seller say of itself. */
+/** The company details that the law requires of a seller. */
 export const CompanyInfo = () => (
   <View style={styles.block}>
     {LINES.map(texts => (

@@ -25,7 +25,6 @@ interface Props {
 const BUTTON_SLOP = 6;
 const LINK_SLOP = { bottom: 4, left: 6, right: 6, top: 4 };
 
-/** Who sells here, and on which terms. */
 export const Footer = memo(function Footer({
   onLayout,
   onPressCompanyInfo,

@@ -30,7 +30,7 @@ interface Props {
   onPress: SectionProps['onPressImageGradientBanner'];
 }
 
-/** A pill whose picture runs out into its colour, and which leads to a page of its own. */
+/** A pill-shaped banner that opens a page. Its picture fades into the banner's colour. */
 export const ImageGradientBanner = memo(function ImageGradientBanner({ onLayout, onPress, section }: Props) {
   const { contents, id, title } = section;
   const { bannerBgColor, bannerImageUrl, buttonArrowColor, buttonBgColor, landingPath = '' } = (contents ?? {}) as Partial<Banner>;

@@ -47,7 +47,7 @@ function draw(changed: Partial<GroupSectionRecord> = {}) {
 const press = (day: string) => page.getByRole('tab', { name: day }).click();
 const bookOf = (day: string) => page.getByText(`${day}요일 책`);
 
-/** The tab that is lit and the books under it belong together. */
+/** Expects the day's tab to be selected, and only that day's book below it. */
 async function expectShown(day: string) {
   await expect.element(bookOf(day)).toBeVisible();
   await expect.element(page.getByRole('tab', { selected: true })).toHaveTextContent(day);
@@ -61,7 +61,7 @@ beforeEach(async () => {
   return () => host.store.reset();
 });
 
-test('of groups pressed one after the other the last is shown, whichever answers last', async () => {
+test('shows the group pressed last, whichever response arrives last', async () => {
   const release = await host.store.hold({ path: pathOf('화') }, { body: bodyOf('화') });
   draw();
   await expectShown('월');
@@ -77,7 +77,7 @@ test('of groups pressed one after the other the last is shown, whichever answers
   expect(handlers.logGroupSectionTabEvent.mock.calls.map(([unit]) => unit.name)).toEqual(['화', '수', '화']);
 });
 
-test('a group whose books did not come can be asked for again, by its tab as well', async () => {
+test('a group that failed to load can be requested again, also by its tab', async () => {
   await answer('화', { status: 500, times: 2 });
   draw();
   await expectShown('월');
@@ -94,7 +94,7 @@ test('a group whose books did not come can be asked for again, by its tab as wel
   await expectShown('화');
 });
 
-test('a group that the store refuses can be asked for again, an empty one says so', async () => {
+test('a group that the store refuses can be requested again, an empty group shows a message', async () => {
   await host.store.answer({ path: pathOf('화') }, { body: { success: false } });
   await host.store.answer({ path: pathOf('수') }, { body: { data: { items: [] }, success: true } });
   draw();
@@ -106,14 +106,14 @@ test('a group that the store refuses can be asked for again, an empty one says s
   await expect.element(refresh).not.toBeInTheDocument();
 });
 
-test('a group that only the full edition has is an empty one for other readers', async () => {
+test('a group without an address for this edition is shown as empty', async () => {
   const { groupUnit } = groups[1]!;
   draw({ groups: [groups[0]!, { fetchUrl: { adultExclude: '', adultInclude: '/v2/full' }, groupUnit }] });
   await press('화');
   await expect.element(page.getByText('등록된 작품이 없습니다.')).toBeVisible();
 });
 
-test('a page that comes anew keeps the chosen group, unless it is gone', async () => {
+test('a reloaded page keeps the chosen group, unless it is gone', async () => {
   draw();
   await press('화');
   await expectShown('화');

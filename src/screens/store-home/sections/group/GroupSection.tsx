@@ -51,7 +51,7 @@ function GroupContent({
     scrollEventContext.onScroll(id, 0);
     choose(next);
     logGroupSectionTabEvent(next.groupUnit, type, id);
-    // Another group is asked for by being shown; this one is only when its books are missing.
+    // Another group loads when it renders. The current group is requested again only after a failure.
     if (isLoadingError && next.groupUnit.id === group.groupUnit.id) void refetch();
   };
   const showAgain = useStableCallback(() => show(group));
@@ -60,7 +60,7 @@ function GroupContent({
   }, [isFocused, showAgain]);
 
   const pressTab = (next: SectionGroup) => {
-    // Another group comes in a list of its own.
+    // Another group has a list of its own, so only the current list scrolls back.
     if (next.groupUnit.id === group.groupUnit.id) list.current?.scrollTo(0);
     show(next);
   };
@@ -95,12 +95,11 @@ function GroupContent({
 }
 
 interface Props extends ContentProps {
-  /** Of the page. */
   viewId: number;
   onLayout: ReportSectionHeight;
 }
 
-/** Books in groups, by the day of the week or by keyword, of which one is shown. */
+/** Books grouped by weekday or keyword, one group at a time. */
 export const GroupSection = memo(function GroupSection({ onLayout, viewId, ...content }: Props) {
   const wrapper = useSectionWrapper(content.section, onLayout);
   const { choose, group } = useChosenGroup(content.section, viewId);

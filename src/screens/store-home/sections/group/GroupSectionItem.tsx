@@ -13,15 +13,15 @@ interface Props {
   group: SectionGroup;
   index: number;
   isActive: boolean;
-  /** To the next tab; half of it belongs to each. */
+  /** Gap to the next tab. Each tab takes the touches in its half of the gap. */
   spacing?: number;
-  /** As wide as its name without it. */
+  /** `undefined` makes the tab as wide as its name. */
   tabWidth?: number;
   onLayoutTabItem?(index: number, width: number): void;
   onPressTab(group: SectionGroup, index: number): void;
 }
 
-/** One tab over a group section. */
+/** A tab of a group section. */
 export const GroupSectionItem = memo(function GroupSectionItem({
   group,
   index,

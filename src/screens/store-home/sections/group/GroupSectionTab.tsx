@@ -11,7 +11,6 @@ import { canSpread, getCentredOffset, getSpreadTabs } from './group-tabs';
 import { GroupSectionItem } from './GroupSectionItem';
 
 interface Props {
-  /** The one whose books are shown. */
   activeGroup: SectionGroup;
   groups: readonly SectionGroup[];
   onChangeGroup(group: SectionGroup): void;
@@ -19,7 +18,7 @@ interface Props {
 
 const isSame = (one: SectionGroup, other: SectionGroup) => one.groupUnit.id === other.groupUnit.id;
 
-/** The days of the week, over the whole width of the window. */
+/** Weekday tabs, spread over the width of the window. */
 function GroupSectionDailyWebtoonTab({ activeGroup, groups, onChangeGroup }: Props) {
   const { width } = useWindowInfo();
   const row = useRef<ToolkitScrollView>(null);
@@ -55,7 +54,7 @@ function GroupSectionDailyWebtoonTab({ activeGroup, groups, onChangeGroup }: Pro
   );
 }
 
-/** Keywords in a row that keeps the chosen one in the middle. */
+/** Keyword tabs in a row that keeps the selected one in the middle. */
 function GroupSectionKeywordTab({ activeGroup, groups, onChangeGroup }: Props) {
   const { width } = useWindowInfo();
   const row = useRef<ToolkitScrollView>(null);
@@ -68,7 +67,7 @@ function GroupSectionKeywordTab({ activeGroup, groups, onChangeGroup }: Props) {
   });
   useEffect(() => centre(), [activeIndex, centre, width]);
 
-  // The letters of the chosen one are bolder, so widths change with the choice.
+  // The selected tab is bolder, so tab widths change with the selection.
   const measure = (index: number, tabWidth: number) => {
     measured.current.set(index, tabWidth);
     centre();
@@ -96,7 +95,6 @@ function GroupSectionKeywordTab({ activeGroup, groups, onChangeGroup }: Props) {
   );
 }
 
-/** The tabs over a group section. */
 export const GroupSectionTab = memo(function GroupSectionTab({ groupSectionType, ...tabs }: Props & { groupSectionType: string }) {
   const { width } = useWindowInfo();
   const names = tabs.groups.map(({ groupUnit }) => groupUnit.name);

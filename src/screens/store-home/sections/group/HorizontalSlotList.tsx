@@ -22,7 +22,7 @@ interface Props {
 
 const COVER = ThumbnailTypeSize.Horizontal;
 
-/** A row of the books of one group, or what stands for them while they load. */
+/** One group's books, or a skeleton while they load. */
 export const HorizontalSlotList = memo(function HorizontalSlotList({
   data,
   listRef,

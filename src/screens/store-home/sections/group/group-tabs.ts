@@ -15,11 +15,11 @@ const clampOffset = (offset: number, contentWidth: number, windowWidth: number) 
 
 const widthOf = ({ length }: string) => (length - 1) * LETTER_WIDTH + TAB_ITEM_SIZE;
 
-/** Whether names find room in tabs of these widths, and the tabs beside each other. A narrow window may scroll them. */
+/** Whether the names are short enough and their tabs fit side by side. A narrow window scrolls, so any number fits. */
 export const canSpread = (names: readonly string[], windowWidth: number) =>
   names.every(({ length }) => length <= LONGEST_NAME) && (windowWidth < NARROW_WINDOW || sum(names.map(widthOf)) + ENDS <= windowWidth);
 
-/** Tabs that share the width of the window, or scroll in a narrow one. */
+/** Returns the layout of tabs that share the window's width, or scroll in a narrow window. */
 export function getSpreadTabs(names: readonly string[], windowWidth: number) {
   const widths = names.map(widthOf);
   const gapCount = names.length - 1;
@@ -30,7 +30,7 @@ export function getSpreadTabs(names: readonly string[], windowWidth: number) {
   return { gap, getOffset: (index: number) => clampOffset(TAB_ITEM_SIZE * index + gap, contentWidth, windowWidth), isScrollable, widths };
 }
 
-/** Where a row of tabs without gaps stands when one of them is in the middle of the window, as far as the row reaches. */
+/** Returns the scroll offset that centres a tab, as far as the row can scroll. The tabs have no gaps. */
 export function getCentredOffset(widths: readonly number[], index: number, windowWidth: number): number {
   const middle = COMMON_SECTION_HORIZONTAL_SPACING + sum(widths.slice(0, index)) + widths[index]! / 2;
   return clampOffset(middle - windowWidth / 2, ENDS + sum(widths), windowWidth);

@@ -3,7 +3,7 @@ import type { SectionGroup } from '#/api/store-home-views';
 import { GroupSectionType, type GroupSection } from '#/models/store-home/sections';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** The group that a section shows: at first the server's, or the keyword last chosen in the view. None where there is no group. */
+/** Keeps a section's chosen group: at first the server's, or the keyword last chosen in the view. `undefined` without groups. */
 export function useChosenGroup({ currentActiveGroup, groups, type }: GroupSection, viewId: number) {
   const lastKeywords = useSlice('LastActiveKeywordGroupMap');
   const find = (wanted?: SectionGroup) => groups.find(({ groupUnit }) => groupUnit.id === wanted?.groupUnit.id);
@@ -15,6 +15,6 @@ export function useChosenGroup({ currentActiveGroup, groups, type }: GroupSectio
     setChosen(group);
     if (type === GroupSectionType.Keyword) lastKeywords.write(known => ({ ...known, [viewId]: group }));
   };
-  // A page that is loaded again may have lost it.
+  // A reloaded page may lack the chosen group.
   return { choose, group: find(chosen) ? chosen : currentActiveGroup };
 }

@@ -14,7 +14,6 @@ interface Props {
   onPressMore: SectionProps['onPressKeywordMore'];
 }
 
-/** Keywords to find books by. */
 export const Keyword = memo(function Keyword({ onLayout, onPress, onPressMore, section: record }: Props) {
   const section = useSectionItems(record);
   const { id, items, layout, moreDetailsPath, title } = section;

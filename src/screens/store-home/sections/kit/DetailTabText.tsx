@@ -13,11 +13,10 @@ interface Props {
   index: number;
   isSelected: boolean;
   onPress(index: number, tab: { displayName: string }): void;
-  /** Where the label stands in its strip. */
   onLayout(displayName: string, x: number, width: number): void;
 }
 
-/** One label in the strip of tabs over a list. */
+/** A tab in the strip over a book list. */
 export const DetailTabText = memo(function DetailTabText({ displayName, index, isSelected, onLayout, onPress }: Props) {
   return (
     <Pressable

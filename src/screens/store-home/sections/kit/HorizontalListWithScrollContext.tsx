@@ -4,7 +4,7 @@ import { type Remembered, useRememberedScroll } from './useRememberedScroll';
 
 type Props = Omit<ComponentProps<typeof HorizontalBookList>, 'initialScrollOffset' | 'onScroll'> & Remembered;
 
-/** A row of books that returns to where the user left it. */
+/** A row of books that restores its last scroll offset. */
 export const HorizontalListWithScrollContext = memo(function HorizontalListWithScrollContext({
   scrollEventContext,
   sectionId,

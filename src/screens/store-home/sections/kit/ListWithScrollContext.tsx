@@ -13,5 +13,5 @@ function RememberedList<Item>({ scrollEventContext, sectionId, ...list }: Props<
   );
 }
 
-/** A row of anything, of one width each, that returns to where the user left it. */
+/** A row of equally wide items that restores its last scroll offset. */
 export const ListWithScrollContext = memo(RememberedList) as typeof RememberedList;

@@ -18,10 +18,10 @@ function OwnGestures({ children }: PropsWithChildren) {
   );
 }
 
-/** Around a list that scrolls sideways: on Android the pages would take its drags. */
+/** Keeps the store home's pager from taking the drags of a sideways list on Android. */
 export const NativeGestureWrapper = memo(function NativeGestureWrapper({ children }: PropsWithChildren) {
   return isIos() ? children : <OwnGestures>{children}</OwnGestures>;
 });
 
-/** For lists that are wrapped from inside. */
+/** `NativeGestureWrapper` for the `renderWrapper` prop of lists. */
 export const wrapInNativeGestures = (list: ReactElement) => <NativeGestureWrapper>{list}</NativeGestureWrapper>;

@@ -8,7 +8,7 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-/** A section of which there is nothing to draw: the page hears that it takes no place. */
+/** Reports a height of 0 for a section with nothing to render. */
 export function NoSection({ onLayout, section }: Props) {
   const tell = useStableCallback(() => onLayout(section, 0));
   useLayoutEffect(() => tell(), [tell]);

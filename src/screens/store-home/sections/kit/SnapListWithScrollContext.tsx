@@ -8,5 +8,5 @@ function RememberedSnapList<Item>({ scrollEventContext, sectionId, ...list }: Pr
   return <SnapList {...list} {...useRememberedScroll({ scrollEventContext, sectionId })} />;
 }
 
-/** A row of pages that returns to the one where the user left it. */
+/** A row that turns page by page and restores its last scroll offset. */
 export const SnapListWithScrollContext = memo(RememberedSnapList) as typeof RememberedSnapList;

@@ -9,14 +9,13 @@ import { useSectionWrapper } from './useSectionWrapper';
 import { ViewableWrapper } from './ViewableWrapper';
 
 interface Props extends Pick<ComponentProps<typeof SectionNavigationBar>, 'TitleBadge'> {
-  /** With its items, where they come late. */
+  /** The section, with items that loaded after the page. */
   section: GenreHomeSection;
   onLayout: ReportSectionHeight;
-  /** Without it there is nothing behind the title. */
+  /** `undefined` if the title can't be pressed. */
   onPressTitle?: () => void;
 }
 
-/** A section's title over its content. */
 export function TitledSection({ children, onLayout, onPressTitle, section, TitleBadge }: PropsWithChildren<Props>) {
   const wrapper = useSectionWrapper(section, onLayout);
   return (

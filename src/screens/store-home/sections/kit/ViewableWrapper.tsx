@@ -20,14 +20,14 @@ function useIsNear(sectionId: number, isAlwaysNear: boolean): boolean {
     if (isAlwaysNear) return;
     mounted.current = followPage(mounted.current, page, index, height, Date.now());
     const tell = () => setIsNear(mounted.current.isShown);
-    // Many sections may come near at once: they are drawn in the pauses of the movement. A page that just opened doesn't move.
+    // Scrolling can mount many sections at once, so they render in a transition. A page that just opened doesn't scroll.
     if (page.scrollOffset === 0) tell();
     else startTransition(tell);
   });
   return isNear;
 }
 
-/** Draws a section's content once it is there and near what the user sees, and its skeleton until then. */
+/** Renders a section's content if it has loaded and is near the visible area, or else its skeleton. */
 export const ViewableWrapper = memo(function ViewableWrapper({ children, section }: PropsWithChildren<Props>) {
   const { id, layout } = section;
   const isNear = useIsNear(id, FORCE_MOUNT_SECTIONS.includes(layout));

@@ -15,7 +15,7 @@ test.each([
   [342, 3, 'default', 319],
   [600, 2, 'large', 276],
   [390, 1, 'single', 358],
-])('on %d points, %d picks are %s and %d wide', (width, itemLength, layoutType, cardWidth) => {
+])('in a window of %d points, %d picks have the layout "%s" and are %d wide', (width, itemLength, layoutType, cardWidth) => {
   expect(getOnePickItemContainerSize(width, width < 600, { itemLength })).toMatchObject({ layoutType, width: cardWidth });
 });
 

@@ -2,7 +2,6 @@ import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR, COMMO
 
 const THREE_COLUMNS_FROM = 1024;
 
-/** Items on a page of a row that turns page by page, and their width. */
 export function getCarouselLayout(windowWidth: number, isLargeLayout: boolean) {
   if (!isLargeLayout) return { viewableItemCount: 1, width: Math.round(windowWidth - 2 * COMMON_SECTION_HORIZONTAL_SPACING) };
   const viewableItemCount = windowWidth >= THREE_COLUMNS_FROM ? 3 : 2;
@@ -13,7 +12,7 @@ export function getCarouselLayout(windowWidth: number, isLargeLayout: boolean) {
 const GAP = 16;
 const COVER_RATIO = 11 / 9;
 
-/** Large covers in rows of one to three. */
+/** Returns the size of large covers, and how many make a row. */
 export function getOriginalCovers(
   windowWidth: number,
   { isCompactLayout, isRegularLayout }: { isCompactLayout: boolean; isRegularLayout: boolean },
@@ -23,7 +22,6 @@ export function getOriginalCovers(
   return { coverSize: { height: width * COVER_RATIO, width }, rowLength };
 }
 
-/** Between two cards that each recommend one book. */
 export const ONEPICK_ITEM_SEPARATOR_WIDTH = 6;
 
 export const OnePickLayoutType = { SINGLE: 'single', SMALL: 'small', DEFAULT: 'default', LARGE: 'large' } as const;

@@ -1,17 +1,17 @@
 import type { PageOffsets } from '../../scrolling/useGenreHomeScrollOffsets';
 
-/** A section that was shown stays for so long, whatever the scroll offset. */
+/** A mounted section stays mounted if it is checked again within this time, whatever the scroll offset. */
 export const HOLD_MS = 5000;
 
 interface Mounted {
   isShown: boolean;
-  /** When it was last found near what the user sees. */
+  /** Time of the last check that left the section mounted. */
   at: number;
 }
 
 const REACH = 1.5;
 
-/** Whether a section is near enough to be drawn, after its page has moved. */
+/** Decides after each scroll of a page whether a section is mounted. */
 export function followPage(last: Mounted, page: PageOffsets, index: number, windowHeight: number, now: number): Mounted {
   if (last.isShown && now - last.at <= HOLD_MS) return { isShown: true, at: now };
   const { scrollOffset, viewableOffsets } = page;

@@ -1,13 +1,13 @@
-/** The rows of a long grid that carry books, both ends included; the others are skeletons of the same height. */
+/** The rows of a long grid that show books, both ends included. The others are skeletons or blank. */
 export interface RowWindow {
   first: number;
   last: number;
 }
 
-/** Rows kept ready above and below what is seen. */
+/** Rows rendered above and below the visible area. */
 const MARGIN = 2;
 
-/** The rows to draw when the grid is scrolled by so much. Nothing new where they are the last ones still, so that a state keeps. */
+/** Returns the rows to render, or `known` itself if they are unchanged, which avoids a state update. */
 export function getRowWindow(offset: number, rowHeight: number, viewportHeight: number, known?: RowWindow): RowWindow {
   const top = Math.floor(Math.max(offset, 0) / rowHeight);
   const first = Math.max(0, top - MARGIN);

@@ -13,13 +13,13 @@ test.each([
   ['Selection', 5, 390, 331],
   ['TopCarouselBanner', 5, 390, 216],
   ['TopCarouselBanner', 5, 700, 256],
-  // Events that a phone doesn't draw take no place.
+  // A phone renders three events at most.
   ['EventVertical', 5, 390, 36 + 26 + 3 * 90 + 2 * 8 + 16],
   ['EventVertical', 2, 390, 36 + 26 + 2 * 90 + 8 + 16],
   ['EventVertical', 5, 700, 168],
   ['SelectionOriginal', 0, 390, 46],
   ['Keyword', 5, 390, 'auto'],
-])('%s with %s items on a window of %d points: %s', (layout, count, width, height) => {
+])('%s with %s items in a window of %d points has the height %s', (layout, count, width, height) => {
   const items = count === undefined ? {} : { items: Array.from({ length: count }) };
   expect(estimateSectionHeight({ layout, ...items } as GenreHomeSection, windowOf(width))).toBe(height);
 });
@@ -27,21 +27,21 @@ test.each([
 test.each([
   ['Selection', '', 0],
   ['Selection', '/late', 331],
-  // Three events and three rows of three books are to be expected.
+  // Late items count as three events, or as three rows of three books.
   ['EventVertical', '/late', 364],
   ['SelectionMultiline', '/late', 849],
   ['ImageGradientBanner', '', 58],
   ['TopCarouselCover', '', 492],
-])('%s without items, which are to come from "%s": %d', (layout, itemsAsyncResourceUrl, height) => {
+])('%s without items, and with "%s" as the address for them, has the height %d', (layout, itemsAsyncResourceUrl, height) => {
   const section = { items: [], itemsAsyncResourceUrl, layout } as unknown as GenreHomeSection;
   expect(estimateSectionHeight(section, windowOf(390))).toBe(height);
 });
 
-test('a section without groups takes no place', () => {
+test('a section without groups has no height', () => {
   expect(estimateSectionHeight({ groups: [], layout: 'Group' } as unknown as GenreHomeSection, windowOf(390))).toBe(0);
 });
 
-test('rows that come late have the height of a row from the start', () => {
+test('a row of late books has its height from the start', () => {
   const section = { isLazyMountRequired: true, items: [], layout: 'PreExclusive' } as unknown as GenreHomeSection;
   expect(estimateSectionHeight(section, windowOf(390))).toBe(331);
 });

@@ -18,10 +18,10 @@ import {
 import { getOriginalCovers } from './carousel-sizes';
 
 export const EVENT_ITEM_HEIGHT = 90;
-/** A narrow window shows no more events below each other. */
+/** Maximum number of events stacked in a narrow window. */
 export const MOST_VERTICAL_EVENTS = 3;
 
-/** As many items as sections mostly have, until they are there. */
+/** Number of items assumed until they have loaded. Most sections have as many. */
 const EXPECTED_ITEMS = 9;
 
 export interface SectionWindow {
@@ -65,7 +65,7 @@ function getRows(layout: string, itemCount: number, window: SectionWindow): Rows
   return undefined;
 }
 
-/** The height that a section will have, before anything of it is drawn; "auto" where only its content tells. */
+/** Returns a section's height before it renders, or "auto" if only its content determines it. */
 export function estimateSectionHeight(section: GenreHomeSection, window: SectionWindow): number | 'auto' {
   const { isLazyMountRequired, layout } = section;
   const filling = getFilling(section);

@@ -1,7 +1,7 @@
 import { useWindowInfo } from '#/context/WindowInfo';
 import { getCarouselLayout } from './carousel-sizes';
 
-/** The pages of a row of equal cards: draw each `width` wide with a separator behind it. */
+/** Returns the card count and card width of a carousel page. The width excludes the separator behind a card. */
 export function useCarouselSection() {
   const { isLargeLayout, width } = useWindowInfo();
   return getCarouselLayout(width, isLargeLayout);

@@ -3,7 +3,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import type { PageOffsets } from '../../scrolling/useGenreHomeScrollOffsets';
 
-/** Tells a section where its page stands, each time the page tells: `index` is the section's place on it. */
+/** Calls `follow` when the section's page sends its scroll offsets. `index` is the section's position on the page. */
 export function usePagePlace(sectionId: number, follow: (page: PageOffsets, index: number) => void): void {
   const tell = useStableCallback(follow);
   useEffect(() => {

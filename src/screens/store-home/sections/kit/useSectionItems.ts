@@ -7,7 +7,10 @@ import { QueryKey } from '#/store/QueryKey';
 
 const NONE: never[] = [];
 
-/** The section with its items, loaded where the page didn't bring them along. One that gets none has no address for them any more. */
+/**
+ * Requests a section's items if the page came without them. Afterwards `itemsAsyncResourceUrl` is empty, even if there
+ * are none.
+ */
 export function useSectionItems<Section extends Pick<PlainSection, 'items' | 'itemsAsyncResourceUrl' | 'layout'>>(
   section: Section,
 ): Section {

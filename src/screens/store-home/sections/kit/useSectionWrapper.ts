@@ -8,7 +8,10 @@ import { estimateSectionHeight } from './section-height';
 
 const EMPTY = { display: 'none' } as const;
 
-/** Gives a section's container its height from the start, and tells the page of it: where sections stand depends on it. One with nothing to show takes no place. */
+/**
+ * Sets a section's height from the start and reports it to the page, which computes the sections' positions from it. An
+ * empty section takes up no space.
+ */
 export function useSectionWrapper(section: GenreHomeSection, onLayout: ReportSectionHeight) {
   const estimated = estimateSectionHeight(section, useWindowInfo());
   const height = estimated === 'auto' ? undefined : estimated;
@@ -16,7 +19,7 @@ export function useSectionWrapper(section: GenreHomeSection, onLayout: ReportSec
   const tellEstimate = useStableCallback(() => {
     if (height !== undefined) onLayout(section, height, true);
   });
-  // Before the container is laid out with it, which makes it final.
+  // The container's layout event reports the final height, so the estimate must come first.
   useLayoutEffect(() => tellEstimate(), [height, tellEstimate]);
 
   return {

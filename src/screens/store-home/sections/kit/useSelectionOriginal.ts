@@ -4,10 +4,10 @@ import { useWindowInfo } from '#/context/WindowInfo';
 import { notEmptyFilter } from '#/models/store-home/section-layouts';
 import { getOriginalCovers } from './carousel-sizes';
 
-/** The lowest that a cover gets, by which its skeleton fills a window. */
+/** Minimum height of a cover, from which the skeleton computes how many covers fill a window. */
 export const ORIGINAL_COVER_MINIMUM_HEIGHT = 352;
 
-/** The rows of a selection of large covers. */
+/** Returns the size of large covers, and the items in rows. */
 export function useSelectionOriginal<Item>(items: readonly Item[]) {
   const { isCompactLayout, isRegularLayout, width } = useWindowInfo();
   return useMemo(() => {

@@ -10,7 +10,7 @@ interface CardProps {
   coverHeight: number;
   coverWidth: number;
   section: SectionName;
-  /** Gets the book's place in its row, from 0. */
+  /** Called with the book's index in its row, not in the grid. */
   onPress: SectionProps['onPressBook'];
 }
 
@@ -39,7 +39,6 @@ const ItemComponent = memo(function ItemComponent({
   );
 });
 
-/** One row of a grid of books. */
 export const RowComponent = memo(function RowComponent({
   books,
   rowHeight,

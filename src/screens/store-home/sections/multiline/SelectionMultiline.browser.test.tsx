@@ -25,7 +25,7 @@ const gridsOfStore = async () => {
   return buildSections(answer.data.view.resources).filter((section): section is Grid => section.layout === 'SelectionMultiline');
 };
 
-/** As a page does whose second section is the grid, 300 points down. */
+/** Sends the scroll offsets of a page whose second section is the grid, 300 points down. */
 const scrollTo = (scrollOffset: number, { id }: Grid) =>
   ScreenBridge.emitGenreHomeScrollOffsets(7, { 7: { [id]: 1, scrollOffset, viewableOffsets: [0, 300] } });
 
@@ -39,7 +39,7 @@ beforeEach(async () => {
   await page.viewport(390, 844);
 });
 
-test('a long grid carries books around what is seen, and keeps its height', async () => {
+test('a long grid renders books only near the visible area, and keeps its height', async () => {
   const [grid] = await gridsOfStore();
   const items = Array.from({ length: 61 }, (_, index) => {
     const { book } = grid!.items[index % grid!.items.length]!;
@@ -94,10 +94,10 @@ test('late books move the next section down', async () => {
   await expect.poll(toldHeight).toBe(Math.round(topOfNext()));
 });
 
-test('books picked for the reader come with their title, and find their place kept', async () => {
+test('books picked for the reader appear with their own title, and leave the height unchanged', async () => {
   await host.user('reader');
   const picked = (await gridsOfStore()).find(({ isLazyMountRequired }) => isLazyMountRequired)!;
-  // A page that has scrolled before the books are there.
+  // The page sends its scroll offset before the books have loaded.
   scrollTo(0, picked);
   render(
     <NavigationContext value={FRONT_SCREEN}>

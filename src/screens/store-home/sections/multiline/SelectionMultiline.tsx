@@ -18,7 +18,7 @@ export interface SelectionMultilineProps {
   onPressCover: SectionProps['onPressBook'];
 }
 
-/** A grid of books as high as its rows. Those far from what the user sees are skeletons. */
+/** A grid of books at its full height. Rows far from the visible area are skeletons. */
 export const SelectionMultiline = memo(function SelectionMultiline({ onLayout, onPressCover, section, viewport }: SelectionMultilineProps) {
   const loaded = useSectionItems(section);
   const { id, items, title } = loaded;
@@ -49,7 +49,7 @@ export const SelectionMultiline = memo(function SelectionMultiline({ onLayout, o
 });
 
 const styles = StyleSheet.create({
-  // The skeleton of a whole grid is as high as the window.
+  // Cuts off the skeleton, which is as high as the window.
   content: { flex: 1, marginBottom: COMMON_SECTION_VERTICAL_SPACING, overflow: 'hidden' },
   grid: { paddingHorizontal: COMMON_SECTION_HORIZONTAL_SPACING },
 });

@@ -12,7 +12,7 @@ interface Grid<Item> {
   viewport: Pick<SectionViewport, 'height'>;
 }
 
-/** The rows of a grid that scrolls with its page, and which of them are near what the user sees. */
+/** Returns a grid's rows, and which of them are near the visible area of the page. */
 export function useSelectionMultilineItems<Item>({ items, sectionId, viewport }: Grid<Item>) {
   const { height: coverHeight, rowBookCount, width: coverWidth } = useVerticalBookCoverSize();
   const rowHeight = coverHeight + COMMON_SECTION_ITEM_TEXTAREA + COMMON_SECTION_SEPARATOR;

@@ -44,7 +44,7 @@ beforeEach(async () => {
   await expect.element(page.getByText('title 0')).toBeVisible();
 });
 
-test('a card opens its book, and the banner on it the event', async () => {
+test('a press on a card opens its book, a press on its banner the event', async () => {
   const banner = page.getByText('event', { exact: true });
   const keyword = page.getByText('#short').first();
   expect(banner.element().getBoundingClientRect().top).toBeGreaterThan(keyword.element().getBoundingClientRect().bottom);
@@ -56,7 +56,7 @@ test('a card opens its book, and the banner on it the event', async () => {
   expect(handlers.onPressEvent).toHaveBeenCalledTimes(1);
 });
 
-test('cards rest in the middle, the last one at the margin, and are found there again', async () => {
+test('cards snap to the middle, the last one to the margin, and report their scroll offset', async () => {
   const swipe = async () => {
     await finger.drag({ x: 300, y: 300 }, { x: -120 });
     await finger.up();

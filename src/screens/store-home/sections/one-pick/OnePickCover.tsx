@@ -12,10 +12,10 @@ import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 const HEIGHT = 162;
 const FRAME = { height: 159, width: 109 };
-/** The band cuts off the cover's foot. */
+/** The band cuts off the cover's lower end. */
 const COVER_TOP = 19;
 
-/** The book's cover, standing in a band of its own colours. */
+/** A book's cover on a band with a blurred copy of it. */
 export const OnePickCover = memo(function OnePickCover({ item: { contents } }: { item: OnePickItem }) {
   const { cover, isAdultOnly, originalCoverSize } = contents;
   const restriction = useGetProductRestrictionType({ item: { contents, layout: SectionLayout.OnePick } });

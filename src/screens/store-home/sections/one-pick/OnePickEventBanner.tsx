@@ -10,16 +10,15 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the card that the banner stands on. */
+  /** Width of the card's text column. */
   containerWidth: number;
   title: string;
   onPress(): void;
 }
 
-/** What the banner has besides its title. */
+/** Width of the margins, padding and icons beside the title. */
 const AROUND_TITLE = 92;
 
-/** Leads to the event that a recommended book is part of. */
 export const OnePickEventBanner = memo(function OnePickEventBanner({ containerStyle, containerWidth, onPress, title }: Props) {
   return (
     <Pressable style={containerStyle} onPress={onPress}>

@@ -23,7 +23,7 @@ interface Props {
   onPressOnePickEvent(item: Item, index: number): void;
 }
 
-/** A card that recommends one book, and the event that it is part of. */
+/** A card that recommends one book and its event. */
 export const OnePickItem = memo(function OnePickItem({
   containerHeight,
   containerWidth,
@@ -78,7 +78,7 @@ export const OnePickItem = memo(function OnePickItem({
 });
 
 const INSET = 16;
-/** Of the texts on a card across a tablet: longer lines are hard to read. */
+/** Maximum width of the texts on a card as wide as a tablet. Longer lines are hard to read. */
 const WIDEST_COLUMN = 560;
 
 const styles = StyleSheet.create({

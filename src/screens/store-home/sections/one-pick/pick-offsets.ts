@@ -1,7 +1,7 @@
 import { COMMON_SECTION_HORIZONTAL_SPACING } from '#/ui/layout/sizes';
 import { ONEPICK_ITEM_SEPARATOR_WIDTH } from '../kit/carousel-sizes';
 
-/** Where a row of cards comes to rest: the first at the margin, each other in the middle, and the last at the far margin. */
+/** Returns where a row of cards comes to rest: the first card at the margin, the last at the far margin, others in the middle. */
 export function getPickOffsets(count: number, cardWidth: number, windowWidth: number) {
   const slot = cardWidth + ONEPICK_ITEM_SEPARATOR_WIDTH;
   const toMiddle = (windowWidth - cardWidth) / 2 - COMMON_SECTION_HORIZONTAL_SPACING;

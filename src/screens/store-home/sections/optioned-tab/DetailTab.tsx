@@ -19,7 +19,7 @@ interface Props {
   onScroll(event: NativeSyntheticEvent<NativeScrollEvent>): void;
 }
 
-/** The tabs over the list. */
+/** The tabs above a book list. */
 export const DetailTab = memo(function DetailTab({ filterList, filterRef, onLayout, onPress, onScroll, selectedIndex, translateY }: Props) {
   const { width } = useWindowInfo();
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));

@@ -16,7 +16,6 @@ interface Props {
   onPressOrder(): void;
 }
 
-/** The row over the books. */
 export const OrderAndFilters = memo(function OrderAndFilters({
   onPressFilter,
   onPressOrder,

@@ -10,7 +10,7 @@ import { VerticalScrollWithOptionedTab } from './VerticalScrollWithOptionedTab';
 
 const VIEW_ID = 7;
 
-/** The choices that the store was asked for. */
+/** Tab, order and filter of each request for the book list. */
 const asked = async () =>
   (await host.store.requests()).flatMap(({ path, query }) =>
     path === '/v2/book-list' ? [[query.audience, query.order, query.complete].filter(Boolean).join(' ')] : [],
@@ -37,7 +37,7 @@ async function draw(change: (section: OptionedTabSection) => OptionedTabSection 
   return log;
 }
 
-test('a link to the page takes its list back to the defaults, and always loads it anew', async () => {
+test('a link to the page always reloads its list, with the default tab and order and no filters', async () => {
   const log = await draw();
   await expect.poll(asked).toEqual(['all weekly']);
   await page.getByRole('tab', { name: '10대 남성' }).click();

@@ -25,7 +25,7 @@ interface Props extends Omit<OptionedTabInput, 'storageMapKey'> {
   onLayout: ReportSectionHeight;
 }
 
-/** Books as high as the page, which scroll by themselves under tabs, an order and filters. */
+/** A book list that fills the page and scrolls by itself, with tabs, an order and filters. */
 export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOptionedTab({ onLayout, viewId, viewport, ...input }: Props) {
   const { detailTabList, id, shouldShowNumericOrder } = input.section;
   const wrapper = useSectionWrapper(input.section, onLayout);
@@ -97,11 +97,11 @@ export const VerticalScrollWithOptionedTab = memo(function VerticalScrollWithOpt
 });
 
 const styles = StyleSheet.create({
-  // The tabs slide out at its upper edge.
+  // Hides the tabs when they slide out at the top.
   section: { overflow: 'hidden' },
   content: { paddingTop: PADDING_TOP_IN_SCROLL_VIEW },
   fill: { flexGrow: 1 },
   filters: { minWidth: 100, top: TOOLBAR_HEIGHT - 1 },
-  // The rows that stand for the books are more than there is room for.
+  // The skeleton is higher than the space for it.
   skeleton: { flexBasis: 0, flexGrow: 1, overflow: 'hidden' },
 });

@@ -20,7 +20,7 @@ interface RowProps {
   onPressBook(book: MagicBook, index: number): void;
 }
 
-/** `start` is the place of the row's first book in the list. */
+/** `start` is the index of the row's first book in the list. */
 const BookRow = memo(function BookRow({
   books,
   coverSize,
@@ -32,7 +32,7 @@ const BookRow = memo(function BookRow({
     <View style={styles.row}>
       {books.map((book, column) => (
         <VidoDevi
-          // A ranking that changes between two pages may bring a book twice.
+          // A ranking that changes between the requests for two pages may repeat a book.
           key={`${book.bookId}-${column}`}
           authorNamesDisplayType="normal"
           book={book}
@@ -59,7 +59,7 @@ const EmptyListView = ({ onRefresh }: Pick<Props, 'onRefresh'>) => (
   </View>
 );
 
-/** Rows of skeletons above and below those with books; what is farther is a blank space. */
+/** Skeleton rows above and below the rows with books. Rows farther away are blank. */
 const SKELETON_ROWS = 12;
 
 interface Props extends RowProps {
@@ -67,7 +67,7 @@ interface Props extends RowProps {
   rowBookCount: number;
   rowHeight: number;
   window: RowWindow;
-  /** Asks again for a list that failed to come. */
+  /** Reloads the list. `undefined` unless the first page failed. */
   onRefresh?(): void;
 }
 

@@ -3,7 +3,7 @@ import { findFirstTab, keepOrder, revealTab, toggleFilter } from './choice';
 
 const option = (displayName: string, isDefaultValue = false) => ({ displayName, isDefaultValue, param: 'p', value: displayName });
 
-test('"only these" and "without these" exclude each other, and a second press clears', () => {
+test('"only these" and "without these" exclude each other, and a second press clears the filter', () => {
   const press = (selected: string[], param: string, value: string) => toggleFilter(selected, { displayName: '', param, value });
   const both = press(press([], 'rent', '1'), 'set', '0');
   expect(both).toEqual(['rent/1', 'set/0']);
@@ -15,30 +15,30 @@ test('"only these" and "without these" exclude each other, and a second press cl
 const TABS = [option('20대 여성'), option('전체', true), option('50대 남성')];
 
 test.each([
-  ['the one left last', { storedTab: '50대 남성', birthYear: 1998, gender: 'FEMALE' }, 2],
-  ['that of the age, when the last one is gone', { storedTab: '로맨스', birthYear: 1998, gender: 'FEMALE' }, 0],
-  ['the oldest group', { birthYear: 1950, gender: 'MALE' }, 2],
-  ['everybody, without a gender', { birthYear: 1998, gender: null }, 1],
+  ['the one chosen last', { storedTab: '50대 남성', birthYear: 1998, gender: 'FEMALE' }, 2],
+  ['the one for the age, if the last one is gone', { storedTab: '로맨스', birthYear: 1998, gender: 'FEMALE' }, 0],
+  ['the one for the oldest age group', { birthYear: 1950, gender: 'MALE' }, 2],
+  ['the one for everybody, without a gender', { birthYear: 1998, gender: null }, 1],
   ['the default, without a tab for the age', { birthYear: 1990, gender: 'MALE' }, 1],
 ])('the first tab is %s', (_, reader, index) => {
   expect(findFirstTab(TABS, { ...reader, currentYear: 2024 })).toBe(index);
 });
 
-test('without a match and a default the first tab counts, and no tab is none', () => {
+test('starts with the first tab without a match or a default, and with -1 without tabs', () => {
   expect(findFirstTab([option('로맨스'), option('무협')], { currentYear: 2024 })).toBe(0);
   expect(findFirstTab([], { currentYear: 2024 })).toBe(-1);
 });
 
-test('an order stays under another tab that has it', () => {
+test('keeps the chosen order on another tab, if that tab offers it', () => {
   const orders = [option('인기순'), option('최신순', true), option('별점순')];
   expect(['별점순', '월간', undefined].map(chosen => keepOrder(orders, chosen)?.value)).toEqual(['별점순', '최신순', '최신순']);
 });
 
 test.each([
   ['in view with room beside it', 200, 100, undefined],
-  ['at the end', 350, 100, 130],
-  ['beyond the start', 40, 100, 0],
-  ['before what is seen', 500, 600, 460],
+  ['too close to the end', 350, 100, 130],
+  ['at the start of the row', 40, 100, 0],
+  ['before the visible area', 500, 600, 460],
 ])('a tab is brought into view: %s', (_, x, offset, target) => {
   expect(revealTab({ width: 80, x }, offset, 340)).toBe(target);
 });

@@ -2,15 +2,15 @@ import { buildAgeFilter, buildAgeRange } from '#/base/price-and-count-text';
 import { generateVerticalScrollWithOptionedTabFilterKey as keyOf } from '#/models/store-home/optioned-tab-url';
 import type { DefaultableTabOption, TabOption } from '#/models/store-home/sections';
 
-/** None only where there is no option at all. */
+/** Returns the default option, or else the first. `undefined` only without options. */
 export const pickDefault = (options: readonly DefaultableTabOption[]): DefaultableTabOption | undefined =>
   options.find(({ isDefaultValue }) => isDefaultValue) ?? options[0];
 
-/** The same order under another tab, or that tab's own. */
+/** Returns the chosen order if the tab offers it, or else the default. */
 export const keepOrder = (options: readonly DefaultableTabOption[], chosen: string | undefined): DefaultableTabOption | undefined =>
   options.find(({ value }) => value === chosen) ?? pickDefault(options);
 
-/** The selected keys after a press on an option. "Only these" and "without these" exclude each other. */
+/** Selects or clears a filter. "Only these" and "without these" exclude each other. */
 export function toggleFilter(selected: readonly string[], { param, value }: TabOption): string[] {
   const key = keyOf({ param, value });
   if (selected.includes(key)) return selected.filter(other => other !== key);
@@ -22,11 +22,14 @@ interface Reader {
   birthYear?: number | null;
   gender?: string | null;
   currentYear: number;
-  /** The tab that the reader left here last, where that counts. */
+  /** The tab last chosen, if the section remembers it. */
   storedTab?: string;
 }
 
-/** The tab to begin with: the last one, that of the reader's age and gender, or the server's default. -1 without tabs. */
+/**
+ * Returns the index of the tab to start with: the last chosen, the one for the user's age and gender, or the default.
+ * -1 without tabs.
+ */
 export function findFirstTab(tabs: readonly DefaultableTabOption[], { birthYear, currentYear, gender, storedTab }: Reader): number {
   const ownAge = buildAgeFilter(buildAgeRange(birthYear ?? currentYear, currentYear), gender);
   const found =
@@ -36,7 +39,7 @@ export function findFirstTab(tabs: readonly DefaultableTabOption[], { birthYear,
   return found ? tabs.indexOf(found) : -1;
 }
 
-/** Where the strip of tabs scrolls to, so that a tab shows with some room beside it; nothing when it does already. */
+/** Returns the scroll offset that shows a tab with space beside it. `undefined` if the row needn't scroll. */
 export function revealTab({ width, x }: { x: number; width: number }, offset: number, visibleWidth: number): number | undefined {
   const left = x - width * 0.5;
   const right = x + width * 1.5;

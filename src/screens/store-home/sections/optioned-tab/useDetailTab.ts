@@ -13,7 +13,7 @@ const STORAGE_KEY = 'GENRE_HOME_VERTICAL_SCROLL_WITH_OPTIONED_TAB_MAP';
 /** The tab last chosen in each view of the store home. */
 type StoredTabs = Record<string, { detailTab: string } | undefined>;
 
-/** Which of a section's tabs is chosen: -1 until the first choice, which takes a look at the storage. */
+/** Keeps a section's selected tab. `selectedIndex` is -1 until the stored choice has been read. */
 export function useDetailTab(
   { detailTabList, shouldPersistUserOptions }: Pick<OptionedTabSection, 'detailTabList' | 'shouldPersistUserOptions'>,
   storageMapKey: string,
@@ -26,7 +26,7 @@ export function useDetailTab(
   const filterRef = useRef<ScrollView>(null);
   const strip = useRef({ offset: 0, places: new Map<string, { x: number; width: number }>(), wanted: '' });
 
-  /** Waits for the labels to tell where they are. */
+  /** Scrolls to the wanted tab once all labels have been laid out. */
   const reveal = () => {
     const { offset, places, wanted } = strip.current;
     const place = places.get(wanted);
@@ -46,14 +46,14 @@ export function useDetailTab(
   const chooseFirst = useStableCallback(async () => {
     const isFirst = choice.follow();
     const stored = await Storage.getItem<StoredTabs>(STORAGE_KEY);
-    // A press meanwhile counts more.
+    // A tab that the user pressed meanwhile takes precedence.
     if (!isFirst()) return;
     const storedTab = shouldPersistUserOptions ? stored?.[storageMapKey]?.detailTab : undefined;
     choose(findFirstTab(detailTabList, { birthYear, currentYear: new Date().getFullYear(), gender, storedTab }));
   });
   useEffect(() => void chooseFirst(), [birthYear, detailTabList, gender, shouldPersistUserOptions, storageMapKey, chooseFirst]);
 
-  /** Chooses a tab and keeps the choice for the next time. */
+  /** Selects a tab and stores it for the next visit. */
   const handleDetailTab = async (index: number) => {
     choose(index);
     const stored = await Storage.getItem<StoredTabs>(STORAGE_KEY);

@@ -19,7 +19,7 @@ async function loadPage(url: string): Promise<Page> {
 const NO_BOOKS: MagicBook[] = [];
 const listBooks = ({ pages }: InfiniteData<Page>) => pages.flatMap(({ books }) => books);
 
-/** The books of a list, page by page. Without an address nothing is loaded; a new one begins anew, even one seen before. */
+/** Loads a book list page by page, or nothing without a URL. A new URL starts at the first page, even if it was loaded before. */
 export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined) {
   const client = useQueryClient();
   const queryKey = QueryKey.VerticalScrollWithOptionedTab(url);
@@ -40,11 +40,11 @@ export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined
   };
   return {
     data: data ?? NO_BOOKS,
-    /** What is there stays when a page fails; scrolling on doesn't ask again at each step. */
+    /** If a page fails, the loaded books stay and scrolling doesn't repeat the request. */
     fetchNextPage: () => {
       if (!isFetchNextPageError) loadMore();
     },
-    /** Nothing came at all. */
+    /** Whether the first page failed to load. */
     isFailed: isLoadingError,
     isLoading: url !== undefined && isPending,
     refetch: () => void client.resetQueries({ exact: true, queryKey }),

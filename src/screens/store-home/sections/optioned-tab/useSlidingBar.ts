@@ -5,7 +5,7 @@ import { SUB_TAB_FILTER_HEIGHT } from '../kit/DetailTabText';
 const HIDDEN = -(SUB_TAB_FILTER_HEIGHT + 2);
 const DURATION = 500;
 
-/** A bar over a list that makes way while the list is scrolled down. */
+/** Slides the bar above a list out of view while the user scrolls down. */
 export function useSlidingBar() {
   const translateY = useSharedValue(0);
   const latest = useRef({ isHidden: false, offset: 0 });

@@ -7,13 +7,13 @@ import { useThemeConditions } from '#/ui/theme/useColorScheme';
 
 const screenName = RouteNameEventScreenMap.GenreHome;
 
-/** Keeps the status bar over the list legible while the reader is there; also after an action sheet, which changes it. */
+/** Keeps the status bar legible while the user is on the page, also after an action sheet, which changes the bar. */
 export function useTransparentStatusBar(isFocusedSubTab: boolean) {
   const style = useThemeConditions('dark', 'light');
   const hasOpenedSheet = useRef(false);
   const setStatusBar = useStableCallback(() => ScreenBridge.setStatusBarStyle(style, 'transparent'));
 
-  // Whatever takes the list's place sets the bar for itself: it may lie over a dark cover.
+  // The status bar isn't reset on leaving, since the next page sets its own style, perhaps for a dark cover.
   useEffect(() => {
     if (isFocusedSubTab) setStatusBar();
   }, [isFocusedSubTab, setStatusBar, style]);

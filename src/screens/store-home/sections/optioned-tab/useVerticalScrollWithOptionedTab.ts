@@ -23,7 +23,6 @@ import { useTransparentStatusBar } from './useTransparentStatusBar';
 
 export interface OptionedTabInput {
   isFocusedSubTab?: boolean;
-  /** Whether the store home's header shows its tab bar. */
   isTabComponentVisible?: boolean;
   logDetailTab: SectionProps['logTabViewDetailTab'];
   logFilter: SectionProps['logTabViewFilter'];
@@ -37,7 +36,7 @@ export interface OptionedTabInput {
 const textOf = (option: { displayName: string } | undefined) => option?.displayName ?? '';
 const keyOf = generateVerticalScrollWithOptionedTabFilterKey;
 
-/** What is chosen in a list with tabs, an order and filters, the books that fit, and what presses and scrolling do. */
+/** Keeps the tab, order and filters of a book list, loads its books, and handles presses and scrolling. */
 export function useVerticalScrollWithOptionedTab({
   isFocusedSubTab = true,
   isTabComponentVisible = false,
@@ -61,7 +60,7 @@ export function useVerticalScrollWithOptionedTab({
   const selectedOrder = keepOrder(orders, chosenOrder);
   if (selectedOrder && selectedOrder.value !== chosenOrder) setChosenOrder(selectedOrder.value);
 
-  /** In the order of the presses. Those that another tab has alone wait for it. */
+  /** Filter keys in the order of the presses. Filters that only another tab offers stay selected for that tab. */
   const [selectedKeys, setSelectedKeys] = useState<readonly string[]>([]);
   const selectedFilters = filters.filter(filter => selectedKeys.includes(keyOf(filter)));
 
@@ -74,7 +73,7 @@ export function useVerticalScrollWithOptionedTab({
   const url = isChoosing ? undefined : buildUrl(detailTab, selectedOrder, selectedFilters);
   const { data, fetchNextPage, isFailed, isLoading, refetch, retryNextPage } = useLazyLoadVerticalScrollWithOptionedTab(url);
 
-  /** As events tell of it. */
+  /** The tab, order and filters as texts for analytics events. */
   const choice = {
     detailTab: isChoosing ? '' : textOf(detailTab),
     filter: selectedKeys.flatMap(key => selectedFilters.find(filter => keyOf(filter) === key)?.displayName ?? []).join(', '),
@@ -92,7 +91,7 @@ export function useVerticalScrollWithOptionedTab({
     ScreenBridge.emitGenreHomeVerticalScrollWithOptionedTabScrollOffsets(section.id, offset);
   };
 
-  // A list without books can't be scrolled, so it would tell nothing of its way back.
+  // An empty list can't scroll and sends no event, so its return to the top is reported here.
   const isEmpty = data.length === 0;
   const returnToTop = useStableCallback(() => {
     scrollViewRef.current?.scrollTo({ animated: false, y: 0 });
@@ -109,7 +108,7 @@ export function useVerticalScrollWithOptionedTab({
     setChosenOrder(order?.value);
     setSelectedKeys([]);
     void handleDetailTab(detailTabList.indexOf(tab));
-    // Another address loads by itself.
+    // A changed URL loads by itself, so only the same URL needs a refetch.
     if (buildUrl(tab, order, []) === url) refetch();
   });
   useEffect(() => {
@@ -152,10 +151,9 @@ export function useVerticalScrollWithOptionedTab({
       });
       logOrder({ ...choice, actionType: 'list', currentOrder: choice.order });
     }),
-    /** Only where nothing came. */
     onRefresh: isFailed ? refetch : undefined,
     onScroll: useStableCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      // The jump to the top of a list that loads anew leaves the filters open.
+      // A list that reloads jumps to the top, which must not close the filters.
       if (isEmpty) return;
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
       const scrollable = Math.max(0, contentSize.height - layoutMeasurement.height);

@@ -13,13 +13,12 @@ import type { SectionViewport } from '../section-props';
 interface Grid {
   data: readonly MagicBook[];
   isRankingVisible: boolean;
-  /** What the grid lies in. */
   scrollViewRef: RefObject<ScrollView | null>;
   sectionId: number;
   viewport: Pick<SectionViewport, 'height'>;
 }
 
-/** The rows of the section's grid, and which of them are near what the reader sees. */
+/** Returns the rows of a book list, and which of them are near the visible area. */
 export function useVerticalScrollWithOptionedTabItems({ data, isRankingVisible, scrollViewRef, sectionId, viewport }: Grid) {
   const { height, rowBookCount, width } = useVerticalBookCoverSize();
   const textHeight = isRankingVisible ? COMMON_SECTION_ITEM_TEXTAREA_WITH_RANKING : COMMON_SECTION_ITEM_TEXTAREA;

@@ -21,7 +21,7 @@ interface Props {
 
 const SWIPE_THRESHOLD = 70;
 
-/** A row of icons, each a way into the store; a short one stands in the middle. */
+/** Icons that link to parts of the store. A short row is centred. */
 export const QuickMenu = memo(function QuickMenu({ logSwipeEvent, onLayout, onPress, scrollEventContext, section: record }: Props) {
   const section = useSectionItems(record);
   const { id, items } = section;

@@ -18,7 +18,7 @@ interface Props {
   onPress: SectionProps['onPressQuickMenu'];
 }
 
-/** An icon with its label, which takes as many lines as fit above the next section. */
+/** An icon with a label of up to three lines. More would not fit above the next section. */
 export const QuickMenuItem = memo(function QuickMenuItem({ index, item, onPress, section }: Props) {
   const scheme = useColorScheme();
   return (

@@ -9,7 +9,7 @@ export type LateBookSectionProps<Section> = Omit<ComponentProps<typeof Horizonta
   section: Section;
 };
 
-/** A row of books that come after the page. */
+/** A row of books that load after the page. */
 export const AsyncSection = memo(function AsyncSection({
   section: record,
   ...handlers

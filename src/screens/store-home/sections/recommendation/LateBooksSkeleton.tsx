@@ -10,13 +10,13 @@ interface Props {
   onLayout: ReportSectionHeight;
 }
 
-/** Keeps a section's place until its books are there, so that what lies below doesn't move. Its height remains an estimate. */
+/** Reserves an estimated height until a section's books have loaded, so that the sections below don't move. */
 export function LateBooksSkeleton({ onLayout, section }: Props) {
   const { containerStyle } = useSectionWrapper(section, onLayout);
   return <View style={[styles.place, containerStyle]}>{createElement(getSectionSkeleton(section.layout))}</View>;
 }
 
 const styles = StyleSheet.create({
-  // The skeleton of a whole grid is as high as the window.
+  // Cuts off the skeleton of a grid, which is as high as the window.
   place: { overflow: 'hidden' },
 });

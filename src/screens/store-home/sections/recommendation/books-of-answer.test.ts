@@ -10,7 +10,7 @@ test.each([
   ['reader', '님이 오늘 밤 잠들기 전까지 읽을 이야기', '...님이 오늘 밤 잠들기 전까지 읽을 이야기'],
 ])('%s and %s make a title that fits', (userId, postfix, title) => expect(titleOf(userId, postfix)).toBe(title));
 
-test('a refused answer, and one without title, are lists all the same', () => {
+test('reads a refused response as an empty list, and a missing title as empty', () => {
   expect(readBooks({ success: false } as never)).toEqual({ items: [], title: '' });
   expect(readBooks({ data: { items: [] }, message: '', success: true })).toEqual({ items: [], title: '' });
 });

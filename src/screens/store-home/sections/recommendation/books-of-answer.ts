@@ -4,7 +4,7 @@ import { convertStoreHomeBooks } from '#/models/store-home/section-items';
 
 const LONGEST_TITLE = 20;
 
-/** A list for one reader is titled with the reader's id, which gives way to what follows it. */
+/** Joins the reader's id and the postfix to a title. The id is shortened if the title would be too long. */
 function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }): string {
   const room = Math.max(0, LONGEST_TITLE - postfix.length);
   return `${userId.length > room ? `${userId.slice(0, room)}...` : userId}${postfix}`;
@@ -12,7 +12,7 @@ function getReaderTitle({ postfix, userId }: { postfix: string; userId: string }
 
 interface LoadedBooks {
   items: MagicBook[];
-  /** Empty where the list has no title of its own. */
+  /** Empty if the list has no title of its own. */
   title: string;
 }
 

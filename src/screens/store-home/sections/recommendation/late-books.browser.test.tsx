@@ -31,7 +31,7 @@ function draw(section: Partial<PlainSection>) {
 
 const books = (limit: number) => `/v2/book-list?exclusive=1&limit=${limit}&camel_case=true`;
 
-test('books that come late, or others in their place, are drawn on a page that rests', async () => {
+test('renders late books, and others that replace them, without a scroll of the page', async () => {
   const shown = () => page.getByRole('button').elements().length;
   draw({ itemsAsyncResourceUrl: books(3) });
   await expect.poll(shown).toBe(3);
@@ -40,10 +40,10 @@ test('books that come late, or others in their place, are drawn on a page that r
 });
 
 test.each([
-  ['that come', books(3), {}, [331]],
-  ['that are none', '/v2/none', { body: { data: { items: [] }, success: true } }, [331, 0]],
-  ['that fail', '/v2/failure', { status: 500 }, [331, 0]],
-])('a section keeps its place for books %s', async (_, url, reply, heights) => {
+  ['load', books(3), {}, [331]],
+  ['turn out to be none', '/v2/none', { body: { data: { items: [] }, success: true } }, [331, 0]],
+  ['fail', '/v2/failure', { status: 500 }, [331, 0]],
+])('a section reserves its height until late books %s', async (_, url, reply, heights) => {
   const release = await host.store.hold({ path: url.split('?')[0]! }, reply);
   const told = draw({ itemsAsyncResourceUrl: url });
   const changes = () => told().filter((height, index, all) => height !== all[index - 1]);
@@ -53,7 +53,7 @@ test.each([
   await expect.poll(changes).toEqual(heights);
 });
 
-test('a section for readers with an account takes no place without one', async () => {
+test('a section that needs an account takes up no space for a signed-out user', async () => {
   const told = draw({ itemsAsyncResourceUrl: books(3), needLoginForItemsAsync: true });
   await expect.poll(told).toEqual([0]);
 });

@@ -17,7 +17,7 @@ type Late = PlainSection<'AiRecommendation' | 'PreExclusive' | 'SelectionMultili
 
 const NO_BOOKS: MagicBook[] = [];
 
-/** Loads a section's books whenever the user comes to them: to the screen, to the app, or to an account that they need. */
+/** Loads a section's books when the user opens the screen, returns to the app, or signs in to an account that the books need. */
 function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: Late, queryKey: Key) {
   const isFocused = useSafeIsFocused();
   const isLoggedIn = useIsLoggedIn();
@@ -38,15 +38,15 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   }, [isBack, load]);
 
   const items = data?.items ?? NO_BOOKS;
-  // Another list begins at its start; the same one, loaded again, stays as it is.
+  // React key of the list. The same books keep the list and its scroll offset, others start a new list.
   const listKey = items.map(({ delegateId }) => delegateId).join();
-  // A new list hasn't heard where its page stands.
+  // A new list missed the page's last scroll offsets, so they are sent again.
   useEffect(() => {
     const timer = setTimeout(() => ScreenBridge.emitGenreHomeScrollOffsets(), 0);
     return () => clearTimeout(timer);
   }, [listKey]);
   return {
-    /** No answer came yet, not even a failure. */
+    /** Whether the first response or failure is pending. */
     isAwaited: url !== '' && isAllowed && !isFetched,
     items,
     listKey,
@@ -54,13 +54,12 @@ function useLateBooks({ itemsAsyncResourceUrl: url, needLoginForItemsAsync }: La
   };
 }
 
-/** The section with the books and the title that the store picks for the reader. */
+/** Loads the books and the title that the store picks for the reader. */
 export function useAiRecommendation<Section extends Late>(section: Section) {
   const { items, title, ...state } = useLateBooks(section, QueryKey.AiRecommendation(section.itemsAsyncResourceUrl));
   return { ...state, section: { ...(section as Omit<Section, 'items'>), items, title: title || section.title } };
 }
 
-/** The section with its books. */
 export function useAsyncSection<Section extends Late>(section: Section) {
   const { items, title: _, ...state } = useLateBooks(section, QueryKey.AsyncSection(section.itemsAsyncResourceUrl));
   return { ...state, section: { ...section, items } };

@@ -4,7 +4,7 @@ import { Images } from '#/ui/images';
 import { ThemedImage } from '#/ui/primitives/ThemedImage';
 
 interface Props {
-  /** From the card's top and right edges. */
+  /** Distance of the badges from the card's top and right edges. */
   inset: number;
   isUpdated?: boolean;
   isWaitFree: boolean;

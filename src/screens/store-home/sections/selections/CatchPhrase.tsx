@@ -5,7 +5,6 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** What makes one want to read the work, over its title. */
 export const CatchPhrase = memo(function CatchPhrase({ catchPhrase, title }: { catchPhrase?: string | null; title: string }) {
   return (
     <View style={styles.texts}>

@@ -5,7 +5,6 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Whose a picture is, in small print over it. */
 export const Copyright = memo(function Copyright({ copyright, style }: { copyright: string; style?: StyleProp<TextStyle> }) {
   return (
     <ThemedText themeColor={VizeDezoz.white} numberOfLines={2} style={[styles.text, style]}>

@@ -14,7 +14,7 @@ interface Props {
   restriction?: ProductRestrictionType;
 }
 
-/** A cover that stands on the card's lower edge, which cuts it off. */
+/** A cover whose lower end is cut off by the card's picture area. */
 function StandingCover({ imageUrl, restriction }: Pick<Props, 'imageUrl' | 'restriction'>) {
   const [size, setSize] = useState<CoverSize>();
   useImageSize({ imageUrl, callback: (width, height) => setSize(fitCover({ width, height })) });
@@ -25,7 +25,7 @@ function StandingCover({ imageUrl, restriction }: Pick<Props, 'imageUrl' | 'rest
   );
 }
 
-/** The picture that rises above a card's band, and what is written over it. */
+/** A picture that rises above the band of its card, with copyright notices. */
 export const ForegroundImage = memo(function ForegroundImage({ children, imageUrl, layout, restriction }: PropsWithChildren<Props>) {
   return (
     <View pointerEvents="none" style={styles.area}>

@@ -47,7 +47,7 @@ export const SelectionOriginal = memo(function SelectionOriginal({ onLayout, onP
 });
 
 const styles = StyleSheet.create({
-  // What stands for late posters may be higher than they are.
+  // The skeleton may be higher than the posters.
   section: { overflow: 'hidden' },
   rows: { gap: COMMON_SECTION_SEPARATOR, padding: COMMON_SECTION_SEPARATOR, paddingBottom: 0 },
   row: { flexDirection: 'row', gap: COMMON_SECTION_SEPARATOR },

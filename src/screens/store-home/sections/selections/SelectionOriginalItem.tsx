@@ -19,7 +19,7 @@ import { useArtwork } from './useArtwork';
 
 interface Props {
   coverSize: CoverSize;
-  /** In the card's row. */
+  /** Index of the card in its row. */
   index: number;
   item: ArtworkItem;
   section: SectionName;

@@ -18,7 +18,7 @@ const posters = (count: number) =>
   Array.from({ length: count }, (_, index): ArtworkItem => ({
     book: { bookId: String(index), displayTitle: `book ${index}` } as MagicBook,
     copyrights: '',
-    // The last one has no pictures at all.
+    // The last poster has no pictures at all.
     setContents: index === count - 1 ? [] : ['left', 'right'].map(hookingSentence => ({ hookingSentence, mainImageUrl: '' })),
   }));
 
@@ -41,7 +41,7 @@ const boxes = () =>
 
 beforeEach(() => vi.clearAllMocks());
 
-test('posters stand in rows, and tell their place in their own', async () => {
+test("posters form rows, and a press reports the poster's index in its row", async () => {
   await page.viewport(700, 1000);
   draw(3, 700);
   await expect.poll(boxes).toEqual([
@@ -54,7 +54,7 @@ test('posters stand in rows, and tell their place in their own', async () => {
   await expect.poll(() => press.mock.calls).toEqual([[expect.objectContaining({ bookId: '1' }), 1, expect.objectContaining({ id: 1 })]]);
 });
 
-test('chance decides on a picture and its line, when the card is mounted', async () => {
+test('picks a random picture with its sentence once, when the card mounts', async () => {
   const random = vi.spyOn(Math, 'random').mockReturnValue(0.99);
   await page.viewport(390, 1000);
   draw(2, 390);

@@ -6,7 +6,7 @@ test.each([
   [200, 300, 96.67, 145],
   [100, 120, 100, 120],
   [140, 130, 140, 130],
-])('a picture of %d × %d stands %d × %d high', (width, height, fitWidth, fitHeight) => {
+])('fits a picture of %d × %d to %d × %d', (width, height, fitWidth, fitHeight) => {
   const fit = fitCover({ height, width });
   expect(fit.width).toBeCloseTo(fitWidth, 1);
   expect(fit.height).toBeCloseTo(fitHeight, 1);

@@ -27,7 +27,7 @@ const CarouselBadgeItem = memo(function CarouselBadgeItem({ badgeUrl, isLastBadg
   );
 });
 
-/** What sets a slide's work apart, in a frame that appears with the first picture. */
+/** A slide's badges, in a frame that appears with the first picture. */
 export const CarouselBadges = memo(function CarouselBadges({ badges }: Pick<CarouselItem, 'badges'>) {
   const [isShown, setIsShown] = useState(false);
   const borderColor = useThemeColor(VizeDezoz.white);

@@ -4,7 +4,6 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Whose the picture is, in small print. */
 export const CarouselCopyrights = memo(function CarouselCopyrights({
   copyrights,
   wrapperStyle = styles.wrapper,

@@ -13,7 +13,7 @@ const handlers = { logCarouselViewEvent: vi.fn(), logSwipeEvent: vi.fn(), onLayo
 const press = vi.fn();
 let steer: TopCarouselHandle;
 
-/** What moves the slides on after each pause. */
+/** Callbacks of the autoplay timers. */
 const plays = new Set<() => void>();
 const playOn = () => plays.forEach(play => play());
 
@@ -26,7 +26,7 @@ const sectionOf = <Layout extends string>(layout: Layout, count: number) =>
     title: 'section',
   }) as unknown as PlainSection<'TopCarouselBanner' & Layout>;
 
-/** The slides that the window shows, from left to right, and where they begin. */
+/** The visible slides from left to right, with their left edges. */
 const seen = () =>
   page
     .getByRole('button', { includeHidden: true })
@@ -67,7 +67,7 @@ const pages = () => handlers.logCarouselViewEvent.mock.calls.map(([index]) => in
 
 beforeEach(async () => {
   vi.clearAllMocks();
-  // Slides take their time; only the pauses between them end when the test says so.
+  // The test triggers autoplay itself. Slide animations take their real time.
   plays.clear();
   vi.stubGlobal('setInterval', (play: () => void) => plays.add(play) && play);
   vi.stubGlobal('clearInterval', (play: () => void) => plays.delete(play));
@@ -75,7 +75,7 @@ beforeEach(async () => {
   return () => vi.unstubAllGlobals();
 });
 
-test('a drag follows the finger and brings one slide, round both ends', async () => {
+test('a drag follows the finger and turns one slide, also past both ends', async () => {
   await drawCovers(3);
   await drag(195);
   await expect.poll(seen).toEqual(['title 2 at -195', 'title 0 at 195']);
@@ -95,7 +95,7 @@ test('a drag follows the finger and brings one slide, round both ends', async ()
     .toEqual([[expect.objectContaining({ id: 0 }), 0, { id: 1, layout: 'TopCarouselCover', title: 'section' }]]);
 });
 
-test('covers play while their owner wants it, and not under a finger', async () => {
+test('autoplay runs only while the page allows it, and not during a drag', async () => {
   await drawCovers(2);
   await expect.poll(() => plays.size).toBe(1);
   playOn();
@@ -106,7 +106,7 @@ test('covers play while their owner wants it, and not under a finger', async () 
 
   await drag(-100);
   await expect.poll(() => plays.size).toBe(0);
-  // The page scrolled on or was left meanwhile: the drag ends, and the covers rest.
+  // Scrolling on or leaving the page stops autoplay during the drag. The drag still turns the slide.
   steer.handleAutoplay('stop');
   await finger.up();
   await expect.poll(pages).toEqual([0, 1, 0, 1]);
@@ -115,7 +115,7 @@ test('covers play while their owner wants it, and not under a finger', async () 
   await expect.poll(() => plays.size).toBe(1);
 });
 
-test('where a drag starts decides whether it counts, to its end', async () => {
+test('ignores only drags that start on the header, wherever they end', async () => {
   await drawCovers(3);
   await swipe(-150, 90, 100);
   expect(seen()).toEqual(['title 0 at 0']);
@@ -124,7 +124,7 @@ test('where a drag starts decides whether it counts, to its end', async () => {
   await expect.poll(() => plays.size).toBe(1);
 });
 
-test('a drag that the system takes away puts the slide back, and covers play on', async () => {
+test('a drag that the system cancels puts the slide back, and autoplay continues', async () => {
   await drawCovers(3);
   await drag(-150);
   await expect.poll(seen).toEqual(['title 0 at -150', 'title 1 at 240']);
@@ -133,7 +133,7 @@ test('a drag that the system takes away puts the slide back, and covers play on'
   await expect.poll(() => plays.size).toBe(1);
 });
 
-test('the first cover of a page that waits beside another is told of once the user is there', async () => {
+test('logs the first cover only once the user is on its page', async () => {
   await drawCovers(2, false);
   expect(pages()).toEqual([]);
   await drawCovers(2);
@@ -151,7 +151,7 @@ test('a single cover stays where it is', async () => {
 test.each([
   [390, ['title 0 at 16']],
   [800, ['title 2 at -218', 'title 0 at 202', 'title 1 at 622']],
-])('on a window of %d points banners stand at %j', async (width, places) => {
+])('a window of %d points shows the banners %j', async (width, places) => {
   await page.viewport(width, 844);
   render(
     <TopCarouselBanner {...handlers} section={sectionOf('TopCarouselBanner', 3)} updateTopCarouselRef={vi.fn()} onPressBanner={press} />,

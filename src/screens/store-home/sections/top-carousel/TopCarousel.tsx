@@ -11,7 +11,6 @@ import type { ReportSectionHeight, SectionName, SectionProps, TopCarouselHandle 
 import { useCarousel } from './useCarousel';
 
 export interface TopCarouselProps<Layout extends 'TopCarouselBanner' | 'TopCarouselCover'> {
-  /** Whether the user is on the page. */
   isFocusedSubTab?: boolean;
   section: PlainSection<Layout>;
   logCarouselViewEvent: SectionProps['logCarouselViewEvent'];
@@ -29,19 +28,19 @@ interface Slide {
 }
 
 interface Props extends TopCarouselProps<'TopCarouselBanner' | 'TopCarouselCover'> {
-  /** Of several slides, those that are drawn again beyond each end. */
+  /** Number of slides repeated beyond each end. A single slide isn't repeated. */
   clones: number;
   getIsDisabled?: (absoluteY: number) => boolean;
   paginationStyle: StyleProp<ViewStyle>;
   slideStyle: StyleProp<ViewStyle>;
   sliderWidth: number;
-  /** Where the first slide's place begins. */
+  /** Left edge of the first slide's place. */
   start?: number;
   testID: string;
   renderSlide(slide: Slide): ReactElement;
 }
 
-/** Slides that take turns at the top of a page, and the number of the one in front. */
+/** Slides that take turns at the top of a page, with the number of the current slide. */
 export function TopCarousel({
   clones,
   getIsDisabled,
@@ -72,7 +71,7 @@ export function TopCarousel({
     updateTopCarouselRef,
   });
 
-  // Each slide that comes to rest before the user's eyes is told of, and never twice in a row.
+  // Logs each slide that comes to rest in view, but never the same one twice in a row.
   const lastPage = useRef<number>(undefined);
   const isSeen = isFocusedSubTab && isViewable && items.length > 0;
   useEffect(() => {

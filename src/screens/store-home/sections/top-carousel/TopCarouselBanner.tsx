@@ -10,7 +10,7 @@ interface Props extends TopCarouselProps<'TopCarouselBanner'> {
   onPressBanner: SectionProps['onPressBanner'];
 }
 
-/** Banners that take turns at the top of a page: one across a narrow window; on a wide one its neighbours show at its sides. */
+/** Banners that take turns at the top of a page. A wide window also shows the neighbours of the current banner. */
 export const TopCarouselBanner = memo(function TopCarouselBanner({ onPressBanner, ...carousel }: Props) {
   const { isCompactLayout, width } = useWindowInfo();
   const gap = isCompactLayout ? MARGIN : COMMON_SECTION_ITEM_SEPARATOR;

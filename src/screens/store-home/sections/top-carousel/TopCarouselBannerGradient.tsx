@@ -5,7 +5,7 @@ import { LinearGradient } from '#/ui/primitives/LinearGradient';
 
 const useTopCarouselBannerGradient = (colour = 'transparent') => [colorToRgba(colour, 0), colorToRgba(colour, 1)];
 
-/** A ground for the text of a banner. One fade alone would be too weak in its middle. */
+/** Shades a banner behind its text. A single gradient would be too weak in its middle. */
 export const TopCarouselBannerGradient = memo(function TopCarouselBannerGradient({ gradationColor }: { gradationColor: string }) {
   const colors = useTopCarouselBannerGradient(gradationColor);
   return (

@@ -18,7 +18,7 @@ interface Props {
   onPressBook: SectionProps['onPressBook'];
 }
 
-/** Books before the first one's cover, each with a line of its own for a title. */
+/** Books in front of the first book's blurred cover, with hooking sentences as titles. */
 export const TopCarouselBook = memo(function TopCarouselBook({ logSwipeEvent, onLayout, onPressBook, section }: Props) {
   const loaded = useSectionItems(section);
   const wrapper = useSectionWrapper(loaded, onLayout);

@@ -5,7 +5,6 @@ import { Image } from '#/ui/primitives/Image';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** The first cover, out of focus behind the books. */
 export const TopCarouselBookBackground = memo(function TopCarouselBookBackground({ src }: { src?: string }) {
   const [isLoaded, setIsLoaded] = useState(false);
   return (
@@ -20,6 +19,6 @@ export const TopCarouselBookBackground = memo(function TopCarouselBookBackground
 
 const styles = StyleSheet.create({
   backdrop: { position: 'absolute', top: 0, width: '100%', height: 217, overflow: 'hidden' },
-  // The sides of a blurred picture fade out.
+  // A blurred picture fades out at its sides, so it is wider than the window.
   wide: { position: 'absolute', top: 0, bottom: 0, left: -200, right: -200 },
 });

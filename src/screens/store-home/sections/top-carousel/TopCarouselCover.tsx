@@ -6,12 +6,11 @@ import { TopCarousel, type TopCarouselProps } from './TopCarousel';
 import { TopCarouselCoverItem } from './TopCarouselCoverItem';
 
 interface Props extends TopCarouselProps<'TopCarouselCover'> {
-  /** Whether the header over the covers has its tab bar. */
   isTabComponentVisible?: boolean;
   onPressCover: SectionProps['onPressCover'];
 }
 
-/** Large pictures that take turns at the top of a page, under its header. */
+/** Large pictures that take turns at the top of a page, behind its header. */
 export const TopCarouselCover = memo(function TopCarouselCover({ isTabComponentVisible = false, onPressCover, ...carousel }: Props) {
   const { width } = useWindowInfo();
   const headerHeight = getHeaderDepth(isTabComponentVisible);

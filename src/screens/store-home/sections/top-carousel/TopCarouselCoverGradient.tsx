@@ -7,14 +7,14 @@ import { useThemeConditions } from '#/ui/theme/useColorScheme';
 
 const TOP = ['rgba(0, 0, 0, 0.6)', 'rgba(0, 0, 0, 0)'];
 
-/** In the dark every cover ends in the page's own colour. */
+/** In dark mode, every cover fades into the page's background colour. */
 function useTopCarouselCoverGradients(colour?: string | null) {
   const fadeColour = useThemeConditions(colour, VizeDezoz.bgBase.dark);
   const fadeTo = (alpha: number) => [colorToRgba(fadeColour, 0), colorToRgba(fadeColour, fadeColour ? alpha : 0)];
   return { top: TOP, bottom1: fadeTo(0.76), bottom2: fadeTo(0.5) };
 }
 
-/** Shades a cover where the header and its texts lie over it. */
+/** Shades a cover behind the header and the texts. */
 export const TopCarouselCoverGradient = memo(function TopCarouselCoverGradient({
   bottomGradientColor,
 }: {

@@ -13,7 +13,7 @@ import { TopCarouselCoverTextarea } from './TopCarouselCoverTextarea';
 interface Props {
   analyticParams: SectionName;
   item: CarouselItem & { index: number };
-  /** The slide's place in the row; that of the first item is 0. */
+  /** The slide's position in the row. The first item has 0. */
   transitionIndex: number;
   translateX: SharedValue<number>;
   onPress: SectionProps['onPressCover'];

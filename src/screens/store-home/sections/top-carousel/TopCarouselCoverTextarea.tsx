@@ -16,7 +16,7 @@ interface Props extends Pick<CarouselItem, 'badges' | 'copyrights' | 'hookingSen
   translateX: SharedValue<number>;
 }
 
-/** The texts of a cover. They travel half as far again as the pictures. */
+/** Texts that move one and a half times as far as their cover. */
 export const TopCarouselCoverTextarea = memo(function TopCarouselCoverTextarea({
   badges,
   copyrights,

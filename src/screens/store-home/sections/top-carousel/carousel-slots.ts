@@ -1,6 +1,4 @@
-/** The arithmetic of an endless row of slides. Items at either end have copies beyond the other one. */
-
-/** Places in the row, from left to right. Each holds an item and the item's own index. */
+/** Returns the slots of an endless row from left to right. The items at each end are repeated beyond the other end. */
 export function getCarouselSlots<Item extends object>(items: readonly Item[], clonesPerSide: number): (Item & { index: number })[] {
   const own = items.map((item, index) => ({ index, ...item }));
   return [...own.slice(own.length - clonesPerSide), ...own, ...own.slice(0, clonesPerSide)];
@@ -11,7 +9,7 @@ interface CarouselRow {
   clonesPerSide: number;
 }
 
-/** Copies are always there, and of the items those that one or two drags can bring to the window, on both ways round. */
+/** Whether a slot's slide is rendered. Copies and the last item always are, others if at most two drags bring them into view. */
 export function isSlotLoaded(slot: number, currentPage: number, { clonesPerSide, itemCount }: CarouselRow): boolean {
   const index = slot - clonesPerSide;
   if (index < 0 || index >= itemCount - 1) return true;
@@ -20,8 +18,8 @@ export function isSlotLoaded(slot: number, currentPage: number, { clonesPerSide,
 }
 
 /**
- * Where the row stands, in slides, for a position that goes on counting beyond the ends. It changes over half-way between
- * the last item and the first, where the copies on both sides look the same.
+ * Wraps a position, in slides, that counts on beyond the ends. The jump is half-way between the last item and the
+ * first, where the row looks the same at both ends.
  */
 export function wrapPosition(position: number, itemCount: number): number {
   'worklet';

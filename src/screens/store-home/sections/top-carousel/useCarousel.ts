@@ -9,32 +9,31 @@ import { useSidewaysPan } from '#/ui/pager/useSidewaysPan';
 import type { TopCarouselHandle } from '../section-props';
 import { getCarouselSlots, isSlotLoaded, wrapPosition } from './carousel-slots';
 
-/** The width of a banner on wide windows. */
+/** Width of a banner in wide windows. */
 export const TOP_CAROUSEL_BANNER_TABLET_SIZE = 412;
 
 const AUTOPLAY_PERIOD = 4000;
 const AUTOPLAY_DURATION = 1200;
 const RELEASE_DURATION = AUTOPLAY_DURATION * 0.1;
-/** A drag turns the page from this part of the window's width on. */
+/** Shortest drag that turns a slide, as a fraction of the window's width. */
 const CAROUSEL_THRESHOLD = 0.01;
 
 interface CarouselOptions<Item> {
   items: readonly Item[];
-  /** From the start of one slide to the next. */
+  /** Distance from the start of one slide to the next. */
   sliderWidth: number;
-  /** Slides that are drawn again beyond each end; none for a single one. */
+  /** Number of slides repeated beyond each end. 0 for a single slide. */
   loopClonesPerSide: number;
-  /** Gets the carousel's handle, and again whenever the owner has to decide anew whether it plays. */
+  /** Called with the carousel's handle whenever the page must decide anew whether the carousel plays. */
   updateTopCarouselRef(handle: TopCarouselHandle): void;
-  /** Whether the user is on the owner's page. */
   isFocusedSubTab: boolean;
-  /** Called once for each drag that goes further than the threshold. */
+  /** Called once for each drag beyond the threshold. */
   logSwipeEvent(): void;
-  /** A worklet: whether drags that start at this height of the window are none of the carousel's. */
+  /** A worklet that returns whether to ignore a drag that starts at `absoluteY`. */
   getIsDisabled?: (absoluteY: number) => boolean;
 }
 
-/** An endless row of slides that moves on by itself while it is seen, and slide by slide under the finger. */
+/** Moves an endless row of slides: by itself while visible, and by one slide for each drag. */
 export function useCarousel<Item extends object>({
   getIsDisabled,
   isFocusedSubTab,
@@ -51,12 +50,12 @@ export function useCarousel<Item extends object>({
   const [autoplay, setAutoplay] = useState<'start' | 'stop'>('stop');
   const [isViewable, setIsViewable] = useState(true);
   const [isDragged, setIsDragged] = useState(false);
-  // There may be fewer items than a moment ago.
+  // The number of items may have shrunk since `page` was set.
   const currentPage = itemCount ? page % itemCount : 0;
 
-  /** In slides, and beyond the ends: what is drawn comes round. */
+  /** Current position in slides, which may lie beyond the ends. `translateX` wraps it. */
   const position = useSharedValue(0);
-  /** Where it rests, or is on its way to. */
+  /** Position at which the row rests, or will rest. */
   const currentPageForGesture = useSharedValue(0);
   const startPosition = useSharedValue(0);
   const isLogged = useSharedValue(false);
@@ -91,13 +90,13 @@ export function useCarousel<Item extends object>({
   const panGesture = useSidewaysPan({
     enabled: itemCount > 1,
     activeOffsetX: ACTIVE_OFFSET_X,
-    // Whether a drag counts is decided here for all of it.
+    // The start of a drag decides whether the whole drag counts.
     onStart: touchY => {
       'worklet';
       isFollowing.set(!disabledGesture.get() && !getIsDisabled?.(touchY));
       if (!isFollowing.get()) return;
       startPosition.set(position.get());
-      // A slide that is under way ends here.
+      // Setting the position stops a running animation.
       position.set(startPosition.get());
       isLogged.set(false);
       scheduleOnRN(take, wrapPosition(currentPageForGesture.get(), itemCount));
@@ -123,7 +122,7 @@ export function useCarousel<Item extends object>({
   const advance = useStableCallback(() =>
     scheduleOnUI(() => {
       'worklet';
-      // A finger may have been quicker, and in a window that isn't drawn no slide comes to its end.
+      // Autoplay skips its turn during a drag or an animation. Animations never finish in a window that isn't drawn.
       if (!isFollowing.get() && position.get() === currentPageForGesture.get()) slideTo(currentPageForGesture.get() + 1, AUTOPLAY_DURATION);
     }),
   );
@@ -134,7 +133,7 @@ export function useCarousel<Item extends object>({
     return () => clearInterval(timer);
   }, [isPlaying, itemCount, loopClonesPerSide, screenOrientation, sliderWidth, advance]);
 
-  // A row of a new shape takes drags once its owner lets it play.
+  // A stopped row ignores drags after a change of its layout, until the page starts autoplay.
   const isStopped = useStableCallback(() => autoplay === 'stop');
   useEffect(() => {
     disabledGesture.set(isStopped());
@@ -148,7 +147,7 @@ export function useCarousel<Item extends object>({
       },
       handleViewable: setIsViewable,
     };
-    // The owner knows what is seen once it has laid out what it draws.
+    // The page knows its visible sections only after its layout, so it gets the handle a frame later.
     const frame = requestAnimationFrame(() => updateTopCarouselRef(handle));
     return () => cancelAnimationFrame(frame);
   }, [disabledGesture, isFocusedSubTab, itemCount, loopClonesPerSide, sliderWidth, updateTopCarouselRef]);
