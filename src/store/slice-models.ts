@@ -1,2 +1,2 @@
-/** Records of the models that slices hold. The models, which build on the store, name their types here (#/models/slice-models). */
+/** Types of model records in slices. `src/models` depends on `src/store`, so it declares them itself (#/models/slice-models). */
 export interface SliceModels {}

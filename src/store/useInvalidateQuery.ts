@@ -1,7 +1,10 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { removeHiddenQueries } from './forget-queries';
 
-/** Refetches what is shown of the key and of all keys that begin with it, then drops the key's own entry unless it is shown. */
+/**
+ * Refetches the queries on screen whose key starts with `queryKey`, then removes the entry of exactly this key unless
+ * it is on screen.
+ */
 export function useInvalidateQuery(queryKey: QueryKey, afterwards?: () => unknown) {
   const client = useQueryClient();
   return async () => {

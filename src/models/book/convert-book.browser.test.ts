@@ -51,7 +51,7 @@ const single: ResourceBook = { ...volume, serial: null, categories: [{ categoryI
 
 type Options = Omit<Parameters<typeof convertResourceBookToMagicBook>[0], 'book'>;
 
-describe('a book of the store becomes the book that screens show', () => {
+describe('converts a store book to the book that screens show', () => {
   it.each<[string, ResourceBook, Options, object]>([
     [
       'an episode in a list stands for its series',
@@ -169,11 +169,11 @@ it.each([
   ['open', false, true, undefined, 'rental'],
   ['default', true, true, 'rental', 'rental'],
   ['default', true, true, undefined, undefined],
-] as const)('%s with prices %s, %s after a %s orders a %s', (action, purchase, rental, last, order) => {
+] as const)('action %s, purchase price %s, rental price %s, last order %s: order type %s', (action, purchase, rental, last, order) => {
   expect(getPurchaseOrderType(action, purchase, rental, last)).toBe(order);
 });
 
-it('reads a detail page’s answer', () => {
+it('converts the response for a detail page', () => {
   const banner = (layout: 'schedule' | 'event' | 'benefit', title: string) => ({ style: { layout }, title });
   const answer: BookAnswer = {
     success: true,
@@ -204,7 +204,7 @@ it('reads a detail page’s answer', () => {
   expect(normalizeContentsHomeData(undefined)).toBeNull();
 });
 
-it('keeps of a last read episode what continuing it needs', () => {
+it('keeps the fields of the last read episode that continuing it needs', () => {
   vi.setSystemTime('2026-03-05');
   const content = { bookId: 'B7', title: '7화', isAdultsOnly: false, isOpened: false, isTrial: false, isComic: true };
   const rented = { ...content, ownership: { type: 'rental', expirationDate: '2026-03-04' }, rental: { fullPrice: 300, salePrice: 0 } };

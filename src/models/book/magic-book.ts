@@ -13,7 +13,7 @@ import type {
 } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/host-contract';
 
-/** What a press on a buy, rent or open control asks for. */
+/** The action that a press on a buy, rent or open button requests. */
 export const PurchaseActionType = {
   DEFAULT: 'default',
   PURCHASE_OR_RENT: 'purchase_or_rent',
@@ -24,16 +24,16 @@ export const PurchaseActionType = {
 export type PurchaseActionType = (typeof PurchaseActionType)[keyof typeof PurchaseActionType];
 
 export type OrderType = 'purchase' | 'rental';
-/** The order under which a free book is taken, by the action asked for. */
+/** The order type under which a user gets a free book, by the requested action. */
 export type FreeOrderType = Partial<Record<PurchaseActionType, OrderType>>;
 
 export type BookOwnership = ResourceOwnership;
 
-/** What screens show of the user's hold on a book. */
+/** The user's ownership of a book, as screens show it. */
 export type OwnershipData = {
   expirationDate: string;
   isExpired: boolean;
-  /** The server's mark for a rental whose end is not running yet. */
+  /** Whether the server marks the rental as not started yet. */
   isMarkedAsNewFromServer: boolean;
   isNotForSale: boolean;
   isPurchased: boolean;
@@ -87,7 +87,7 @@ export type BookSerial = Pick<
   | 'unit'
 > & { waitForFree: WaitForFree | null };
 
-/** The view model of a store book: what every shelf, card and detail page of the app is drawn from. */
+/** The view model of a store book, rendered by every shelf, card and detail page. */
 export type MagicBook = OwnershipData & {
   analyticParams: { bookId: string; serialId?: string; serialTitle?: string; setTitle?: string; title: string };
   authors: ResourceAuthor[];
@@ -100,7 +100,7 @@ export type MagicBook = OwnershipData & {
     parent: { id: number; name: string };
   };
   coverUrls: CoverUrls;
-  /** The series' id for a book of a series, else its own: what detail pages, comments and follows go by. */
+  /** Id of the series for a book sold in a series, otherwise of the book. Detail pages, comments and follows use it. */
   delegateId: string;
   displayCoverUrl: string;
   displayTitle: string;
@@ -137,14 +137,14 @@ export type MagicBook = OwnershipData & {
   rating: { count: number; score: number };
   registrationDate: string;
   rental?: BookRental;
-  /** Key of the book's detail page in every per-page map. */
+  /** Key of the book's detail page in maps such as `ContentsProductItemsMap`. */
   selectorKey: string;
   serial?: BookSerial;
   set?: BookSet;
   thumbnail?: string | null;
 };
 
-/** The last episode read of a detail page, reduced to what continuing it needs. */
+/** The last read episode of a detail page, reduced to the fields that continuing it needs. */
 export type MagicContent = Pick<
   MagicBook,
   | 'bookId'
@@ -167,5 +167,5 @@ export type MagicContent = Pick<
   | 'rental'
 > & { downloadedItem?: DownloadedItem | null; isComic: boolean; isWebtoon: boolean };
 
-/** What a press on an episode or a volume needs to know of it. */
+/** The fields of an episode or volume that a press on it needs. */
 export type OpenableItem = Omit<MagicContent, 'isComic' | 'isWebtoon'>;

@@ -48,7 +48,7 @@ test.each([
   expect(getOwnershipData(facts)).toMatchObject(expected);
 });
 
-test("the host's record renews the rows of its book", () => {
+test('a library record from the host updates the rows of its book', () => {
   const items = [
     { bookId: '1', isOpened: true, isPurchased: false },
     { bookId: '2', isOpened: false, isNotForSale: true, ownership: { bookId: '22', type: 'rental' } },

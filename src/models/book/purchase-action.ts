@@ -1,6 +1,6 @@
 import { type FreeOrderType, type OrderType, PurchaseActionType } from './magic-book';
 
-/** The order that takes a free book, for each action that may ask for it. */
+/** Returns the order type under which a user gets a free book, for each purchase action. */
 export function getFreeOrderType(isFree: boolean, isFreePurchase: boolean, isFreeRental: boolean): FreeOrderType {
   const anyOrder: OrderType | undefined = isFree ? (isFreeRental ? 'rental' : 'purchase') : undefined;
   return {
@@ -12,7 +12,7 @@ export function getFreeOrderType(isFree: boolean, isFreePurchase: boolean, isFre
   };
 }
 
-/** An action that names no order takes the only one on sale, else what the user chose last. */
+/** Returns the order type of an action. An action without one takes the only type on sale, else the user's last choice. */
 export function getPurchaseOrderType(
   action: PurchaseActionType,
   hasPurchasePrice: boolean,

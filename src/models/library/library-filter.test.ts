@@ -80,7 +80,7 @@ test.each([
   },
 );
 
-test('a selection carried over to a new tree keeps what the tree still holds', () => {
+test('a selection keeps the entries that a reloaded tree still has', () => {
   const { selectedIdMap } = choose(full, ['장르', '웹소설'], ['대분류', 10], ['소분류', 103]);
   const carryOver = (filter: LibraryFilter) => {
     const selection = filters.updateSelectedIdMap({ ...filter, selectedIdMap });
@@ -97,7 +97,7 @@ test('a selection carried over to a new tree keeps what the tree still holds', (
   expect(carryOver(tree(node(null, '만화', 2)))).toEqual({ ids: ['전체', undefined, undefined], count: 9 });
 });
 
-test('before anything is loaded the sheet has nothing to choose from', () => {
+test('the filter sheet has no choices before the filter is loaded', () => {
   expect(filters.buildSelectionContext(DEFAULT_LIBRARY_FILTER)).toEqual({
     genreList: [],
     categoryList: [],

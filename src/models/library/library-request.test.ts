@@ -24,12 +24,12 @@ test.each([
     'CancelDownload',
   ],
   ['one that will stream', { ...owned, isStreamingAvailable: true, downloadedItem: record('pending') }, undefined, 'CancelDownload'],
-] as const)('a press on %s, and on its download button', (_, item, onItem, onButton) => {
+] as const)('returns the requests for a press on %s and on its download button', (_, item, onItem, onButton) => {
   expect(getLibraryRequest(item)).toBe(onItem);
   expect(getLibraryRequest(item, true)).toBe(onButton);
 });
 
-test('with everything chosen, the marked books are the ones to keep', () => {
+test('after selecting all, the marked books are the ones to keep', () => {
   const selectedItems = { a: true, b: false, c: true };
   const optionOf = (isAll: boolean, selectedCount: number) =>
     getRemoveLibraryBooksVariables({ isAll, selectedCount, selectedItems: selectedCount ? selectedItems : {} }, [7]);

@@ -9,18 +9,18 @@ export enum LibraryTabIndex {
   InterestContents = 3,
 }
 
-/** The tabs whose lists the app draws itself. */
+/** The library tabs whose lists the app renders itself. */
 export const LibraryTabType = { InterestContents: 'InterestContents', RecentHome: 'RecentHome' } as const;
 export type LibraryTabType = keyof typeof LibraryTabType;
 
 export interface LibrarySelection {
-  /** Everything was chosen: the marked books are then those to keep. */
+  /** Whether everything was selected. The marked books in `selectedItems` are then the ones to keep. */
   isAll: boolean;
   selectedCount: number;
   selectedItems: Readonly<Record<string, boolean | undefined>>;
 }
 
-/** What to remove. Where the server can't know which books "all" are, `listedIds` names them. */
+/** Returns the variables that remove the selected books. `listedIds` names all books where the server can't know them. */
 export function getRemoveLibraryBooksVariables(
   { isAll, selectedCount, selectedItems }: LibrarySelection,
   categoryIncludes: number[],

@@ -4,30 +4,31 @@ import type { LibraryPage } from '#/api/graphql/selections';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { removeHiddenQueries } from '#/store/forget-queries';
 
-/** Always the same one, for whoever keeps what was loaded. */
+/** A constant, so that memoised values of an empty list stay valid between renders. */
 const NOTHING: LibraryPage<never> = { items: [], totalItemCount: 0 };
 
-/** What a list of the library and its edit screen share: the books of all pages loaded so far, and the way to the next. */
+/** Returns the books of all loaded pages and the callback that loads the next one, for a library list and its edit screen. */
 export function useLibraryPages<Book>(queryKey: QueryKey, query: UseInfiniteQueryResult<LibraryPage<Book>>) {
   const client = useQueryClient();
   const { data = NOTHING, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoading, isLoadingError } = query;
 
-  // The query has turned to its new list by now: an order or a filter chosen again later loads from the server.
+  // The query already observes the new list, so the others are removed: choosing their order or filter again loads from
+  // the server.
   const [operation] = queryKey;
   const list = hashKey(queryKey);
   useEffect(() => removeHiddenQueries(client, { queryKey: [operation] }), [client, list, operation]);
 
   return {
     books: data.items,
-    /** There is nothing to show. What was loaded stays when a later load fails. */
+    /** Whether there is nothing to show. Loaded books stay when a later request fails. */
     isError: isLoadingError,
     isFetchingNextPage,
     isLoading,
-    /** From its first page on, while the old list is still there. */
+    /** Whether the list reloads from its first page while the old books are still shown. */
     isReloading: isFetching && !isFetchingNextPage && !isLoading,
     itemCount: data.totalItemCount,
     queryKey,
-    /** Rejected when the page failed to load: the list may then ask for it again. */
+    /** Loads the next page. Rejects if the request fails, so that the list can repeat it. */
     onEndReached: useStableCallback(async () => {
       if (hasNextPage) await fetchNextPage({ cancelRefetch: false, throwOnError: true });
     }),

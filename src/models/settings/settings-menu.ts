@@ -1,7 +1,7 @@
 import type { HostSettings } from '#/bridges/host-contract';
 import { isAndroid } from '#/bridges/platform';
 
-/** What a menu item shows at its right end. */
+/** The control or symbol at the right end of a menu item. */
 export const MenuType = {
   None: 'None',
   Normal: 'Normal',
@@ -22,7 +22,7 @@ export interface MenuItem {
 interface Menu<Key extends string, Footer> {
   Items: Readonly<Record<Key, MenuItem>>;
   Title?: string;
-  /** Each text of a list is a line of its own. */
+  /** Text below the menu. Each text of an array is a line of its own. */
   Footer?: Footer;
 }
 

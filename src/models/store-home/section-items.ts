@@ -7,12 +7,12 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { getIsProduct } from './category-tables';
 import { SectionItemLayout, SectionLayout } from './section-layouts';
 
-/** What a press on an item opens, besides a book. */
+/** The target that a press on an item opens, unless the item opens a book. */
 export interface LandingItem {
   id: number;
   title: string;
   landingUrl?: string | null;
-  /** A list of the app that stands for the address. */
+  /** Layout of the app's own list that opens instead of `landingUrl`. */
   resourceLayout?: string | null;
   resourceUrl?: string | null;
 }
@@ -30,14 +30,14 @@ export interface SelectionCarouselItem extends LandingItem {
   book: MagicBook;
   bgColor?: string | null;
   bgImageUrl?: string | null;
-  /** Without it the book's own cover is shown. */
+  /** Shown instead of the book's own cover. */
   mainImageUrl?: string | null;
   hookingSentence?: string | null;
   copyrights: string[];
   layout?: SectionItemLayout;
 }
 
-/** A book with pictures made for it, of which one is shown. */
+/** A book with its own artwork. Only one of the pictures in `setContents` is shown. */
 export interface ArtworkItem {
   book: MagicBook;
   setContents: { mainImageUrl: string; gradationColor?: string | null; hookingSentence?: string | null; subSentence?: string | null }[];
@@ -110,13 +110,13 @@ export type SectionItems<Layout extends string> = Layout extends keyof ItemsByLa
     ? MagicBook[]
     : never[];
 
-/** No row that scrolls sideways shows more. */
+/** Maximum number of items in a horizontal row, for layouts with a limit. */
 const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
 
-/** A book of a store-home list: itself, or the series that it belongs to. */
+/** Converts a book of a store-home list, which shows either the book itself or its series. */
 const convertStoreHomeBook = (book: ResourceBook): MagicBook => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });
 
-/** The books of a list that has an address of its own. */
+/** Converts the books of a list that has its own address. */
 export const convertStoreHomeBooks = (items: readonly { book: ResourceBook }[]): MagicBook[] =>
   items.map(({ book }) => convertStoreHomeBook(book));
 

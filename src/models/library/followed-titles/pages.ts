@@ -18,11 +18,11 @@ type FlatList = {
   totalItemCount: number;
 };
 
-/** Cuts a changed list into pages again. */
+/** Splits a changed list into pages again. */
 export function getNewData({ initialVariables, newItems, totalItemCount }: FlatList): InterestContentsPages {
   const { limit } = FIRST_PAGE;
   const lists = newItems.length ? arrayToDoubleArray(newItems, limit) : [[]];
-  // A list without a page would have no next one either.
+  // An empty list keeps one empty page, since a list without pages can't have a next one.
   const pages = lists.map(items => ({ userInterestBook: { items, totalItemCount } }));
   return {
     pages,

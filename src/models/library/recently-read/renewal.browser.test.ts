@@ -13,7 +13,7 @@ beforeEach(async () => {
   await host.user('reader');
 });
 
-test('a book closed in the reader is renewed in its place, also while the next page loads', async () => {
+test('closing a book updates its record in place, even while the next page loads', async () => {
   const client = createQueryClient();
   const view = await runHook(client, () => useLoadRecentRead({ categoryIncludes: [] }));
   await expect.poll(() => view.current.books.length).toBeGreaterThan(0);
@@ -36,7 +36,7 @@ test('a book closed in the reader is renewed in its place, also while the next p
   await expect.poll(() => view.current.books.length).toBeGreaterThan(10);
   const renewed = view.current.books[9]!;
   expect(new Date(renewed.readAt).getTime()).toBeGreaterThan(new Date(last.readAt).getTime());
-  // The other rows are not drawn again.
+  // The other records are the same objects as before, so their rows don't render again.
   expect(view.current.books.slice(0, 9).every((record, index) => record === books[index])).toBe(true);
 });
 
