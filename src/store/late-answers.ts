@@ -19,7 +19,6 @@ export const isSignedInAs = (userIdx: number | undefined): boolean => AccountBri
 /** Returns a guard that tells whether the same user is still signed in. */
 export const followUser = AccountBridge.followUser;
 
-/** Reference to the navigation container with all screens of the app. */
 export const appNavigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
 /** Keys of screens that have closed themselves, with the key of the screen below each. */
@@ -32,7 +31,7 @@ function getFrontScreen(): string | undefined {
   return screen;
 }
 
-/** Closes a screen from within, such as a sheet or page. Guards for that screen then accept the one below it. */
+/** Calls `close` for a screen that closes itself, such as a sheet. Guards of that screen then accept the screen below it. */
 export function handOverScreen(close: () => void): void {
   const closed = getFrontScreen();
   close();
@@ -40,10 +39,7 @@ export function handOverScreen(close: () => void): void {
   if (closed && next && closed !== next) successors.set(closed, next);
 }
 
-/**
- * Returns a guard for opening something over the current screen, since the user may have moved to another one. Dialogs
- * don't count as screens.
- */
+/** Returns a guard that tells whether the same screen is still in front. Dialogs don't count as screens. */
 export function followScreen(): () => boolean {
   let screen = getFrontScreen();
   return () => {

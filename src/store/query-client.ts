@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import { initialSlices } from './slices';
 
-/** Creates the cache for server data and client slices. Failed requests are not retried, and fail at once without a network. */
+/** Creates the cache for server data and client slices. Requests are never retried, and fail at once without a network. */
 export function createQueryClient() {
   const client = new QueryClient({
     defaultOptions: {

@@ -1,9 +1,6 @@
 import { CancelledError, type InfiniteData, type QueryClient, type QueryKey } from '@tanstack/react-query';
 
-/**
- * Reloads a paged list on screen, down to its first page. The loaded pages stay until the response arrives, or if the
- * request fails. Returns whether it succeeded.
- */
+/** Reloads a list on screen as its first page only. Loaded pages stay until then or on failure. Returns whether it succeeded. */
 export async function reloadFirstPage(client: QueryClient, queryKey: QueryKey): Promise<boolean> {
   const query = client.getQueryCache().find<InfiniteData<unknown>>({ queryKey, exact: true });
   // By default, a refetch requests as many pages as are loaded.

@@ -76,7 +76,7 @@ export const initialAccountState: AccountState = {
   socialAccountStatus: {},
 };
 
-/** State of the comments after a reset, once a list has been open. */
+/** The state that a list of comments is reset to. */
 export const initialCommentState: CommentState = {
   comments: undefined,
   isLast: false,
@@ -129,10 +129,7 @@ export interface Slices {
   AirbridgeJavaScript: string;
   Comment: CommentState;
   CommentReplies: CommentRepliesState;
-  /**
-   * This map, `ContentsProductItemsMap`, `LastPurchasedTypeMap` and `LastReadContentsMap` are keyed by a detail page's
-   * `selectorKey`.
-   */
+  /** Keyed by a detail page's `selectorKey`, like `ContentsProductItemsMap`, `LastPurchasedTypeMap` and `LastReadContentsMap`. */
   ContentsPricePolicyMap: Record<string, PricePolicy>;
   ContentsProductItemsMap: Record<string, SliceModels['book'][]>;
   ContentsSearchBanner: SearchBanner | null;

@@ -55,7 +55,7 @@ test('a lazy query loads once for each start and idles in between', async () => 
   ]);
 });
 
-test('a key that changes right after a start is the only one that loads', async () => {
+test('if the key changes right after a start, only the new key loads', async () => {
   const { load, onSettled, view } = await showLazy();
   view.current[0]();
   view.show('b');

@@ -38,7 +38,7 @@ test('an updater gets the initial value if nothing was written before', async ()
   expect(update).toHaveBeenCalledWith({ sortType: 'MOST_LIKED' });
 });
 
-test('a component renders again only if its part of a slice changes, except that equal accounts count too', async () => {
+test('a component renders again only if its part of a slice changes, but on every write to the account', async () => {
   const account = await showHook(() => useQuerySelector('Account', ({ user }) => user));
   const items = await showHook(() => useQuerySelector('ContentsProductItemsMap', map => map.a));
   const writer = await showHook(() => ({ account: useSlice('Account'), items: useSlice('ContentsProductItemsMap') }));

@@ -34,7 +34,7 @@ const personalKeys = [
 /** Drops the server data of the user who was signed in. */
 export function forgetUser(client: QueryClient): void {
   for (const queryKey of personalKeys) forgetQueries(client, { queryKey });
-  // Without an account, continuing a series uses this map.
+  // Users without an account continue a series from `LastReadContentsMap`.
   client.setQueryData(['LastReadContentsMap'], initialSlices.LastReadContentsMap);
   client.setQueryData(['ContentsProductItemsMap'], initialSlices.ContentsProductItemsMap);
   client.setQueryData(['LastPurchasedTypeMap'], initialSlices.LastPurchasedTypeMap);

@@ -27,7 +27,7 @@ function withFormat(url: string): string {
 
 type Covered = { cover?: CoverUrls | null; originalCoverSize?: CoverSize | null };
 
-/** Returns the cover of the book's series. `usesOwnCover` returns the book's own cover instead. */
+/** Returns the cover of the book's series, or with `usesOwnCover` the book's own. */
 export function getCoverInfo(
   book: Covered & { bookId: string; serial?: Covered | null },
   usesOwnCover = false,

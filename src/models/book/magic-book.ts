@@ -33,7 +33,7 @@ export type BookOwnership = ResourceOwnership;
 export type OwnershipData = {
   expirationDate: string;
   isExpired: boolean;
-  /** Whether the server marks the rental as not started yet. */
+  /** Whether the server marks the rental period as not started yet. */
   isMarkedAsNewFromServer: boolean;
   isNotForSale: boolean;
   isPurchased: boolean;

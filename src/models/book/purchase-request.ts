@@ -1,7 +1,7 @@
 import type { OrderType } from './magic-book';
 
 interface CommonRequest {
-  /** `undefined` lets the user choose on the checkout page. */
+  /** `undefined` lets the user choose the order type on the checkout page. */
   orderType?: OrderType;
   /** The order type under which the user gets a free item. Only set for free items. */
   freeOrderType?: OrderType;

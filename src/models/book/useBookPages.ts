@@ -14,14 +14,13 @@ const toList = ({ pages }: InfiniteData<BookPage>) => ({ books: pages.flatMap(({
 const NONE: { books: MagicBook[]; total: number } = { books: [], total: 0 };
 
 interface Source {
-  /** Whether a user who soon returns finds the list unchanged. By default it loads again. */
+  /** Whether a user who soon returns finds the list unchanged. By default the list loads again. */
   isKept?: boolean;
   queryKey: readonly unknown[];
   /** Loads one page. The first page has an empty address. */
   loadPage(address: string): Promise<BookPage>;
 }
 
-/** Loads books page by page. */
 export function useBookPages({ isKept = false, loadPage, queryKey }: Source) {
   const { data, error, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, refetch } = useInfiniteQuery({
     // A stale list would reload all of its old pages on return, while the user waits at the top.

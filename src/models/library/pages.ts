@@ -9,7 +9,6 @@ export const FIRST_PAGE = { limit: PAGE_SIZE, offset: 0 };
 type Answer<Entry> = Record<string, LibraryPage<Entry>>;
 export type LibraryPages<Entry = unknown> = Pages<Answer<Entry>, { pagination: typeof FIRST_PAGE }>;
 
-/** Joins all loaded pages into one. */
 export function joinPages<Entry>(answers: readonly Answer<Entry>[]): LibraryPage<Entry> {
   const pages = answers.flatMap(answer => Object.values(answer));
   const items = pages.flatMap(page => page.items);

@@ -4,7 +4,7 @@ import type { LibraryPage } from '#/api/graphql/selections';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { removeHiddenQueries } from '#/store/forget-queries';
 
-/** A constant, so that memoised values of an empty list stay valid between renders. */
+/** One shared object, so that an empty list stays the same value between renders. */
 const NOTHING: LibraryPage<never> = { items: [], totalItemCount: 0 };
 
 /** Returns the books of all loaded pages and the callback that loads the next one, for a library list and its edit screen. */
@@ -20,7 +20,7 @@ export function useLibraryPages<Book>(queryKey: QueryKey, query: UseInfiniteQuer
 
   return {
     books: data.items,
-    /** Whether there is nothing to show. Loaded books stay when a later request fails. */
+    /** Whether the list failed to load and has no books. Loaded books stay when a later request fails. */
     isError: isLoadingError,
     isFetchingNextPage,
     isLoading,

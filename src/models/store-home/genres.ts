@@ -8,7 +8,6 @@ export const Genre = {
   Comics: '만화',
 } as const;
 
-/** Titles of the app's tabs. */
 export const TabBarName = {
   Library: '내 서재',
   ContentsSearch: '검색',

@@ -18,7 +18,7 @@ export interface GenreHomeNavigation {
   tabBar: { id: Id; key: string; title: string }[];
   /** Tabs by the genre's title. */
   tabMap: Record<string, { id: Id; title: string }[]>;
-  /** Sub-tabs by `generateSubTabMapKey`. */
+  /** Sub-tabs, keyed by `generateSubTabMapKey`. */
   subTabMap: Record<string, SubTab[]>;
   /** 1 if the header covers a cover carousel, otherwise 0. The keys come from `generateSubTabKey`. */
   subTabOverlayTransparencyMap: Record<string, 0 | 1>;
@@ -53,7 +53,7 @@ const childrenOf = ({ children }: Node, filler: () => Node) => (children.length 
 
 const NO_BUMP_BEFORE: (string | undefined)[] = [SectionLayout.QuickMenu, SectionLayout.ImageGradientBanner];
 
-/** Whether a spacer follows the first section: only below a carousel, and unless the next section has its own space. */
+/** Whether a carousel at the top of a page needs a spacer below it. Some sections bring their own. */
 export const needsBump = (first = '', second?: string): boolean => first.startsWith('TopCarousel') && !NO_BUMP_BEFORE.includes(second);
 
 function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = null, sectionLayouts }: Node): SubTab {
@@ -97,10 +97,7 @@ export function buildGenreHomeNavigation(data: { navigation: { children: Navigat
   return record;
 }
 
-/**
- * Returns the current position in the store home: the last choice if the server still offers it, else the first entry
- * of each level.
- */
+/** Returns the position in the store home: the last choice if the server still offers it, else the first of each level. */
 export function getCurrentGenreHomeNavigation(navigation: GenreHomeNavigation, last?: LastGenreHomeNavigation | null) {
   const isOffered = last?.tabBar !== undefined && Object.hasOwn(navigation.tabMap, last.tabBar);
   const currentGenre = isOffered ? last.tabBar! : navigation.tabBar[0]!.title;

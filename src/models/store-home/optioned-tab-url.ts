@@ -13,10 +13,7 @@ interface Chosen {
   resourceUrl: string;
 }
 
-/**
- * Builds the address of a list with the chosen tab, sort order and filters. They replace the same parameters in
- * `resourceUrl`.
- */
+/** Builds the address of a list with the chosen tab, sort order and filters, which replace those in `resourceUrl`. */
 export function buildVerticalScrollWithOptionedTabResourceUrl({ detailTab, filterKeyList, order, resourceUrl }: Chosen): string {
   const [path, existing = ''] = resourceUrl.split('?');
   const query = new URLSearchParams(existing);

@@ -103,7 +103,6 @@ type BookRow =
   | 'SelectionHookingSentence'
   | 'TopCarouselBook';
 
-/** The items that a section of the layout shows. */
 export type SectionItems<Layout extends string> = Layout extends keyof ItemsByLayout
   ? ItemsByLayout[Layout][]
   : Layout extends BookRow
@@ -252,10 +251,10 @@ const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Reader<unkn
   [SectionLayout.TopCarouselCover]: all(toCover),
 };
 
-/** Whether sections of the layout are made of items. */
+/** Whether sections with this layout have items. */
 export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layout) !== undefined;
 
-/** The items of a section of the layout, in the server's order; none for a layout without items. */
+/** Returns the items of a section in the server's order. A layout without items has none. */
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
   const conversion = entryOf(CONVERSIONS, layout);
   if (!conversion) return [] as SectionItems<Layout>;

@@ -5,7 +5,7 @@ export const SectionLayout = {
   TopCarouselCover: 'TopCarouselCover',
   TopCarouselBook: 'TopCarouselBook',
   TopCarouselBanner: 'TopCarouselBanner',
-  // Spacers that the app itself adds after a top carousel that comes first
+  // Spacers that the app adds below a carousel at the top of a page.
   TopCarouselCoverBump: 'TopCarouselCoverBump',
   TopCarouselBookBump: 'TopCarouselBookBump',
   TopCarouselBannerBump: 'TopCarouselBannerBump',

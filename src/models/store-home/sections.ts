@@ -35,8 +35,8 @@ interface SectionOf<Layout extends PlainLayout> extends CommonSection {
 }
 
 /**
- * Any section except `GroupSection` and `OptionedTabSection`. Includes the app's own spacers, whose ids are negative.
- * `layout` decides the type of `items`.
+ * Any section but `GroupSection` and `OptionedTabSection`, also the app's spacers (negative ids). `layout` tells the
+ * item type.
  */
 export type PlainSection<Layout extends PlainLayout = PlainLayout> = Layout extends PlainLayout ? SectionOf<Layout> : never;
 

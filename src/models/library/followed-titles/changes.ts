@@ -9,7 +9,7 @@ type Entries = readonly UserInterestBookEntry[];
 
 interface Titles {
   items: Entries;
-  /** Changes with each title added or removed. Titles counted here but missing in `items` are taken to be on the server. */
+  /** Total number of titles, updated with each change. If it exceeds `items`, the rest is assumed to be on the server. */
   totalItemCount: number;
 }
 
