@@ -29,7 +29,7 @@ test('a slice starts with its initial value, and all components share it', async
   expect([one.current[0], other.current[0]]).toEqual([4, 4]);
 });
 
-test('an updater gets the initial value if nothing was written before', async () => {
+test('an updater gets the initial value before anything was written', async () => {
   const view = await showHook(() => useQuerySelector('Comment'));
   view.hide();
   client.clear();

@@ -55,7 +55,7 @@ test('converts records without pictures or texts so that they can still be rende
   expect(picks, 'an event without a title has no banner').not.toHaveProperty('0.contents.event');
 });
 
-test('a cover shows the picture of the full edition if there is one', () => {
+test('a cover shows the picture of the full edition where there is one', () => {
   const item = (zelkanImageUrl: string | null) => ({
     id: 3,
     contents: { zelkanImageUrl, mobileMainImageUrl: 'mobile', pcMainImageUrl: 'pc', copyrights: ['1', '2', '3', '4'] },

@@ -18,7 +18,7 @@ type FlatList = {
   totalItemCount: number;
 };
 
-/** Splits a changed list into pages again. */
+/** Cuts a changed list into pages again. */
 export function getNewData({ initialVariables, newItems, totalItemCount }: FlatList): InterestContentsPages {
   const { limit } = FIRST_PAGE;
   const lists = newItems.length ? arrayToDoubleArray(newItems, limit) : [[]];
