@@ -1,21 +1,21 @@
 /**
- * How server data reaches a screen: an endpoint is a function in `api/<domain>.ts`, beside its types, and returns null
- * if the server has no data. A hook in `models/` or beside its screen loads it by `useQuery` or `useLazyQuery` under a
- * key from this file, and the result stays in the cache. Slices (`slices.ts`) hold the app's own state, and the few
- * server lists that several screens change.
+ * How server data reaches a screen: an endpoint function in `api/<domain>.ts`, beside its types, returns null if the
+ * server has no data. A hook in `models/` or beside its screen loads it by `useQuery` or `useLazyQuery` under a key
+ * from this file, and the result stays in the cache. Slices (`slices.ts`) hold the app's own state, and the few server
+ * lists that several screens change.
  */
 
-/** How long pull-to-refresh shows its indicator, regardless of how long the refetch takes. */
+/** How long pull-to-refresh shows its indicator, regardless of the refetch. */
 export const REFRESHING_TIME_MS = 400;
 
-/** Query keys match by scope and by every given parameter, so a shorter `params` matches a group of cache entries. */
+/** Query keys match by scope and each given parameter, so a shorter `params` matches a group of cache entries. */
 function keyOf(scope: string): readonly [{ readonly scope: string }];
 function keyOf<Params>(scope: string, params: Params): readonly [{ readonly scope: string; readonly params: Params }];
 function keyOf(scope: string, params?: unknown) {
   return [params === undefined ? { scope } : { scope, params }] as const;
 }
 
-/** Returns the key that matches all cache entries of a scope, whatever their parameters. */
+/** Returns the key that matches all cache entries of a scope. */
 export const familyOf = ([{ scope }]: readonly [{ scope: string }]) => [{ scope }];
 
 type Id = string | number;
@@ -92,5 +92,5 @@ export const QueryKey = {
   Wallet: (userIdx?: number) => keyOf('wallet', { userIdx }),
 } as const;
 
-/** Cache keys under which error boundaries keep the keys of their failed queries. */
+/** Cache keys under which error boundaries list their failed queries. */
 export const ErrorBoundaryQueryCacheScope = { GenreHome: QueryKey.GenreHomeErrorBoundary } as const;

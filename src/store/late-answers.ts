@@ -1,7 +1,7 @@
 /**
  * Guards for code that continues after a wait. By then another user may be signed in, another screen may be in front, or
- * the screen may show something else. Before a write, a toast, a sheet or a new screen, call the guard for each of these
- * changes that would make it wrong. Create the guards before the wait, at the press, and call them after it:
+ * the screen may show something else. Create a guard for each change that would make a later write, toast, sheet or
+ * screen wrong: before the wait, at the press. Call it after the wait:
  *
  *     const isSameUser = followUser();
  *     await removeBooks(ids);
@@ -13,7 +13,7 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AccountBridge } from '#/bridges/AccountBridge';
 
-/** Returns whether this user is signed in. A screen may still show another one. */
+/** Whether this user is signed in. A screen may still show another one. */
 export const isSignedInAs = (userIdx: number | undefined): boolean => AccountBridge.userIdx === (userIdx ?? null);
 
 /** Returns a guard that tells whether the same user is still signed in. */
@@ -21,7 +21,7 @@ export const followUser = AccountBridge.followUser;
 
 export const appNavigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
-/** Keys of screens that have closed themselves, with the key of the screen below each. */
+/** Keys of screens that closed themselves, with the key of the screen below each. */
 const successors = new Map<string, string>();
 
 function getFrontScreen(): string | undefined {
@@ -31,7 +31,7 @@ function getFrontScreen(): string | undefined {
   return screen;
 }
 
-/** Calls `close` for a screen that closes itself, such as a sheet. Guards of that screen then accept the screen below it. */
+/** Calls `close` for a screen that closes itself, such as a sheet. Its guards then accept the screen below it. */
 export function handOverScreen(close: () => void): void {
   const closed = getFrontScreen();
   close();
@@ -39,7 +39,7 @@ export function handOverScreen(close: () => void): void {
   if (closed && next && closed !== next) successors.set(closed, next);
 }
 
-/** Returns a guard that tells whether the same screen is still in front. Dialogs don't count as screens. */
+/** Returns a guard that tells whether the same screen is still in front. Dialogs are not screens. */
 export function followScreen(): () => boolean {
   let screen = getFrontScreen();
   return () => {
@@ -50,7 +50,7 @@ export function followScreen(): () => boolean {
   };
 }
 
-/** Guards actions that belong to the book, list or choice on display. The visit ends when the user changes to another one. */
+/** Guards actions for the book, list or choice on display. The visit ends when the user changes to another one. */
 export class Visit {
   #current = {};
 

@@ -1,4 +1,4 @@
-/** The levels of a library list's filter. The values are both field names of the state and headings of the filter sheet. */
+/** Levels of a library filter. The values are both field names of the state and headings of the filter sheet. */
 export const LibraryFilterType = { Genre: '장르', Category: '대분류', SubCategory: '소분류' } as const;
 
 export type LibraryFilterType = (typeof LibraryFilterType)[keyof typeof LibraryFilterType];

@@ -9,8 +9,8 @@ export function createQueryClient() {
       mutations: { networkMode: 'always', retry: false },
     },
   });
-  // A slice lives as long as the app. Writing an equal value doesn't render anything again, except for the account,
-  // where each update counts.
+  // A slice lives as long as the app. Writing an equal value renders nothing again, except for the account, where each
+  // update counts.
   for (const name of Object.keys(initialSlices)) {
     client.setQueryDefaults([name], { gcTime: Infinity, staleTime: Infinity, structuralSharing: name !== 'Account' });
   }

@@ -1,7 +1,7 @@
 import { ProductsSortType } from '#/api/product-list-params';
 import type { SliceModels } from './slice-models';
 
-/** The two ways to get an episode: rental and purchase. The values are both tab titles and names of the tabs' states. */
+/** Ways to get an episode. The values are both tab titles and names of the tabs' states. */
 export const SelectableProductType = { RENTAL: '대여', PURCHASE: '소장' } as const;
 
 export type SelectableProductType = (typeof SelectableProductType)[keyof typeof SelectableProductType];
@@ -23,7 +23,7 @@ export interface SelectableState {
     totalDiscountRate: number;
     totalFullPrice: number;
   };
-  /** Whether the episodes match the store's current data on ownership and sale. `outdated` episodes are being reloaded. */
+  /** Whether the episodes have the store's current ownership and sale data. `outdated` episodes are being reloaded. */
   rows: 'current' | 'failed' | 'outdated';
   selectedItems: Record<string, { isSelected: boolean; item: SliceModels['book'] }>;
   sortType: ProductsSortType;

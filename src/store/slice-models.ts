@@ -1,2 +1,2 @@
-/** Types of model records in slices. `src/models` depends on `src/store`, so it declares them itself (#/models/slice-models). */
+/** Types of model records in slices. `src/models` declares them, since it depends on `src/store` (#/models/slice-models). */
 export interface SliceModels {}

@@ -24,7 +24,7 @@ export interface AccountState {
   socialAccountStatus: Record<string, string>;
 }
 
-/** All fields except the sort order are absent until a list of comments is shown. */
+/** All fields but the sort order are absent until comments are shown. */
 export interface CommentState {
   sortType: CommentSortType;
   bookId?: Id;
@@ -104,7 +104,7 @@ export const initialContentsSearchGenreCategoryState: SearchGenreCategoryState =
   isError: false,
 };
 
-/** The misspelling is kept on purpose: developers who know the app search for this name. */
+/** The misspelling is intended: developers who know the app search for this name. */
 export const intiSettingState: HostSettings = {
   comicQualityOnDownload: 'recommended',
   customFontFileNameOnViewer: null,
@@ -125,7 +125,7 @@ export const intiSettingState: HostSettings = {
 /** Client-wide state: each slice is a cache entry under its name. */
 export interface Slices {
   Account: AccountState;
-  /** The script through which store pages communicate with the attribution vendor. */
+  /** Script through which store pages reach the attribution vendor. */
   AirbridgeJavaScript: string;
   Comment: CommentState;
   CommentReplies: CommentRepliesState;
@@ -180,5 +180,4 @@ export const initialSlices: Slices = {
   Settings: intiSettingState,
 };
 
-/** Whether a cache key belongs to client state, not to server data. */
 export const isSliceKey = ([name]: readonly unknown[]) => typeof name === 'string' && Object.hasOwn(initialSlices, name);

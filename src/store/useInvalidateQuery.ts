@@ -1,7 +1,7 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { removeHiddenQueries } from './forget-queries';
 
-/** Refetches queries on screen whose key starts with `queryKey`, then removes the entry of exactly that key if it is hidden. */
+/** Refetches queries on screen whose key starts with `queryKey`, then removes a hidden entry of exactly that key. */
 export function useInvalidateQuery(queryKey: QueryKey, afterwards?: () => unknown) {
   const client = useQueryClient();
   return async () => {

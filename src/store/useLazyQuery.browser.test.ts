@@ -15,7 +15,6 @@ const showHook = <Result, Props = undefined>(useHook: (props: Props) => Result, 
   runHook(client, useHook, initial, StrictMode);
 const settle = () => pause(60);
 
-/** Shows a lazy query and returns spies on its loads and its `onSettled` calls. */
 async function showLazy(options: LazyQueryOptions<string, string, readonly [string]> = {}) {
   const load = vi.fn(async ({ queryKey: [key] }: { queryKey: readonly [string] }) => `${key} ${load.mock.calls.length}`);
   const onSettled = vi.fn();

@@ -14,9 +14,8 @@ import { useVisit } from './late-answers';
 type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
 
 /**
- * Calls `onSettled` after each load of the key, whichever component started it, with the cached value or the error.
- * Direct writes to the cache don't count as loads. `claims` is called the instant a load ends, and decides whether to
- * call `onSettled`.
+ * Calls `onSettled` after each load of the key by any component, with the cached value or the error. Direct writes to
+ * the cache don't count. `claims` is called the instant a load ends, and decides whether to call `onSettled`.
  */
 export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Data>, claims?: () => boolean) {
   const cache = useQueryClient().getQueryCache();
@@ -32,8 +31,7 @@ export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Dat
       const hasEnded = action.type === 'error' || (action.type === 'success' && !action.manual);
       if (!hasEnded || !isOwnLoad(query.queryHash)) return;
       const [data, error] = action.type === 'error' ? [undefined, action.error as Error] : [query.state.data as Data];
-      // The callback runs together with the components' own updates, and outside the load, which would fail if the
-      // callback threw.
+      // The callback runs with the components' own updates, and outside the load, which would fail if the callback threw.
       notifyManager.schedule(() => isShown() && report(data, error));
     });
   }, [cache, visit, isOwnLoad, report]);
@@ -48,16 +46,16 @@ export type LazyQueryOptions<FetchedData, Data, Key extends QueryKey> = Omit<
 };
 
 /**
- * A query that loads only on request and then idles again. `start` loads missing or stale data, the result's `refetch`
- * always loads. If the key changes before the load ends, the new key loads as well. The result's `hasFailed` means that
- * this component's own request has failed and isn't running again; `isError` may be left from an earlier visit.
+ * A query that loads only on request. `start` loads missing or stale data, `refetch` always loads. If the key changes
+ * before the load ends, the new key loads as well. `hasFailed` means that this component's own request failed and isn't
+ * running again; `isError` may be left from an earlier visit.
  */
 export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryKey = QueryKey>(
   queryKey: Key,
   queryFn: QueryFunction<FetchedData, Key>,
   { onSettled, ...options }: LazyQueryOptions<FetchedData, Data, Key> = {},
 ) {
-  // Each start is a request of its own, which closes the instant its load ends. A refetch rule that runs in
+  // Each start is a request of its own, which closes the instant its load ends: a refetch rule that runs in
   // `onSettled`, before the next render, must already find this query idle.
   const [request, setRequest] = useState({ isOpen: false });
   const latestRequest = useRef(request);

@@ -40,7 +40,7 @@ function getSlice<Name extends SliceName>(client: QueryClient, name: Name): Slic
   return (slices[name] ??= createSlice(client, name));
 }
 
-/** Returns functions to read and write a slice. Changes of the slice don't render the component again. */
+/** Reads and writes a slice without rendering the component when it changes. */
 export function useSlice<Name extends SliceName>(name: Name): Pick<Slice<Slices[Name]>, 'read' | 'write'> {
   return getSlice(useQueryClient(), name);
 }
@@ -49,8 +49,8 @@ const whole = (value: unknown) => value;
 
 /**
  * Returns the slice's value and its setter, which takes a new value or an updater of the latest one. With `select`, the
- * component renders again only when the selected part changes. `select` must return something that the slice holds or a
- * primitive value, not a new object.
+ * component renders again only when the selected part changes. `select` must return a part of the slice or a primitive
+ * value.
  */
 export function useQuerySelector<Name extends SliceName, Selected = Slices[Name]>(
   name: Name,
@@ -58,6 +58,6 @@ export function useQuerySelector<Name extends SliceName, Selected = Slices[Name]
 ) {
   const { read, subscribe, write } = getSlice(useQueryClient(), name);
   const value = useSyncExternalStore(subscribe, () => select(read()));
-  // Callers list the pair and the setter among their hook dependencies, so both must stay the same.
+  // Callers use the pair and the setter as hook dependencies, so both must stay the same.
   return useMemo(() => [value, write] as const, [value, write]);
 }

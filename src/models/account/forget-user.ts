@@ -8,7 +8,7 @@ import { forgetQueries } from '#/store/forget-queries';
 import { familyOf, QueryKey } from '#/store/QueryKey';
 import { initialSlices } from '#/store/slices';
 
-/** Queries with data of one user. The library's lists are missing here, since their filters must be reset with them. */
+/** Queries with a user's data, except the library's lists, whose filters must be reset with them. */
 const personalKeys = [
   useInfiniteNotificationsQuery.getKey(),
   useMeQuery.getKey(),
@@ -20,7 +20,7 @@ const personalKeys = [
   useWishlistQuery.getKey(),
   QueryKey.CartItemCount,
   familyOf(QueryKey.GetInCart()),
-  // The book lists of a detail page include the user's ownership. Open pages load them again.
+  // A detail page's book lists contain the user's ownership. Open pages load them again.
   familyOf(QueryKey.ContentsHomeProducts({ bookId: '' })),
   familyOf(QueryKey.LastReadingRecord()),
   familyOf(QueryKey.SetBookList()),
@@ -31,7 +31,6 @@ const personalKeys = [
   familyOf(QueryKey.GenreHomeView()),
 ];
 
-/** Drops the server data of the user who was signed in. */
 export function forgetUser(client: QueryClient): void {
   for (const queryKey of personalKeys) forgetQueries(client, { queryKey });
   // Users without an account continue a series from `LastReadContentsMap`.
@@ -39,7 +38,7 @@ export function forgetUser(client: QueryClient): void {
   client.setQueryData(['ContentsProductItemsMap'], initialSlices.ContentsProductItemsMap);
   client.setQueryData(['LastPurchasedTypeMap'], initialSlices.LastPurchasedTypeMap);
 
-  // Only the likes in reviews belong to a user, so a page keeps the texts until the reviews are loaded again.
+  // Only the likes belong to a user, so a page keeps the review texts until the reviews are loaded again.
   const reviews = { queryKey: familyOf(QueryKey.Reviews()) };
   void client.cancelQueries(reviews);
   client.setQueriesData<Review[]>(reviews, known => known?.map(review => ({ ...review, isLike: false })));

@@ -1,4 +1,4 @@
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** Returns whether a user is signed in, for rendering. Press handlers use `isSignedIn`. */
+/** Whether a user is signed in, for rendering. Press handlers use `isSignedIn`. */
 export const useIsLoggedIn = (): boolean => useQuerySelector('Account', ({ user }) => Boolean(user))[0];

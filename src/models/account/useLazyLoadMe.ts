@@ -1,6 +1,5 @@
 import { type MeQuery, useMeQuery } from '#/api/graphql/account';
 
-/** Converts the signed-in user's profile to the field names of the `Account` slice. */
 const toProfile = ({ me }: MeQuery) =>
   me
     ? {
@@ -17,8 +16,8 @@ const toProfile = ({ me }: MeQuery) =>
     : undefined;
 
 /**
- * Loads the profile once, and again at each `refetchMe`. If that fails, its result has a false `isSuccess` and the data
- * that was loaded before.
+ * Loads the profile once, and again at each `refetchMe`. If that fails, `isSuccess` is false and `data` stays the old
+ * profile.
  */
 export function useLazyLoadMe() {
   const { data, refetch } = useMeQuery(undefined, { gcTime: 0, select: toProfile, staleTime: 0 });

@@ -38,6 +38,6 @@ export function getDisplayTitle({ isProduct, layout, needsTitlePrefix, serialTit
   return titledBySerial.includes(layout) ? serialTitle : title;
 }
 
-/** Keeps only the fields of an introduction that are strings. */
+/** Keeps only the string fields of an introduction. */
 export const convertIntroduction = (introduction?: object | null): BookIntroduction =>
   Object.fromEntries(Object.entries(introduction ?? {}).filter(([, value]) => isString(value)));

@@ -54,7 +54,7 @@ type Options = Omit<Parameters<typeof convertResourceBookToMagicBook>[0], 'book'
 describe('converts a store book to the book that screens show', () => {
   it.each<[string, ResourceBook, Options, object]>([
     [
-      'an episode in a list stands for its series',
+      'an episode in a list is shown as its series',
       episode,
       {},
       {
@@ -71,7 +71,7 @@ describe('converts a store book to the book that screens show', () => {
       },
     ],
     [
-      'an episode as a row stands for itself',
+      'an episode row has its own title and cover',
       episode,
       { isProduct: true, isWaitFreeAvailable: false },
       {
@@ -81,9 +81,14 @@ describe('converts a store book to the book that screens show', () => {
         isWaitFree: false,
       },
     ],
-    ['a list item carries its web title', episode, { isSingleBookLayoutIfNeeded: true }, { displayTitle: '[할인] 겨울 등대' }],
     [
-      'a volume in a list shows itself',
+      'the title of a list item starts with its web title',
+      episode,
+      { isSingleBookLayoutIfNeeded: true },
+      { displayTitle: '[할인] 겨울 등대' },
+    ],
+    [
+      'a volume in a list has its own title and cover',
       volume,
       { isSingleBookLayoutIfNeeded: true },
       {
@@ -106,7 +111,7 @@ describe('converts a store book to the book that screens show', () => {
       },
     ],
     [
-      'a rental that gives its price back is a free rental',
+      'a rental with a pointback of 0 counts as a free rental',
       { ...single, rental: { fullPrice: 900, salePrice: 900, pointback: { amount: 0 } } },
       {},
       {

@@ -44,12 +44,12 @@ function getCategory(categories: readonly ResourceCategory[]): MagicBook['catego
 export type BookOptions = {
   book: ResourceBook;
   downloadedItem?: DownloadedItem | null;
-  /** Whether the book is an episode or volume row, shown with its own cover and title. */
+  /** Whether the book is an episode or volume row, with its own cover and title. */
   isProduct?: boolean;
   isRecommended?: boolean;
-  /** Whether the book is an item of a store list, titled with its web title. A single book then has its own cover and title. */
+  /** Whether the book is in a store list: its web title comes first, and a single book has its own cover and title. */
   isSingleBookLayoutIfNeeded?: boolean;
-  /** Whether the wait-for-free offer of the series includes this episode. Defaults to whether the series has an offer. */
+  /** Whether the series' wait-for-free offer includes this episode. Defaults to whether there is an offer. */
   isWaitFreeAvailable?: boolean;
   ownership?: BookOwnership | null;
 };
@@ -126,7 +126,7 @@ export function convertResourceBookToMagicBook({
   };
 }
 
-/** Converts product rows. The host stores a book owned in another edition under that edition's id. */
+/** The host stores a book owned in another edition under that edition's id. */
 export const convertProductListToMagicBooks = (
   items: readonly SellingBook[],
   downloadedItems: Readonly<Record<string, DownloadedItem>>,
@@ -142,6 +142,5 @@ export const convertProductListToMagicBooks = (
     });
   });
 
-/** Converts the books of a store list. A single book is shown with its own cover and title. */
 export const convertListBooks = (books?: readonly ResourceBook[] | null): MagicBook[] =>
   (books ?? []).map(book => convertResourceBookToMagicBook({ book, isSingleBookLayoutIfNeeded: true }));

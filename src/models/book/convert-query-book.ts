@@ -85,7 +85,6 @@ function toResourceBook(book: QueryBook): ResourceBook {
 
 type Options = Omit<BookOptions, 'book'> & { book: QueryBook; cover: QuvoOnlyItem['bookShell']['bookDetailPageCover'] };
 
-/** Converts a GraphQL book to the view model that all store books share. */
 export const convertQueryBookToMagicBook = ({ book, cover, ...options }: Options): MagicBook => ({
   ...convertResourceBookToMagicBook({ ...options, book: toResourceBook(book) }),
   coverUrls: cover,

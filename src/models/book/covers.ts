@@ -4,7 +4,7 @@ import { COVER_CDN_URL } from '#/addresses/web-urls';
 import type { CoverSize, CoverUrls } from '#/api/resource-book';
 import { getSystemVersion, isIos } from '#/bridges/platform';
 
-/** Window widths from which covers are loaded in a larger size. */
+/** Window widths from which covers load in a larger size. */
 const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
 const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
 
@@ -41,7 +41,6 @@ export function getCoverInfo(
   };
 }
 
-/** Returns the cover in the size that fits the window. */
 export function getDisplayCoverUrl(coverUrls: CoverUrls): string {
   const widthForLargest = isIos() ? IOS_SMALL_DEVICE_MIN_WIDTH : ANDROID_SMALL_TABLET_MIN_WIDTH;
   return Dimensions.get('window').width >= widthForLargest ? coverUrls.xxlarge : coverUrls.large;

@@ -13,7 +13,7 @@ import type {
 } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/host-contract';
 
-/** The action that a press on a buy, rent or open button requests. */
+/** Action that a press on a buy, rent or open button requests. */
 export const PurchaseActionType = {
   DEFAULT: 'default',
   PURCHASE_OR_RENT: 'purchase_or_rent',
@@ -24,16 +24,15 @@ export const PurchaseActionType = {
 export type PurchaseActionType = (typeof PurchaseActionType)[keyof typeof PurchaseActionType];
 
 export type OrderType = 'purchase' | 'rental';
-/** The order type under which a user gets a free book, by the requested action. */
+/** Order type under which a user gets a free book, by requested action. */
 export type FreeOrderType = Partial<Record<PurchaseActionType, OrderType>>;
 
 export type BookOwnership = ResourceOwnership;
 
-/** The user's ownership of a book, as screens show it. */
 export type OwnershipData = {
   expirationDate: string;
   isExpired: boolean;
-  /** Whether the server marks the rental period as not started yet. */
+  /** Whether the server marks the rental period as not started. */
   isMarkedAsNewFromServer: boolean;
   isNotForSale: boolean;
   isPurchased: boolean;
@@ -87,7 +86,7 @@ export type BookSerial = Pick<
   | 'unit'
 > & { waitForFree: WaitForFree | null };
 
-/** The view model of a store book, rendered by every shelf, card and detail page. */
+/** View model of a store book, for every shelf, card and detail page. */
 export type MagicBook = OwnershipData & {
   analyticParams: { bookId: string; serialId?: string; serialTitle?: string; setTitle?: string; title: string };
   authors: ResourceAuthor[];
@@ -100,7 +99,7 @@ export type MagicBook = OwnershipData & {
     parent: { id: number; name: string };
   };
   coverUrls: CoverUrls;
-  /** Id of the series for a book sold in a series, otherwise of the book. Detail pages, comments and follows use it. */
+  /** Id of the series for a book sold in one, else of the book. Detail pages, comments and follows use it. */
   delegateId: string;
   displayCoverUrl: string;
   displayTitle: string;
@@ -144,7 +143,7 @@ export type MagicBook = OwnershipData & {
   thumbnail?: string | null;
 };
 
-/** The last read episode of a detail page, reduced to the fields that continuing it needs. */
+/** A detail page's last read episode, reduced to the fields that continuing it needs. */
 export type MagicContent = Pick<
   MagicBook,
   | 'bookId'

@@ -33,7 +33,7 @@ export function getOwnershipData({ extendedOwnershipType, isOpened, ownership }:
   };
 }
 
-/** Updates the episode or volume rows that belong to the host's library record of a book. */
+/** Updates the episode or volume rows that belong to the host's record of a book. */
 export const buildUpdatedProductItem = (productItems: readonly MagicBook[], record: DownloadedItem): MagicBook[] =>
   productItems.map(item => {
     if (record.id !== item.bookId && record.id !== item.ownership?.bookId) return item;

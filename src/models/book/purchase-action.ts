@@ -1,6 +1,5 @@
 import { type FreeOrderType, type OrderType, PurchaseActionType } from './magic-book';
 
-/** Returns the order type under which a user gets a free book, for each purchase action. */
 export function getFreeOrderType(isFree: boolean, isFreePurchase: boolean, isFreeRental: boolean): FreeOrderType {
   const anyOrder: OrderType | undefined = isFree ? (isFreeRental ? 'rental' : 'purchase') : undefined;
   return {
@@ -12,7 +11,7 @@ export function getFreeOrderType(isFree: boolean, isFreePurchase: boolean, isFre
   };
 }
 
-/** Returns the order type of an action. An action without one takes the only type on sale, else the user's last choice. */
+/** Returns the order type that the action names, else the only one on sale, else the user's last choice. */
 export function getPurchaseOrderType(
   action: PurchaseActionType,
   hasPurchasePrice: boolean,

@@ -3,10 +3,9 @@ import type { OrderType } from './magic-book';
 interface CommonRequest {
   /** `undefined` lets the user choose the order type on the checkout page. */
   orderType?: OrderType;
-  /** The order type under which the user gets a free item. Only set for free items. */
+  /** Order type under which the user gets a free item. `undefined` for other items. */
   freeOrderType?: OrderType;
   isPointback: boolean;
-  /** Whether the book opens in the e-book viewer after the purchase. */
   needsOpenBook: boolean;
   /** Where the purchase started, as one of the host's labels. */
   from: string;
@@ -17,7 +16,7 @@ interface CommonRequest {
 export interface BookPurchaseRequest extends CommonRequest {
   orderItemType: 'book';
   bookIds: readonly string[];
-  /** Whether the book is read as part of a series. Such a book is downloaded after the purchase. */
+  /** Whether the book is read as part of a series, and so downloaded after the purchase. */
   isSerialBook: boolean;
 }
 

@@ -5,7 +5,7 @@ export interface BookPage {
   books: MagicBook[];
   /** Address of the next page. */
   nextPage?: string | null;
-  /** The number of books on all pages, if the server reports it. */
+  /** Number of books on all pages, if the server reports it. */
   total?: number;
 }
 
@@ -14,10 +14,10 @@ const toList = ({ pages }: InfiniteData<BookPage>) => ({ books: pages.flatMap(({
 const NONE: { books: MagicBook[]; total: number } = { books: [], total: 0 };
 
 interface Source {
-  /** Whether a user who soon returns finds the list unchanged. By default the list loads again. */
+  /** Whether a user who soon returns finds the list unchanged. By default, it reloads. */
   isKept?: boolean;
   queryKey: readonly unknown[];
-  /** Loads one page. The first page has an empty address. */
+  /** The first page has an empty address. */
   loadPage(address: string): Promise<BookPage>;
 }
 
@@ -32,7 +32,7 @@ export function useBookPages({ isKept = false, loadPage, queryKey }: Source) {
     queryFn: ({ pageParam }) => loadPage(pageParam),
     queryKey,
     select: toList,
-    // Structural sharing would compare thousands of books each time a page is added.
+    // Structural sharing would compare thousands of books for each added page.
     structuralSharing: false,
   });
   return {

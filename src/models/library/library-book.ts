@@ -2,7 +2,7 @@ import type { QueryBadge, QueryLibraryBook } from '#/api/graphql/selections';
 import type { Rating } from '#/api/resource-book';
 import { getRating } from '../book/book-text';
 
-/** The book fields of followed titles and of read records, each of which has only some of the optional ones. */
+/** Book fields of followed titles and read records, which each have only some of the optional ones. */
 type SourceBook = QueryLibraryBook & {
   authors?: { name: string }[];
   publicationInfo?: { name: string } | null;
@@ -19,7 +19,7 @@ type Source = {
   isRecommended?: boolean;
 };
 
-/** The book of a followed title or a read record. It has fewer fields than a `MagicBook` and can't replace one. */
+/** The book of a followed title or read record, with fewer fields than a `MagicBook`. */
 export type LibraryBook = ReturnType<typeof convertQueryBookToLibraryBook>;
 
 export function convertQueryBookToLibraryBook({ badges, book, cover, isHardDeleted = false, isRecommended = false }: Source) {

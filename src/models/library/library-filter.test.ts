@@ -20,7 +20,7 @@ const choose = (filter: LibraryFilter, ...steps: Parameters<typeof chooseOne>[1]
 const chooseOne = (filter: LibraryFilter, [level, id]: ['장르' | '대분류' | '소분류', (string | number)?]) =>
   filters.buildLibraryFilterMap(filter, level, id, String(id));
 
-test('the tree becomes one list for each genre and category that has children', () => {
+test('the category tree becomes one list for each genre and category with children', () => {
   expect(full.장르[0]?.map(({ id, childIds }) => [id, childIds])).toEqual([
     ['전체', []],
     ['웹소설', [10, 11, 101, 102, 103]],

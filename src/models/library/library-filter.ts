@@ -59,13 +59,12 @@ const toEntry = (node: FilterNode, parentId?: LibraryFilterId): LibraryFilterEnt
   childIds: node.range === LibraryFilterRange.ALL ? [] : descendantIds(node),
 });
 
-/** Lists the children of each node under the key of that node. */
 const childLists = (nodes: readonly FilterNode[]): LibraryFilterMap =>
   Object.fromEntries(
     nodes.filter(({ children }) => children.length > 0).map(node => [keyOf(node), node.children.map(child => toEntry(child, keyOf(node)))]),
   );
 
-/** Builds the filter from the category tree that the server sends for one of the two library lists. */
+/** Builds the filter from the server's category tree for one of the two library lists. */
 export function buildLibraryFilterResponse(result: FilterQueryResult): LibraryFilter {
   const root = 'recentReadFilter' in result ? result.recentReadFilter : result.userInterestBookFilter;
   if (!root) return DEFAULT_LIBRARY_FILTER;
@@ -104,7 +103,7 @@ function selectedEntries(filter: LibraryFilter) {
   };
 }
 
-/** Returns the filter with a new choice at one level. Without an id, the choice of a major or minor category is cleared. */
+/** Returns the filter with a new choice at one level. Without an id, a major or minor category is deselected. */
 export function buildLibraryFilterMap(filter: LibraryFilter, level: LibraryFilterType, id?: LibraryFilterId, title = ''): LibraryFilter {
   const { [Genre]: genre, [Category]: category } = filter.selectedIdMap;
   const choice = id === undefined ? undefined : { id, title };
@@ -132,7 +131,7 @@ export function buildLibraryFilterMap(filter: LibraryFilter, level: LibraryFilte
   };
 }
 
-/** Returns the selection without entries that are missing in the filter's lists. */
+/** Returns the selection without entries that the filter's lists lack. */
 export function updateSelectedIdMap(filter: LibraryFilter): LibraryFilterSelection {
   const { genre, category, subCategory } = selectedEntries(filter);
   const { selectedIdMap } = filter;
@@ -148,14 +147,14 @@ export function updateSelectedCount(filter: LibraryFilter) {
   return (subCategory ?? category ?? genre)?.count ?? filter.selectedCount;
 }
 
-/** Rebuilds the filter from a reloaded tree and keeps the earlier selection as far as the tree still has it. */
+/** Rebuilds the filter from a reloaded tree and keeps the selection as far as the tree still has it. */
 export function renewLibraryFilter({ selectedIdMap }: LibraryFilter, result: FilterQueryResult): LibraryFilter {
   const loaded = buildLibraryFilterResponse(result);
   const renewed = { ...loaded, selectedIdMap: updateSelectedIdMap({ ...loaded, selectedIdMap }) };
   return { ...renewed, selectedCount: updateSelectedCount(renewed) };
 }
 
-/** Returns the ids of the categories that the selection covers, for the list queries. An empty list means no filter. */
+/** Returns the category ids that the selection covers, for the list queries. An empty list means no filter. */
 export function getCategoryIncludes(filter: LibraryFilter): number[] {
   const { genre, category, subCategory } = selectedEntries(filter);
   const selectedCategory = filter.selectedIdMap[Category];
@@ -167,7 +166,6 @@ export function getCategoryIncludes(filter: LibraryFilter): number[] {
   return ids().filter(isNumeric).map(Number);
 }
 
-/** Returns the lists and the selection that the filter sheet renders. */
 export function buildSelectionContext(filter: LibraryFilter) {
   const { [Genre]: genre, [Category]: category, [SubCategory]: subCategory } = filter.selectedIdMap;
   return {
@@ -185,6 +183,6 @@ export function buildSelectionContext(filter: LibraryFilter) {
 
 export const getTotalItemCount = (filter: LibraryFilter) => getFilterCount(filter, Genre, GENRES, ALL_BOOKS.id);
 
-/** Whether the user chose a genre without categories. The server filters by category only, so it then lists everything. */
+/** Whether the user chose a genre without categories. The server filters only by category, so it then lists everything. */
 export const isFilterWithoutCategories = ({ selectedIdMap }: LibraryFilter, categoryIncludes: readonly number[]) =>
   categoryIncludes.length === 0 && selectedIdMap[Genre].id !== ALL_BOOKS.id;

@@ -1,7 +1,6 @@
 import { RemoveUserInterestBookOption } from '#/api/graphql/enums';
 import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql/followed-titles';
 
-/** The library's tabs, by name and by index. */
 export enum LibraryTabIndex {
   RecentHome = 0,
   Shelf = 1,
@@ -14,13 +13,13 @@ export const LibraryTabType = { InterestContents: 'InterestContents', RecentHome
 export type LibraryTabType = keyof typeof LibraryTabType;
 
 export interface LibrarySelection {
-  /** Whether everything was selected. The marked books in `selectedItems` are then the ones to keep. */
+  /** Whether everything was selected. `selectedItems` then marks the books to keep. */
   isAll: boolean;
   selectedCount: number;
   selectedItems: Readonly<Record<string, boolean | undefined>>;
 }
 
-/** Returns the variables that remove the selected books. `listedIds` names all books where the server can't know them. */
+/** `listedIds` names all listed books, for lists where the server can't know what "all" includes. */
 export function getRemoveLibraryBooksVariables(
   { isAll, selectedCount, selectedItems }: LibrarySelection,
   categoryIncludes: number[],

@@ -4,31 +4,30 @@ import type { LibraryPage } from '#/api/graphql/selections';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { removeHiddenQueries } from '#/store/forget-queries';
 
-/** One shared object, so that an empty list stays the same value between renders. */
+/** Shared, so that an empty list stays the same value between renders. */
 const NOTHING: LibraryPage<never> = { items: [], totalItemCount: 0 };
 
-/** Returns the books of all loaded pages and the callback that loads the next one, for a library list and its edit screen. */
+/** Returns the loaded books of a library list, for the list and its edit screen. */
 export function useLibraryPages<Book>(queryKey: QueryKey, query: UseInfiniteQueryResult<LibraryPage<Book>>) {
   const client = useQueryClient();
   const { data = NOTHING, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoading, isLoadingError } = query;
 
-  // The query already observes the new list, so the others are removed: choosing their order or filter again loads from
-  // the server.
+  // The query already observes the new list. Hidden lists are removed, so that they load again when they are chosen.
   const [operation] = queryKey;
   const list = hashKey(queryKey);
   useEffect(() => removeHiddenQueries(client, { queryKey: [operation] }), [client, list, operation]);
 
   return {
     books: data.items,
-    /** Whether the list failed to load and has no books. Loaded books stay when a later request fails. */
+    /** Whether the first load failed. Loaded books stay when a later load fails. */
     isError: isLoadingError,
     isFetchingNextPage,
     isLoading,
-    /** Whether the list reloads from its first page while the old books are still shown. */
+    /** Whether the list reloads from its first page, while the old books are still shown. */
     isReloading: isFetching && !isFetchingNextPage && !isLoading,
     itemCount: data.totalItemCount,
     queryKey,
-    /** Loads the next page. Rejects if the request fails, so that the list can repeat it. */
+    /** Loads the next page. Rejects if that fails, so that the list can retry. */
     onEndReached: useStableCallback(async () => {
       if (hasNextPage) await fetchNextPage({ cancelRefetch: false, throwOnError: true });
     }),

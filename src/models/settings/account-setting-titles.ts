@@ -15,7 +15,6 @@ export enum AccountSettingUrlType {
   ModifyId,
 }
 
-/** Titles of the host's web view for changes of account data. */
 export const AccountSettingUrlTitle: Readonly<Record<AccountSettingUrlType, string>> = {
   [AccountSettingUrlType.InitializePassword]: '비밀번호 설정',
   [AccountSettingUrlType.ModifyPassword]: '비밀번호 변경',

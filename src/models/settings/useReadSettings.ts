@@ -1,7 +1,7 @@
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Copies the host's settings to the `Settings` slice, since the host changes some of them by itself. */
+/** Copies the host's settings, since the host changes some of them by itself. */
 export function useReadSettings() {
   const settings = useSlice('Settings');
   return async () => {

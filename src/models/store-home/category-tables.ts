@@ -55,7 +55,6 @@ type CategoryDomain = (typeof CategoryDomain)[keyof typeof CategoryDomain];
 
 const SERIAL_TABS = ['BEST', 'NEW_RELEASE', 'UPDATE', 'ALL'] as const;
 
-/** Domain and tabs of the category screen for each genre. */
 const GENRES: Record<string, { domain: CategoryDomain; tabs: readonly (keyof typeof CATEGORY_TABS)[] }> = {
   [Genre.WebtoonComics]: { domain: CategoryDomain.WebtoonComics, tabs: SERIAL_TABS },
   [Genre.Webtoon]: { domain: CategoryDomain.Webtoon, tabs: SERIAL_TABS },
@@ -73,7 +72,7 @@ const SINGLE_BOOKS_CATEGORY = 2000;
 
 type Shown = { book: Pick<ResourceBook, 'categories'>; genre?: string; tab?: CategoryTab };
 
-/** Whether a list shows the book itself, and not the series that it belongs to. */
+/** Whether a list shows the book itself, not its series. */
 export function getIsProduct({ book, genre, tab }: Shown): boolean {
   if (genre === Genre.Select) return false;
   if (genre && genre !== Genre.Book) return tab === CategoryTab.Update;

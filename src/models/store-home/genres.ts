@@ -1,4 +1,4 @@
-/** Genre titles that the app knows. Titles from the server are compared with them as plain text. */
+/** Genre titles that the app knows, compared with the server's titles as plain text. */
 export const Genre = {
   Book: '도서',
   Select: '셀렉트',

@@ -22,8 +22,8 @@ async function load(client: QueryClient): Promise<void> {
 }
 
 /**
- * Returns the user's last position in the store home, one record for the whole app that is kept across launches. Each
- * component has its own copy, which follows changes by other components only while subscribed through `handleObserver`.
+ * Returns the user's last position in the store home, which the whole app shares and keeps across launches. Each
+ * component has its own copy, which follows others' changes only while subscribed through `handleObserver`.
  */
 export function useLastGenreHomeNavigation() {
   const client = useQueryClient();
@@ -62,7 +62,7 @@ export function useLastGenreHomeNavigation() {
       return next;
     },
 
-    /** Subscribes to changes by other components and returns the unsubscribe function. */
+    /** Subscribes to changes by other components. Returns the unsubscribe function. */
     handleObserver() {
       const observer = new QueryObserver<LastGenreHomeNavigation>(client, { queryKey, enabled: false });
       const follow = (position?: LastGenreHomeNavigation) => {
@@ -76,7 +76,6 @@ export function useLastGenreHomeNavigation() {
   };
 }
 
-/** Returns the last position and follows changes by all components. */
 export function useFollowedGenreHomeNavigation() {
   const last = useLastGenreHomeNavigation();
   const follow = useStableCallback(last.handleObserver);

@@ -20,11 +20,10 @@ export interface GenreHomeNavigation {
   tabMap: Record<string, { id: Id; title: string }[]>;
   /** Sub-tabs, keyed by `generateSubTabMapKey`. */
   subTabMap: Record<string, SubTab[]>;
-  /** 1 if the header covers a cover carousel, otherwise 0. The keys come from `generateSubTabKey`. */
+  /** 1 if the header covers a cover carousel, otherwise 0. Keyed by `generateSubTabKey`. */
   subTabOverlayTransparencyMap: Record<string, 0 | 1>;
 }
 
-/** The user's last choice at each level. */
 export interface LastGenreHomeNavigation {
   tabBar?: string;
   tabMap?: Record<string, string>;
@@ -63,8 +62,8 @@ function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = n
 }
 
 /**
- * Leaves out pages without an address, which would never load, and tabs and genres without pages. The parts of a page
- * find each other by its `viewId`: a missing one is replaced by a negative number, which the server never uses.
+ * Leaves out pages without an address, which would never load, and tabs and genres without pages. The `viewId` connects
+ * the parts of a page: a missing one becomes a negative number, which the server never uses.
  */
 function withPages({ children, ...genre }: Node, genreIndex: number): Node[] {
   const tabs = children.flatMap((tab, tabIndex) => {
@@ -77,7 +76,7 @@ function withPages({ children, ...genre }: Node, genreIndex: number): Node[] {
   return tabs.length || genre.title === Genre.Select ? [{ ...genre, children: tabs }] : [];
 }
 
-/** Builds the three levels of the store home (genres, tabs and sub-tabs) from the server's tree. */
+/** Builds the store home's genres, tabs and sub-tabs from the server's tree. */
 export function buildGenreHomeNavigation(data: { navigation: { children: NavigationNode[] } }): GenreHomeNavigation {
   const record: GenreHomeNavigation = { tabBar: [], tabMap: {}, subTabMap: {}, subTabOverlayTransparencyMap: {} };
   for (const genre of withIds(data.navigation.children).flatMap(withPages)) {
@@ -97,7 +96,7 @@ export function buildGenreHomeNavigation(data: { navigation: { children: Navigat
   return record;
 }
 
-/** Returns the position in the store home: the last choice if the server still offers it, else the first of each level. */
+/** Returns the user's last choice at each level of the store home, or the first entry if the server doesn't offer it. */
 export function getCurrentGenreHomeNavigation(navigation: GenreHomeNavigation, last?: LastGenreHomeNavigation | null) {
   const isOffered = last?.tabBar !== undefined && Object.hasOwn(navigation.tabMap, last.tabBar);
   const currentGenre = isOffered ? last.tabBar! : navigation.tabBar[0]!.title;

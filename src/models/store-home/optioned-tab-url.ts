@@ -1,7 +1,6 @@
 import { URLSearchParams } from 'react-native-url-polyfill';
 import type { TabOption } from './sections';
 
-/** Returns the key under which a chosen filter is kept. */
 export const generateVerticalScrollWithOptionedTabFilterKey = ({ param, value }: Pick<TabOption, 'param' | 'value'>): string =>
   `${param}/${value}`;
 
@@ -9,7 +8,6 @@ interface Chosen {
   detailTab: Pick<TabOption, 'param' | 'value'>;
   order: Pick<TabOption, 'param' | 'value'>;
   filterKeyList: readonly string[];
-  /** Address of the list without any choice. */
   resourceUrl: string;
 }
 

@@ -7,7 +7,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { getIsProduct } from './category-tables';
 import { SectionItemLayout, SectionLayout } from './section-layouts';
 
-/** The target that a press on an item opens, unless the item opens a book. */
+/** Target of a press on an item that doesn't open a book. */
 export interface LandingItem {
   id: number;
   title: string;
@@ -112,10 +112,9 @@ export type SectionItems<Layout extends string> = Layout extends keyof ItemsByLa
 /** Maximum number of items in a horizontal row, for layouts with a limit. */
 const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
 
-/** Converts a book of a store-home list, which shows either the book itself or its series. */
+/** Converts a store-home book, which is shown as itself or as its series. */
 const convertStoreHomeBook = (book: ResourceBook): MagicBook => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });
 
-/** Converts the books of a list that has its own address. */
 export const convertStoreHomeBooks = (items: readonly { book: ResourceBook }[]): MagicBook[] =>
   items.map(({ book }) => convertStoreHomeBook(book));
 
@@ -251,10 +250,9 @@ const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Reader<unkn
   [SectionLayout.TopCarouselCover]: all(toCover),
 };
 
-/** Whether sections with this layout have items. */
 export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layout) !== undefined;
 
-/** Returns the items of a section in the server's order. A layout without items has none. */
+/** Returns a section's items in the server's order, or none for a layout without items. */
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
   const conversion = entryOf(CONVERSIONS, layout);
   if (!conversion) return [] as SectionItems<Layout>;

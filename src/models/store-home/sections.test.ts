@@ -29,7 +29,7 @@ test.each([
   expect(buildSections(layouts.map(layout => resource(layout))).map(({ layout }) => layout)).toEqual(drawn);
 });
 
-test('limits the length of horizontal rows but not of rankings, and drops only the broken record of a section', () => {
+test('limits horizontal rows but not rankings, and drops only broken records', () => {
   const [selection, ranking, hooked] = plain(
     resource('Selection', { items: books(35) }),
     resource('Bestseller', { items: books(35) }),
@@ -87,7 +87,7 @@ test('a group section starts with its current group or else the first, and may h
   expect(currentOf({})).toBeUndefined();
 });
 
-test('a list with tabs has the filters and sort orders of each tab, and an address for each choice', () => {
+test('a list with tabs has filters and sort orders for each tab, and an address for each choice', () => {
   const choice = (value: string) => ({ displayName: value, value });
   const tab = (value: string) => ({
     ...choice(value),

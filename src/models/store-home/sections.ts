@@ -29,18 +29,15 @@ interface SectionOf<Layout extends PlainLayout> extends CommonSection {
   itemsAsyncResourceUrl: string;
   needLoginForItemsAsync: boolean;
   itemsFilter: ViewResource['itemsFilter'];
-  /** Path of the page, and address of the list, that a press on the section's header opens. */
+  /** Page and list that a press on the section's header opens. */
   moreDetailsPath?: string;
   moreDetailsResourceUrl?: string;
 }
 
-/**
- * Any section but `GroupSection` and `OptionedTabSection`, also the app's spacers (negative ids). `layout` tells the
- * item type.
- */
+/** Any section but `GroupSection` and `OptionedTabSection`, including the app's spacers, whose ids are negative. */
 export type PlainSection<Layout extends PlainLayout = PlainLayout> = Layout extends PlainLayout ? SectionOf<Layout> : never;
 
-/** A section with tabs for days of the week or for keywords, each with a row of cards. */
+/** A section with tabs for weekdays or keywords, each with a row of cards. */
 export interface GroupSection extends CommonSection {
   layout: typeof SectionLayout.Group;
   type: GroupSectionType;
@@ -51,7 +48,7 @@ export interface GroupSection extends CommonSection {
   moreDetailsResourceUrl?: string;
 }
 
-/** A choice that is sent to the server as a parameter with a value. */
+/** A choice that requests contain as a parameter with a value. */
 export interface TabOption {
   displayName: string;
   param: string;
@@ -80,7 +77,6 @@ const isForUserByAi = ({ itemsAsync }: Pick<ViewResource, 'itemsAsync'>) => item
 const isLazyMountRequired = (resource: Pick<ViewResource, 'itemsAsync' | 'layout'>): boolean =>
   LAZY_MOUNT_SECTIONS.some(layout => layout === resource.layout) || (!isGroupSection(resource) && isForUserByAi(resource));
 
-/** Whether the app adds a spacer below the section. */
 const getIsAddDummySectionCondition = (index: number, layout: string, nextLayout?: string): boolean =>
   index === 0 && needsBump(layout, nextLayout);
 
@@ -104,7 +100,7 @@ function buildGroupSection(resource: ViewResource): GroupSection {
 
 function buildOptionedTabSection(resource: ViewResource): OptionedTabSection[] {
   const { contents, id, itemsAsync, title } = resource;
-  // Without choices, or an address to load the chosen list from, the section can't show anything.
+  // Without choices, or an address for the chosen list, the section can't show anything.
   if (!contents?.verticalScrollWithOptionedTab || !itemsAsync?.resourceUrl) return [];
   const { config, options } = contents.verticalScrollWithOptionedTab;
   const byTab = <List>(read: (tab: (typeof options.tabs)[number]) => List) =>
@@ -173,7 +169,7 @@ function buildBumpSection({ contents, isLazyMountRequired: isLazy, itemsFilter, 
   } as PlainSection;
 }
 
-/** Builds the sections of a page and adds a spacer below a carousel at the top. */
+/** Builds a page's sections, with a spacer below a carousel at the top. */
 export const buildSections = (resources: readonly ViewResource[]): GenreHomeSection[] =>
   resources.flatMap((resource, index): GenreHomeSection[] => {
     if (isGroupSection(resource)) return [buildGroupSection(resource)];

@@ -2,7 +2,7 @@ import { hashKey, type QueryKey as Key, useQueryClient } from '@tanstack/react-q
 import { useState } from 'react';
 import { useInvalidateQuery } from '#/store/useInvalidateQuery';
 
-/** Adds a failed query to the list that an error boundary follows, and removes it after its recovery. */
+/** Lists a failed query for an error boundary, and removes it after its recovery. */
 export function useErrorBoundaryQueryCache(listKey: Key, queryKey: Key) {
   const client = useQueryClient();
   const [ownKey] = useState(queryKey);

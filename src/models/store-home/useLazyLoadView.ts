@@ -8,13 +8,13 @@ import { useErrorBoundaryQueryCache } from './useErrorBoundaryQueryCache';
 
 const NO_SECTIONS: GenreHomeSection[] = [];
 
-/** Converts the response for a page. A page without sections counts as missing. */
+/** A page without sections counts as missing. */
 function toPage(answer: ViewAnswer | null) {
   const sections = answer ? buildSections(answer.data.view.resources) : NO_SECTIONS;
   return answer && sections.length > 0 ? { sections, viewId: answer.data.view.id } : undefined;
 }
 
-/** Returns the sections of a page, which load each time `refetch` is called. */
+/** Returns the sections of a page, which load at each `refetch`. */
 export function useView(resourceUrl: string, onFailed?: () => void) {
   const [, { data, fetchStatus, refetch, status }] = useLazyQuery(
     QueryKey.GenreHomeView(resourceUrl),
@@ -38,7 +38,7 @@ export function useView(resourceUrl: string, onFailed?: () => void) {
   };
 }
 
-/** Returns a page of the store home. If it fails to load, the error page replaces the whole store home. */
+/** Returns a store-home page. If it fails to load, the error page replaces the whole store home. */
 export function useLazyLoadView(resourceUrl = '') {
   const { addErrorBoundaryQueryCache, removeErrorBoundaryQueryCache } = useErrorBoundaryQueryCache(
     ErrorBoundaryQueryCacheScope.GenreHome,

@@ -7,7 +7,7 @@ import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages }
 
 const day = (number: number) => new Date(Date.UTC(2026, 0, number)).toISOString();
 
-/** Titles that each sort order arranges differently, some of them with equal sort keys. */
+/** Titles that each sort order arranges differently, some with equal sort keys. */
 const CATALOGUE = Array.from({ length: 60 }, (_, index) => ({
   bookId: String(100 + index),
   bookShell: { book: { category: { id: index % 3 }, series: null } },
@@ -68,8 +68,8 @@ test.each(['UPDATE', 'REG_DATE', 'TITLE'] as const)(
 );
 
 test.each([
-  ['all of them loaded', 8, 8],
-  ['more on the server', 10, 25],
+  ['all titles loaded', 8, 8],
+  ['more titles on the server', 10, 25],
 ])('unfollowing a title lowers the total and following it again raises it, with %s', (_, loaded, totalItemCount) => {
   const variables = INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES;
   const items = sortItems(variables.orderFilter, CATALOGUE).slice(0, loaded);

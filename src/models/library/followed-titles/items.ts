@@ -3,14 +3,13 @@ import type { InterestBookChange } from '#/bridges/LibraryBridge';
 import { convertQueryBookToLibraryBook, type LibraryBook } from '#/models/library/library-book';
 
 type InterestContentsItem = ReturnType<typeof buildInterestContentsItem>;
-/** A followed title as the library lists show it. */
 export type InterestContentsWithLibraryBook = InterestContentsItem & { book: LibraryBook };
 
 const buildInterestContentsItem = (entry: UserInterestBookEntry) => ({
   bookId: entry.bookId,
   bookShell: entry.bookShell,
   isNotificationOn: entry.isNotificationOn,
-  /** Number of new episodes that the user hasn't seen yet. Only for series. */
+  /** Number of new episodes that the user hasn't seen, only for series. */
   newReleaseCount: entry.newReleaseCount,
   title: entry.title,
   type: entry.type,

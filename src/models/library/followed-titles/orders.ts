@@ -1,7 +1,6 @@
 import { UserInterestBookOrderFilter } from '#/api/graphql/enums';
 import type { UserInterestBookEntry } from '#/api/graphql/followed-titles';
 
-/** The sort orders of the followed titles, with their labels. */
 export const ORDER_FILTER_ITEMS = {
   [UserInterestBookOrderFilter.Update]: '업데이트순',
   [UserInterestBookOrderFilter.RegDate]: '등록순',

@@ -22,7 +22,7 @@ type FlatList = {
 export function getNewData({ initialVariables, newItems, totalItemCount }: FlatList): InterestContentsPages {
   const { limit } = FIRST_PAGE;
   const lists = newItems.length ? arrayToDoubleArray(newItems, limit) : [[]];
-  // An empty list keeps one empty page, since a list without pages can't have a next one.
+  // An empty list gets one empty page, since a list without pages can't have a next one.
   const pages = lists.map(items => ({ userInterestBook: { items, totalItemCount } }));
   return {
     pages,

@@ -14,7 +14,7 @@ function toBooks({ pages }: InterestContentsPages) {
   return { items: listOnce(items, ({ bookId }) => bookId).map(buildInterestContentsWithLibraryBook), totalItemCount };
 }
 
-/** Loads the followed titles page by page in the chosen sort order. Only an `enabled` list loads by itself. */
+/** Loads the followed titles page by page. Only an `enabled` list loads by itself. */
 export function useLoadInterestContents({ categoryIncludes, enabled }: { categoryIncludes: readonly number[]; enabled?: boolean }) {
   const [orderFilter] = useQuerySelector('InterestContents', ({ orderFilter }) => orderFilter);
   const [filterCount] = useQuerySelector('InterestContentsLibraryFilter', updateSelectedCount);
@@ -26,7 +26,7 @@ export function useLoadInterestContents({ categoryIncludes, enabled }: { categor
     select: toBooks,
   });
   const pages = useLibraryPages(getKey(variables), query);
-  // The category counts include titles followed or unfollowed beyond the loaded pages. They are requested again after
-  // each change of the list, and are outdated until the response arrives.
+  // The category counts include changes beyond the loaded pages. They reload after each change of the list, and are
+  // outdated until then.
   return { ...pages, itemCount: (isCounted && !isCounting && filterCount) || pages.itemCount };
 }

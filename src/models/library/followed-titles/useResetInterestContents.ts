@@ -11,13 +11,13 @@ export function useResetInterestContents() {
   const { write: setFilter } = useSlice('InterestContentsLibraryFilter');
   const { write: setCategoryIncludes } = useSlice('InterestContentsCategoryIncludes');
 
-  /** Drops the lists sorted by update, with any category filter. Lists in other sort orders stay. */
+  /** Drops only the lists sorted by update, with any category filter. */
   const removeInterestContentsQueries = useCallback(() => {
     forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
     forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey(INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES) });
   }, [client]);
 
-  /** Drops the lists of every sort order. */
+  /** Drops the lists in all sort orders. */
   const forgetFollowedTitles = useCallback(() => {
     forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
     forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey() });

@@ -7,7 +7,6 @@ export type LatestOwnership = Omit<QueryLatestOwnership, 'ownership'> & {
   ownership?: (Omit<QueryOwnership, 'type'> & { type: string }) | null;
 };
 
-/** A read record as the library lists show it. */
 export type RecentRecordWithLibraryBook = Pick<
   ReadRecord,
   'bookId' | 'bookShell' | 'elapsedTime' | 'episodeTitle' | 'newReleaseCount' | 'readAt' | 'readPageRecord' | 'title' | 'type'

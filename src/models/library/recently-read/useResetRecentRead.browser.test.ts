@@ -24,7 +24,7 @@ test('lists on screen finish loading even if queries are dropped meanwhile', asy
   const drops = await runHook(client, () => ({ ...useResetRecentRead(), ...useResetInterestContents() }));
   const open = () =>
     runHook(client, () => {
-      // The hooks read only `data`, so that nothing but a response renders them again.
+      // The hooks read only `data`, so that only a response renders them again.
       const { data: recent } = useInfiniteRecentReadQuery({ categoryIncludes: [], pagination: FIRST_PAGE.pagination });
       const { data: followed } = useInfiniteUserInterestBookQuery(FIRST_PAGE);
       return { followed, recent };
