@@ -1,21 +1,21 @@
 /**
- * The road from a server to a screen. The endpoint is a function in `api/<domain>.ts`, beside its types; it answers null
- * where the server has nothing. A hook beside its subject, in `models/` or with its screen, loads it by `useQuery` or
- * `useLazyQuery` under the key that stands here, and what came stays in the cache. A slice (`slices.ts`) holds what the
- * app itself decides, and the few server lists that several screens change.
+ * How server data reaches a screen: an endpoint function in `api/<domain>.ts`, beside its types, returns null if the
+ * server has no data. A hook in `models/` or beside its screen loads it by `useQuery` or `useLazyQuery` under a key
+ * from this file, and the result stays in the cache. Slices (`slices.ts`) hold the app's own state, and the few server
+ * lists that several screens change.
  */
 
-/** How long a pull-to-refresh shows its indicator, whatever the refetch takes. */
+/** How long pull-to-refresh shows its indicator, regardless of the refetch. */
 export const REFRESHING_TIME_MS = 400;
 
-/** Keys match by scope and by every parameter named, so a shorter `params` finds a family of entries. */
+/** Query keys match by scope and each given parameter, so a shorter `params` matches a group of cache entries. */
 function keyOf(scope: string): readonly [{ readonly scope: string }];
 function keyOf<Params>(scope: string, params: Params): readonly [{ readonly scope: string; readonly params: Params }];
 function keyOf(scope: string, params?: unknown) {
   return [params === undefined ? { scope } : { scope, params }] as const;
 }
 
-/** Everything that was loaded under such a key, whatever its parameters. */
+/** Returns the key that matches all cache entries of a scope. */
 export const familyOf = ([{ scope }]: readonly [{ scope: string }]) => [{ scope }];
 
 type Id = string | number;
@@ -92,5 +92,5 @@ export const QueryKey = {
   Wallet: (userIdx?: number) => keyOf('wallet', { userIdx }),
 } as const;
 
-/** Where an error boundary keeps the keys of its failed queries. */
+/** Cache keys under which error boundaries list their failed queries. */
 export const ErrorBoundaryQueryCacheScope = { GenreHome: QueryKey.GenreHomeErrorBoundary } as const;

@@ -4,9 +4,9 @@ import { Logger } from '#/base/Logger';
 
 const parse = (text: string | null | undefined) => (text ? JSON.parse(text) : undefined);
 
-/** Values that outlive a launch, kept as JSON. No operation fails: a failure is logged and yields no value. */
+/** Persistent JSON storage. No operation throws: a failure is logged and yields no value. */
 export class Storage {
-  /** Called when nothing is kept any more: what was read before must not be written again. */
+  /** Called when the whole storage is cleared. Values read before must not be written again. */
   static readonly cleared = new ListenerList();
 
   static async clear(): Promise<void> {
@@ -26,7 +26,7 @@ export class Storage {
     }
   }
 
-  /** An absent value removes the key. */
+  /** A value of `undefined` removes the key. */
   static async setItem(key: string, value: unknown): Promise<void> {
     if (value === undefined) return Storage.removeItem(key);
     try {
@@ -44,7 +44,7 @@ export class Storage {
     }
   }
 
-  /** Values in the order of the keys; one unreadable value leaves them all absent. */
+  /** Returns the values in the order of the keys. If one is unreadable, all are `undefined`. */
   static async multiGet<Value = unknown>(keys: readonly string[]): Promise<(Value | undefined)[]> {
     try {
       const texts = new Map(await AsyncStorage.multiGet(keys));

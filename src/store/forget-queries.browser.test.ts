@@ -4,13 +4,13 @@ import { runHook } from '#host/testing/run-hook';
 import { forgetQueries } from './forget-queries';
 import { createQueryClient } from './query-client';
 
-test('forgotten answers go or load anew, for whoever waits for a load under way as well', async () => {
+test('dropped queries are removed or load again, and a refetch under way gets the new response', async () => {
   const client = createQueryClient();
   const answers: ((text: string) => void)[] = [];
   const load = () => new Promise<string>(resolve => answers.push(resolve));
   client.setQueryData(['list', 'hidden'], 'old');
   const view = await runHook(client, () => {
-    // Nothing but the data is read, so that nothing else draws this anew.
+    // The hook reads no changing field but `data`, so that nothing else renders it again.
     const { data, refetch } = useQuery({ queryKey: ['list', 'shown'], queryFn: load });
     return { data, refetch };
   });

@@ -5,7 +5,7 @@ import { followUser, isSignedInAs } from './late-answers';
 
 beforeEach(() => host.reset());
 
-test("what follows a login is that user's, even where the phone tells of the change late", async () => {
+test('guards created after a login belong to the new user, even if the host reports the change later', async () => {
   host.answer('RNAccountManager', 'tryLogin', () => true);
   host.answer('RNAccountManager', 'getUser', () => ({ id: 'bookmark_ham', idx: 1024071 }));
   await AccountBridge.tryLogin();

@@ -1,38 +1,37 @@
 /**
- * An answer can come late: somebody else is signed in by then, another screen is in front, or the screen shows something
- * else. What follows a wait (a write, a toast, a sheet, a screen) asks the guard for each of these that would be wrong.
- * All are taken before the wait, at the press, and asked after it:
+ * Guards for code that continues after a wait. By then another user may be signed in, another screen may be in front, or
+ * the screen may show something else. Create a guard for each change that would make a later write, toast, sheet or
+ * screen wrong: before the wait, at the press. Call it after the wait:
  *
  *     const isSameUser = followUser();
  *     await removeBooks(ids);
  *     if (isSameUser()) ToastHandler.showToast(…);
  *
- * `navigation.isFocused()` is none of them: it tells a press that the screen it is made on is covered already.
+ * `navigation.isFocused()` is no such guard: it tells a press handler whether its own screen is already covered.
  */
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AccountBridge } from '#/bridges/AccountBridge';
 
-/** Whether it is this user who is signed in: not the one that a screen still shows. */
+/** Whether this user is signed in. A screen may still show another one. */
 export const isSignedInAs = (userIdx: number | undefined): boolean => AccountBridge.userIdx === (userIdx ?? null);
 
-/** Guards what belongs to a user. */
+/** Returns a guard that tells whether the same user is still signed in. */
 export const followUser = AccountBridge.followUser;
 
-/** All screens of the app. */
 export const appNavigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
-/** Screens that have closed themselves, with the one under each. */
+/** Keys of screens that closed themselves, with the key of the screen below each. */
 const successors = new Map<string, string>();
 
 function getFrontScreen(): string | undefined {
   const screen = appNavigation.current?.getCurrentRoute()?.key;
-  // A tab that closes itself stays, and is there again when the user comes back to it.
+  // A tab that closes itself stays mounted, and may be in front again later.
   if (screen) successors.delete(screen);
   return screen;
 }
 
-/** For a screen that closes itself, as sheets and pages do: what is waited for on it is waited for on the one under it. */
+/** Calls `close` for a screen that closes itself, such as a sheet. Its guards then accept the screen below it. */
 export function handOverScreen(close: () => void): void {
   const closed = getFrontScreen();
   close();
@@ -40,18 +39,18 @@ export function handOverScreen(close: () => void): void {
   if (closed && next && closed !== next) successors.set(closed, next);
 }
 
-/** Guards what opens over the screen in front: the user may have gone on to another one. Dialogs are no screens. */
+/** Returns a guard that tells whether the same screen is still in front. Dialogs are not screens. */
 export function followScreen(): () => boolean {
   let screen = getFrontScreen();
   return () => {
     const front = getFrontScreen();
     while (screen && successors.has(screen)) screen = successors.get(screen);
-    // What a link asks for as the app starts is older than the first screen.
+    // A link that starts the app is handled before the first screen exists.
     return screen === undefined || screen === front;
   };
 }
 
-/** Guards what belongs to the book, the list or the choice that is shown: whoever turns to another one ends the visit. */
+/** Guards actions for the book, list or choice on display. The visit ends when the user changes to another one. */
 export class Visit {
   #current = {};
 
@@ -64,14 +63,14 @@ export class Visit {
     return () => visit === this.#current;
   };
 
-  /** For a question that each new one replaces. */
+  /** Ends the visit and begins a new one, for requests that replace each other. */
   begin = (): (() => boolean) => {
     this.end();
     return this.follow();
   };
 }
 
-/** A component's own visit, which ends with it. */
+/** Returns a visit that ends when the component unmounts. */
 export function useVisit(): Visit {
   const [visit] = useState(() => new Visit());
   useEffect(() => visit.end, [visit]);

@@ -1,16 +1,16 @@
-/** The levels of a library list's filter: names of the state's members and headings of the sheet alike. */
+/** Levels of a library filter. The values are both field names of the state and headings of the filter sheet. */
 export const LibraryFilterType = { Genre: '장르', Category: '대분류', SubCategory: '소분류' } as const;
 
 export type LibraryFilterType = (typeof LibraryFilterType)[keyof typeof LibraryFilterType];
 
-/** The server gives categories numeric ids; a node without one goes by its name. */
+/** The numeric id of a category, or the name of an entry without an id. */
 export type LibraryFilterId = string | number;
 
 export interface LibraryFilterEntry {
   id: LibraryFilterId;
   title: string;
   count: number;
-  /** The key of the list that the entry stands in. */
+  /** Key of the list that contains the entry. */
   parentId?: LibraryFilterId;
   /** Ids of all descendants. */
   childIds: LibraryFilterId[];

@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import { initialSlices } from './slices';
 
-/** The one cache of server data and client slices. Nothing is retried, and a phone without network fails at once. */
+/** Creates the cache for server data and client slices. Requests are never retried, and fail at once without a network. */
 export function createQueryClient() {
   const client = new QueryClient({
     defaultOptions: {
@@ -9,8 +9,8 @@ export function createQueryClient() {
       mutations: { networkMode: 'always', retry: false },
     },
   });
-  // A slice lives as long as the app. A write that changes nothing draws nothing again, except that each renewal of the
-  // account counts, even by an equal record.
+  // A slice lives as long as the app. Writing an equal value renders nothing again, except for the account, where each
+  // update counts.
   for (const name of Object.keys(initialSlices)) {
     client.setQueryDefaults([name], { gcTime: Infinity, staleTime: Infinity, structuralSharing: name !== 'Account' });
   }

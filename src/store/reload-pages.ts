@@ -1,13 +1,13 @@
 import { CancelledError, type InfiniteData, type QueryClient, type QueryKey } from '@tanstack/react-query';
 
-/** Loads a paged list that is on screen anew, down to its first page. All that was loaded stays until then, or if it fails, which the answer tells. */
+/** Reloads a list on screen as its first page only. The loaded pages stay until that succeeds. Returns whether it did. */
 export async function reloadFirstPage(client: QueryClient, queryKey: QueryKey): Promise<boolean> {
   const query = client.getQueryCache().find<InfiniteData<unknown>>({ queryKey, exact: true });
-  // The library's own reload asks for as many pages as there are.
+  // By default, a refetch requests as many pages as are loaded.
   const options = { ...query?.options, pages: 1 };
   return Promise.resolve(query?.fetch(options, { cancelRefetch: true })).then(
     () => true,
-    // A list that nobody waits for any more was dropped.
+    // A cancelled reload is no failure: no screen needs the list.
     failure => failure instanceof CancelledError,
   );
 }

@@ -1,21 +1,21 @@
 import { ProductsSortType } from '#/api/product-list-params';
 import type { SliceModels } from './slice-models';
 
-/** The two ways to take an episode: tab titles and names of their states alike. */
+/** Ways to get an episode. The values are both tab titles and names of the tabs' states. */
 export const SelectableProductType = { RENTAL: '대여', PURCHASE: '소장' } as const;
 
 export type SelectableProductType = (typeof SelectableProductType)[keyof typeof SelectableProductType];
 
 export interface SelectableState {
   checkAll: {
-    /** Everything is selected but the items flagged in `selectedItems`. */
+    /** Whether everything is selected except the items flagged in `selectedItems`. */
     isAtLeastOnce: boolean;
     isOn: boolean;
   };
   /** How the selection was made. */
   checkEvent: { isAll: boolean; isDrag: boolean };
   checkout: {
-    /** False while the totals are asked for anew: those of before are not offered any more. */
+    /** Whether the totals are up to date. While new ones load, the old ones are not offered. */
     isLoadedFromServer: boolean;
     selectableTotalCount: number;
     selectableTotalPrice: number;
@@ -23,7 +23,7 @@ export interface SelectableState {
     totalDiscountRate: number;
     totalFullPrice: number;
   };
-  /** Whether the episodes are as the store has them now, owned or for sale. `outdated` ones are on their way. */
+  /** Whether the episodes have the store's current ownership and sale data. `outdated` episodes are being reloaded. */
   rows: 'current' | 'failed' | 'outdated';
   selectedItems: Record<string, { isSelected: boolean; item: SliceModels['book'] }>;
   sortType: ProductsSortType;
@@ -31,7 +31,7 @@ export interface SelectableState {
 
 export type SelectableProductState = Record<SelectableProductType, SelectableState> & {
   selectedType: SelectableProductType;
-  /** The screen that it is the selection of. */
+  /** The screen that the selection belongs to. */
   owner?: string;
 };
 

@@ -1,2 +1,2 @@
-/** Records of the models that slices hold. The models, which build on the store, name their types here (#/models/slice-models). */
+/** Types of model records in slices. `src/models` declares them, since it depends on `src/store` (#/models/slice-models). */
 export interface SliceModels {}

@@ -24,11 +24,11 @@ export interface AccountState {
   socialAccountStatus: Record<string, string>;
 }
 
-/** Everything but the order is absent until a list of comments is shown. */
+/** All fields but the sort order are absent until comments are shown. */
 export interface CommentState {
   sortType: CommentSortType;
   bookId?: Id;
-  /** Whether the comments on all its episodes are listed. */
+  /** Whether the list has the comments on all episodes of the series. */
   isSerial?: boolean;
   comments?: CommentItem[];
   offset?: number;
@@ -76,7 +76,7 @@ export const initialAccountState: AccountState = {
   socialAccountStatus: {},
 };
 
-/** What a list of comments starts from once one has been open. */
+/** The state that a list of comments is reset to. */
 export const initialCommentState: CommentState = {
   comments: undefined,
   isLast: false,
@@ -104,7 +104,7 @@ export const initialContentsSearchGenreCategoryState: SearchGenreCategoryState =
   isError: false,
 };
 
-/** Spelled as it has been from the start: whoever knows the app looks for it by this name. */
+/** The misspelling is intended: developers who know the app search for this name. */
 export const intiSettingState: HostSettings = {
   comicQualityOnDownload: 'recommended',
   customFontFileNameOnViewer: null,
@@ -125,11 +125,11 @@ export const intiSettingState: HostSettings = {
 /** Client-wide state: each slice is a cache entry under its name. */
 export interface Slices {
   Account: AccountState;
-  /** The script that lets store pages speak to the attribution vendor. */
+  /** Script through which store pages reach the attribution vendor. */
   AirbridgeJavaScript: string;
   Comment: CommentState;
   CommentReplies: CommentRepliesState;
-  /** This map and the next, the last purchase and the last read are kept by a detail page's `selectorKey`. */
+  /** Keyed by a detail page's `selectorKey`, like `ContentsProductItemsMap`, `LastPurchasedTypeMap` and `LastReadContentsMap`. */
   ContentsPricePolicyMap: Record<string, PricePolicy>;
   ContentsProductItemsMap: Record<string, SliceModels['book'][]>;
   ContentsSearchBanner: SearchBanner | null;
@@ -137,7 +137,7 @@ export interface Slices {
   InterestContents: { orderFilter: UserInterestBookOrderFilter };
   InterestContentsCategoryIncludes: number[];
   InterestContentsLibraryFilter: LibraryFilter;
-  /** By the id of a store-home view. */
+  /** Keyed by the id of a store-home view. */
   LastActiveKeywordGroupMap: Record<string, SectionGroup | undefined>;
   LastPurchasedTypeMap: Record<string, string | undefined>;
   LastReadContentsMap: Record<string, SliceModels['lastReadContents']>;
@@ -180,5 +180,4 @@ export const initialSlices: Slices = {
   Settings: intiSettingState,
 };
 
-/** Whether a cache entry is client state rather than an answer of a server. */
 export const isSliceKey = ([name]: readonly unknown[]) => typeof name === 'string' && Object.hasOwn(initialSlices, name);

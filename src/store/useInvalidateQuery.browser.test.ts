@@ -7,7 +7,7 @@ import { useInvalidateQuery } from './useInvalidateQuery';
 
 const settle = () => pause(60);
 
-test('invalidating refetches what is shown, and forgets the entry of exactly that key where it is not', async () => {
+test('invalidating refetches queries on screen, and removes a hidden one only if its key matches exactly', async () => {
   const client = createQueryClient();
   const load = vi.fn(() => 'value');
   const afterwards = vi.fn(() =>

@@ -1,7 +1,7 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { removeHiddenQueries } from './forget-queries';
 
-/** Refetches what is shown of the key and of all keys that begin with it, then drops the key's own entry unless it is shown. */
+/** Refetches queries on screen whose key starts with `queryKey`, then removes a hidden entry of exactly that key. */
 export function useInvalidateQuery(queryKey: QueryKey, afterwards?: () => unknown) {
   const client = useQueryClient();
   return async () => {

@@ -15,7 +15,6 @@ const showHook = <Result, Props = undefined>(useHook: (props: Props) => Result, 
   runHook(client, useHook, initial, StrictMode);
 const settle = () => pause(60);
 
-/** A lazy query that counts its loads and notes its settle calls. */
 async function showLazy(options: LazyQueryOptions<string, string, readonly [string]> = {}) {
   const load = vi.fn(async ({ queryKey: [key] }: { queryKey: readonly [string] }) => `${key} ${load.mock.calls.length}`);
   const onSettled = vi.fn();
@@ -55,7 +54,7 @@ test('a lazy query loads once for each start and idles in between', async () => 
   ]);
 });
 
-test('a start in the same breath as a new key loads the new key alone', async () => {
+test('if the key changes right after a start, only the new key loads', async () => {
   const { load, onSettled, view } = await showLazy();
   view.current[0]();
   view.show('b');
@@ -64,7 +63,7 @@ test('a start in the same breath as a new key loads the new key alone', async ()
   expect(onSettled.mock.calls).toEqual([['b 1', undefined]]);
 });
 
-test('a fresh value satisfies a start, not a refetch', async () => {
+test('with fresh data in the cache `start` loads nothing, but `refetch` does', async () => {
   const { load, onSettled, view } = await showLazy({ staleTime: 60_000 });
   client.setQueryData(['a'], 'written');
   view.current[0]();
@@ -78,7 +77,7 @@ test('a fresh value satisfies a start, not a refetch', async () => {
   expect(onSettled.mock.calls).toEqual([['a 1', undefined]]);
 });
 
-test('a failure reaches the settle hook, and invalidating there does not load again', async () => {
+test('a failure reaches `onSettled`, and invalidating the query there does not load it again', async () => {
   const load = vi.fn(() => Promise.reject(new Error('no network')));
   const onSettled = vi.fn((): unknown => client.invalidateQueries({ queryKey: ['failing'] }));
   const view = await showHook(() => useLazyQuery(['failing'], load, { onSettled }));
@@ -94,7 +93,7 @@ test('a failure reaches the settle hook, and invalidating there does not load ag
   expect(load).toHaveBeenCalledTimes(3);
 });
 
-test('loads reach only the watchers that asked for them', async () => {
+test('a lazy query reports only its own loads, and `useQuerySettled` reports all', async () => {
   const first = await showLazy();
   const second = await showLazy();
   const everyLoad = vi.fn();
@@ -110,7 +109,7 @@ test('loads reach only the watchers that asked for them', async () => {
   expect(everyLoad.mock.calls).toEqual([['a 1', undefined]]);
 });
 
-test('a settle hook hears the load that a query starts when it is first shown', async () => {
+test('`useQuerySettled` reports the load that a query starts on mount', async () => {
   const onSettled = vi.fn();
   await showHook(() => {
     useQuery({ queryKey: ['plain'], queryFn: () => 'value' });

@@ -14,8 +14,8 @@ import { useVisit } from './late-answers';
 type Settled<Data> = (data: Data | undefined, error: Error | undefined) => void;
 
 /**
- * Calls back once for each load of the key that ends, whoever started it, with the cached value or the failure.
- * Direct writes to the cache are no loads. `claims` answers at the instant of the end whether to call back.
+ * Calls `onSettled` after each load of the key by any component, with the cached value or the error. Direct writes to
+ * the cache don't count. `claims` is called the instant a load ends, and decides whether to call `onSettled`.
  */
 export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Data>, claims?: () => boolean) {
   const cache = useQueryClient().getQueryCache();
@@ -31,7 +31,7 @@ export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Dat
       const hasEnded = action.type === 'error' || (action.type === 'success' && !action.manual);
       if (!hasEnded || !isOwnLoad(query.queryHash)) return;
       const [data, error] = action.type === 'error' ? [undefined, action.error as Error] : [query.state.data as Data];
-      // Together with the components' own updates, and outside the load, which a throwing callback would fail.
+      // The callback runs with the components' own updates, and outside the load, which would fail if the callback threw.
       notifyManager.schedule(() => isShown() && report(data, error));
     });
   }, [cache, visit, isOwnLoad, report]);
@@ -41,22 +41,22 @@ export type LazyQueryOptions<FetchedData, Data, Key extends QueryKey> = Omit<
   UseQueryOptions<FetchedData, Error, Data, Key>,
   'enabled' | 'queryFn' | 'queryKey'
 > & {
-  /** Gets the value after `select`, or the failure, of each load that this component asked for. */
+  /** Called after each load that this component requested, with the value after `select` or the error. */
   onSettled?: Settled<Data>;
 };
 
 /**
- * A query that loads only when asked and then idles again. `start` loads what is missing or stale; the result's
- * `refetch` loads in any case. Until the load ends, a new key loads as well. The result's `hasFailed` says that what this
- * component asked for didn't come and isn't on its way; `isError` may be left from an earlier visit.
+ * A query that loads only on request. `start` loads missing or stale data, `refetch` always loads. If the key changes
+ * before the load ends, the new key loads as well. `hasFailed` means that this component's own request failed and isn't
+ * running again; `isError` may be left from an earlier visit.
  */
 export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryKey = QueryKey>(
   queryKey: Key,
   queryFn: QueryFunction<FetchedData, Key>,
   { onSettled, ...options }: LazyQueryOptions<FetchedData, Data, Key> = {},
 ) {
-  // Each start is a request of its own, closed the instant its load ends: a refetch rule that runs in a settle
-  // callback, before the next render, must already find this query idle.
+  // Each start is a request of its own, which closes the instant its load ends: a refetch rule that runs in
+  // `onSettled`, before the next render, must already find this query idle.
   const [request, setRequest] = useState({ isOpen: false });
   const latestRequest = useRef(request);
   const [hasOwnLoadFailed, setHasOwnLoadFailed] = useState(false);

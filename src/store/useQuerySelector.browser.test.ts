@@ -14,7 +14,7 @@ beforeEach(() => {
 const showHook = <Result>(useHook: () => Result) => runHook(client, useHook, undefined, StrictMode);
 const settle = () => pause(60);
 
-test('a slice starts with its initial value and is shared by every reader', async () => {
+test('a slice starts with its initial value, and all components share it', async () => {
   const one = await showHook(() => useQuerySelector('NotificationUnreadCount'));
   const other = await showHook(() => useQuerySelector('NotificationUnreadCount'));
   expect(one.current[0]).toBe(0);
@@ -38,7 +38,7 @@ test('an updater gets the initial value before anything was written', async () =
   expect(update).toHaveBeenCalledWith({ sortType: 'MOST_LIKED' });
 });
 
-test('a component is drawn again only for what it reads, and by equal values only of the account', async () => {
+test('a component renders again only if its part of a slice changes, but on every write to the account', async () => {
   const account = await showHook(() => useQuerySelector('Account', ({ user }) => user));
   const items = await showHook(() => useQuerySelector('ContentsProductItemsMap', map => map.a));
   const writer = await showHook(() => ({ account: useSlice('Account'), items: useSlice('ContentsProductItemsMap') }));

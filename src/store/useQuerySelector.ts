@@ -33,14 +33,14 @@ function createSlice<Name extends SliceName>(client: QueryClient, name: Name): S
 
 const slicesOfClients = new WeakMap<QueryClient, { [Name in SliceName]?: Slice<Slices[Name]> }>();
 
-/** One for each client and name: however many components read a slice, the cache has one listener to tell. */
+/** One slice for each query client and name, so that the cache has a single listener. */
 function getSlice<Name extends SliceName>(client: QueryClient, name: Name): Slice<Slices[Name]> {
   let slices: { [Key in Name]?: Slice<Slices[Key]> } | undefined = slicesOfClients.get(client);
   if (!slices) slicesOfClients.set(client, (slices = {}));
   return (slices[name] ??= createSlice(client, name));
 }
 
-/** To write a slice, or to read it while acting. Its changes don't draw the component again. */
+/** Reads and writes a slice without rendering the component when it changes. */
 export function useSlice<Name extends SliceName>(name: Name): Pick<Slice<Slices[Name]>, 'read' | 'write'> {
   return getSlice(useQueryClient(), name);
 }
@@ -48,8 +48,9 @@ export function useSlice<Name extends SliceName>(name: Name): Pick<Slice<Slices[
 const whole = (value: unknown) => value;
 
 /**
- * The slice's value and its setter, which takes a new value or an updater of the latest one. With `select` the component
- * is drawn again only when that part changes; it returns what the slice holds or a plain value, nothing made anew.
+ * Returns the slice's value and its setter, which takes a new value or an updater of the latest one. With `select`, the
+ * component renders again only when the selected part changes. `select` must return a part of the slice or a primitive
+ * value.
  */
 export function useQuerySelector<Name extends SliceName, Selected = Slices[Name]>(
   name: Name,
@@ -57,6 +58,6 @@ export function useQuerySelector<Name extends SliceName, Selected = Slices[Name]
 ) {
   const { read, subscribe, write } = getSlice(useQueryClient(), name);
   const value = useSyncExternalStore(subscribe, () => select(read()));
-  // Callers list the pair and the setter among their dependencies.
+  // Callers use the pair and the setter as hook dependencies, so both must stay the same.
   return useMemo(() => [value, write] as const, [value, write]);
 }

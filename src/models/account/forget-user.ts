@@ -8,7 +8,7 @@ import { forgetQueries } from '#/store/forget-queries';
 import { familyOf, QueryKey } from '#/store/QueryKey';
 import { initialSlices } from '#/store/slices';
 
-/** The library's lists have filters to be reset with them. */
+/** Queries with a user's data, except the library's lists, whose filters must be reset with them. */
 const personalKeys = [
   useInfiniteNotificationsQuery.getKey(),
   useMeQuery.getKey(),
@@ -20,26 +20,25 @@ const personalKeys = [
   useWishlistQuery.getKey(),
   QueryKey.CartItemCount,
   familyOf(QueryKey.GetInCart()),
-  // What a book's page lists says who owns it. Open pages load it anew.
+  // A detail page's book lists contain the user's ownership. Open pages load them again.
   familyOf(QueryKey.ContentsHomeProducts({ bookId: '' })),
   familyOf(QueryKey.LastReadingRecord()),
   familyOf(QueryKey.SetBookList()),
   familyOf(QueryKey.SetBooks()),
-  // The store home picks books for each reader.
+  // The store home recommends books for each user.
   familyOf(QueryKey.AiRecommendation()),
   familyOf(QueryKey.AsyncSection()),
   familyOf(QueryKey.GenreHomeView()),
 ];
 
-/** Drops what the store said to whoever was signed in. */
 export function forgetUser(client: QueryClient): void {
   for (const queryKey of personalKeys) forgetQueries(client, { queryKey });
-  // Continuing a series without an account goes by this note.
+  // Users without an account continue a series from `LastReadContentsMap`.
   client.setQueryData(['LastReadContentsMap'], initialSlices.LastReadContentsMap);
   client.setQueryData(['ContentsProductItemsMap'], initialSlices.ContentsProductItemsMap);
   client.setQueryData(['LastPurchasedTypeMap'], initialSlices.LastPurchasedTypeMap);
 
-  // The reviews are for all, only the likes are one reader's: a page keeps its texts until they are loaded anew.
+  // Only the likes belong to a user, so a page keeps the review texts until the reviews are loaded again.
   const reviews = { queryKey: familyOf(QueryKey.Reviews()) };
   void client.cancelQueries(reviews);
   client.setQueriesData<Review[]>(reviews, known => known?.map(review => ({ ...review, isLike: false })));

@@ -5,7 +5,7 @@ import { useSlice } from '#/store/useQuerySelector';
 
 const QUERY_KEY = useNotificationInfoQuery.getKey();
 
-/** Each load ends in the `NotificationUnreadCount` slice; a failed one as 0. */
+/** Writes each loaded count to the `NotificationUnreadCount` slice. A failed load counts as 0. */
 function useLazyLoadNotificationInfo() {
   const { write: setUnreadCount } = useSlice('NotificationUnreadCount');
   const { refetch } = useNotificationInfoQuery(undefined, { enabled: false });

@@ -1,4 +1,4 @@
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** For what is drawn. What a press does goes by `isSignedIn`. */
+/** Whether a user is signed in, for rendering. Press handlers use `isSignedIn`. */
 export const useIsLoggedIn = (): boolean => useQuerySelector('Account', ({ user }) => Boolean(user))[0];

@@ -1,6 +1,5 @@
 import { type MeQuery, useMeQuery } from '#/api/graphql/account';
 
-/** The signed-in user's profile in the words of the `Account` slice. */
 const toProfile = ({ me }: MeQuery) =>
   me
     ? {
@@ -17,8 +16,8 @@ const toProfile = ({ me }: MeQuery) =>
     : undefined;
 
 /**
- * Loads the profile once and again at each `refetchMe`, whose result tells a failure by `isSuccess`:
- * its data is then what was loaded before.
+ * Loads the profile once, and again at each `refetchMe`. If that fails, `isSuccess` is false and `data` stays the old
+ * profile.
  */
 export function useLazyLoadMe() {
   const { data, refetch } = useMeQuery(undefined, { gcTime: 0, select: toProfile, staleTime: 0 });

@@ -2,7 +2,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { useSlice } from '#/store/useQuerySelector';
 import { useLazyLoadMe } from './useLazyLoadMe';
 
-/** Asks again whether the user subscribes, on which it depends what can be read of the library. */
+/** Reloads whether the user has a subscription, which decides which library books can be read. */
 export function useRenewSubscription() {
   const { write: setAccount } = useSlice('Account');
   const { refetchMe } = useLazyLoadMe();

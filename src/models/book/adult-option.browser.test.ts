@@ -13,7 +13,7 @@ test.each([
   [true, false, false, 'VERIFIED', 'EXCLUDE_ADULT'],
   [true, true, false, undefined, 'NONE'],
   [true, false, true, undefined, 'NONE'],
-] as const)('one store %s, full edition %s, adults only %s, reader %s: %s', (isOneStore, isZelkan, isAdultsOnly, status, option) => {
+] as const)('isOneStore %s, isZelkan %s, isAdultsOnly %s, %s gives %s', (isOneStore, isZelkan, isAdultsOnly, status, option) => {
   host.answer('RNConstants', 'isOneStore', isOneStore);
   expect(getAdultOption(getAdultExclude(isZelkan, isAdultsOnly, status))).toBe(option);
 });

@@ -1,7 +1,7 @@
 import { AdultOption, AdultVerificationStatus } from '#/api/graphql/enums';
 import { isOneStore } from '#/bridges/platform';
 
-/** Whether lists leave out what is for adults only. No value: the store decides by the account. */
+/** Whether lists leave out adult books. `undefined` lets the store decide by the account. */
 export function getAdultExclude(
   isZelkan: boolean,
   isAdultsOnly: boolean,

@@ -15,7 +15,7 @@ export function getCategoryGroup(categories: readonly ResourceCategory[]) {
 
   const parents = childrenOf(0).map(parent => ({
     ...parent,
-    // One without an id is nobody's parent.
+    // A category without an id has no children.
     sub: parent.categoryId ? childrenOf(parent.categoryId).sort((a, b) => a.priorityId - b.priorityId) : [],
   }));
   return {

@@ -3,7 +3,7 @@ import type { Rating } from '#/api/resource-book';
 import { isString } from '#/base/value-tests';
 import type { BookIntroduction } from './magic-book';
 
-/** "김작가 외 2명", or every name. */
+/** Returns the first author and the number of others, such as "김작가 외 2명", or every name. */
 export function getAuthorNames(authors: readonly { name: string }[] = [], isShort = true): string {
   const [first, ...others] = authors;
   if (!first) return '';
@@ -11,7 +11,7 @@ export function getAuthorNames(authors: readonly { name: string }[] = [], isShor
   return others.length ? `${first.name} 외 ${others.length}명` : first.name;
 }
 
-/** The votes and their mean with one decimal. */
+/** Returns the number of votes and their mean with one decimal. */
 export function getRating(ratings?: readonly Rating[] | null): { count: number; score: number } {
   const list = ratings ?? [];
   const count = list.reduce((sum, rating) => sum + rating.count, 0);
@@ -38,6 +38,6 @@ export function getDisplayTitle({ isProduct, layout, needsTitlePrefix, serialTit
   return titledBySerial.includes(layout) ? serialTitle : title;
 }
 
-/** Only the members that are texts. */
+/** Keeps only the string fields of an introduction. */
 export const convertIntroduction = (introduction?: object | null): BookIntroduction =>
   Object.fromEntries(Object.entries(introduction ?? {}).filter(([, value]) => isString(value)));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { ResourceCategory, ResourceSerial } from '#/api/resource-book';
 import { isDelegateQuvoOnly, isFreeBook, isStreamingAvailable } from './book-traits';
 
-test('a set is never exclusive, a book of a series as its series is', () => {
+test('a set is never exclusive, and a book sold in a series only if the series is', () => {
   const series = [{ useSeries: 'Y' }] as ResourceCategory[];
   const serial = (isExclusive: boolean) => ({ isNewEpisodePreExclusive: isExclusive }) as ResourceSerial;
   expect([
@@ -14,7 +14,7 @@ test('a set is never exclusive, a book of a series as its series is', () => {
   ]).toEqual([true, true, false, true, false]);
 });
 
-test('free and streamable books', () => {
+test('recognises free books and books that can be streamed', () => {
   expect([isFreeBook(undefined, 0), isFreeBook(0, 900), isFreeBook(), isFreeBook(900, null)]).toEqual([true, true, false, false]);
   expect([
     isStreamingAvailable({ comic: true, format: 'webtoon' }),

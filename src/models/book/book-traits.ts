@@ -9,7 +9,7 @@ export function isStreamingAvailable(file: BookFile): boolean {
   return file.format === 'webtoon' || Boolean(file.webtoon) || (file.format === 'bom' && Boolean(file.pageCount));
 }
 
-/** A set that is sold as one product. */
+/** Whether the id belongs to a set that is sold as one product. */
 export const isSetSaleBook = (bookId: string) => bookId.startsWith('111');
 
 type ExclusiveFacts = Pick<ResourceBook, 'categories' | 'isPreExclusive' | 'serial' | 'set'>;

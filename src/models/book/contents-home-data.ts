@@ -11,7 +11,7 @@ export type ContentsNotice = {
   notices: BookBanner[];
   schedule?: string;
   serial?: ResourceSerial | null;
-  /** Whether the reader can read the book aloud. */
+  /** Whether the e-book viewer can read the book aloud. */
   tts: boolean;
 };
 

@@ -51,10 +51,10 @@ const single: ResourceBook = { ...volume, serial: null, categories: [{ categoryI
 
 type Options = Omit<Parameters<typeof convertResourceBookToMagicBook>[0], 'book'>;
 
-describe('a book of the store becomes the book that screens show', () => {
+describe('converts a store book to the book that screens show', () => {
   it.each<[string, ResourceBook, Options, object]>([
     [
-      'an episode in a list stands for its series',
+      'an episode in a list is shown as its series',
       episode,
       {},
       {
@@ -71,7 +71,7 @@ describe('a book of the store becomes the book that screens show', () => {
       },
     ],
     [
-      'an episode as a row stands for itself',
+      'an episode row has its own title and cover',
       episode,
       { isProduct: true, isWaitFreeAvailable: false },
       {
@@ -81,9 +81,14 @@ describe('a book of the store becomes the book that screens show', () => {
         isWaitFree: false,
       },
     ],
-    ['a list item carries its web title', episode, { isSingleBookLayoutIfNeeded: true }, { displayTitle: '[할인] 겨울 등대' }],
     [
-      'a volume in a list shows itself',
+      'the title of a list item starts with its web title',
+      episode,
+      { isSingleBookLayoutIfNeeded: true },
+      { displayTitle: '[할인] 겨울 등대' },
+    ],
+    [
+      'a volume in a list has its own title and cover',
       volume,
       { isSingleBookLayoutIfNeeded: true },
       {
@@ -106,7 +111,7 @@ describe('a book of the store becomes the book that screens show', () => {
       },
     ],
     [
-      'a rental that gives its price back is a free rental',
+      'a rental with a pointback of 0 counts as a free rental',
       { ...single, rental: { fullPrice: 900, salePrice: 900, pointback: { amount: 0 } } },
       {},
       {
@@ -169,11 +174,11 @@ it.each([
   ['open', false, true, undefined, 'rental'],
   ['default', true, true, 'rental', 'rental'],
   ['default', true, true, undefined, undefined],
-] as const)('%s with prices %s, %s after a %s orders a %s', (action, purchase, rental, last, order) => {
+] as const)('action %s, purchase price %s, rental price %s, last order %s: order type %s', (action, purchase, rental, last, order) => {
   expect(getPurchaseOrderType(action, purchase, rental, last)).toBe(order);
 });
 
-it('reads a detail page’s answer', () => {
+it('converts the response for a detail page', () => {
   const banner = (layout: 'schedule' | 'event' | 'benefit', title: string) => ({ style: { layout }, title });
   const answer: BookAnswer = {
     success: true,
@@ -204,7 +209,7 @@ it('reads a detail page’s answer', () => {
   expect(normalizeContentsHomeData(undefined)).toBeNull();
 });
 
-it('keeps of a last read episode what continuing it needs', () => {
+it('keeps the fields of the last read episode that continuing it needs', () => {
   vi.setSystemTime('2026-03-05');
   const content = { bookId: 'B7', title: '7화', isAdultsOnly: false, isOpened: false, isTrial: false, isComic: true };
   const rented = { ...content, ownership: { type: 'rental', expirationDate: '2026-03-04' }, rental: { fullPrice: 300, salePrice: 0 } };

@@ -44,12 +44,12 @@ function getCategory(categories: readonly ResourceCategory[]): MagicBook['catego
 export type BookOptions = {
   book: ResourceBook;
   downloadedItem?: DownloadedItem | null;
-  /** An episode or volume row, shown by its own cover and title. */
+  /** Whether the book is an episode or volume row, with its own cover and title. */
   isProduct?: boolean;
   isRecommended?: boolean;
-  /** An item of a store list: titled with its web title, and a single book by its own cover and title. */
+  /** Whether the book is in a store list: its web title comes first, and a single book has its own cover and title. */
   isSingleBookLayoutIfNeeded?: boolean;
-  /** Of an episode row, whose series may have an offer that doesn't reach it. */
+  /** Whether the series' wait-for-free offer includes this episode. Defaults to whether there is an offer. */
   isWaitFreeAvailable?: boolean;
   ownership?: BookOwnership | null;
 };
@@ -126,7 +126,7 @@ export function convertResourceBookToMagicBook({
   };
 }
 
-/** A book owned in another edition is known to the host under that edition's id. */
+/** The host stores a book owned in another edition under that edition's id. */
 export const convertProductListToMagicBooks = (
   items: readonly SellingBook[],
   downloadedItems: Readonly<Record<string, DownloadedItem>>,
@@ -142,6 +142,5 @@ export const convertProductListToMagicBooks = (
     });
   });
 
-/** The books of a list, each by itself: a single book has its own cover and title. */
 export const convertListBooks = (books?: readonly ResourceBook[] | null): MagicBook[] =>
   (books ?? []).map(book => convertResourceBookToMagicBook({ book, isSingleBookLayoutIfNeeded: true }));

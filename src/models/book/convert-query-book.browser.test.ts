@@ -67,7 +67,7 @@ const series: QuerySeries = {
   waitFreeRecords: [{ id: 'S1' }],
 };
 
-it('a single book stands for itself, in the words of the REST answers', () => {
+it('converts a single book from GraphQL to the same fields as one from REST', () => {
   expect(convertQueryBookToMagicBook({ book: single, cover })).toMatchObject({
     authors: [{ authorId: 'a1', name: '가', role: 'author' }],
     category: { id: 2 },

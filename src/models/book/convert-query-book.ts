@@ -40,7 +40,7 @@ function toSerial({ headerImage, priceInfo, ...series }: QuerySeries): ResourceS
   };
 }
 
-/** The book as the store's REST answers hold it, but for its cover. */
+/** Converts a GraphQL book to the form of the store's REST responses, except for its cover. */
 function toResourceBook(book: QueryBook): ResourceBook {
   const { introduction, series, set } = book;
   const { purchase, rental } = book.priceInfo ?? {};
@@ -85,7 +85,6 @@ function toResourceBook(book: QueryBook): ResourceBook {
 
 type Options = Omit<BookOptions, 'book'> & { book: QueryBook; cover: QuvoOnlyItem['bookShell']['bookDetailPageCover'] };
 
-/** A book that came over GraphQL, drawn like all others. */
 export const convertQueryBookToMagicBook = ({ book, cover, ...options }: Options): MagicBook => ({
   ...convertResourceBookToMagicBook({ ...options, book: toResourceBook(book) }),
   coverUrls: cover,

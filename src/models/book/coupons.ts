@@ -6,7 +6,7 @@ export type Coupon = BookBanner & { isDownloaded: boolean };
 const getIsDownloadedCoupon = (banner: BookBanner | undefined, ownCategories: readonly string[]): boolean =>
   banner?.detail?.couponCategories?.every(category => ownCategories.includes(category)) ?? false;
 
-/** A page's benefit banners as coupons, with how many there are left to take. */
+/** Converts a page's benefit banners to coupons and counts those not downloaded yet. */
 export function buildCouponContext(benefits: readonly BookBanner[], ownCategories: readonly string[]) {
   const coupons: Coupon[] = benefits.map(banner => ({ ...banner, isDownloaded: getIsDownloadedCoupon(banner, ownCategories) }));
   const totalCount = coupons

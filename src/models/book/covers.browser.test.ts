@@ -7,7 +7,7 @@ beforeEach(() => host.reset());
 
 const urls = (base: string) => ({ large: `${base}/large`, small: `${base}/small`, xxlarge: `${base}/xxlarge` });
 
-test('a book is covered by its series, by itself or by its id', () => {
+test('takes the cover from the series, the book itself or the book id', () => {
   const size = { height: 3, width: 2 };
   const book = {
     bookId: '1/2',
@@ -32,7 +32,7 @@ test.each([
   ['android', 600, 'xxlarge'],
   ['ios', 374, 'large'],
   ['ios', 375, 'xxlarge'],
-] as const)('%s, %i points wide: %s', (os, width, size) => {
+] as const)('on %s, a window %i points wide shows the %s cover', (os, width, size) => {
   host.device({ os });
   const get = vi.spyOn(Dimensions, 'get').mockReturnValue({ fontScale: 1, height: 800, scale: 1, width });
   expect(getDisplayCoverUrl({ large: 'large', small: 'small', xxlarge: 'xxlarge' })).toBe(size);

@@ -4,7 +4,7 @@ import { COVER_CDN_URL } from '#/addresses/web-urls';
 import type { CoverSize, CoverUrls } from '#/api/resource-book';
 import { getSystemVersion, isIos } from '#/bridges/platform';
 
-/** Window widths from which covers are loaded in a larger size. */
+/** Window widths from which covers load in a larger size. */
 const IOS_SMALL_DEVICE_MIN_WIDTH = 375;
 const ANDROID_SMALL_TABLET_MIN_WIDTH = 600;
 
@@ -17,7 +17,7 @@ export function getCoverUrlsByBookId(bookId: string, osVersion?: number): CoverU
   return { large: urlOf('large'), small: urlOf('small'), xxlarge: urlOf('xxlarge') };
 }
 
-/** Asks for the format that the phone can read, unless the address names one. */
+/** Adds the image format that the phone supports, unless the address already has one. */
 function withFormat(url: string): string {
   const [, address, query] = /^([^?]*)\??(.*)$/s.exec(url)!;
   const own = new URLSearchParams(query);
@@ -27,7 +27,7 @@ function withFormat(url: string): string {
 
 type Covered = { cover?: CoverUrls | null; originalCoverSize?: CoverSize | null };
 
-/** A series is shown by its own cover, a book of it only when asked for. */
+/** Returns the cover of the book's series, or with `usesOwnCover` the book's own. */
 export function getCoverInfo(
   book: Covered & { bookId: string; serial?: Covered | null },
   usesOwnCover = false,
@@ -41,7 +41,6 @@ export function getCoverInfo(
   };
 }
 
-/** The cover in the size that the window has use for. */
 export function getDisplayCoverUrl(coverUrls: CoverUrls): string {
   const widthForLargest = isIos() ? IOS_SMALL_DEVICE_MIN_WIDTH : ANDROID_SMALL_TABLET_MIN_WIDTH;
   return Dimensions.get('window').width >= widthForLargest ? coverUrls.xxlarge : coverUrls.large;

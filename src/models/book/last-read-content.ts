@@ -3,7 +3,7 @@ import { getFreeFlags } from './convert-book';
 import type { MagicBook, MagicContent } from './magic-book';
 import { getOwnershipData } from './ownership';
 
-/** A page's last read episode, as the store, the host's library or the reader tells of it. */
+/** A detail page's last read episode, from the store, the host's library or the e-book viewer. */
 export type LastReadContent = Pick<MagicBook, 'bookId' | 'isAdultsOnly' | 'isOpened' | 'isTrial' | 'ownership' | 'purchase' | 'rental'> & {
   isComic?: boolean;
   isWebtoon?: boolean;

@@ -5,6 +5,6 @@ function readShare({ readPage, totalPage }: LastReadRecord): string {
   return `(${Math.round((readPage / totalPage) * 100)}% 읽음)`;
 }
 
-/** Over the choice between an episode that can't be read any more and the one after it. */
+/** Returns the title of the sheet that offers an expired episode and the next one. */
 export const getLastReadSerialSheetTitle = (entry?: { lastReadRecord?: LastReadRecord | null } | null): string =>
   `보던 편${readShare(entry?.lastReadRecord ?? {})}의 대여 기간이 만료되었습니다.\n이어볼 편을 선택해주세요.`;

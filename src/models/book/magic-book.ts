@@ -13,7 +13,7 @@ import type {
 } from '#/api/resource-book';
 import type { DownloadedItem } from '#/bridges/host-contract';
 
-/** What a press on a buy, rent or open control asks for. */
+/** Action that a press on a buy, rent or open button requests. */
 export const PurchaseActionType = {
   DEFAULT: 'default',
   PURCHASE_OR_RENT: 'purchase_or_rent',
@@ -24,16 +24,15 @@ export const PurchaseActionType = {
 export type PurchaseActionType = (typeof PurchaseActionType)[keyof typeof PurchaseActionType];
 
 export type OrderType = 'purchase' | 'rental';
-/** The order under which a free book is taken, by the action asked for. */
+/** Order type under which a user gets a free book, by requested action. */
 export type FreeOrderType = Partial<Record<PurchaseActionType, OrderType>>;
 
 export type BookOwnership = ResourceOwnership;
 
-/** What screens show of the user's hold on a book. */
 export type OwnershipData = {
   expirationDate: string;
   isExpired: boolean;
-  /** The server's mark for a rental whose end is not running yet. */
+  /** Whether the server marks the rental period as not started. */
   isMarkedAsNewFromServer: boolean;
   isNotForSale: boolean;
   isPurchased: boolean;
@@ -87,7 +86,7 @@ export type BookSerial = Pick<
   | 'unit'
 > & { waitForFree: WaitForFree | null };
 
-/** The view model of a store book: what every shelf, card and detail page of the app is drawn from. */
+/** View model of a store book, for every shelf, card and detail page. */
 export type MagicBook = OwnershipData & {
   analyticParams: { bookId: string; serialId?: string; serialTitle?: string; setTitle?: string; title: string };
   authors: ResourceAuthor[];
@@ -100,7 +99,7 @@ export type MagicBook = OwnershipData & {
     parent: { id: number; name: string };
   };
   coverUrls: CoverUrls;
-  /** The series' id for a book of a series, else its own: what detail pages, comments and follows go by. */
+  /** Id of the series for a book sold in one, else of the book. Detail pages, comments and follows use it. */
   delegateId: string;
   displayCoverUrl: string;
   displayTitle: string;
@@ -137,14 +136,14 @@ export type MagicBook = OwnershipData & {
   rating: { count: number; score: number };
   registrationDate: string;
   rental?: BookRental;
-  /** Key of the book's detail page in every per-page map. */
+  /** Key of the book's detail page in maps such as `ContentsProductItemsMap`. */
   selectorKey: string;
   serial?: BookSerial;
   set?: BookSet;
   thumbnail?: string | null;
 };
 
-/** The last episode read of a detail page, reduced to what continuing it needs. */
+/** A detail page's last read episode, reduced to the fields that continuing it needs. */
 export type MagicContent = Pick<
   MagicBook,
   | 'bookId'
@@ -167,5 +166,5 @@ export type MagicContent = Pick<
   | 'rental'
 > & { downloadedItem?: DownloadedItem | null; isComic: boolean; isWebtoon: boolean };
 
-/** What a press on an episode or a volume needs to know of it. */
+/** The fields of an episode or volume that a press on it needs. */
 export type OpenableItem = Omit<MagicContent, 'isComic' | 'isWebtoon'>;

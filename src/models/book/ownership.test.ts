@@ -20,27 +20,27 @@ const held = {
 };
 
 test.each([
-  ['nothing known', undefined, { ...held, expirationDate: '', isPurchased: false }],
+  ['no data', undefined, { ...held, expirationDate: '', isPurchased: false }],
   ['a purchase never expires', { isOpened: false, ownership: { type: 'purchase', expirationDate: inSeconds(-9) } }, held],
   [
-    'a rental at its last instant',
+    'a rental at its expiration date',
     { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(0) } },
     { ...held, isRented: true },
   ],
   [
-    'a rental after it',
+    'an expired rental of a book off sale',
     { isOpened: false, ownership: { type: 'rental', expirationDate: inSeconds(-1) } },
     { ...held, isExpired: true, isNotForSale: true, isRented: true },
   ],
   [
-    'a rental not begun',
+    'a rental that has not started',
     { ownership: { type: 'rental', expirationDate: '2999-06-01T00:00:00' } },
     { ...held, isMarkedAsNewFromServer: true, isRented: true },
   ],
-  ['a sale that the server says nothing of', { isOpened: null }, { ...held, isPurchased: false }],
-  ['off sale and not owned', { isOpened: false }, { ...held, isNotForSale: true, isPurchased: false }],
+  ['an unknown sale state', { isOpened: null }, { ...held, isPurchased: false }],
+  ['a book off sale and not owned', { isOpened: false }, { ...held, isNotForSale: true, isPurchased: false }],
   [
-    'given back to the subscription',
+    'a book given back to the subscription',
     { extendedOwnershipType: 'MY_SELECT_DELETED' as const },
     { ...held, isPurchased: false, isRented: true, isRentedFromDavavezizi: true },
   ],
@@ -48,7 +48,7 @@ test.each([
   expect(getOwnershipData(facts)).toMatchObject(expected);
 });
 
-test("the host's record renews the rows of its book", () => {
+test('a library record from the host updates the rows of its book', () => {
   const items = [
     { bookId: '1', isOpened: true, isPurchased: false },
     { bookId: '2', isOpened: false, isNotForSale: true, ownership: { bookId: '22', type: 'rental' } },

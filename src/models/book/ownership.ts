@@ -4,7 +4,7 @@ import type { BookOwnership, MagicBook, OwnershipData } from './magic-book';
 
 type OwnershipFacts = {
   extendedOwnershipType?: ExtendedOwnershipType;
-  /** On sale; so is a book of which nothing is known. */
+  /** Whether the book is on sale. An unknown state counts as on sale. */
   isOpened?: boolean | null;
   ownership?: BookOwnership | null;
 };
@@ -33,7 +33,7 @@ export function getOwnershipData({ extendedOwnershipType, isOpened, ownership }:
   };
 }
 
-/** Lays the host's record of one book over the episodes or volumes that it belongs to. */
+/** Updates the episode or volume rows that belong to the host's record of a book. */
 export const buildUpdatedProductItem = (productItems: readonly MagicBook[], record: DownloadedItem): MagicBook[] =>
   productItems.map(item => {
     if (record.id !== item.bookId && record.id !== item.ownership?.bookId) return item;

@@ -1,6 +1,5 @@
 import { type FreeOrderType, type OrderType, PurchaseActionType } from './magic-book';
 
-/** The order that takes a free book, for each action that may ask for it. */
 export function getFreeOrderType(isFree: boolean, isFreePurchase: boolean, isFreeRental: boolean): FreeOrderType {
   const anyOrder: OrderType | undefined = isFree ? (isFreeRental ? 'rental' : 'purchase') : undefined;
   return {
@@ -12,7 +11,7 @@ export function getFreeOrderType(isFree: boolean, isFreePurchase: boolean, isFre
   };
 }
 
-/** An action that names no order takes the only one on sale, else what the user chose last. */
+/** Returns the order type that the action names, else the only one on sale, else the user's last choice. */
 export function getPurchaseOrderType(
   action: PurchaseActionType,
   hasPurchasePrice: boolean,

@@ -1,34 +1,33 @@
 import type { OrderType } from './magic-book';
 
 interface CommonRequest {
-  /** Absent: the checkout page lets the user choose. */
+  /** `undefined` lets the user choose the order type on the checkout page. */
   orderType?: OrderType;
-  /** Only for what costs nothing: the order that it is taken under. */
+  /** Order type under which the user gets a free item. `undefined` for other items. */
   freeOrderType?: OrderType;
   isPointback: boolean;
-  /** Open the reader afterwards. */
   needsOpenBook: boolean;
-  /** Where the purchase began, in the host's words. */
+  /** Where the purchase started, as one of the host's labels. */
   from: string;
-  /** The screen that asked, as analytics names it. */
+  /** Analytics name of the screen that requested the purchase. */
   screenName: string;
 }
 
 export interface BookPurchaseRequest extends CommonRequest {
   orderItemType: 'book';
   bookIds: readonly string[];
-  /** The book is read as part of a series: it is downloaded once it is bought. */
+  /** Whether the book is read as part of a series, and so downloaded after the purchase. */
   isSerialBook: boolean;
 }
 
 export interface EpisodePurchaseRequest extends CommonRequest {
   orderItemType: 'episode';
   serialId: string;
-  /** None means every episode of the serial. */
+  /** An empty list means every episode of the serial. */
   episodeIds: readonly string[];
   excludedEpisodeIds: readonly string[];
   excludeOwnedEpisodes: boolean;
-  /** What the checkout page is asked to do, such as "adult_verify". */
+  /** Features requested from the checkout page, such as "adult_verify". */
   features: readonly string[];
   isDragSelected: boolean;
   isSelectedAll: boolean;

@@ -10,7 +10,7 @@ afterEach(() => void vi.useRealTimers());
 
 const inSeconds = (seconds: number) => new Date(NOW.getTime() + seconds * 1000).toISOString();
 
-test('the wait for a free episode shows how far it has come', () => {
+test('shows the progress of the wait for a free episode', () => {
   const waitFor = (nextAvailableDate?: string) =>
     getSerial({ waitForFree: { intervalHours: 24, nextAvailableDate, rentalVolume: 3 } } as ResourceSerial)!.waitForFree;
   expect(waitFor()).toMatchObject({ progress: 1, remainingTimeText: '지금 3편 무료' });

@@ -2,7 +2,7 @@ import type { ResourceSerial, ResourceWaitForFree } from '#/api/resource-book';
 import { TimeFormat } from '#/base/date';
 import type { BookSerial, WaitForFree } from './magic-book';
 
-/** An offer whose terms are missing can't be explained: the book keeps only its badge. */
+/** Returns `null` for a wait-for-free offer without terms: it can't be explained, so the book shows only its badge. */
 function getWaitForFree(served: ResourceWaitForFree): WaitForFree | null {
   const { intervalHours, nextAvailableDate, rentalVolume } = served;
   if (intervalHours === undefined || rentalVolume === undefined) return null;

@@ -3,9 +3,9 @@ import type { MagicBook } from './magic-book';
 
 export interface BookPage {
   books: MagicBook[];
-  /** The address of the next one. */
+  /** Address of the next page. */
   nextPage?: string | null;
-  /** The number of books on all pages, where the server tells it. */
+  /** Number of books on all pages, if the server reports it. */
   total?: number;
 }
 
@@ -14,32 +14,31 @@ const toList = ({ pages }: InfiniteData<BookPage>) => ({ books: pages.flatMap(({
 const NONE: { books: MagicBook[]; total: number } = { books: [], total: 0 };
 
 interface Source {
-  /** Whoever comes back soon finds the list as it was, else it begins anew. */
+  /** Whether a user who soon returns finds the list unchanged. By default, it reloads. */
   isKept?: boolean;
   queryKey: readonly unknown[];
-  /** The first page has no address. */
+  /** The first page has an empty address. */
   loadPage(address: string): Promise<BookPage>;
 }
 
-/** Books page by page. */
 export function useBookPages({ isKept = false, loadPage, queryKey }: Source) {
   const { data, error, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoadingError, refetch } = useInfiniteQuery({
-    // Whoever comes back starts at the top again, and would wait there until each of the old pages has come anew.
+    // A stale list would reload all of its old pages on return, while the user waits at the top.
     ...(isKept ? { staleTime: Infinity } : { gcTime: 0 }),
     getNextPageParam: ({ nextPage }: BookPage) => nextPage || undefined,
     initialPageParam: '',
-    // The number of books stays in its place while they come in another order.
+    // The number of books stays visible while the list loads in another sort order.
     placeholderData: keepPreviousData,
     queryFn: ({ pageParam }) => loadPage(pageParam),
     queryKey,
     select: toList,
-    // Thousands of books needn't be compared with themselves for each page that is added.
+    // Structural sharing would compare thousands of books for each added page.
     structuralSharing: false,
   });
   return {
     ...(data ?? NONE),
     error,
-    // A page that fails is asked for again by the next scroll.
+    // The next scroll requests a failed page again.
     fetchMoreBooks: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined),
     isLoading: isFetching && !isFetchingNextPage,
     isLoadingError,

@@ -2,7 +2,7 @@ import type { QueryBadge, QueryLibraryBook } from '#/api/graphql/selections';
 import type { Rating } from '#/api/resource-book';
 import { getRating } from '../book/book-text';
 
-/** What followed titles and read records tell of a book, each a part of it. */
+/** Book fields of followed titles and read records, which each have only some of the optional ones. */
 type SourceBook = QueryLibraryBook & {
   authors?: { name: string }[];
   publicationInfo?: { name: string } | null;
@@ -19,7 +19,7 @@ type Source = {
   isRecommended?: boolean;
 };
 
-/** The book of a followed title or a read record: smaller than a `MagicBook`, and not one. */
+/** The book of a followed title or read record, with fewer fields than a `MagicBook`. */
 export type LibraryBook = ReturnType<typeof convertQueryBookToLibraryBook>;
 
 export function convertQueryBookToLibraryBook({ badges, book, cover, isHardDeleted = false, isRecommended = false }: Source) {
@@ -35,7 +35,7 @@ export function convertQueryBookToLibraryBook({ badges, book, cover, isHardDelet
     isHardDeleted,
     isOpened: book.isOpened,
     isRecommended,
-    // The library's queries don't ask for it so far.
+    // The library's queries don't request `file.isStreamingAvailable` yet.
     isStreamingAvailable: Boolean(book.file?.isStreamingAvailable),
     originalCoverSize: book.originalCoverSize,
     priceInfo: book.priceInfo,

@@ -20,7 +20,7 @@ const choose = (filter: LibraryFilter, ...steps: Parameters<typeof chooseOne>[1]
 const chooseOne = (filter: LibraryFilter, [level, id]: ['장르' | '대분류' | '소분류', (string | number)?]) =>
   filters.buildLibraryFilterMap(filter, level, id, String(id));
 
-test('the tree becomes one list for each genre and category that has children', () => {
+test('the category tree becomes one list for each genre and category with children', () => {
   expect(full.장르[0]?.map(({ id, childIds }) => [id, childIds])).toEqual([
     ['전체', []],
     ['웹소설', [10, 11, 101, 102, 103]],
@@ -80,7 +80,7 @@ test.each([
   },
 );
 
-test('a selection carried over to a new tree keeps what the tree still holds', () => {
+test('a selection keeps the entries that a reloaded tree still has', () => {
   const { selectedIdMap } = choose(full, ['장르', '웹소설'], ['대분류', 10], ['소분류', 103]);
   const carryOver = (filter: LibraryFilter) => {
     const selection = filters.updateSelectedIdMap({ ...filter, selectedIdMap });
@@ -97,7 +97,7 @@ test('a selection carried over to a new tree keeps what the tree still holds', (
   expect(carryOver(tree(node(null, '만화', 2)))).toEqual({ ids: ['전체', undefined, undefined], count: 9 });
 });
 
-test('before anything is loaded the sheet has nothing to choose from', () => {
+test('the filter sheet has no choices before the filter is loaded', () => {
   expect(filters.buildSelectionContext(DEFAULT_LIBRARY_FILTER)).toEqual({
     genreList: [],
     categoryList: [],

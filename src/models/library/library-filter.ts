@@ -13,7 +13,7 @@ import {
 
 const { Genre, Category, SubCategory } = LibraryFilterType;
 
-/** The one key of the genre level. */
+/** Key of the only list at the genre level. */
 const GENRES = 0;
 
 const LibraryFilterRange = { ALL: 'ALL', GENRE: 'GENRE', CATEGORY: 'CATEGORY' } as const;
@@ -59,13 +59,12 @@ const toEntry = (node: FilterNode, parentId?: LibraryFilterId): LibraryFilterEnt
   childIds: node.range === LibraryFilterRange.ALL ? [] : descendantIds(node),
 });
 
-/** The lists of the nodes' children, each under its parent's key. */
 const childLists = (nodes: readonly FilterNode[]): LibraryFilterMap =>
   Object.fromEntries(
     nodes.filter(({ children }) => children.length > 0).map(node => [keyOf(node), node.children.map(child => toEntry(child, keyOf(node)))]),
   );
 
-/** The filter of the tree that the server sends for one of the two library lists. */
+/** Builds the filter from the server's category tree for one of the two library lists. */
 export function buildLibraryFilterResponse(result: FilterQueryResult): LibraryFilter {
   const root = 'recentReadFilter' in result ? result.recentReadFilter : result.userInterestBookFilter;
   if (!root) return DEFAULT_LIBRARY_FILTER;
@@ -94,7 +93,7 @@ const getFilterCount = (
   id: LibraryFilterId | undefined,
 ) => findEntry(filter, level, parentKey, id)?.count ?? 0;
 
-/** The selected entries that the lists still hold. */
+/** Returns the selected entries that the filter's lists still contain. */
 function selectedEntries(filter: LibraryFilter) {
   const { [Genre]: genre, [Category]: category, [SubCategory]: subCategory } = filter.selectedIdMap;
   return {
@@ -104,7 +103,7 @@ function selectedEntries(filter: LibraryFilter) {
   };
 }
 
-/** The filter with another choice at one level; without an id the major or minor level is cleared. */
+/** Returns the filter with a new choice at one level. Without an id, a major or minor category is deselected. */
 export function buildLibraryFilterMap(filter: LibraryFilter, level: LibraryFilterType, id?: LibraryFilterId, title = ''): LibraryFilter {
   const { [Genre]: genre, [Category]: category } = filter.selectedIdMap;
   const choice = id === undefined ? undefined : { id, title };
@@ -132,7 +131,7 @@ export function buildLibraryFilterMap(filter: LibraryFilter, level: LibraryFilte
   };
 }
 
-/** The selection without what the lists no longer hold. */
+/** Returns the selection without entries that the filter's lists lack. */
 export function updateSelectedIdMap(filter: LibraryFilter): LibraryFilterSelection {
   const { genre, category, subCategory } = selectedEntries(filter);
   const { selectedIdMap } = filter;
@@ -148,14 +147,14 @@ export function updateSelectedCount(filter: LibraryFilter) {
   return (subCategory ?? category ?? genre)?.count ?? filter.selectedCount;
 }
 
-/** The filter of a tree that was loaded again, with the earlier choice as far as the tree still has it. */
+/** Rebuilds the filter from a reloaded tree and keeps the selection as far as the tree still has it. */
 export function renewLibraryFilter({ selectedIdMap }: LibraryFilter, result: FilterQueryResult): LibraryFilter {
   const loaded = buildLibraryFilterResponse(result);
   const renewed = { ...loaded, selectedIdMap: updateSelectedIdMap({ ...loaded, selectedIdMap }) };
   return { ...renewed, selectedCount: updateSelectedCount(renewed) };
 }
 
-/** Ids of the categories that the selection covers, for the list queries; none means no filter. */
+/** Returns the category ids that the selection covers, for the list queries. An empty list means no filter. */
 export function getCategoryIncludes(filter: LibraryFilter): number[] {
   const { genre, category, subCategory } = selectedEntries(filter);
   const selectedCategory = filter.selectedIdMap[Category];
@@ -167,7 +166,6 @@ export function getCategoryIncludes(filter: LibraryFilter): number[] {
   return ids().filter(isNumeric).map(Number);
 }
 
-/** What the filter sheet draws. */
 export function buildSelectionContext(filter: LibraryFilter) {
   const { [Genre]: genre, [Category]: category, [SubCategory]: subCategory } = filter.selectedIdMap;
   return {
@@ -185,6 +183,6 @@ export function buildSelectionContext(filter: LibraryFilter) {
 
 export const getTotalItemCount = (filter: LibraryFilter) => getFilterCount(filter, Genre, GENRES, ALL_BOOKS.id);
 
-/** Whether the user narrowed a list to a genre that no category stands for: the server, which filters by category, lists everything. */
+/** Whether the user chose a genre without categories. The server filters only by category, so it then lists everything. */
 export const isFilterWithoutCategories = ({ selectedIdMap }: LibraryFilter, categoryIncludes: readonly number[]) =>
   categoryIncludes.length === 0 && selectedIdMap[Genre].id !== ALL_BOOKS.id;

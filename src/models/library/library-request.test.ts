@@ -18,18 +18,23 @@ test.each([
   ['a failed download', { ...owned, downloadedItem: record('failed') }, 'DownloadBook', 'DownloadBook'],
   ['a waiting download', { ...owned, downloadedItem: record('waiting') }, undefined, 'CancelDownload'],
   [
-    'a download that streams',
+    'a running download that can already be read',
     { ...owned, isStreamingAvailable: true, downloadedItem: record('downloading') },
     'TryOpenBook',
     'CancelDownload',
   ],
-  ['one that will stream', { ...owned, isStreamingAvailable: true, downloadedItem: record('pending') }, undefined, 'CancelDownload'],
-] as const)('a press on %s, and on its download button', (_, item, onItem, onButton) => {
+  [
+    'a pending download that can be read once it runs',
+    { ...owned, isStreamingAvailable: true, downloadedItem: record('pending') },
+    undefined,
+    'CancelDownload',
+  ],
+] as const)('returns the requests for a press on %s and on its download button', (_, item, onItem, onButton) => {
   expect(getLibraryRequest(item)).toBe(onItem);
   expect(getLibraryRequest(item, true)).toBe(onButton);
 });
 
-test('with everything chosen, the marked books are the ones to keep', () => {
+test('after selecting all, the marked books are the ones to keep', () => {
   const selectedItems = { a: true, b: false, c: true };
   const optionOf = (isAll: boolean, selectedCount: number) =>
     getRemoveLibraryBooksVariables({ isAll, selectedCount, selectedItems: selectedCount ? selectedItems : {} }, [7]);

@@ -1,7 +1,7 @@
 import { type DownloadedItem, DownloadState } from '#/bridges/host-contract';
 import type { MagicBook } from '../book/magic-book';
 
-/** What a press on a book asks of the phone's library. */
+/** Request to the host's library after a press on a book. */
 export const LibraryBridgeRequest = {
   CancelDownload: 'CancelDownload',
   TryPurchase: 'TryPurchase',
@@ -18,7 +18,7 @@ const runningStates: (string | undefined)[] = [DownloadState.downloading, Downlo
 
 export const isCancelAvailable = (state?: DownloadState): boolean => runningStates.includes(state);
 
-/** None leaves the running download alone. */
+/** `undefined` keeps the running download. */
 export function getLibraryRequest(
   { downloadedItem, isExpired, isPurchased, isStreamingAvailable }: PressedItem,
   isClickDownloadButton = false,

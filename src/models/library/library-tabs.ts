@@ -1,7 +1,6 @@
 import { RemoveUserInterestBookOption } from '#/api/graphql/enums';
 import type { RemoveUserInterestBookMutationVariables } from '#/api/graphql/followed-titles';
 
-/** The library's tabs, by name and by index. */
 export enum LibraryTabIndex {
   RecentHome = 0,
   Shelf = 1,
@@ -9,18 +8,18 @@ export enum LibraryTabIndex {
   InterestContents = 3,
 }
 
-/** The tabs whose lists the app draws itself. */
+/** The library tabs whose lists the app renders itself. */
 export const LibraryTabType = { InterestContents: 'InterestContents', RecentHome: 'RecentHome' } as const;
 export type LibraryTabType = keyof typeof LibraryTabType;
 
 export interface LibrarySelection {
-  /** Everything was chosen: the marked books are then those to keep. */
+  /** Whether everything was selected. `selectedItems` then marks the books to keep. */
   isAll: boolean;
   selectedCount: number;
   selectedItems: Readonly<Record<string, boolean | undefined>>;
 }
 
-/** What to remove. Where the server can't know which books "all" are, `listedIds` names them. */
+/** `listedIds` names all listed books, for lists where the server can't know what "all" includes. */
 export function getRemoveLibraryBooksVariables(
   { isAll, selectedCount, selectedItems }: LibrarySelection,
   categoryIncludes: number[],

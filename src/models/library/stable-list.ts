@@ -1,4 +1,4 @@
-/** Each key's first book: pages repeat one that has moved on the server between two loads. */
+/** Keeps the first book of each key. Pages repeat a book that has moved on the server between two loads. */
 export function listOnce<Book>(books: readonly Book[], keyOf: (book: Book) => string): Book[] {
   const listed = new Set<string>();
   return books.filter(book => {

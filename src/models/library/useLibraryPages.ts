@@ -4,30 +4,30 @@ import type { LibraryPage } from '#/api/graphql/selections';
 import { useStableCallback } from '#/hooks/useStableCallback';
 import { removeHiddenQueries } from '#/store/forget-queries';
 
-/** Always the same one, for whoever keeps what was loaded. */
+/** Shared, so that an empty list stays the same value between renders. */
 const NOTHING: LibraryPage<never> = { items: [], totalItemCount: 0 };
 
-/** What a list of the library and its edit screen share: the books of all pages loaded so far, and the way to the next. */
+/** Returns the loaded books of a library list, for the list and its edit screen. */
 export function useLibraryPages<Book>(queryKey: QueryKey, query: UseInfiniteQueryResult<LibraryPage<Book>>) {
   const client = useQueryClient();
   const { data = NOTHING, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoading, isLoadingError } = query;
 
-  // The query has turned to its new list by now: an order or a filter chosen again later loads from the server.
+  // The query already observes the new list. Hidden lists are removed, so that they load again when they are chosen.
   const [operation] = queryKey;
   const list = hashKey(queryKey);
   useEffect(() => removeHiddenQueries(client, { queryKey: [operation] }), [client, list, operation]);
 
   return {
     books: data.items,
-    /** There is nothing to show. What was loaded stays when a later load fails. */
+    /** Whether the first load failed. Loaded books stay when a later load fails. */
     isError: isLoadingError,
     isFetchingNextPage,
     isLoading,
-    /** From its first page on, while the old list is still there. */
+    /** Whether the list reloads from its first page, while the old books are still shown. */
     isReloading: isFetching && !isFetchingNextPage && !isLoading,
     itemCount: data.totalItemCount,
     queryKey,
-    /** Rejected when the page failed to load: the list may then ask for it again. */
+    /** Loads the next page. Rejects if that fails, so that the list can retry. */
     onEndReached: useStableCallback(async () => {
       if (hasNextPage) await fetchNextPage({ cancelRefetch: false, throwOnError: true });
     }),

@@ -7,7 +7,7 @@ export const SocialAccountName: Readonly<Record<SocialProvider, string>> = {
   [SocialProvider.Apple]: '애플',
 };
 
-/** The changes of account data that the host's web view makes. */
+/** Changes of account data that the user makes in the host's web view. */
 export enum AccountSettingUrlType {
   InitializePassword,
   ModifyPassword,
@@ -15,7 +15,6 @@ export enum AccountSettingUrlType {
   ModifyId,
 }
 
-/** Titles of that web view. */
 export const AccountSettingUrlTitle: Readonly<Record<AccountSettingUrlType, string>> = {
   [AccountSettingUrlType.InitializePassword]: '비밀번호 설정',
   [AccountSettingUrlType.ModifyPassword]: '비밀번호 변경',

@@ -1,7 +1,7 @@
 import type { HostSettings } from '#/bridges/host-contract';
 import { isAndroid } from '#/bridges/platform';
 
-/** What a menu item shows at its right end. */
+/** Control or symbol at the right end of a menu item. */
 export const MenuType = {
   None: 'None',
   Normal: 'Normal',
@@ -22,7 +22,7 @@ export interface MenuItem {
 interface Menu<Key extends string, Footer> {
   Items: Readonly<Record<Key, MenuItem>>;
   Title?: string;
-  /** Each text of a list is a line of its own. */
+  /** Text below the menu, one line for each text of an array. */
   Footer?: Footer;
 }
 
@@ -187,7 +187,7 @@ export const QualitySettingMenu = menu({
   ],
 });
 
-/** The row of each comic quality that the host stores, in the order of the screen. */
+/** Menu row of each comic quality that the host stores, in screen order. */
 export const COMIC_QUALITY_ITEMS: Readonly<Record<HostSettings['comicQualityOnDownload'], MenuItem>> = {
   recommended: QualitySettingMenu.Items.Recommended,
   original: QualitySettingMenu.Items.Original,

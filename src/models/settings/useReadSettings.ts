@@ -1,13 +1,13 @@
 import { SettingsBridge } from '#/bridges/SettingsBridge';
 import { useSlice } from '#/store/useQuerySelector';
 
-/** Takes over what the host changed in its settings by itself. */
+/** Copies the host's settings, since the host changes some of them by itself. */
 export function useReadSettings() {
   const settings = useSlice('Settings');
   return async () => {
     const known = settings.read();
     const stored = await SettingsBridge.getSettings();
-    // What the user has changed since is newer than the answer.
+    // A setting that the user changed while waiting is newer than the host's response.
     if (stored && settings.read() === known) settings.write({ ...known, ...stored });
   };
 }

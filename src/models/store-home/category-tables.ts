@@ -55,7 +55,6 @@ type CategoryDomain = (typeof CategoryDomain)[keyof typeof CategoryDomain];
 
 const SERIAL_TABS = ['BEST', 'NEW_RELEASE', 'UPDATE', 'ALL'] as const;
 
-/** What a category screen offers in each genre. */
 const GENRES: Record<string, { domain: CategoryDomain; tabs: readonly (keyof typeof CATEGORY_TABS)[] }> = {
   [Genre.WebtoonComics]: { domain: CategoryDomain.WebtoonComics, tabs: SERIAL_TABS },
   [Genre.Webtoon]: { domain: CategoryDomain.Webtoon, tabs: SERIAL_TABS },
@@ -68,12 +67,12 @@ export const getRankingTabKeys = (genre: string) => entryOf(GENRES, genre)?.tabs
 
 export const parseCategoryDomain = (genre: string): CategoryDomain => entryOf(GENRES, genre)?.domain ?? CategoryDomain.Webtoon;
 
-/** Books that count one by one, whatever their category says of series. */
+/** Id of the category whose books are listed one by one, even if they belong to a series. */
 const SINGLE_BOOKS_CATEGORY = 2000;
 
 type Shown = { book: Pick<ResourceBook, 'categories'>; genre?: string; tab?: CategoryTab };
 
-/** Whether a list shows the book itself, and not the series that it belongs to. */
+/** Whether a list shows the book itself, not its series. */
 export function getIsProduct({ book, genre, tab }: Shown): boolean {
   if (genre === Genre.Select) return false;
   if (genre && genre !== Genre.Book) return tab === CategoryTab.Update;

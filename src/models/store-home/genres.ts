@@ -1,4 +1,4 @@
-/** Genre titles that the app itself knows; the server's are compared with them as plain text. */
+/** Genre titles that the app knows, compared with the server's titles as plain text. */
 export const Genre = {
   Book: '도서',
   Select: '셀렉트',
@@ -8,7 +8,6 @@ export const Genre = {
   Comics: '만화',
 } as const;
 
-/** What the tabs of the app are called. */
 export const TabBarName = {
   Library: '내 서재',
   ContentsSearch: '검색',

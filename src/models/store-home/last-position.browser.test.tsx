@@ -6,7 +6,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 import { render } from '#host/testing/render';
 import { useFollowedGenreHomeNavigation, useLastGenreHomeNavigation } from './last-position';
 
-/** Goes to another genre at the last moment before its follower listens. */
+/** Changes the genre right before the `Follower` subscribes. */
 function Mover() {
   const { updateLastGenreHomeTabBar } = useLastGenreHomeNavigation();
   const move = useStableCallback(updateLastGenreHomeTabBar);
@@ -31,7 +31,7 @@ function Opener() {
   return lastGenreHomeNavigation?.tabBar ? <Follower /> : null;
 }
 
-test('who starts to follow the last position knows what changed since the first drawing', async () => {
+test('a new subscriber gets the changes of the last position since its first render', async () => {
   render(<Opener />);
   await expect.element(page.getByText('at select')).toBeVisible();
 });

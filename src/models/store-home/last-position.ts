@@ -17,13 +17,13 @@ const read = (client: QueryClient) => client.getQueryData<LastGenreHomeNavigatio
 async function load(client: QueryClient): Promise<void> {
   if (read(client)) return;
   const [subTabMap, tabBar, tabMap] = await Storage.multiGet([StorageKey.subTabMap, StorageKey.tabBar, StorageKey.tabMap]);
-  // A choice made meanwhile is newer than what was stored.
+  // A choice that the user made while loading is newer than the stored one.
   client.setQueryData(queryKey, { subTabMap, tabBar, tabMap, ...read(client) });
 }
 
 /**
- * Where in the store home the user was last: one record for the whole app, kept across launches. Each holder has a copy
- * of its own, which follows other holders' changes only while it is subscribed through `handleObserver`.
+ * Returns the user's last position in the store home, which the whole app shares and keeps across launches. Each
+ * component has its own copy, which follows others' changes only while subscribed through `handleObserver`.
  */
 export function useLastGenreHomeNavigation() {
   const client = useQueryClient();
@@ -62,21 +62,20 @@ export function useLastGenreHomeNavigation() {
       return next;
     },
 
-    /** Returns what ends the subscription. */
+    /** Subscribes to changes by other components. Returns the unsubscribe function. */
     handleObserver() {
       const observer = new QueryObserver<LastGenreHomeNavigation>(client, { queryKey, enabled: false });
       const follow = (position?: LastGenreHomeNavigation) => {
         if (position?.tabBar) adopt(position);
       };
       const unsubscribe = observer.subscribe(({ data }) => follow(data));
-      // What changed since this holder was drawn.
+      // The position may have changed since this component rendered.
       follow(read(client));
       return unsubscribe;
     },
   };
 }
 
-/** The last position, whoever changes it. */
 export function useFollowedGenreHomeNavigation() {
   const last = useLastGenreHomeNavigation();
   const follow = useStableCallback(last.handleObserver);

@@ -20,7 +20,7 @@ test.each([
   [['TopCarouselBook', 'QuickMenu'], ['TopCarouselBook', 'QuickMenu'], 0],
   [['TopCarouselCover', 'Selection'], ['TopCarouselCover', 'TopCarouselCoverBump', 'Selection'], 1],
   [['Selection', 'TopCarouselCover'], ['Selection', 'TopCarouselCover'], 0],
-])('a page of %o expects %o', (sent, expected, overlay) => {
+])('section layouts %o from the server become %o', (sent, expected, overlay) => {
   const { subTabMap, subTabOverlayTransparencyMap } = build(node('g', [node('t', [node('s', [], sent)])]));
   expect(subTabMap['g-t']?.[0]?.sectionLayouts.map(({ layout }) => layout)).toEqual(expected);
   expect(subTabOverlayTransparencyMap).toEqual({ 't/s': overlay });
@@ -31,7 +31,7 @@ test('a genre without tabs has one page', () => {
   expect(navigation.subTabMap['셀렉트-셀렉트']).toMatchObject([{ resourceUrl: null, viewId: null, viewLayout: 'General' }]);
 });
 
-test('a page without address goes, and so does a genre without pages', () => {
+test('leaves out pages without an address and genres without pages', () => {
   const lost = { ...node('신작'), resourceUrl: null };
   const { subTabMap, tabBar } = build(
     node('웹툰', [node('로맨스', [node('추천'), lost]), node('액션', [lost])]),
@@ -48,7 +48,7 @@ test.each([
   [{ tabBar: '셀렉트' }, ['셀렉트', '셀렉트', '셀렉트', true]],
   [{ tabBar: '웹툰', tabMap: { 웹툰: '로맨스' }, subTabMap: { '웹툰-로맨스': '신작' } }, ['웹툰', '로맨스', '신작', true]],
   [{ tabBar: 'constructor', tabMap: { 웹툰: '없음' } }, ['웹툰', '로맨스', '추천', true]],
-])('after %o the store home stands at %o', (last, expected) => {
+])('with the last position %o the store home opens at %o', (last, expected) => {
   const { currentGenre, currentTab, currentSubTab, isLoaded } = getCurrentGenreHomeNavigation(navigation, last);
   expect([currentGenre, currentTab.title, currentSubTab.title, isLoaded]).toEqual(expected);
 });

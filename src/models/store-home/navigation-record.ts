@@ -18,13 +18,12 @@ export interface GenreHomeNavigation {
   tabBar: { id: Id; key: string; title: string }[];
   /** Tabs by the genre's title. */
   tabMap: Record<string, { id: Id; title: string }[]>;
-  /** Sub-tabs by `generateSubTabMapKey`. */
+  /** Sub-tabs, keyed by `generateSubTabMapKey`. */
   subTabMap: Record<string, SubTab[]>;
-  /** 1 where the header lies over a cover carousel, by `generateSubTabKey`. */
+  /** 1 if the header covers a cover carousel, otherwise 0. Keyed by `generateSubTabKey`. */
   subTabOverlayTransparencyMap: Record<string, 0 | 1>;
 }
 
-/** The user's last choice at each level. */
 export interface LastGenreHomeNavigation {
   tabBar?: string;
   tabMap?: Record<string, string>;
@@ -41,7 +40,7 @@ export const isUnknownId = (id: Id): boolean => String(id).startsWith(`${UNKNOWN
 
 type Node = Omit<NavigationNode, 'children' | 'id'> & { children: Node[]; id: Id };
 
-/** Entries are told apart by their ids: those without one get one by their place in the tree. */
+/** Gives entries without an id one from their place in the tree, since entries are told apart by id. */
 const withIds = (nodes: NavigationNode['children'], above = UNKNOWN): Node[] =>
   (nodes ?? []).map((node, index) => {
     const place = `${above}-${index}`;
@@ -53,7 +52,7 @@ const childrenOf = ({ children }: Node, filler: () => Node) => (children.length 
 
 const NO_BUMP_BEFORE: (string | undefined)[] = [SectionLayout.QuickMenu, SectionLayout.ImageGradientBanner];
 
-/** A carousel at the top gets a spacer below it, unless what follows brings its own. */
+/** Whether a carousel at the top of a page needs a spacer below it. Some sections bring their own. */
 export const needsBump = (first = '', second?: string): boolean => first.startsWith('TopCarousel') && !NO_BUMP_BEFORE.includes(second);
 
 function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = null, sectionLayouts }: Node): SubTab {
@@ -63,8 +62,8 @@ function toSubTab({ id, title, resourceUrl = null, viewId = null, viewLayout = n
 }
 
 /**
- * A page without address would never load: it is left out, and what holds no other one with it. The parts of a page find
- * each other by its number: where the server has none, it gets one below those of the server.
+ * Leaves out pages without an address, which would never load, and tabs and genres without pages. The `viewId` connects
+ * the parts of a page: a missing one becomes a negative number, which the server never uses.
  */
 function withPages({ children, ...genre }: Node, genreIndex: number): Node[] {
   const tabs = children.flatMap((tab, tabIndex) => {
@@ -73,11 +72,11 @@ function withPages({ children, ...genre }: Node, genreIndex: number): Node[] {
       .map((page, index) => ({ ...page, viewId: Number(page.viewId) || -(1 + index + 100 * (tabIndex + 100 * genreIndex)) }));
     return pages.length ? [{ ...tab, children: pages }] : [];
   });
-  // A site stands in the place of this one.
+  // This genre shows a website instead of pages.
   return tabs.length || genre.title === Genre.Select ? [{ ...genre, children: tabs }] : [];
 }
 
-/** The store home's three levels, from the server's tree. */
+/** Builds the store home's genres, tabs and sub-tabs from the server's tree. */
 export function buildGenreHomeNavigation(data: { navigation: { children: NavigationNode[] } }): GenreHomeNavigation {
   const record: GenreHomeNavigation = { tabBar: [], tabMap: {}, subTabMap: {}, subTabOverlayTransparencyMap: {} };
   for (const genre of withIds(data.navigation.children).flatMap(withPages)) {
@@ -97,7 +96,7 @@ export function buildGenreHomeNavigation(data: { navigation: { children: Navigat
   return record;
 }
 
-/** Where the store home stands: the last choice as far as the server still offers it, else the first of each level. */
+/** Returns the user's last choice at each level of the store home, or the first entry if the server doesn't offer it. */
 export function getCurrentGenreHomeNavigation(navigation: GenreHomeNavigation, last?: LastGenreHomeNavigation | null) {
   const isOffered = last?.tabBar !== undefined && Object.hasOwn(navigation.tabMap, last.tabBar);
   const currentGenre = isOffered ? last.tabBar! : navigation.tabBar[0]!.title;

@@ -1,7 +1,6 @@
 import { URLSearchParams } from 'react-native-url-polyfill';
 import type { TabOption } from './sections';
 
-/** The name under which a chosen filter is kept. */
 export const generateVerticalScrollWithOptionedTabFilterKey = ({ param, value }: Pick<TabOption, 'param' | 'value'>): string =>
   `${param}/${value}`;
 
@@ -9,11 +8,10 @@ interface Chosen {
   detailTab: Pick<TabOption, 'param' | 'value'>;
   order: Pick<TabOption, 'param' | 'value'>;
   filterKeyList: readonly string[];
-  /** The list without any choice. */
   resourceUrl: string;
 }
 
-/** The address of the list under a tab, in an order, with filters. The choice replaces what the address holds already. */
+/** Builds the address of a list with the chosen tab, sort order and filters, which replace those in `resourceUrl`. */
 export function buildVerticalScrollWithOptionedTabResourceUrl({ detailTab, filterKeyList, order, resourceUrl }: Chosen): string {
   const [path, existing = ''] = resourceUrl.split('?');
   const query = new URLSearchParams(existing);

@@ -7,12 +7,12 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { getIsProduct } from './category-tables';
 import { SectionItemLayout, SectionLayout } from './section-layouts';
 
-/** What a press on an item opens, besides a book. */
+/** Target of a press on an item that doesn't open a book. */
 export interface LandingItem {
   id: number;
   title: string;
   landingUrl?: string | null;
-  /** A list of the app that stands for the address. */
+  /** Layout of the app's own list that opens instead of `landingUrl`. */
   resourceLayout?: string | null;
   resourceUrl?: string | null;
 }
@@ -30,14 +30,14 @@ export interface SelectionCarouselItem extends LandingItem {
   book: MagicBook;
   bgColor?: string | null;
   bgImageUrl?: string | null;
-  /** Without it the book's own cover is shown. */
+  /** Shown instead of the book's own cover. */
   mainImageUrl?: string | null;
   hookingSentence?: string | null;
   copyrights: string[];
   layout?: SectionItemLayout;
 }
 
-/** A book with pictures made for it, of which one is shown. */
+/** A book with its own artwork. Only one of the pictures in `setContents` is shown. */
 export interface ArtworkItem {
   book: MagicBook;
   setContents: { mainImageUrl: string; gradationColor?: string | null; hookingSentence?: string | null; subSentence?: string | null }[];
@@ -103,20 +103,18 @@ type BookRow =
   | 'SelectionHookingSentence'
   | 'TopCarouselBook';
 
-/** The items that a section of the layout shows. */
 export type SectionItems<Layout extends string> = Layout extends keyof ItemsByLayout
   ? ItemsByLayout[Layout][]
   : Layout extends BookRow
     ? MagicBook[]
     : never[];
 
-/** No row that scrolls sideways shows more. */
+/** Maximum number of items in a horizontal row, for layouts with a limit. */
 const GENRE_HOME_HORIZONTAL_LIST_LENGTH = 20;
 
-/** A book of a store-home list: itself, or the series that it belongs to. */
+/** Converts a store-home book, which is shown as itself or as its series. */
 const convertStoreHomeBook = (book: ResourceBook): MagicBook => convertResourceBookToMagicBook({ book, isProduct: getIsProduct({ book }) });
 
-/** The books of a list that has an address of its own. */
 export const convertStoreHomeBooks = (items: readonly { book: ResourceBook }[]): MagicBook[] =>
   items.map(({ book }) => convertStoreHomeBook(book));
 
@@ -252,10 +250,9 @@ const CONVERSIONS: { readonly [layout in SectionLayout]?: { convert: Reader<unkn
   [SectionLayout.TopCarouselCover]: all(toCover),
 };
 
-/** Whether sections of the layout are made of items. */
 export const showsItems = (layout: string): boolean => entryOf(CONVERSIONS, layout) !== undefined;
 
-/** The items of a section of the layout, in the server's order; none for a layout without items. */
+/** Returns a section's items in the server's order, or none for a layout without items. */
 export function buildSectionItems<Layout extends string>(layout: Layout, items: readonly ViewResourceItem[]): SectionItems<Layout> {
   const conversion = entryOf(CONVERSIONS, layout);
   if (!conversion) return [] as SectionItems<Layout>;

@@ -7,7 +7,7 @@ import {
   transformPascalToUpperCase,
 } from './section-layouts';
 
-it('knows a height for every section layout, and none that belongs to no layout', () => {
+it('has a height for every section layout, and no other heights', () => {
   expect(Object.values(SectionLayout).map(getSectionLayoutsKey).sort()).toEqual(Object.keys(GenreHomeSectionLayoutScheme).sort());
 });
 
@@ -21,6 +21,6 @@ it.each([
   expect(transformPascalToUpperCase(name)).toBe(key);
 });
 
-it('drops only what is missing from a list', () => {
+it('drops only `null` and `undefined` from a list', () => {
   expect([0, undefined, '', null, false].filter(notEmptyFilter)).toEqual([0, '', false]);
 });

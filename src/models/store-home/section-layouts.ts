@@ -5,7 +5,7 @@ export const SectionLayout = {
   TopCarouselCover: 'TopCarouselCover',
   TopCarouselBook: 'TopCarouselBook',
   TopCarouselBanner: 'TopCarouselBanner',
-  // Spacers that the app itself adds after a top carousel that comes first
+  // Spacers that the app adds below a carousel at the top of a page.
   TopCarouselCoverBump: 'TopCarouselCoverBump',
   TopCarouselBookBump: 'TopCarouselBookBump',
   TopCarouselBannerBump: 'TopCarouselBannerBump',
@@ -50,8 +50,8 @@ export const DummySectionIds: { readonly [layout in SectionLayout]?: number } = 
 type SectionHeights = { Mobile: number | 'auto'; Tablet: number | 'auto' };
 
 /**
- * Section heights on compact (`Mobile`) and wider (`Tablet`) windows; "auto" is measured once drawn.
- * A layout that the server has and this app doesn't know yet is missing here.
+ * Section heights on compact (`Mobile`) and wider (`Tablet`) windows. "auto" heights are measured after rendering.
+ * Layouts that this app doesn't know yet are missing.
  */
 export const GenreHomeSectionLayoutScheme: Readonly<Record<string, SectionHeights>> = {
   AI_RECOMMENDATION: { Mobile: 'auto', Tablet: 'auto' },
@@ -84,7 +84,7 @@ export const GenreHomeSectionLayoutScheme: Readonly<Record<string, SectionHeight
   VERTICAL_SCROLL_WITH_OPTIONED_TAB: { Mobile: 'auto', Tablet: 'auto' },
 };
 
-/** Mounted however far they are from the visible part of the page. */
+/** Sections that are mounted at any distance from the visible part of the page. */
 export const FORCE_MOUNT_SECTIONS: readonly SectionLayout[] = [
   SectionLayout.AiRecommendation,
   SectionLayout.Keyword,
@@ -94,7 +94,7 @@ export const FORCE_MOUNT_SECTIONS: readonly SectionLayout[] = [
 
 export const LAZY_MOUNT_SECTIONS: readonly SectionLayout[] = [SectionLayout.AiRecommendation, SectionLayout.PreExclusive];
 
-/** What a sub-tab shows while loading when the server named no layouts for it. */
+/** Placeholder sections for a loading sub-tab without layouts from the server. */
 export const FALLBACK_SKELETONS: readonly SectionLayout[] = [
   SectionLayout.TopCarouselCover,
   SectionLayout.TopCarouselCoverBump,

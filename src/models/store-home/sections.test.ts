@@ -25,11 +25,11 @@ test.each([
     ['Selection', 'TopCarouselBook'],
     ['Selection', 'TopCarouselBook'],
   ],
-])('a page of %o draws %o', (layouts, drawn) => {
+])('a page with the layouts %o renders %o', (layouts, drawn) => {
   expect(buildSections(layouts.map(layout => resource(layout))).map(({ layout }) => layout)).toEqual(drawn);
 });
 
-test('rows that scroll sideways are cut, rankings are not, and one broken record leaves the others', () => {
+test('limits horizontal rows but not rankings, and drops only broken records', () => {
   const [selection, ranking, hooked] = plain(
     resource('Selection', { items: books(35) }),
     resource('Bestseller', { items: books(35) }),
@@ -40,14 +40,14 @@ test('rows that scroll sideways are cut, rankings are not, and one broken record
   expect(selection!.title).toBe('ab');
 });
 
-test('records that lack their pictures and texts can be drawn all the same', () => {
+test('converts records without pictures or texts so that they can still be rendered', () => {
   const itemsOf = (layout: string, contents: ViewResourceItem['contents']) =>
     plain(resource(layout, { items: [{ id: 1, contents }] }))[0]!.items;
   const ofBook = { book: book as unknown as ResourceBook, hookingSentence: null };
   expect(itemsOf('SelectionCover', { ...ofBook, setContents: null })).toMatchObject([{ copyrights: '', setContents: [] }]);
   expect(itemsOf('TopCarouselBook', ofBook)).toMatchObject([{ displayTitle: '책' }]);
   expect(itemsOf('Selection', { book: { ...ofBook.book, authors: null } })).toMatchObject([{ authors: [] }]);
-  // What the item says besides its id doesn't count against its contents.
+  // Other fields of the item, such as its title, don't override its contents.
   const odd = { id: 1, title: null, contents: { mainImageUrl: 'x', title: '행사' } };
   expect(plain(resource('EventVertical', { items: [odd] }))[0]!.items).toMatchObject([{ id: 1, title: '행사' }]);
   const picks = itemsOf('OnePick', { bookId: '1', event: { landingUrl: '/event/1', title: '' }, tags: null });
@@ -65,7 +65,7 @@ test('a cover shows the picture of the full edition where there is one', () => {
     { id: 3, mainImageUrl: 'full', copyrights: ['1', '2', '3'] },
     { id: 3, mainImageUrl: 'mobile', copyrights: ['1', '2', '3'] },
   ]);
-  // All that an item has is logged when it is pressed.
+  // A press logs every field of the item, so the unused picture addresses must be gone.
   expect(Object.keys(items[0]!).filter(name => name.endsWith('ImageUrl'))).toEqual(['mainImageUrl']);
 });
 
@@ -74,11 +74,11 @@ test.each([
   ['Group', '/ai-recommendation/1', false],
   ['PreExclusive', undefined, true],
   ['Selection', '/items/1', false],
-])('whether %s from %s comes late: %s', (layout, resourceUrl, isLate) => {
+])('a %s section with items from %s needs a lazy mount: %s', (layout, resourceUrl, isLate) => {
   expect(buildSections([resource(layout, { itemsAsync: { resourceUrl } })])[0]!.isLazyMountRequired).toBe(isLate);
 });
 
-test('a group section starts on its current group, else the first, and may have none', () => {
+test('a group section starts with its current group or else the first, and may have no groups', () => {
   const groups = [1, 2].map(id => ({ groupUnit: { id, name: String(id) }, fetchUrl: { adultExclude: '', adultInclude: '' } }));
   const currentOf = (others: Partial<ViewResource>) =>
     (buildSections([resource('Group', others)])[0] as GroupSection).currentActiveGroup?.groupUnit.id;
@@ -87,7 +87,7 @@ test('a group section starts on its current group, else the first, and may have 
   expect(currentOf({})).toBeUndefined();
 });
 
-test('a list under tabs knows the filters and orders of each tab, and its address', () => {
+test('a list with tabs has filters and sort orders for each tab, and an address for each choice', () => {
   const choice = (value: string) => ({ displayName: value, value });
   const tab = (value: string) => ({
     ...choice(value),
@@ -124,11 +124,11 @@ test.each([
   [[{ categoryId: 1 }], '웹툰', 'update', true],
   [[{ categoryId: 1 }], '웹툰', 'books', false],
   [[{ categoryId: 2000 }], '셀렉트', 'update', false],
-] as const)('categories %o in %s under %s: shown by itself %s', (categories, genre, tab, isProduct) => {
+] as const)('a book of categories %o in genre %s under tab %s is shown by itself: %s', (categories, genre, tab, isProduct) => {
   expect(getIsProduct({ book: { categories: categories as never }, genre, tab })).toBe(isProduct);
 });
 
-test('a slide stands without its picture, and a badge without its kind', () => {
+test('keeps a carousel item without a picture, and a badge without a type', () => {
   const slides = [{}, { badges: [{ badgeUrl: '/new' }], title: '새 연재' }].map((contents, id) => ({ contents, id }));
   expect(plain(resource('TopCarouselCover', { items: slides }))[0]!.items).toMatchObject([
     { badges: [{ badgeUrl: '/new' }], title: '새 연재' },

@@ -15,7 +15,7 @@ export type GroupSectionType = keyof typeof GroupSectionType;
 interface CommonSection {
   id: number;
   title: string;
-  /** Items that the server picks for the user come late: until then the height is a guess. */
+  /** Whether the items are picked for the user and load late. Until then the section's height is a guess. */
   isLazyMountRequired: boolean;
 }
 
@@ -25,30 +25,30 @@ interface SectionOf<Layout extends PlainLayout> extends CommonSection {
   layout: Layout;
   contents: ViewResource['contents'];
   items: SectionItems<Layout>;
-  /** Where a section without items finds them; empty when nowhere. */
+  /** Address from which a section without items loads them. Empty if it has none. */
   itemsAsyncResourceUrl: string;
   needLoginForItemsAsync: boolean;
   itemsFilter: ViewResource['itemsFilter'];
-  /** The list behind the section's header, and its page. */
+  /** Page and list that a press on the section's header opens. */
   moreDetailsPath?: string;
   moreDetailsResourceUrl?: string;
 }
 
-/** Any section but the next two; the app's own spacers too, whose ids are negative. Its layout tells what its items are. */
+/** Any section but `GroupSection` and `OptionedTabSection`, including the app's spacers, whose ids are negative. */
 export type PlainSection<Layout extends PlainLayout = PlainLayout> = Layout extends PlainLayout ? SectionOf<Layout> : never;
 
-/** Tabs of slot cards, by the day of the week or by keyword. */
+/** A section with tabs for weekdays or keywords, each with a row of cards. */
 export interface GroupSection extends CommonSection {
   layout: typeof SectionLayout.Group;
   type: GroupSectionType;
   contentsTitle?: string;
-  /** Absent only when there is no group at all. */
+  /** `undefined` only if there are no groups. */
   currentActiveGroup?: SectionGroup;
   groups: SectionGroup[];
   moreDetailsResourceUrl?: string;
 }
 
-/** A choice that the server knows by a parameter and its value. */
+/** A choice that requests contain as a parameter with a value. */
 export interface TabOption {
   displayName: string;
   param: string;
@@ -57,13 +57,13 @@ export interface TabOption {
 
 export type DefaultableTabOption = TabOption & { isDefaultValue: boolean };
 
-/** A list that scrolls by itself under tabs, orders and filters. */
+/** A list with its own scrolling, below tabs, sort orders and filters. */
 export interface OptionedTabSection extends CommonSection {
   layout: typeof SectionLayout.VerticalScrollWithOptionedTab;
   itemsAsync: ViewResource['itemsAsync'];
   items: [];
   detailTabList: DefaultableTabOption[];
-  /** Filters and orders by the value of their tab. */
+  /** Filters and sort orders, by the value of their tab. */
   filterListMap: Record<string, TabOption[]>;
   orderListMap: Record<string, DefaultableTabOption[]>;
   shouldShowNumericOrder: boolean;
@@ -77,7 +77,6 @@ const isForUserByAi = ({ itemsAsync }: Pick<ViewResource, 'itemsAsync'>) => item
 const isLazyMountRequired = (resource: Pick<ViewResource, 'itemsAsync' | 'layout'>): boolean =>
   LAZY_MOUNT_SECTIONS.some(layout => layout === resource.layout) || (!isGroupSection(resource) && isForUserByAi(resource));
 
-/** Whether the app puts a spacer behind the section. */
 const getIsAddDummySectionCondition = (index: number, layout: string, nextLayout?: string): boolean =>
   index === 0 && needsBump(layout, nextLayout);
 
@@ -101,11 +100,11 @@ function buildGroupSection(resource: ViewResource): GroupSection {
 
 function buildOptionedTabSection(resource: ViewResource): OptionedTabSection[] {
   const { contents, id, itemsAsync, title } = resource;
-  // Nothing to choose from, or nowhere to ask for what is chosen.
+  // Without choices, or an address for the chosen list, the section can't show anything.
   if (!contents?.verticalScrollWithOptionedTab || !itemsAsync?.resourceUrl) return [];
   const { config, options } = contents.verticalScrollWithOptionedTab;
   const byTab = <List>(read: (tab: (typeof options.tabs)[number]) => List) =>
-    // Of two tabs with one value the first counts.
+    // If two tabs have the same value, the first one counts.
     Object.fromEntries(options.tabs.toReversed().map(tab => [tab.value, read(tab)])) as Record<string, List>;
   const section: OptionedTabSection = {
     detailTabList: options.tabs.map(({ displayName, value }) => ({
@@ -170,7 +169,7 @@ function buildBumpSection({ contents, isLazyMountRequired: isLazy, itemsFilter, 
   } as PlainSection;
 }
 
-/** The sections of a page, with a spacer behind a leading carousel. */
+/** Builds a page's sections, with a spacer below a carousel at the top. */
 export const buildSections = (resources: readonly ViewResource[]): GenreHomeSection[] =>
   resources.flatMap((resource, index): GenreHomeSection[] => {
     if (isGroupSection(resource)) return [buildGroupSection(resource)];

@@ -2,7 +2,7 @@ import { hashKey, type QueryKey as Key, useQueryClient } from '@tanstack/react-q
 import { useState } from 'react';
 import { useInvalidateQuery } from '#/store/useInvalidateQuery';
 
-/** Notes a query that failed, and its recovery, in the list that an error page follows. */
+/** Lists a failed query for an error boundary, and removes it after its recovery. */
 export function useErrorBoundaryQueryCache(listKey: Key, queryKey: Key) {
   const client = useQueryClient();
   const [ownKey] = useState(queryKey);

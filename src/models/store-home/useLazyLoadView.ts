@@ -8,13 +8,13 @@ import { useErrorBoundaryQueryCache } from './useErrorBoundaryQueryCache';
 
 const NO_SECTIONS: GenreHomeSection[] = [];
 
-/** One without sections is as good as none. */
+/** A page without sections counts as missing. */
 function toPage(answer: ViewAnswer | null) {
   const sections = answer ? buildSections(answer.data.view.resources) : NO_SECTIONS;
   return answer && sections.length > 0 ? { sections, viewId: answer.data.view.id } : undefined;
 }
 
-/** The sections of a page, loaded each time `refetch` is called. */
+/** Returns the sections of a page, which load at each `refetch`. */
 export function useView(resourceUrl: string, onFailed?: () => void) {
   const [, { data, fetchStatus, refetch, status }] = useLazyQuery(
     QueryKey.GenreHomeView(resourceUrl),
@@ -29,7 +29,7 @@ export function useView(resourceUrl: string, onFailed?: () => void) {
   );
   return {
     isFailed: !data && status !== 'pending' && fetchStatus === 'idle',
-    /** Nobody has asked for it yet, or it was dropped since. */
+    /** Whether the page was never requested, or was dropped from the cache. */
     isMissing: status === 'pending' && fetchStatus === 'idle',
     isThere: data !== undefined,
     refetch,
@@ -38,7 +38,7 @@ export function useView(resourceUrl: string, onFailed?: () => void) {
   };
 }
 
-/** A page of the store home, which shows a failure as a whole. */
+/** Returns a store-home page. If it fails to load, the error page replaces the whole store home. */
 export function useLazyLoadView(resourceUrl = '') {
   const { addErrorBoundaryQueryCache, removeErrorBoundaryQueryCache } = useErrorBoundaryQueryCache(
     ErrorBoundaryQueryCacheScope.GenreHome,

@@ -7,7 +7,7 @@ import { INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES, type InterestContentsPages }
 
 const day = (number: number) => new Date(Date.UTC(2026, 0, number)).toISOString();
 
-/** Titles whose places differ in each order, some of them with equal keys. */
+/** Titles that each sort order arranges differently, some with equal sort keys. */
 const CATALOGUE = Array.from({ length: 60 }, (_, index) => ({
   bookId: String(100 + index),
   bookShell: { book: { category: { id: index % 3 }, series: null } },
@@ -26,7 +26,7 @@ function createRandom(seed: number) {
 const idsOf = (entries: readonly UserInterestBookEntry[]) => entries.map(({ bookId }) => bookId);
 
 test.each(['UPDATE', 'REG_DATE', 'TITLE'] as const)(
-  'whatever is followed and unfollowed elsewhere, scrolling to the end in the order %s shows every title once',
+  'scrolling to the end in sort order %s shows every title once, despite titles followed and unfollowed elsewhere',
   orderFilter => {
     for (let seed = 1; seed <= 300; seed += 1) {
       const random = createRandom(seed * 7919);
@@ -68,9 +68,9 @@ test.each(['UPDATE', 'REG_DATE', 'TITLE'] as const)(
 );
 
 test.each([
-  ['all of them loaded', 8, 8],
-  ['more on the server', 10, 25],
-])('a title that goes and comes back is counted out and in, with %s', (_, loaded, totalItemCount) => {
+  ['all titles loaded', 8, 8],
+  ['more titles on the server', 10, 25],
+])('unfollowing a title lowers the total and following it again raises it, with %s', (_, loaded, totalItemCount) => {
   const variables = INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES;
   const items = sortItems(variables.orderFilter, CATALOGUE).slice(0, loaded);
   const { bookId } = items[0]!;

@@ -9,7 +9,7 @@ type Entries = readonly UserInterestBookEntry[];
 
 interface Titles {
   items: Entries;
-  /** Goes with what comes and goes: a title that is counted and not there is taken to wait on the server. */
+  /** Number of titles, updated with each change. Those missing in `items` are assumed to be on the server. */
   totalItemCount: number;
 }
 
@@ -28,9 +28,9 @@ function addOrRenew({ items, totalItemCount, variables }: List, entry: UserInter
   if (!isWithin(entry, variables.categoryIncludes) || items.some(({ bookId }) => ids.includes(bookId)))
     return { items: renewed, totalItemCount };
   const sorted = sortItems(variables.orderFilter, [...renewed, entry]);
-  // While more titles wait on the server, the last one joins them: the next page brings it back.
+  // If the server has more titles, the last one is cut off: the next page loads it again.
   const listed = totalItemCount > items.length ? sorted.slice(0, -1) : sorted;
-  // One whose place is among those that wait may have been counted all along.
+  // A title whose place is beyond the loaded ones may be part of the total already.
   return { items: listed, totalItemCount: totalItemCount + (listed.includes(entry) ? 1 : 0) };
 }
 
@@ -47,7 +47,7 @@ const changePages = (pages: InterestContentsPages, variables: UserInterestBookQu
   return getNewData({ initialVariables: variables, newItems: items, totalItemCount });
 };
 
-/** The loaded pages after a title was followed, unfollowed or changed elsewhere. */
+/** Updates the loaded pages after a title was followed, unfollowed or changed elsewhere. */
 export const applyChange = (pages: InterestContentsPages, variables: UserInterestBookQueryVariables, change: InterestBookChange) =>
   changePages(pages, variables, list => {
     const entry = change.interestBook as UserInterestBookEntry | null | undefined;
@@ -60,7 +60,7 @@ interface Notice {
   seriesId?: string;
 }
 
-/** The same after its notices were turned on or off, which a whole series shares. */
+/** Updates the loaded pages after a change of a title's notification setting, which its whole series shares. */
 export const applyNotice = (
   pages: InterestContentsPages,
   variables: UserInterestBookQueryVariables,

@@ -13,7 +13,7 @@ const entry = (bookId: string, more: object = {}) =>
     ...more,
   }) as UserInterestBookEntry;
 
-test('a followed title is found and changed as its series', () => {
+test('finds a followed title by its series, and updates its notification setting and new episodes', () => {
   expect([
     getTargetBookId({ bookId: '1', seriesId: '2' }),
     getTargetBookId({ bookId: '1', isUseSeries: true, seriesId: '2' }),

@@ -3,14 +3,13 @@ import type { InterestBookChange } from '#/bridges/LibraryBridge';
 import { convertQueryBookToLibraryBook, type LibraryBook } from '#/models/library/library-book';
 
 type InterestContentsItem = ReturnType<typeof buildInterestContentsItem>;
-/** A followed title as the library lists show it. */
 export type InterestContentsWithLibraryBook = InterestContentsItem & { book: LibraryBook };
 
 const buildInterestContentsItem = (entry: UserInterestBookEntry) => ({
   bookId: entry.bookId,
   bookShell: entry.bookShell,
   isNotificationOn: entry.isNotificationOn,
-  /** New episodes not seen yet; series only. */
+  /** Number of new episodes that the user hasn't seen, only for series. */
   newReleaseCount: entry.newReleaseCount,
   title: entry.title,
   type: entry.type,
@@ -24,13 +23,13 @@ export function buildInterestContentsWithLibraryBook(entry: UserInterestBookEntr
   };
 }
 
-/** The id under which a changed book stands in the list. */
+/** Returns the id under which the list holds a changed book. */
 export const getTargetBookId = ({ bookId, isUseSeries, seriesId }: InterestBookChange) => (isUseSeries ? (seriesId ?? bookId) : bookId);
 
 export const isSameSeries = (entry: UserInterestBookEntry, seriesId?: string | null) =>
   Boolean(seriesId) && entry.bookShell.book.series?.id === seriesId;
 
-/** Lays over an entry what following or reading a book of its series changes. */
+/** Updates the fields of an entry that change when a book of its series is followed or read. */
 export const getUpdatedInterestBookItem = (entry: UserInterestBookEntry, changed: UserInterestBookEntry) =>
   ({
     ...entry,

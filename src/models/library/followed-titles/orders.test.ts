@@ -14,7 +14,7 @@ const entry = (bookId: string, more: object = {}) =>
     ...more,
   }) as UserInterestBookEntry;
 
-test('orders break ties by the number of the book', () => {
+test('each sort order breaks ties by book id', () => {
   const ids = (order: string, ...entries: UserInterestBookEntry[]) => sortItems(order, entries).map(item => item.bookId);
   const late = { lastEnabledAt: '2026-02-01T00:00:00+09:00', title: '나' };
   const { RegDate, Title, Update } = UserInterestBookOrderFilter;

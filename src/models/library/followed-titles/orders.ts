@@ -1,7 +1,6 @@
 import { UserInterestBookOrderFilter } from '#/api/graphql/enums';
 import type { UserInterestBookEntry } from '#/api/graphql/followed-titles';
 
-/** The orders that the library offers, with their labels. */
 export const ORDER_FILTER_ITEMS = {
   [UserInterestBookOrderFilter.Update]: '업데이트순',
   [UserInterestBookOrderFilter.RegDate]: '등록순',
@@ -22,10 +21,10 @@ const newestFirst =
 
 const compareUpdate = newestFirst('lastRegDate');
 const compareRegDate = newestFirst('lastEnabledAt');
-/** By code unit, as the server orders titles. */
+/** Compares titles by code unit, as the server does. */
 const compareTitle: Compare = (a, b) => (a.title === b.title ? compareId(a, b) : a.title > b.title ? 1 : -1);
 
-/** In place. */
+/** Sorts the entries in place. */
 export function sortItems(order: string, entries: UserInterestBookEntry[]): UserInterestBookEntry[] {
   if (order === UserInterestBookOrderFilter.RegDate) return entries.sort(compareRegDate);
   return entries.sort(order === UserInterestBookOrderFilter.Title ? compareTitle : compareUpdate);

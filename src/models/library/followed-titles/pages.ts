@@ -22,7 +22,7 @@ type FlatList = {
 export function getNewData({ initialVariables, newItems, totalItemCount }: FlatList): InterestContentsPages {
   const { limit } = FIRST_PAGE;
   const lists = newItems.length ? arrayToDoubleArray(newItems, limit) : [[]];
-  // A list without a page would have no next one either.
+  // An empty list gets one empty page, since a list without pages can't have a next one.
   const pages = lists.map(items => ({ userInterestBook: { items, totalItemCount } }));
   return {
     pages,

@@ -14,7 +14,7 @@ function toBooks({ pages }: InterestContentsPages) {
   return { items: listOnce(items, ({ bookId }) => bookId).map(buildInterestContentsWithLibraryBook), totalItemCount };
 }
 
-/** The followed titles in the chosen order, page by page. Only a list that is `enabled` loads by itself. */
+/** Loads the followed titles page by page. Only an `enabled` list loads by itself. */
 export function useLoadInterestContents({ categoryIncludes, enabled }: { categoryIncludes: readonly number[]; enabled?: boolean }) {
   const [orderFilter] = useQuerySelector('InterestContents', ({ orderFilter }) => orderFilter);
   const [filterCount] = useQuerySelector('InterestContentsLibraryFilter', updateSelectedCount);
@@ -26,7 +26,7 @@ export function useLoadInterestContents({ categoryIncludes, enabled }: { categor
     select: toBooks,
   });
   const pages = useLibraryPages(getKey(variables), query);
-  // The categories also count what came and went beyond the loaded pages. They are asked anew at each change of the list, and
-  // their count is an old one until they have answered.
+  // The category counts include changes beyond the loaded pages. They reload after each change of the list, and are
+  // outdated until then.
   return { ...pages, itemCount: (isCounted && !isCounting && filterCount) || pages.itemCount };
 }

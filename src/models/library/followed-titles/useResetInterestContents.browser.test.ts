@@ -11,7 +11,7 @@ beforeEach(async () => {
   await host.user('reader');
 });
 
-test('entering the library drops lists in the order of updates, a change of user all of them', async () => {
+test('entering the library drops lists sorted by update, a change of user drops all lists', async () => {
   const client = createQueryClient();
   const view = await runHook(client, useResetInterestContents);
   const keys = (['UPDATE', 'TITLE'] as const).map(orderFilter =>

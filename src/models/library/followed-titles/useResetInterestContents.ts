@@ -11,19 +11,19 @@ export function useResetInterestContents() {
   const { write: setFilter } = useSlice('InterestContentsLibraryFilter');
   const { write: setCategoryIncludes } = useSlice('InterestContentsCategoryIncludes');
 
-  /** Lists in the order of their updates go, whatever their category filter; the other orders stay. */
+  /** Drops only the lists sorted by update, with any category filter. */
   const removeInterestContentsQueries = useCallback(() => {
     forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
     forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey(INITIAL_INTEREST_CONTENTS_QUERY_VARIABLES) });
   }, [client]);
 
-  /** Nothing of the list stays, in any order. */
+  /** Drops the lists in all sort orders. */
   const forgetFollowedTitles = useCallback(() => {
     forgetQueries(client, { queryKey: useUserInterestBookFilterQuery.getKey() });
     forgetQueries(client, { queryKey: useInfiniteUserInterestBookQuery.getKey() });
   }, [client]);
 
-  /** For another user. */
+  /** Resets the lists and their filter for another user. */
   const resetInterestContentsData = useCallback(() => {
     setFilter(DEFAULT_LIBRARY_FILTER);
     setCategoryIncludes([]);

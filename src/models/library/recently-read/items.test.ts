@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { getProgressText, getReadRatio } from './items';
 
-test('how far a record was read', () => {
+test('shows the reading progress in percent, or the episode title for a series', () => {
   expect(
     [
       [3, 7],

@@ -2,12 +2,11 @@ import { ReadRecordType } from '#/api/graphql/enums';
 import type { QueryLatestOwnership, QueryOwnership, ReadRecord } from '#/api/graphql/recently-read';
 import { convertQueryBookToLibraryBook, type LibraryBook } from '#/models/library/library-book';
 
-/** `ownership` has its type in the form that ownership data reads: "rental", not "RENTAL". */
+/** `ownership.type` is written as `getOwnershipData` expects it: "rental", not "RENTAL". */
 export type LatestOwnership = Omit<QueryLatestOwnership, 'ownership'> & {
   ownership?: (Omit<QueryOwnership, 'type'> & { type: string }) | null;
 };
 
-/** A read record as the library lists show it. */
 export type RecentRecordWithLibraryBook = Pick<
   ReadRecord,
   'bookId' | 'bookShell' | 'elapsedTime' | 'episodeTitle' | 'newReleaseCount' | 'readAt' | 'readPageRecord' | 'title' | 'type'
@@ -15,7 +14,7 @@ export type RecentRecordWithLibraryBook = Pick<
   book: LibraryBook;
   displayTitle: string;
   latestOwnership?: LatestOwnership | null;
-  /** Whole percent read. */
+  /** Reading progress in whole percent. */
   progressRatio: number;
   progressText: string;
 };

@@ -20,11 +20,11 @@ test.each([
   [false, latest('RENT_EXPIRED'), 'NOT_FOR_SALE'],
   [false, latest('SELECT_SUBSCRIPTION_ENDED'), 'EXPIRED_SELECT'],
   [true, latest('MY_SELECT_DELETED'), 'UNAVAILABLE_SELECT'],
-])('a tap on a record, on sale: %s, %o: %s', (isOpened, ownership, expected) => {
+])('a record with isOpened %s and ownership %o has the state %s', (isOpened, ownership, expected) => {
   expect(getReadRecordState({ isDavavezizi: false, isOpened }, ownership)).toBe(expected);
 });
 
-test('where a record leads, and its label', () => {
+test('a record leads to the book or the subscription, and an ended rental has a red label', () => {
   expect([
     getRecentRecordLandingType(false, true),
     getRecentRecordLandingType(true, true),

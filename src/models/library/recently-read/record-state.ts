@@ -4,7 +4,7 @@ import type { LibraryBook } from '#/models/library/library-book';
 import { VizeDezoz } from '#/ui/theme/colours';
 import type { LatestOwnership } from './items';
 
-/** What a tap on a record has to do. */
+/** State of a read record, which decides what a tap on it does. */
 export const ReadRecordState = {
   EXPIRED_SELECT: 'EXPIRED_SELECT',
   HARD_DELETED: 'HARD_DELETED',
@@ -14,7 +14,7 @@ export const ReadRecordState = {
 } as const;
 export type ReadRecordState = keyof typeof ReadRecordState;
 
-/** Where a tap on a record's cover leads. */
+/** Target of a tap on a read record's cover. */
 export const LandingType = {
   CONTENTS_HOME: 'CONTENTS_HOME',
   EXPIRED_SELECT: 'EXPIRED_SELECT',

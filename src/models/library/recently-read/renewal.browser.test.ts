@@ -13,7 +13,7 @@ beforeEach(async () => {
   await host.user('reader');
 });
 
-test('a book closed in the reader is renewed in its place, also while the next page loads', async () => {
+test('closing a book updates its record in place, even while the next page loads', async () => {
   const client = createQueryClient();
   const view = await runHook(client, () => useLoadRecentRead({ categoryIncludes: [] }));
   await expect.poll(() => view.current.books.length).toBeGreaterThan(0);
@@ -36,7 +36,7 @@ test('a book closed in the reader is renewed in its place, also while the next p
   await expect.poll(() => view.current.books.length).toBeGreaterThan(10);
   const renewed = view.current.books[9]!;
   expect(new Date(renewed.readAt).getTime()).toBeGreaterThan(new Date(last.readAt).getTime());
-  // The other rows are not drawn again.
+  // The other records stay the same objects, so their rows don't render again.
   expect(view.current.books.slice(0, 9).every((record, index) => record === books[index])).toBe(true);
 });
 
@@ -49,9 +49,9 @@ const record = (type: ReadRecord['type'], bookId: string, seriesId?: string, rea
   }) as unknown as ReadRecord;
 
 test.each([
-  ['an episode renews its series', record('SERIES', 'e9', 's', 'new'), ['new', 'old']],
-  ['a single book renews itself', record('SINGLE_BOOK', 'b', undefined, 'new'), ['old', 'new']],
-  ['an unlisted book renews nothing', record('SINGLE_BOOK', 'x', undefined, 'new'), ['old', 'old']],
+  ['a reloaded episode replaces the entry of its series', record('SERIES', 'e9', 's', 'new'), ['new', 'old']],
+  ['a reloaded single book replaces its own entry', record('SINGLE_BOOK', 'b', undefined, 'new'), ['old', 'new']],
+  ['a reloaded book without an entry changes nothing', record('SINGLE_BOOK', 'x', undefined, 'new'), ['old', 'old']],
 ])('%s', (_, renewed, expected) => {
   const listed = listEntriesOnce([record('SERIES', 'e1', 's'), record('SINGLE_BOOK', 'b'), record('SERIES', 'e2', 's')]);
   expect(replaceRecord(listed, renewed).map(({ readAt }) => readAt)).toEqual(expected);

@@ -14,13 +14,13 @@ import { fetcher } from '#/api/GraphQLApi';
 import { listOnce } from '#/models/library/stable-list';
 import { followUser } from '#/store/late-answers';
 
-/** A series is listed once, whatever episode of it was read last. */
+/** Returns the key of a record's list entry, which all episodes of a series share. */
 export const getEntryKey = ({ bookId, bookShell: { book }, type }: Pick<ReadRecord, 'bookId' | 'bookShell' | 'type'>) =>
   type === ReadRecordType.Series && book.categories.some(({ isSeries }) => isSeries) ? (book.series?.id ?? bookId) : bookId;
 
 export const listEntriesOnce = (records: readonly ReadRecord[]): ReadRecord[] => listOnce(records, getEntryKey);
 
-/** The list with a renewed record in the old place: for an episode that is the entry of its series. */
+/** Puts a reloaded record in place of the old one. An episode replaces the entry of its series. */
 export const replaceRecord = (records: readonly ReadRecord[], renewed: ReadRecord): ReadRecord[] => {
   const replaced = [renewed.bookId, getEntryKey(renewed)];
   return records.map(record => (replaced.includes(getEntryKey(record)) ? renewed : record));
@@ -30,7 +30,7 @@ export type RecentReadPages = Pages<RecentReadQuery, RecentReadQueryVariables>;
 
 const findLists = (client: QueryClient) => client.getQueryCache().findAll({ queryKey: useInfiniteRecentReadQuery.getKey() });
 
-/** What the store knows now of a book that was read: for an episode, that is the record of its series. */
+/** Loads the store's read record of a book, or of its series for an episode. */
 export async function loadReadRecord(client: QueryClient, bookId: string): Promise<ReadRecord | null> {
   const { recentReadRecordByBookId } = await client.fetchQuery({
     gcTime: 0,
@@ -41,7 +41,7 @@ export async function loadReadRecord(client: QueryClient, bookId: string): Promi
   return recentReadRecordByBookId;
 }
 
-/** Shows it in every list. Tells whether the store had a record. */
+/** Reloads a book's read record in every list. Returns whether the store had one. */
 export async function renewRecentRead(client: QueryClient, bookId: string): Promise<boolean> {
   const isSameUser = followUser();
   const renewed = await loadReadRecord(client, bookId);
@@ -53,7 +53,7 @@ export async function renewRecentRead(client: QueryClient, bookId: string): Prom
     };
   await Promise.all(
     findLists(client).map(async list => {
-      // A page on its way brings the others back as they were.
+      // A page that is still loading would bring back the old record, so the update waits for it.
       await list.promise?.catch(() => {});
       if (isSameUser()) client.setQueryData(list.queryKey, renewPages, { updatedAt: list.state.dataUpdatedAt });
     }),
@@ -61,7 +61,7 @@ export async function renewRecentRead(client: QueryClient, bookId: string): Prom
   return true;
 }
 
-/** Lists say of each book how it is owned. */
+/** Reloads the listed records of these books, since a record contains the book's ownership. */
 export async function renewOwnedBooks(client: QueryClient, bookIds: readonly string[]): Promise<void> {
   const listed = findLists(client).flatMap(
     ({ state }) => (state.data as RecentReadPages | undefined)?.pages.flatMap(({ recentRead }) => recentRead.items) ?? [],

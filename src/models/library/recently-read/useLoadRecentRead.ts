@@ -11,7 +11,7 @@ function toBooks({ pages }: RecentReadPages) {
   return { items: listEntriesOnce(items).map(buildRecentRecordWithLibraryBook), totalItemCount };
 }
 
-/** The read records under a category filter, page by page. Only a list that is `enabled` loads by itself. */
+/** Loads the read records page by page. Only an `enabled` list loads by itself. */
 export function useLoadRecentRead({ categoryIncludes, enabled }: { categoryIncludes: readonly number[]; enabled?: boolean }) {
   const variables: RecentReadQueryVariables = { categoryIncludes: [...categoryIncludes], pagination: FIRST_PAGE };
   const query = useInfiniteRecentReadQuery(variables, {

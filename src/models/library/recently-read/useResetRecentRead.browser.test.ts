@@ -14,7 +14,7 @@ beforeEach(async () => {
   await host.user('reader');
 });
 
-test('lists on screen load to the end, whatever is dropped meanwhile', async () => {
+test('lists on screen finish loading even if queries are dropped meanwhile', async () => {
   const client = createQueryClient();
   const edited = await runHook(
     client,
@@ -24,7 +24,7 @@ test('lists on screen load to the end, whatever is dropped meanwhile', async () 
   const drops = await runHook(client, () => ({ ...useResetRecentRead(), ...useResetInterestContents() }));
   const open = () =>
     runHook(client, () => {
-      // No list reads more than its data here, so that only an answer draws it anew.
+      // The hooks read only `data`, so that only a response renders them again.
       const { data: recent } = useInfiniteRecentReadQuery({ categoryIncludes: [], pagination: FIRST_PAGE.pagination });
       const { data: followed } = useInfiniteUserInterestBookQuery(FIRST_PAGE);
       return { followed, recent };

@@ -15,7 +15,7 @@ export function useResetRecentRead() {
     forgetQueries(client, { queryKey: useInfiniteRecentReadQuery.getKey() });
   }, [client]);
 
-  /** For another user. */
+  /** Resets the lists and their filter for another user. */
   const resetRecentHomeData = useCallback(() => {
     setFilter(DEFAULT_LIBRARY_FILTER);
     setCategoryIncludes([]);
