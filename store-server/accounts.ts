@@ -10,7 +10,7 @@ export interface Account {
   gender: 'FEMALE' | 'MALE';
   adult: 'VERIFIED' | 'NOT_VERIFIED' | 'EXPIRED';
   hasTicket: boolean;
-  /** Whoever has only ever signed in through another service has none. */
+  /** False for accounts that have only ever signed in through another service. */
   hasPassword: boolean;
   socials: { provider: 'APPLE' | 'GOOGLE' | 'KAKAO' | 'NAVER'; email: string }[];
 }

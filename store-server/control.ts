@@ -37,9 +37,9 @@ export interface Reply {
   body?: unknown;
   headers?: Record<string, string>;
   delay?: number;
-  /** Close the connection without an answer. */
+  /** Whether to close the connection without a response. */
   drop?: boolean;
-  /** How many requests it counts for; without it, all until `reset`. */
+  /** Number of requests that get this reply. `undefined` means all until `reset`. */
   times?: number;
 }
 
@@ -54,7 +54,7 @@ export interface LibraryEntry {
   cover: string;
   format: string;
   pages: number;
-  /** Where the user stopped reading; 1 in a book that was never opened. */
+  /** Page on which the user stopped reading; 1 if the book was never opened. */
   page: number;
   isAdultsOnly: boolean;
   isComic: boolean;
@@ -63,36 +63,36 @@ export interface LibraryEntry {
   ownership: { type: string; expirationDate: string | null } | null;
 }
 
-/** Path below "control" → [what is sent, what comes back]. GET where nothing is sent, POST elsewhere. */
+/** Control calls: path below "control" → [request body, response body]. Calls without a request body are GET, the others POST. */
 export interface Control {
   requests: [void, StoreRequest[]];
   'clear-requests': [Record<string, never>, null];
   answer: [{ match: Match; reply: Reply }, null];
-  /** As `answer`, but what it fits waits until the number that comes back is released. */
+  /** Like `answer`, but matching requests wait until `release` is called with the returned number. */
   hold: [{ match: Match; reply: Reply }, number];
-  /** What waits is answered, and what follows waits no more. */
+  /** Responds to the requests that wait for a `hold`. Later ones get their response at once. */
   release: [{ hold: number }, null];
-  /** How many requests wait now. */
+  /** Number of requests that are waiting now. */
   held: [void, number];
   /** Takes back every `answer` and `hold`; users and their data stay. */
   reset: [Record<string, never>, null];
   users: [void, { name: string; label: string }[]];
-  /** Sets or drops the session cookie; answers the signed-in user as the phone's account module gives it. */
+  /** Sets or removes the session cookie, and returns the signed-in user in the form of the phone's account module. */
   login: [{ user: string | null }, { idx: number; id: string; name: string } | null];
-  /** The phone's token renewal: status 401 when the session is gone or refusal was asked for. */
+  /** Renews the phone's access token. Responds with 401 if nobody is signed in or `expire` was called with `refuse`. */
   renew: [Record<string, never>, null];
-  /** The access token runs out: 401 for everything until it is renewed. `refuse` makes renewals fail too. */
+  /** Lets the access token expire: calls that need one get a 401 until it is renewed. `refuse` makes renewals fail too. */
   expire: [{ refuse?: boolean }, null];
-  /** What the signed-in user owns. */
+  /** Books that the signed-in user owns. */
   library: [void, LibraryEntry[]];
   /** Any book of the catalogue, owned or not. */
   book: [{ id: string }, LibraryEntry | null];
-  /** What stands on a page of a book without pictures. */
+  /** Paragraphs on one page of a book without pictures. */
   text: [{ id: string; page: number }, string[]];
-  /** Cash was charged in the phone's own payment flow; answers the new balance. */
+  /** Adds cash that was charged in the phone's own payment flow, and returns the new balance. */
   charge: [{ won: number }, { cash: number }];
-  /** Answers the sum of an automatic charge, after changing it to `won` where that is given: null cancels it. */
+  /** Returns the amount of an automatic charge. If `won` is given, sets the amount first; `null` cancels the charge. */
   'auto-charge': [{ kind: AutoChargeKind; won?: number | null }, number | null];
-  /** The reader was closed on this page. */
+  /** Saves the page on which the user closed the e-book viewer. */
   read: [{ id: string; page: number; pages: number }, null];
 }

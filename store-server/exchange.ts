@@ -18,9 +18,9 @@ export interface Call {
   params: Record<string, string>;
   headers: Record<string, string>;
   world: World;
-  /** Whoever is signed in. */
+  /** Account of the signed-in user. */
   account: Account | null;
-  /** What that user owns, follows and reads; a guest's data when nobody is signed in. */
+  /** Data of the signed-in user, such as owned, followed and read books; a guest's data if nobody is signed in. */
   reader: Reader;
 }
 
@@ -48,7 +48,7 @@ export function readBody(request: IncomingMessage): Promise<string> {
   });
 }
 
-/** JSON or a form, whichever the text is; anything else stays a text. */
+/** Parses a request body as JSON or as a form, and returns any other text unchanged. */
 export function parseBody(text: string, type: string): unknown {
   if (!text) return null;
   if (type.includes('x-www-form-urlencoded') && !/^\s*[[{]/.test(text)) return Object.fromEntries(new URLSearchParams(text));

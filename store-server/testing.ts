@@ -5,11 +5,12 @@ import { createStore } from './index.ts';
 
 const DOMAIN = 'quvo.com.localhost';
 
-/** A store on a free port, with phones that keep their cookies. */
+/** Starts a store on a free port. Its phones keep their cookies. */
 export async function openStore() {
   const store = createStore();
   const server = http.createServer((request, response) => store(request, response, () => response.writeHead(404).end()));
-  // A test that keeps the process busy for seconds would send its next request down a line that is about to be closed.
+  // Connections never time out: after a test that blocks the process for seconds, the next request would use one about
+  // to be closed.
   server.keepAliveTimeout = 0;
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;

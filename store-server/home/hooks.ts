@@ -1,7 +1,7 @@
 import type { Tone } from '../catalogue/words/titles.ts';
 import type { Work } from '../catalogue/works.ts';
 
-/** One line that makes a reader open the first page, by the tone of the work. */
+/** Teasers that invite users to start reading, by the tone of a work. */
 const HOOKS: Record<Tone, readonly string[]> = {
   court: [
     '계약 기간은 석 달, 사랑은 금지입니다',
@@ -198,7 +198,7 @@ const HOOKS: Record<Tone, readonly string[]> = {
   ],
 };
 
-/** A sentence for each work, all different within a row; a work keeps its own where it can. */
+/** Returns a teaser for each work, all different within a row. A work keeps the same teaser wherever possible. */
 export function hooksOf(works: readonly Work[], turn = 0): string[] {
   const used = new Set<string>();
   return works.map(({ code, category }) => {
@@ -210,7 +210,7 @@ export function hooksOf(works: readonly Work[], turn = 0): string[] {
   });
 }
 
-/** A long text on two lines, broken at the space nearest to its middle. */
+/** Breaks a long text into two lines, at the space nearest to its middle. */
 export function onTwoLines(text: string, longest = 11) {
   if (text.length <= longest) return text;
   const spaces = [...text].flatMap((letter, index) => (letter === ' ' ? [index] : []));

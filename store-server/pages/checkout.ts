@@ -14,7 +14,7 @@ const fieldsOf = ({ query, body }: Call): Fields =>
     Object.entries({ ...query, ...(body && typeof body === 'object' ? body : {}) }).map(([name, value]) => [name, String(value)]),
   );
 
-/** Whole books by id, or episodes of one serial; no episodes named means all of them. */
+/** Returns the books that the request names by id, or all episodes of a serial except the excluded ones. */
 function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }: Fields): Book[] {
   const named = [...listOf(book_ids), ...listOf(episode_ids)].flatMap(id => findBook(id) ?? []);
   const work = findBook(serial_id ?? '')?.work;
@@ -25,7 +25,8 @@ function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }
 
 function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   const asked = fields.free_order_type || fields.order_type;
-  // For one volume the app names the way in which the reader took the last one; this one may be taken otherwise.
+  // For a single volume, the app sends how the user got the previous one. The user may choose differently, so both ways
+  // are offered.
   const isHabit = books.length === 1 && isSeries(books[0]!.work) && !fields.free_order_type;
   const both: OrderKind[] = asked === 'purchase' ? ['purchase', 'rental'] : ['rental', 'purchase'];
   const kinds = isHabit || !both.includes(asked as OrderKind) ? both : both.slice(0, 1);
@@ -34,7 +35,7 @@ function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   return (mayWait ? (['wait', ...kinds] as OrderKind[]) : kinds).flatMap(kind => offer(reader, books, kind, { includesOwned }) ?? []);
 }
 
-/** A page that says one thing to the app and is then closed by it. */
+/** Page that sends a single message to the app, which then closes the page. */
 const tell = (call: Call, name: string, ...args: unknown[]) =>
   page(
     call,
@@ -54,7 +55,7 @@ const choice = ({ kind, days, full, sale }: Offer, isFirst: boolean) =>
     ><span>${full > sale && html`<del>${won(full)}</del> `}<strong>${sale ? won(sale) : '무료'}</strong></span></label
   >`;
 
-/** Paying answers the messages that the page then sends, in order. */
+/** Script of the checkout page. The response to a payment lists messages, which the page then sends to the app in order. */
 const payScript = (address: string, order: object) => `
 const order = ${data(order).text};
 let cash = order.cash;
@@ -144,7 +145,7 @@ function checkout(call: Call): Answer {
   );
 }
 
-/** The messages of a finished order; the purchase is logged before its success ends the page. */
+/** Returns the messages of a finished order. `logPurchase` comes first, since the page ends with `purchaseSuccess`. */
 function pay(call: Call): Answer {
   const fields = fieldsOf(call);
   const { kind, method } = fields;

@@ -1,6 +1,6 @@
 /**
- * Every colour is a pair, and the page's scheme chooses: the address can ask for the dark one, and so can a web view
- * that darkens what comes in light.
+ * Styles of all pages. Every colour is a pair for the light and the dark scheme. Light is the default; the address can
+ * select dark, and so can a web view that darkens light pages.
  */
 export const STYLE = `
 :root { color-scheme: light; --paper: light-dark(#fff, #1a1a1a); --raised: light-dark(#f5f5f5, #282828); --line: light-dark(#e6e6e6, #373737); --ink: light-dark(#141414, #fff); --soft: light-dark(#666, #a5a5a5); --blue: light-dark(#0a5cd6, #5cb5ff); --red: light-dark(#c92a2a, #ff8f7d); --star: light-dark(#a35200, #ffb454); --button: light-dark(#141414, #f5f5f5); --on-button: light-dark(#fff, #141414); }

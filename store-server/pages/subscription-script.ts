@@ -1,7 +1,8 @@
 /**
- * Runs in the pages of the subscription service. `postRobot` carries messages between windows, the page's own included;
- * the app answers there to the name "inApp" once it has heard of the library. An element with `data-tell` tells the app
- * something when it is pressed, after the books named in `data-add` or `data-remove` have changed shelves.
+ * Runs in the pages of the subscription service. `postRobot` sends messages between windows and within the page itself.
+ * The app handles messages named "inApp" as soon as it has seen a message of `postRobot`. Pressing an element with
+ * `data-tell` sends that message to the app, after the books in `data-add` or `data-remove` were borrowed or given
+ * back.
  */
 export const SUBSCRIPTION_SCRIPT = `
 window.postRobot = (() => {

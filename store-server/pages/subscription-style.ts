@@ -1,4 +1,4 @@
-/** The look of the subscription service, over that of the store: quiet paper for readers, a dark hall for guests. */
+/** Styles of the subscription service, on top of the store's. Users without a subscription see dark pages. */
 export const SUBSCRIPTION_STYLE = `
 main { gap: 32px; }
 .night { color-scheme: dark; --paper: #000; --raised: #1d1d1d; }

@@ -1,25 +1,25 @@
-/** What the users did before the app first meets them. Works are chosen by a seed, after the named ones. */
+/** What a user has done before the app is first opened. Works are chosen at random by `seed`, after those in `codes`. */
 export interface History {
   seed: number;
   follows: number;
   reads: number;
-  /** Codes of the first works read, followed and owned. */
+  /** Codes of the works that come first among those read, followed and owned. */
   codes: number[];
   /** The code of a serial that has been read halfway. */
   longSeries?: number;
-  /** Has read one book for each thing that can become of it. */
+  /** Whether the user has read one book for each state that a read book can be in, such as an ended rental. */
   hasEveryState?: boolean;
   wishes: number;
   cart: number;
   notifications: number;
   cash: number;
   points: number;
-  /** In won. */
+  /** Amount of the automatic monthly charge, in won. */
   monthlyCharge?: number;
   coupons: number;
   /** Ids of blocked users. */
   blocked: string[];
-  /** Ids of episodes below which a comment of theirs was made private. */
+  /** Ids of episodes on which a comment of the user was made private. */
   bannedFrom?: string[];
 }
 

@@ -66,7 +66,7 @@ const benefitsOf = (domain: string, work: Work) =>
     ),
   );
 
-/** What the page of a book announces above everything else. */
+/** Returns the banners at the top of a book's page. */
 export const bannersOf = (domain: string, work: Work) => [
   ...scheduleOf(work),
   ...eventsOf(domain, work),

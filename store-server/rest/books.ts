@@ -26,7 +26,7 @@ function keywordsOf(domain: string, work: Work) {
   };
 }
 
-/** Followers but for the reader who asks. */
+/** Returns how many users follow a work, not counting the one who sends the request. */
 const othersFollowing = ({ code, popularity }: Work) => Math.round(popularity ** 2 * 24_000) + createRandom(code).int(3, 400);
 
 function describe({ reader, world, place: { domain } }: Call, id: string) {

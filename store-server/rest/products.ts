@@ -10,12 +10,12 @@ import { cutList, pageStart } from './paging.ts';
 
 const PAGE = 50;
 const VOLUMES = 10;
-/** Rows before the one read last, so that it isn't the first of its page. */
+/** Number of rows before the last read episode, so that it isn't the first of its page. */
 const PADDING = 5;
 
 const MISSING = failure(400, '판매가 중지된 작품입니다.');
 
-/** Rows leave out what only the page of a book shows. */
+/** Converts a book to a row. The introduction is left out, since only the page of a book shows it. */
 const toRow = ({ place: { domain }, reader }: Call, book: Book) => ({
   ...toResourceBook(domain, book, waitUntil(reader, book.work)),
   introduction: null,
@@ -30,7 +30,7 @@ const toSellingBook = (call: Call, book: Book) => {
   };
 };
 
-/** What the page of a book sells: all of a series, or the book alone. */
+/** Returns the books that are sold on the page of a book: its whole series, or the book alone. */
 const productsOf = (book: Book) => (isSeries(book.work) ? booksOf(book.work) : [book]);
 
 function lastBought({ owned }: Reader, products: readonly Book[]) {
@@ -58,7 +58,10 @@ function listProducts(call: Call) {
   });
 }
 
-/** Where the reader stands in a serial: at its first episode before reading any. */
+/**
+ * Returns the episode of a serial that the user read last, with its neighbours. A serial that was never read starts at
+ * its first episode.
+ */
 function readingRecord(call: Call) {
   const book = findBook(call.query.book_id ?? '');
   if (!book || !isSeries(book.work)) return failure(400, 'episode id is not a part of serial');

@@ -12,12 +12,12 @@ import { LIST_ORDERS } from './categories.ts';
 import { failure, success } from './envelope.ts';
 import { cutList, pageSize } from './paging.ts';
 
-/** The terms of a search, such as "adult_option:none and author:123 and order:rating". */
+/** Parses the terms of a search, such as "adult_option:none and author:123 and order:rating". */
 export const termsOf = (query = '') => Object.fromEntries(query.split(' and ').map(term => term.split(':', 2)));
 
 const adultsAs = (option: string | undefined): ListQuery => (option === 'exclude_adult' ? { adult: 0 } : {});
 
-/** Others that readers of this one buy: of its kind, with keywords in common. */
+/** Returns works that buyers of this one also buy: similar ones of the same genre, with keywords in common. */
 function boughtWith(work: Work, option: string | undefined) {
   const closeness = (other: Work) =>
     (other.category === work.category ? 1 : 0) +
@@ -37,7 +37,7 @@ const LIST = 30;
 
 const findCollection = ({ params }: Call) => COLLECTIONS.find(({ id }) => String(id) === params.id);
 
-/** Those on sale, in one of the orders that lists can be asked for. */
+/** Returns the works that are on sale, in the requested order. */
 function worksInOrder(works: readonly Work[], order: string | undefined) {
   const codes = new Set(works.map(({ code }) => code));
   return listWorks({ order: LIST_ORDERS[order ?? ''] ?? 'popular' }).filter(({ code }) => codes.has(code));

@@ -2,7 +2,7 @@ import type { Account } from '../accounts.ts';
 import type { Answer, Call } from '../exchange.ts';
 import type { Handler } from '../routes.ts';
 
-/** What only a user who is signed in is told. The web site and the account server refuse others in the same words. */
+/** Calls the handler only for signed-in users. The web site and the account server refuse guests with the same message. */
 export const signedIn =
   (answer: (call: Call & { account: Account }) => Answer): Handler =>
   call =>

@@ -20,7 +20,7 @@ export const answerBookData = createRouter({
   }),
 });
 
-/** Takes what the app's analytics relay sends; the request log shows it. */
+/** Accepts the events of the app's analytics relay, which tests can read in the request log. */
 export const answerDebugView = createRouter({ 'POST /logs': () => ({ body: {} }) });
 
 /** The REST calls on the store's web site. */
@@ -38,7 +38,7 @@ export const answerWebApi = createRouter({
   'GET /api/cart/count': signedIn(({ reader }) => ({ body: { count: reader.cart.size } })),
 });
 
-/** The account server. Of the first path clients only want to know whether it stands. */
+/** The account server. The app requests `/accounts/me` only to check that the server works. */
 export const answerAccount = createRouter({
   ...socialRoutes,
   'POST /api/users': ({ account, body }) => {

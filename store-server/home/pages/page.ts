@@ -2,7 +2,7 @@ import type { Section } from '../scene.ts';
 
 /** A sub-tab of the store home, or a view home. */
 export interface Page {
-  /** In the address of its view. */
+  /** Name of the page in the address of its view. */
   name: string;
   title: string;
   layout: 'Recommendation' | 'Original' | 'Daily' | 'General';
