@@ -105,7 +105,7 @@ test('a new review appears on the page of all reviews, with its HTML escaped', a
   expect(away.headers.get('location')).toMatch(/quvo\.com\.localhost\/$/);
 });
 
-test('the example books match their names, and books off sale have a replacement where there is one', async () => {
+test('the example books match their names, and books off sale lead to one on sale', async () => {
   for (const [name, id] of Object.entries(EXAMPLE_BOOKS))
     expect((await phone.api(`/v1/books/${id}`)).status, name).toBe(id === notForSale ? 400 : 200);
   expect((await get(`/v1/books/${withoutIntroduction}`)).book.introduction).toBeNull();

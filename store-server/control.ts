@@ -72,9 +72,9 @@ export interface Control {
   hold: [{ match: Match; reply: Reply }, number];
   /** Responds to the requests that wait for a `hold`. Later ones get their response at once. */
   release: [{ hold: number }, null];
-  /** Number of requests that are waiting now. */
+  /** How many requests wait now. */
   held: [void, number];
-  /** Takes back every `answer` and `hold`; users and their data stay. */
+  /** Ends every `answer` and `hold`; users and their data stay. */
   reset: [Record<string, never>, null];
   users: [void, { name: string; label: string }[]];
   /** Sets or removes the session cookie, and returns the signed-in user in the form of the phone's account module. */

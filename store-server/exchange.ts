@@ -18,7 +18,7 @@ export interface Call {
   params: Record<string, string>;
   headers: Record<string, string>;
   world: World;
-  /** Account of the signed-in user. */
+  /** Account of the signed-in user; `null` for a guest. */
   account: Account | null;
   /** Data of the signed-in user, such as owned, followed and read books; a guest's data if nobody is signed in. */
   reader: Reader;

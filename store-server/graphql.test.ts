@@ -100,7 +100,7 @@ test('closing the e-book viewer puts the book first in the recently read list, u
   await ask(AddRecentlyViewedBooksDocument, { bookIds: '20020001' });
 });
 
-test('the ownership query returns only books that the user owns', async () => {
+test('the ownership query returns the ownership of an owned book, and nothing for one that was never owned', async () => {
   const [owned] = (await phone.control('library')).body;
   const { ownerships } = await ask(OwnershipsDocument, { bookIds: owned!.id });
   expect(ownerships).toMatchObject([{ bookId: owned!.id, ownership: { bookId: owned!.id } }]);

@@ -9,8 +9,8 @@ const DOMAIN = 'quvo.com.localhost';
 export async function openStore() {
   const store = createStore();
   const server = http.createServer((request, response) => store(request, response, () => response.writeHead(404).end()));
-  // Connections never time out: after a test that blocks the process for seconds, the next request would use one about
-  // to be closed.
+  // Connections never time out. Otherwise a test that blocks the process for seconds would send its next request over a
+  // connection that is about to close.
   server.keepAliveTimeout = 0;
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;

@@ -3,7 +3,7 @@ import type { Match, Reply, StoreRequest } from './control.ts';
 import type { Comment } from './readers/comments.ts';
 import { createGuest, createReader, type Reader } from './readers/reader.ts';
 
-/** Keeps requests waiting until it is released. */
+/** A hold keeps requests waiting until it is released. */
 export class Hold {
   /** Callbacks of the waiting requests; `null` after the release. */
   waiting: (() => void)[] | null = [];
@@ -60,7 +60,7 @@ export function worldOf(base: string): World {
   return world;
 }
 
-/** Returns the accounts that can sign in, without the deleted ones. */
+/** Everybody who can sign in. */
 export const accountsOf = (world: World) => ACCOUNTS.filter(({ name }) => !world.deletedAccounts.has(name));
 
 export function deleteAccount(world: World, name: string): void {

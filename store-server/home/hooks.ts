@@ -210,7 +210,7 @@ export function hooksOf(works: readonly Work[], turn = 0): string[] {
   });
 }
 
-/** Breaks a long text into two lines, at the space nearest to its middle. */
+/** A long text on two lines, broken at the space nearest to its middle. */
 export function onTwoLines(text: string, longest = 11) {
   if (text.length <= longest) return text;
   const spaces = [...text].flatMap((letter, index) => (letter === ' ' ? [index] : []));

@@ -39,7 +39,7 @@ function byTaste(reader: Reader, works: Work[], name: string) {
 
 const allowed = (reader: Reader, query: ListQuery) => (reader.adult === 'VERIFIED' ? query : { ...query, adult: 0 });
 
-/** Returns works that the user hasn't read yet, the best match first. */
+/** Works that the reader doesn't know yet, the most fitting first. */
 export function recommend(reader: Reader, query: ListQuery, name: string) {
   const known = new Set([...reader.reads.values()].map(({ book }) => book.work));
   const unknown = listWorks(allowed(reader, query)).filter(work => !known.has(work));

@@ -14,7 +14,7 @@ export interface Section {
 /** Leaves the section's items out of the view. The app requests them when it renders the section. */
 export const late = (section: Section): Section => ({ ...section, isDeferred: true });
 
-/** What a section needs to build its content: the request, its place on the page and a choice of works. */
+/** Context in which a section is built: the request, the edition, and a choice of works for the section. */
 export interface Scene {
   call: Call;
   /** The section's id. */
@@ -22,7 +22,7 @@ export interface Scene {
   to: Addresses;
   /** Whether the page is for the edition that also sells adults-only works. */
   isFull: boolean;
-  /** Returns the works of a shelf, and the query for the whole list. */
+  /** The works of a shelf, and the query that lists them all. */
   choose: (query: ListQuery, count: number) => Choice;
   /** Returns the first of the given works. Works that the sections just above show come last. */
   chooseFrom: (works: Work[], count: number) => Work[];

@@ -4,7 +4,7 @@ import type { Work } from '../catalogue/works.ts';
 
 export const WEEKDAYS = ['일', '월', '화', '수', '목', '금', '토'];
 
-/** Describes how often new episodes or volumes of a work appear. */
+/** How often new parts of a work come. */
 export function frequencyOf(work: Work) {
   if (!isSeries(work)) return '지금 바로 읽기';
   if (work.isComplete) return `완결 · 전 ${work.total}${work.unit}`;

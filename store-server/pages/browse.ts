@@ -80,7 +80,7 @@ export const browsePages: Routes = {
     const works = WORKS.filter(work => allowed(call)(work) && isWithin(work, [id])).toSorted(byPopularity);
     return page(call, { title: CATEGORIES.some(category => category.id === id) ? categoryOf(id).name : '분류' }, bookGrid(call, works));
   },
-  // Stands for the store's sign-in, which leads on to the requested page of the store.
+  // Redirects to the requested page of the store, as the store does after signing the user in.
   'GET /auth/authorize': call => {
     const { redirect_uri, return_url } = call.query;
     const target = ownAddress(redirect_uri ?? return_url);

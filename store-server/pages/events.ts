@@ -10,7 +10,7 @@ import { bookGrid, page, picture, say } from './page.ts';
 
 interface Shown {
   title: string;
-  /** Path of the picture at the top of the page. */
+  /** Path of the picture on top. */
   picture: string;
   period?: string;
   copy: string;

@@ -100,7 +100,7 @@ export const cover = (call: Call, book: Book, size = '') =>
     ? html`<span class="cover ${size}" role="img" aria-label="성인 작품">19</span>`
     : picture(call, `/cover/${delegateId(book)}/large`, `cover ${size}`, book.work.coverSize);
 
-/** Row of covers in an order, one for each work. */
+/** The covers of an order. */
 export const coverRow = (call: Call, books: Book[]) =>
   html`<div class="covers">${[...new Map(books.map(book => [book.work, book])).values()].slice(0, 8).map(book => cover(call, book))}</div>`;
 
@@ -136,5 +136,5 @@ const needsLogin = (call: Call) =>
 /** Shows a page only to signed-in users. Guests see a link to the login instead. */
 export const signedIn = (answer: (call: Call) => Answer) => (call: Call) => (call.account ? answer(call) : needsLogin(call));
 
-/** Returns the value of a field in the submitted form. */
+/** A field of the form that was sent. */
 export const field = ({ body }: Call, name: string) => String((body as Record<string, unknown> | null)?.[name] ?? '');

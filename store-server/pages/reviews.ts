@@ -10,7 +10,7 @@ import { cover, field, goTo, missingBook, page, say } from './page.ts';
 export const stars = (rating: number) =>
   html`<span class="stars" role="img" aria-label="별점 ${rating}점">${'★'.repeat(rating) + '☆'.repeat(5 - rating)}</span>`;
 
-/** Returns the average rating of a work and the number of its ratings. */
+/** The average of all ratings, and how many there are. */
 export function ratingOf(work: Work) {
   const ratings = ratingsOf(work);
   const count = ratings.reduce((sum, one) => sum + one.count, 0);

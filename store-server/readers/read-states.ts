@@ -19,7 +19,7 @@ interface State {
 const STATES: State[] = [
   { work: 2004, number: 2, owned: bought },
   { work: 2261, owned: rented },
-  // The rentals of the next three have ended. Their next episode must be bought, is already bought, or is free.
+  // The rentals of the next three books have ended. The episode that follows must be bought, is already bought, or is free.
   { work: 2001, number: 30, owned: ranOut },
   { work: 2010, number: 3, owned: ranOut, next: bought },
   { work: 2002, number: 2, owned: ranOut },

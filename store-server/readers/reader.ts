@@ -144,7 +144,7 @@ export const createGuest = (): Reader => ({
   viewed: new Map(),
 });
 
-/** Gives the user the last read book of a work and those before it, which must have been bought, rented or borrowed. */
+/** Gives the user the last read book of a work and up to 11 before it, as bought, rented or borrowed books. */
 function own(reader: Reader, work: Work, upTo: number, readAt: number, random: Random) {
   const type: OwnedAs =
     work.isSelect && reader.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';

@@ -10,7 +10,7 @@ import { cutList, pageStart } from './paging.ts';
 
 const PAGE = 50;
 const VOLUMES = 10;
-/** Number of rows before the last read episode, so that it isn't the first of its page. */
+/** Rows before the one read last, so that it isn't the first of its page. */
 const PADDING = 5;
 
 const MISSING = failure(400, '판매가 중지된 작품입니다.');

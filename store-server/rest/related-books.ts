@@ -12,7 +12,7 @@ import { LIST_ORDERS } from './categories.ts';
 import { failure, success } from './envelope.ts';
 import { cutList, pageSize } from './paging.ts';
 
-/** Parses the terms of a search, such as "adult_option:none and author:123 and order:rating". */
+/** The terms of a search, such as "adult_option:none and author:123 and order:rating". */
 export const termsOf = (query = '') => Object.fromEntries(query.split(' and ').map(term => term.split(':', 2)));
 
 const adultsAs = (option: string | undefined): ListQuery => (option === 'exclude_adult' ? { adult: 0 } : {});

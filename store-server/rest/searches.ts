@@ -30,7 +30,7 @@ const categoriesOn = (shelves: Genre[]) => [
 ];
 
 export const searchRoutes: Routes = {
-  /** Returns the most searched books, by genre and category. */
+  /** Returns the books that are searched most at the moment, by genre and category. */
   'GET /v2/search/frequently-searched-books': ({ query: { is_verified_adult }, place: { domain } }) => {
     const shown = { order: 'now', mix: 'search', ...(is_verified_adult !== 'true' && { adult: 0 }) };
     return success(
