@@ -19,7 +19,7 @@ const { closed, closedSet, longSeries, notForSale, romanceSeries, set, unrated, 
 type Row = { book: { bookId: string; open: boolean; serial?: { total: number } }; ownership: { type: string } | null };
 const idsOf = (rows: Row[]) => rows.map(({ book }) => book.bookId);
 
-/** Returns the book ids of a page and of all pages linked before and after it. */
+/** Collects the book ids of a page and of all pages linked before and after it. */
 async function walk(path: string, rowsOf: string): Promise<string[]> {
   const first = await get(path);
   const ids = idsOf(first[rowsOf]);
@@ -35,7 +35,7 @@ async function walk(path: string, rowsOf: string): Promise<string[]> {
   return ids;
 }
 
-test('pages of episodes and volumes follow on without gaps or duplicates, in both orders and from the last read episode', async () => {
+test('pages of episodes and volumes have no gaps or duplicates, whatever the order and start', async () => {
   const episodes = Array.from({ length: 120 }, (_, index) => `2001${String(index + 1).padStart(4, '0')}`);
   const products = `/v1/products?book_id=${webtoon}`;
   for (const last of [1, 57, 119]) {
@@ -51,7 +51,7 @@ test('pages of episodes and volumes follow on without gaps or duplicates, in bot
   expect([volumes.setItemBooks.length, (await walk(`/v1/books/sets/${set}`, 'setItemBooks')).length]).toEqual([10, 12]);
 });
 
-test('the episode list shows ownership, the episodes read and bought last, and where waiting gives a free one', async () => {
+test('the episode list shows owned, last read, last bought and wait-free episodes', async () => {
   await phone.control('login', { user: 'newcomer' });
   const path = `/v1/products?book_id=${webtoon}&order=sequential`;
   const before = await get(path);
@@ -78,7 +78,7 @@ test('the episode list shows ownership, the episodes read and bought last, and w
   expect(owned.every(({ ownership }) => ownership?.type === 'purchase')).toBe(true);
 });
 
-test('a review counts the like of a user once; likes by guests or for blocked writers are refused', async () => {
+test("a review counts a user's like once; likes by guests or for blocked writers are refused", async () => {
   const path = `/v1/reviews?limit=10&query=${encodeURIComponent(`book:${webtoon} and buyer_only:1 and order:like and spoiler:0 and status:visible`)}`;
   type Review = { reviewId: number; likeCount: number; isLike: boolean; isScreened: boolean; content: string };
   const reviews = async (): Promise<Review[]> => (await get(path)).reviews;
@@ -97,7 +97,7 @@ test('a review counts the like of a user once; likes by guests or for blocked wr
   expect((await like(reviewId, true)).status).toBe(401);
 });
 
-test('a new review appears on the page of all reviews, with its HTML escaped', async () => {
+test('a new review appears among all reviews, with its HTML escaped', async () => {
   await phone.web('/review/write', { method: 'POST', form: { book_id: webtoon, rating: '4', content: '<script>x</script> 좋아요' } });
   const { body } = await phone.web(`/review/view?book_id=${webtoon}&order=latest&limit=20&focus_review_id=`);
   expect(body).toContain('&lt;script&gt;x&lt;/script&gt; 좋아요');
@@ -105,7 +105,7 @@ test('a new review appears on the page of all reviews, with its HTML escaped', a
   expect(away.headers.get('location')).toMatch(/quvo\.com\.localhost\/$/);
 });
 
-test('the example books match their names, and books off sale lead to one on sale', async () => {
+test('the example books match their names, and those off sale lead to one on sale', async () => {
   for (const [name, id] of Object.entries(EXAMPLE_BOOKS))
     expect((await phone.api(`/v1/books/${id}`)).status, name).toBe(id === notForSale ? 400 : 200);
   expect((await get(`/v1/books/${withoutIntroduction}`)).book.introduction).toBeNull();
@@ -143,13 +143,13 @@ test('every list of related books on a book page has entries', async () => {
   expect(picture.body).toContain(`viewBox="0 0 ${images[1].width} ${images[1].height}"`);
 });
 
-test('the episode list of a very long series starts near the last read one, and has trial, bought and rented episodes', async () => {
+test('a very long series opens near the last read episode, among trial, bought and rented ones', async () => {
   const path = `/v1/products?book_id=${longSeries}`;
   const { lastReadBook, pagination, sellingBooks } = await get(`${path}&checkpoint=last_read_with_padding`);
   const rows = sellingBooks as (Row & { book: { trial: boolean } })[];
   expect([lastReadBook.book.bookId, rows.findIndex(({ book }) => book.bookId === '26491500')]).toEqual(['26491500', 5]);
   expect(rows.some(({ book }) => book.trial)).toBe(true);
-  // The address of the previous page tells how many rows come before the first one.
+  // The address of the previous page tells how many rows come before the first.
   const before = new URLSearchParams(decodeURIComponent(pagination.prevPage).split('?')[1]);
   expect(Number(before.get('offset')) + Number(before.get('limit'))).toBe(1494);
   const { sellingBooks: earlier } = await get(`${path}&order=sequential&offset=1460&limit=40`);

@@ -14,7 +14,7 @@ type Calls = {
 export const sessionCookie = (call: Call, name: string | null) =>
   `session=${name ?? ''}; Path=${call.world.base}; SameSite=Lax${name ? '' : '; Max-Age=0'}`;
 
-/** Handlers of the control calls. A handler that returns `null` makes the response a 401. */
+/** A handler that returns `null` makes the response a 401. */
 const CALLS: Calls = {
   requests: (_, { world }) => ({ result: world.requests }),
   'clear-requests': (_, { world }) => {

@@ -3,10 +3,9 @@ import type { AutoChargeKind } from './readers/reader.ts';
 /**
  * How the stand-in phone reaches and steers the stand-in store.
  *
- * Every request goes to `/~store/<context>/<host name>/<path>`: the app's own URL "https://<host name>/<path>"
- * with its origin folded into the path. `<context>` is a short random text that the phone keeps; each context
- * has its own state and its own cookies, so tests run side by side.
- * The host name "control" answers the calls of this file (JSON both ways).
+ * Every request goes to `/~store/<context>/<host name>/<path>`, which stands for "https://<host name>/<path>".
+ * `<context>` is a short random text that the phone keeps; each context has its own state and cookies, so tests run
+ * side by side. The host name "control" answers the calls of this file (JSON both ways).
  */
 export const STORE_PATH = '/~store';
 
@@ -63,35 +62,34 @@ export interface LibraryEntry {
   ownership: { type: string; expirationDate: string | null } | null;
 }
 
-/** Control calls: path below "control" → [request body, response body]. Calls without a request body are GET, the others POST. */
+/** Path below "control" → [request body, response body]. Calls without a request body are GET, the others POST. */
 export interface Control {
   requests: [void, StoreRequest[]];
   'clear-requests': [Record<string, never>, null];
   answer: [{ match: Match; reply: Reply }, null];
   /** Like `answer`, but matching requests wait until `release` is called with the returned number. */
   hold: [{ match: Match; reply: Reply }, number];
-  /** Responds to the requests that wait for a `hold`. Later ones get their response at once. */
+  /** Ends a `hold`: waiting requests get their responses, and later ones don't wait. */
   release: [{ hold: number }, null];
-  /** How many requests wait now. */
+  /** Number of requests that wait. */
   held: [void, number];
   /** Ends every `answer` and `hold`; users and their data stay. */
   reset: [Record<string, never>, null];
   users: [void, { name: string; label: string }[]];
-  /** Sets or removes the session cookie, and returns the signed-in user in the form of the phone's account module. */
+  /** Sets or removes the session cookie. Returns the signed-in user as the phone's account module does. */
   login: [{ user: string | null }, { idx: number; id: string; name: string } | null];
-  /** Renews the phone's access token. Responds with 401 if nobody is signed in or `expire` was called with `refuse`. */
+  /** Renews the access token. Responds with 401 for guests, and after `expire` with `refuse`. */
   renew: [Record<string, never>, null];
-  /** Lets the access token expire: calls that need one get a 401 until it is renewed. `refuse` makes renewals fail too. */
+  /** Expires the access token: requests that need it get a 401 until it is renewed. `refuse` makes renewals fail too. */
   expire: [{ refuse?: boolean }, null];
-  /** Books that the signed-in user owns. */
   library: [void, LibraryEntry[]];
   /** Any book of the catalogue, owned or not. */
   book: [{ id: string }, LibraryEntry | null];
   /** Paragraphs on one page of a book without pictures. */
   text: [{ id: string; page: number }, string[]];
-  /** Adds cash that was charged in the phone's own payment flow, and returns the new balance. */
+  /** Adds cash charged in the phone's own payment flow, and returns the new balance. */
   charge: [{ won: number }, { cash: number }];
-  /** Returns the amount of an automatic charge. If `won` is given, sets the amount first; `null` cancels the charge. */
+  /** Returns the amount of an automatic charge, after setting it to `won` if given; `null` cancels the charge. */
   'auto-charge': [{ kind: AutoChargeKind; won?: number | null }, number | null];
   /** Saves the page on which the user closed the e-book viewer. */
   read: [{ id: string; page: number; pages: number }, null];

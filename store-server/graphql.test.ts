@@ -49,7 +49,7 @@ const everything = { categoryIncludes: [], pagination: { limit: 1000, offset: 0 
 const follows = (orderFilter = 'UPDATE') => ask(UserInterestBookDocument, { ...everything, orderFilter });
 const idsOf = (page: { items: { bookId: string }[] }) => page.items.map(({ bookId }) => bookId);
 
-test('following a title, switching its notifications off and unfollowing it show in later responses', async () => {
+test('following, muting and unfollowing a title show in later responses', async () => {
   const bookId = '20020001';
   expect((await ask(UserInterestBookByBookDocument, { bookId })).userInterestBookByBook).toBeNull();
   await ask(AddUserInterestBookDocument, { bookId });
@@ -61,7 +61,7 @@ test('following a title, switching its notifications off and unfollowing it show
   expect(idsOf((await follows()).userInterestBook)).not.toContain(bookId);
 });
 
-test('a bulk removal of followed titles removes only those in the given categories, and keeps the excluded titles', async () => {
+test('a bulk unfollow stays within the given categories and keeps the excluded titles', async () => {
   const { userInterestBookFilter } = await ask(UserInterestBookFilterDocument);
   const all = idsOf((await follows()).userInterestBook);
   expect(userInterestBookFilter).toMatchObject({ name: '전체', count: all.length });
@@ -81,7 +81,7 @@ test('a bulk removal of followed titles removes only those in the given categori
   );
 });
 
-test('closing the e-book viewer puts the book first in the recently read list, until it is removed', async () => {
+test('a closed book comes first in the recently read list, until it is removed', async () => {
   await phone.control('read', { id: '20020031', page: 12, pages: 60 });
   const { recentRead } = await ask(RecentReadDocument, { categoryIncludes: [], pagination: { limit: 10, offset: 0 } });
   expect(recentRead.items).toHaveLength(10);
@@ -100,7 +100,7 @@ test('closing the e-book viewer puts the book first in the recently read list, u
   await ask(AddRecentlyViewedBooksDocument, { bookIds: '20020001' });
 });
 
-test('the ownership query returns the ownership of an owned book, and nothing for one that was never owned', async () => {
+test('the ownership query finds an owned book, and nothing for one that was never owned', async () => {
   const [owned] = (await phone.control('library')).body;
   const { ownerships } = await ask(OwnershipsDocument, { bookIds: owned!.id });
   expect(ownerships).toMatchObject([{ bookId: owned!.id, ownership: { bookId: owned!.id } }]);

@@ -65,7 +65,7 @@ test('an expired token is refused everywhere until it is renewed, and a renewal 
   expect(await asked()).toEqual([200, 200]);
 });
 
-test('forced replies apply only to matching requests and only as often as set, and every request is logged', async () => {
+test('forced replies apply only to matching requests and as often as set, and every request is logged', async () => {
   await phone.control('answer', {
     match: { service: 'graphql', path: 'Me' },
     reply: { status: 500, body: { message: 'down' }, times: 1 },
@@ -151,7 +151,7 @@ test('each book of a series keeps the page on which it was closed', async () => 
   expect([await pageOf('20020002'), await pageOf('20020003'), await pageOf('20020004')]).toEqual([41, 7, 1]);
 });
 
-test('the most searched books are ranked by genre and category, with adults-only ones only on request', async () => {
+test('the most searched books are ranked by genre and category, with adults-only ones on request', async () => {
   const ranking = async (isVerified: boolean) =>
     (await phone.api(`/v2/search/frequently-searched-books?is_verified_adult=${isVerified}&platform=android`)).body.data;
   const genres = await ranking(true);
@@ -165,7 +165,7 @@ test('the most searched books are ranked by genre and category, with adults-only
   expect([hasAdults(genres), hasAdults(await ranking(false))]).toEqual([true, false]);
 });
 
-test('search suggests books while typing, even for unfinished syllables, and highlights the match in the title', async () => {
+test('search finds unfinished syllables and highlights the match in the title', async () => {
   const search = async (keyword: string, more: Record<string, string> = {}) => {
     const query = new URLSearchParams({ keyword, size: '3', highlight_pre: '<b>', highlight_post: '</b>', ...more });
     return (await phone.send(`https://search.quvo.com.localhost/search?${query}`)).body.books;
@@ -191,7 +191,7 @@ test('search suggests books while typing, even for unfinished syllables, and hig
 });
 
 test('waiting gives one free episode, then the next only after the interval', async () => {
-  // `order_type` is how the user got the previous episode. Buying that one doesn't rule out waiting for the next.
+  // Having bought the previous episode (`order_type`) doesn't rule out waiting for the next.
   const wait = (id: string) => order({ book_ids: id, order_type: 'purchase', kind: 'wait', method: 'cash' });
   expect((await wait('20010020')).body[1]).toMatchObject(['purchaseSuccess', { isWaitFree: true, isFreeBook: true }]);
   expect((await wait('20010021')).body[0][0]).toBe('purchaseFailure');
@@ -245,7 +245,7 @@ test('a changed user id and e-mail address show in every response, but only on t
   expect(await store.phone().control('login', { user: 'newcomer' })).toMatchObject({ body: { id: 'firstsnow' } });
 });
 
-test('a coupon is given once, and the page it returns to drops the callback parameter from its address', async () => {
+test('a coupon is given once, and the callback parameter then disappears from the address', async () => {
   const issue = async () =>
     (await phone.web('/coupon/issue?category=work-2001&return_url=https://quvo.com.localhost/?benefitcallback=return')).body;
   expect(await issue()).toContain('alert("쿠폰 지급이 완료되었습니다.")');
@@ -286,7 +286,7 @@ test('malformed requests get a response, and the server keeps running', async ()
   expect((await phone.ask(ME)).data.me.id).toBe('firstsnow');
 });
 
-test('the checkout counts the episodes that the product list offers, and an order leaves out only the excluded ones', async () => {
+test('the checkout counts the episodes on offer, and an order leaves out only the excluded ones', async () => {
   type Row = { book: { bookId: string; open: boolean; trial: boolean; purchase?: object; rental?: object } };
   const series = EXAMPLE_BOOKS.mixedEpisodes;
   const total = async (orderType: string) => {
@@ -313,7 +313,7 @@ test('a series is discounted only if no episode is left out, and every page show
     const path = `/v1/checkout/serials/${series}/episodes?camel_case=true`;
     return (await phone.api(path, post({ exclude_owned_episodes: excludeOwned, order_type: orderType }))).body.data;
   };
-  /** Returns the struck-through price and the price to pay from the checkout page of the series. */
+  /** Reads the struck-through price and the price to pay from the checkout page. */
   const prices = async (orderType: string, form: Record<string, string>) => {
     const all = { exclude_owned_episodes: 'true', order_type: orderType, serial_id: series, ...form };
     const { body } = await phone.web('/inapp/checkout', { method: 'POST', form: all });
@@ -336,7 +336,7 @@ test('a series is discounted only if no episode is left out, and every page show
   await order({ exclude_owned_episodes: 'false', kind: 'rental', method: 'card', order_type: 'rental', serial_id: series });
   expect((await phone.control('library')).body.find(({ id }) => id === '20010010')!.ownership).toMatchObject({ type: 'purchase' });
 
-  // The cart page already shows the price without this discount, since the cart sells volumes one by one.
+  // The cart gives no such discount, since it sells volumes one by one.
   await phone.api('/v2/cart', post({ seriesIds: [EXAMPLE_BOOKS.romanceSeries], type: 'purchase' }));
   expect((await phone.web('/cart')).body).toContain('8,960원</strong>');
 });

@@ -3,7 +3,7 @@ import type { Match, Reply, StoreRequest } from './control.ts';
 import type { Comment } from './readers/comments.ts';
 import { createGuest, createReader, type Reader } from './readers/reader.ts';
 
-/** A hold keeps requests waiting until it is released. */
+/** Keeps requests waiting until `release` is called. */
 export class Hold {
   /** Callbacks of the waiting requests; `null` after the release. */
   waiting: (() => void)[] | null = [];
@@ -23,7 +23,7 @@ interface ForcedAnswer {
   left: number;
 }
 
-/** State of the store for one phone, with everything that the phone can change. */
+/** State of the store for one phone. */
 export interface World {
   /** Path below which the phone reaches its store; the session cookie is valid only there. */
   base: string;
@@ -33,9 +33,8 @@ export interface World {
   isTokenExpired: boolean;
   isRenewalRefused: boolean;
   readers: Map<string, Reader>;
-  /** Names of the deleted accounts. */
   deletedAccounts: Set<string>;
-  /** Comments on the episodes of each serial, by the serial's code. */
+  /** Comments on the episodes of each serial, by its code. */
   comments: Map<number, Comment[]>;
 }
 
@@ -60,7 +59,6 @@ export function worldOf(base: string): World {
   return world;
 }
 
-/** Everybody who can sign in. */
 export const accountsOf = (world: World) => ACCOUNTS.filter(({ name }) => !world.deletedAccounts.has(name));
 
 export function deleteAccount(world: World, name: string): void {
@@ -68,7 +66,7 @@ export function deleteAccount(world: World, name: string): void {
   world.readers.delete(name);
 }
 
-/** Returns the data of an account's user, or a guest's if there is no such account. */
+/** Returns a guest's data if there is no such account. */
 export function readerOf(world: World, accountName?: string): Reader {
   const account = accountsOf(world).find(({ name }) => name === accountName);
   const name = account?.name ?? '';

@@ -30,7 +30,7 @@ interface Bestsellers {
 const passesAdult = (work: Work, option: string) =>
   option === 'EXCLUDE_ADULT' ? !work.isAdult : option === 'ONLY_ADULT' ? work.isAdult : true;
 
-/** Filters the works that a page or a search may show. Two parameters of the address can exclude adults-only works. */
+/** Whether a page or search may show a work. Two query parameters can exclude adults-only works. */
 export const allowed =
   ({ query }: Pick<Call, 'query'>) =>
   (work: Work) =>
@@ -53,7 +53,7 @@ const EXCLUSIVE_ORDERS: Record<ExclusiveOrder, (work: Work) => number> = {
   REVIEW: votesOf,
 };
 
-/** Creates a tab that opens with the first of its genres. */
+/** A tab that opens with the first of its genres. */
 const tabOf = (title: string, genres: Genre[]) => ({
   genre: genres[0]!,
   title,

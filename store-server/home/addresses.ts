@@ -12,7 +12,6 @@ const textOf = (query: Query) =>
 
 const deepLink = (route: string, ...parts: string[]) => `quvo://${[route, ...parts.map(encodeURIComponent)].join('/')}`;
 
-/** Builds the addresses of the store's pages, lists and pictures on one of its domains. */
 export function addresses(domain: string) {
   const api = (path: string, query: Query = {}) => `https://${hostOf('api', domain)}${path}?${textOf({ ...query, camel_case: 'true' })}`;
   const web = (path: string, query: Query = {}) => `https://${domain}${path}${Object.keys(query).length ? `?${textOf(query)}` : ''}`;

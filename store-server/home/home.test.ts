@@ -36,13 +36,12 @@ const subTabs = async () => (await navigation()).children.flatMap(({ children })
 
 const viewOf = async (url: string, as = phone): Promise<{ id: number; resources: ViewResource[] }> => (await as.send(url)).body.data.view;
 
-/** Returns all addresses in a response, however deeply nested. */
 function addressesIn(value: unknown): string[] {
   if (typeof value === 'string') return /^(https|quvo):\/\//.test(value) ? [value] : [];
   return value && typeof value === 'object' ? Object.values(value).flatMap(addressesIn) : [];
 }
 
-test('every page of the store home has the view id and sections of the navigation, and together they use every layout', async () => {
+test('store home pages match the navigation, and together use every section layout', async () => {
   const layouts = new Set<string>();
   for (const { resourceUrl, viewId, sectionLayouts } of await subTabs()) {
     const { id, resources } = await viewOf(resourceUrl);
@@ -58,7 +57,7 @@ test('every page of the store home has the view id and sections of the navigatio
   expect([...layouts].toSorted()).toEqual(Object.values(SectionLayout).toSorted());
 });
 
-test('every address in the store home leads to a response, and no list is empty', { timeout: 60_000 }, async () => {
+test('every address in the store home responds, and no list is empty', { timeout: 60_000 }, async () => {
   const { tabMap, subTabMap } = buildGenreHomeNavigation({ navigation: await navigation() });
   const seen = new Set<string>();
   const pictures = new Map<string, string>();
@@ -90,7 +89,7 @@ test('every address in the store home leads to a response, and no list is empty'
   while (waiting.length) {
     const next = waiting.splice(0).filter(address => !seen.has(address) && seen.add(address));
     const isPicture = (address: string) => address.startsWith('https://img.');
-    // There are thousands of generated pictures, so the test requests only one of each kind.
+    // There are thousands of generated pictures, so one of each kind is enough.
     for (const address of next.filter(isPicture))
       pictures.set(new URL(address).pathname.split('/').slice(1, 3).join('/').replace(/\d+/, ''), address);
     await Promise.all(next.filter(address => !isPicture(address)).map(visit));
@@ -101,7 +100,7 @@ test('every address in the store home leads to a response, and no list is empty'
   expect(seen.size).toBeGreaterThan(500);
 });
 
-test('neighbouring sections of a page show different books, and no section title is used twice', async () => {
+test('neighbouring sections show different books, and no section title is used twice', async () => {
   const titles: string[] = [];
   const alike: string[] = [];
   for (const { resourceUrl } of await subTabs()) {
@@ -121,7 +120,7 @@ test('neighbouring sections of a page show different books, and no section title
   expect(titles.filter((title, index) => titles.indexOf(title) !== index)).toEqual([]);
 });
 
-test('book lists are filtered, ordered and cut into pages by the parameters of their address', async () => {
+test('book lists are filtered, ordered and cut into pages by their query parameters', async () => {
   type Item = { book: { bookId: string; ratings: { rating: number; count: number }[]; serial?: { completion: boolean } } };
   const list = async (query: string) => (await phone.api(`/v2/book-list?camel_case=true&genre=webtoon&${query}`)).body.data;
   const all = await list('limit=100&order=rating');
@@ -144,7 +143,7 @@ test('book lists are filtered, ordered and cut into pages by the parameters of t
   expect((await list('limit=-1&offset=x&order=constructor')).items.length).toBeGreaterThan(0);
 });
 
-test('every top category of a genre has sub-categories, and a hashtag list can leave out adults-only books', async () => {
+test('every top category of a genre has sub-categories, and hashtag lists can exclude adults-only books', async () => {
   for (const domain of ['webtoonComics', 'webtoon', 'comics', 'webNovel', 'books']) {
     const { categoryList } = (await phone.api(`/v2/category/list?camel_case=true&domain=${domain}&platform=android`)).body.data;
     expect(categoryList.every(({ children }: { children: object[] }) => children.length > 0)).toBe(true);
@@ -183,7 +182,7 @@ test('recommendations differ between signed-in users, and guests get none', asyn
   expect(nobody).not.toHaveProperty('data');
 });
 
-test('a page of the store home depends on the signed-in user, and has adults-only books only in the full edition', async () => {
+test('a store home page depends on the user, and has adults-only books only in the full edition', async () => {
   const guest = store.phone();
   const page = (platform: string) => `${API}/v2/views/webtoon?platform=${platform}&camel_case=true`;
   const readingIn = async (as: Phone) => {

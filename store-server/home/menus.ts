@@ -4,7 +4,7 @@ import type { Addresses } from './addresses.ts';
 
 interface Landing {
   landingUrl: string;
-  /** Layout of the list that the app opens instead of the page at `landingUrl`. */
+  /** Layout of the list that the app opens instead of `landingUrl`. */
   resourceLayout?: string;
   resourceUrl?: string;
 }

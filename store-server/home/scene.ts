@@ -3,7 +3,7 @@ import type { Work } from '../catalogue/works.ts';
 import type { Call } from '../exchange.ts';
 import { addresses, type Addresses } from './addresses.ts';
 
-/** Definition of one section of a page, as the store's editors would write it. */
+/** One section of a page, as the store's editors define it. */
 export interface Section {
   layout: string;
   title: string;
@@ -11,20 +11,20 @@ export interface Section {
   isDeferred?: boolean;
 }
 
-/** Leaves the section's items out of the view. The app requests them when it renders the section. */
+/** Leaves a section's items out of the view. The app requests them when it renders the section. */
 export const late = (section: Section): Section => ({ ...section, isDeferred: true });
 
-/** Context in which a section is built: the request, the edition, and a choice of works for the section. */
+/** Context in which a section is built. */
 export interface Scene {
   call: Call;
   /** The section's id. */
   id: number;
   to: Addresses;
-  /** Whether the page is for the edition that also sells adults-only works. */
+  /** Whether the edition also sells adults-only works. */
   isFull: boolean;
   /** The works of a shelf, and the query that lists them all. */
   choose: (query: ListQuery, count: number) => Choice;
-  /** Returns the first of the given works. Works that the sections just above show come last. */
+  /** Picks from the given works. Those shown in the sections just above come last. */
   chooseFrom: (works: Work[], count: number) => Work[];
 }
 
@@ -36,11 +36,11 @@ export interface Choice {
 const MIXES = 'abcdefgh';
 const isFree = ({ order }: ListQuery) => order === 'pick' || order === 'now';
 
-/** Distributes works over the shelves of one page, so that neighbouring shelves look different. */
+/** Distributes works over a page so that neighbouring shelves look different. */
 function createDealer() {
   const times = new Map<Work, number>();
   let near: Work[][] = [];
-  /** Rates how much a shelf repeats other shelves. Its first four works count most, since they are visible without scrolling. */
+  /** The first four works of a shelf count most, since they are visible without scrolling. */
   const repeats = (works: Work[]) =>
     works.reduce((sum, work, at) => {
       const repeat = (times.get(work) ?? 0) + (near.some(shelf => shelf.includes(work)) ? 10 : 0);
@@ -75,7 +75,7 @@ function createDealer() {
   return { choose, chooseFrom };
 }
 
-/** Returns a function that creates the scene of each section. Sections must call it in their order on the page. */
+/** Returns a function that creates a section's scene. It must be called in the order of the sections. */
 export function setScenes(call: Call, edition: string) {
   const { choose, chooseFrom } = createDealer();
   const to = addresses(call.place.domain);

@@ -11,7 +11,7 @@ import { data, html, won, type Markup } from './html.ts';
 import { ICONS } from './icons.ts';
 import { field, goTo, localAddress, ownAddress, page, say, signedIn } from './page.ts';
 
-/** Button that signs in with an account. A label such as "책갈피 · 오래 쓴 독자" is split into a name and a description. */
+/** Splits an account's label, such as "책갈피 · 오래 쓴 독자", into a name and a description. */
 const choice = ({ name, label }: Account) => {
   const [title = '', ...notes] = label.split(' · ');
   return html`<button class="person plain" name="user" value="${name}">
@@ -32,10 +32,7 @@ const chooseAccount = (title: string) => (call: Call) =>
 
 const isAppAddress = (address: string) => /^quvo\w*:\/\//.test(address);
 
-/**
- * Returns a script that leaves the page at once and keeps it out of the history. Only addresses of the app are opened
- * like links.
- */
+/** Leaves the page at once and keeps it out of the history. Only the app's own addresses open like links. */
 const leave = (call: Call, address: string) =>
   isAppAddress(address) ? `__navigate(${data(address).text});` : `location.replace(${data(localAddress(call, address)).text});`;
 
@@ -59,7 +56,7 @@ const ledger = (entries: Entry[], part: 'cash' | 'points', unit: string) => {
     : say('아직 내역이 없습니다.');
 };
 
-/** Card with a balance, such as cash or points, and an optional link to get more. */
+/** A balance of cash or points, with an optional link to get more. */
 const balance = (name: string, amount: string, more?: Markup) =>
   html`<div class="card">
     <span class="soft">${name}</span>
@@ -160,8 +157,7 @@ export const accountPages: Routes = {
   'GET /account/secede': signedIn(call =>
     page(
       call,
-      // Submitting disables both buttons. A second press would request the deletion of an account that is gone, and its
-      // response would replace the first one. Cancelling is impossible by then, too.
+      // Submitting disables both buttons: the deletion can't be cancelled, and a second request would show a login page.
       {
         title: '회원 탈퇴',
         script: `addEventListener('submit', event => [...event.target].forEach(button => { button.disabled = true; }));`,

@@ -13,7 +13,7 @@ export const chip = (href: string, label: string, isOn: boolean) => html`<a clas
 
 const MOST_KEYWORDS = 30;
 
-/** Returns the most frequent keywords of the works. The chosen keyword is always included, as the first. */
+/** Returns the chosen keyword, then the most frequent ones of the works. */
 function commonKeywords(works: Work[], chosen: string) {
   const counts = new Map<string, number>();
   for (const name of works.flatMap(work => work.keywords)) counts.set(name, (counts.get(name) ?? 0) + 1);
@@ -80,7 +80,7 @@ export const browsePages: Routes = {
     const works = WORKS.filter(work => allowed(call)(work) && isWithin(work, [id])).toSorted(byPopularity);
     return page(call, { title: CATEGORIES.some(category => category.id === id) ? categoryOf(id).name : '분류' }, bookGrid(call, works));
   },
-  // Redirects to the requested page of the store, as the store does after signing the user in.
+  // The store signs users in here. This stand-in only redirects to the requested page.
   'GET /auth/authorize': call => {
     const { redirect_uri, return_url } = call.query;
     const target = ownAddress(redirect_uri ?? return_url);

@@ -14,7 +14,7 @@ const fieldsOf = ({ query, body }: Call): Fields =>
     Object.entries({ ...query, ...(body && typeof body === 'object' ? body : {}) }).map(([name, value]) => [name, String(value)]),
   );
 
-/** Returns the books that the request names by id, or all episodes of a serial except the excluded ones. */
+/** Returns the books named by id, or all episodes of a serial except the excluded ones. */
 function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }: Fields): Book[] {
   const named = [...listOf(book_ids), ...listOf(episode_ids)].flatMap(id => findBook(id) ?? []);
   const work = findBook(serial_id ?? '')?.work;
@@ -25,8 +25,7 @@ function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }
 
 function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   const asked = fields.free_order_type || fields.order_type;
-  // For a single volume, the app sends how the user got the previous one. The user may choose differently, so both ways
-  // are offered.
+  // For one episode, `order_type` is how the user got the previous one, so the other way is offered too.
   const isHabit = books.length === 1 && isSeries(books[0]!.work) && !fields.free_order_type;
   const both: OrderKind[] = asked === 'purchase' ? ['purchase', 'rental'] : ['rental', 'purchase'];
   const kinds = isHabit || !both.includes(asked as OrderKind) ? both : both.slice(0, 1);
@@ -35,7 +34,7 @@ function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   return (mayWait ? (['wait', ...kinds] as OrderKind[]) : kinds).flatMap(kind => offer(reader, books, kind, { includesOwned }) ?? []);
 }
 
-/** Page that sends a single message to the app, which then closes the page. */
+/** Page that sends one message to the app, which then closes the page. */
 const tell = (call: Call, name: string, ...args: unknown[]) =>
   page(
     call,
@@ -55,7 +54,7 @@ const choice = ({ kind, days, full, sale }: Offer, isFirst: boolean) =>
     ><span>${full > sale && html`<del>${won(full)}</del> `}<strong>${sale ? won(sale) : '무료'}</strong></span></label
   >`;
 
-/** Script of the checkout page. The response to a payment lists messages, which the page then sends to the app in order. */
+/** The response to a payment lists messages, which this script then sends to the app in order. */
 const payScript = (address: string, order: object) => `
 const order = ${data(order).text};
 let cash = order.cash;
@@ -145,7 +144,7 @@ function checkout(call: Call): Answer {
   );
 }
 
-/** Returns the messages of a finished order. `logPurchase` comes first, since the page ends with `purchaseSuccess`. */
+/** Returns messages for the app. `logPurchase` comes first, since `purchaseSuccess` closes the page. */
 function pay(call: Call): Answer {
   const fields = fieldsOf(call);
   const { kind, method } = fields;

@@ -18,7 +18,7 @@ interface Shown {
   works: Work[];
 }
 
-/** Returns the event of a single work, by a name such as "comments-2001". */
+/** Finds the event of a work by a name such as "comments-2001". */
 function eventOfWork(name: string): Shown | null {
   const [, kind, code] = /^(comments|goods)-(\d+)$/.exec(name) ?? [];
   const work = workByCode(Number(code));

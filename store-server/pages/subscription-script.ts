@@ -1,8 +1,7 @@
 /**
- * Runs in the pages of the subscription service. `postRobot` sends messages between windows and within the page itself.
- * The app handles messages named "inApp" as soon as it has seen a message of `postRobot`. Pressing an element with
- * `data-tell` sends that message to the app, after the books in `data-add` or `data-remove` were borrowed or given
- * back.
+ * Runs in the pages of the subscription service. `postRobot` sends messages between windows and within the page. The
+ * app handles those named "inApp" once it has seen a message of `postRobot`. Pressing an element with `data-tell` sends
+ * that message, after borrowing the books in `data-add` and giving back those in `data-remove`.
  */
 export const SUBSCRIPTION_SCRIPT = `
 window.postRobot = (() => {
@@ -39,11 +38,11 @@ addEventListener('click', async event => {
   }
   await tell(pressed.dataset.tell, ...JSON.parse(args));
   if (add || remove) again();
-  // Whoever comes back from the browser may have subscribed there.
+  // The user may have subscribed in the browser, so the page reloads afterwards.
   if (pressed.dataset.tell === 'openBrowser') app.on('webViewResume', again);
 });
 
-// The app's other genres are a part of the page, as they are of the store's.
+// The page shows the app's genres, like the store home.
 const genres = document.querySelector('.genres');
 if (genres && window.inApp) tell('getFeatureFlagData').then(flags => {
   if (!flags.some(flag => flag['app-genre-home-navigation'])) return;

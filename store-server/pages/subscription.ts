@@ -110,7 +110,7 @@ function showInvitation(call: Call): Answer {
   );
 }
 
-/** Buttons that borrow or give back a book. For a set, one press applies to all volumes. */
+/** For a set, one press borrows or gives back all volumes. */
 function shelfButtons(call: Call, book: Book): Markup {
   const ids = lentBooks(book).map(({ id }) => id);
   const own = ids.filter(id => call.reader.owned.has(id));
@@ -211,7 +211,7 @@ export const subscriptionPages: Routes = {
     giveBack(call.reader, removed!);
     return { status: 204 };
   },
-  // The two pages at `/join` open in the browser, outside the app.
+  // The `/join` pages open in the browser, outside the app.
   'GET /join': call =>
     page(
       call,

@@ -8,13 +8,13 @@ export interface Comment extends WrittenComment {
   /** `idx` of each account that likes the comment. */
   likedBy: Set<number>;
   reportedBy: Set<number>;
-  /** Replies to the comment, created when they are first requested. */
+  /** Replies, created when they are first requested. */
   replies?: Writing[];
 }
 
 const newComment = (written: WrittenComment): Comment => ({ ...written, likedBy: new Set(), reportedBy: new Set() });
 
-/** Returns the comments on all episodes of a work, newest first. */
+/** Returns the comments on all episodes, newest first. */
 export function commentsOf(world: World, work: Work): Comment[] {
   let comments = world.comments.get(work.code);
   if (!comments) world.comments.set(work.code, (comments = writeComments(work).map(newComment)));
@@ -23,7 +23,7 @@ export function commentsOf(world: World, work: Work): Comment[] {
 
 export const repliesOf = (comment: Comment) => (comment.replies ??= writeReplies(comment));
 
-/** Last id of a comment or reply written by a user, above all ids of generated ones. */
+/** Last id of a user's comment or reply. Generated ones have lower ids. */
 let lastId = 1_000_000_000;
 
 const isText = (content: unknown): content is string => typeof content === 'string' && content.trim() !== '' && content.length <= LONGEST;
@@ -31,7 +31,7 @@ const isText = (content: unknown): content is string => typeof content === 'stri
 export const ownComment = (world: World, { idx }: Account, book: Book) =>
   commentsOf(world, book.work).find(comment => comment.writer === idx && comment.book.id === book.id);
 
-/** Adds a comment. Returns `null` for an invalid text, and for a second comment of the same user on an episode. */
+/** Returns `null` for an invalid text, and for a user's second comment on an episode. */
 export function addComment(world: World, account: Account, book: Book, content: unknown, isSpoiler: boolean): Comment | null {
   if (!isText(content) || ownComment(world, account, book)) return null;
   const comment = newComment({

@@ -1,13 +1,13 @@
-/** What a user has done before the app is first opened. Works are chosen at random by `seed`, after those in `codes`. */
+/** Activity of a user before the app is first opened. Works are chosen by `seed`, after those in `codes`. */
 export interface History {
   seed: number;
   follows: number;
   reads: number;
-  /** Codes of the works that come first among those read, followed and owned. */
+  /** Codes of the first works read, followed and owned. */
   codes: number[];
   /** The code of a serial that has been read halfway. */
   longSeries?: number;
-  /** Whether the user has read one book for each state that a read book can be in, such as an ended rental. */
+  /** Whether the user has read one book in each possible state, such as an ended rental. */
   hasEveryState?: boolean;
   wishes: number;
   cart: number;
@@ -17,7 +17,6 @@ export interface History {
   /** Amount of the automatic monthly charge, in won. */
   monthlyCharge?: number;
   coupons: number;
-  /** Ids of blocked users. */
   blocked: string[];
   /** Ids of episodes on which a comment of the user was made private. */
   bannedFrom?: string[];

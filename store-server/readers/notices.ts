@@ -26,11 +26,11 @@ export interface Notice {
   id: string;
   tabId: number;
   title: string;
-  /** Text of the notice, which may contain simple HTML. */
+  /** Text with simple HTML. */
   message: string;
   kind: string;
   campaign: string;
-  /** Book whose cover the notice shows, or name of a menu entry whose icon it shows. */
+  /** A book or the name of a menu entry, whose cover or icon is shown. */
   picture: Book | string;
   /** A path on the store's site, or a link into the app. */
   landing: string;
@@ -44,7 +44,7 @@ const MOST_OF_ONE_TITLE = 60;
 
 const bold = (text: string) => `<b>${text}</b>`;
 
-/** Notices about episodes that were released after the user followed the title. */
+/** Notices about episodes released since the user followed the title. */
 const newEpisodes = ({ follows }: Reader): News[] =>
   [...follows.values()].flatMap(({ at: since, id, isNotified }) => {
     const { work } = findBook(id)!;
@@ -78,7 +78,7 @@ const priceDrops = ({ follows, wishes }: Reader, now: number): News[] =>
       at: now - (index * 31 + 5) * HOUR,
     }));
 
-/** Notices one day before a rental ends, only for the last book of each title. */
+/** Notices a day before a rental ends, for the last book of each title. */
 function endingRentals({ owned }: Reader, now: number): News[] {
   const last = new Map<number, { book: Book; until: number }>();
   for (const [id, { type, until }] of owned) {
@@ -165,7 +165,7 @@ const offers = (now: number): News[] => [
 
 const UNREAD = 9;
 
-/** Creates the notices that a user has from the start, newest first. */
+/** Creates a user's first notices, newest first. */
 export const createNotices = (reader: Reader, count: number, now: number): Notice[] =>
   [
     ...newEpisodes(reader),

@@ -1,6 +1,6 @@
 import type { Reader } from './reader.ts';
 
-/** Marketing messages that a user agrees to receive, with the field names of the app's API. */
+/** Marketing messages that a user accepts, with the field names of the app's API. */
 export interface MarketingAgreement {
   isAppPushEnabled: boolean;
   isNightAppPushEnabled: boolean;
@@ -22,7 +22,7 @@ interface Kind {
   parentId: number | null;
 }
 
-/** Sections of notifications and the kinds below them, in the order of the settings. */
+/** Sections and the kinds below them, in the order of the settings. */
 export const NOTIFICATION_KINDS: Kind[] = [
   { id: 100, name: '관심 작품', parentId: null },
   { id: 101, name: '새 회차와 신간', parentId: 100 },
@@ -38,7 +38,7 @@ export const NOTIFICATION_KINDS: Kind[] = [
   { id: 302, name: '대여 종료 하루 전', parentId: 300 },
 ];
 
-/** Opts a user out of a kind of notification and the kinds below it, or in again. Returns false if the id isn't a kind. */
+/** Opts out of a kind of notification and those below it, or in again. Returns false if the id isn't a kind. */
 export function setOptedOut({ optOuts }: Reader, id: number, isOptedOut: boolean): boolean {
   if (!NOTIFICATION_KINDS.some(kind => kind.id === id && kind.parentId !== null)) return false;
   for (const kind of NOTIFICATION_KINDS) {

@@ -18,7 +18,7 @@ import {
 import { categoriesOf } from '../catalogue/resource-book.ts';
 import { isTakenAs, NOT_STARTED, waitUntil, type AutoChargeKind, type CartKind, type Reader, type Receipt } from './reader.ts';
 
-/** How a user gets the books of an order: by buying, by renting, or for free after waiting. */
+/** How a user gets the books of an order: bought, rented, or free after waiting. */
 export type OrderKind = CartKind | 'wait';
 
 export interface Offer {
@@ -27,7 +27,7 @@ export interface Offer {
   full: number;
   sale: number;
   days: number;
-  /** Whether the offer has everything that is sold of a series, which costs less than the single books. */
+  /** Whether the offer is a whole series, which costs less than its single books. */
   isWhole: boolean;
 }
 
@@ -45,13 +45,13 @@ export const mayWaitFor = (reader: Reader, book: Book) =>
   !waitUntil(reader, book.work);
 
 interface OrderTraits {
-  /** Whether the order includes books that the user already owns, which are then paid for again. */
+  /** Whether books that the user already owns are paid for again. */
   includesOwned?: boolean;
-  /** Whether the order comes from the cart, where even the books of a whole series are paid one by one. */
+  /** Whether the order comes from the cart, which gives no discount on a whole series. */
   isCart?: boolean;
 }
 
-/** Whether an order has all books sold of a series. Free ones that the user already has may be missing. */
+/** Whether an order has all books of a series. Free ones that the user has may be missing. */
 function isWholeSeries(wanted: readonly Book[], books: readonly Book[]): boolean {
   const { work } = books[0]!;
   const ids = new Set(wanted.map(({ id }) => id));
@@ -65,7 +65,7 @@ function isWholeSeries(wanted: readonly Book[], books: readonly Book[]): boolean
   );
 }
 
-/** Returns the offer to buy, rent or wait for the books, or `null` if the user has them all or none is sold that way. */
+/** Returns no offer (`null`) if the user has all the books, or if none is sold that way. */
 export function offer(reader: Reader, wanted: Book[], kind: OrderKind, { includesOwned, isCart }: OrderTraits = {}): Offer | null {
   const sold = wanted.filter(book => priceAs(book, kind));
   const open = sold.filter(({ id }) => !isTakenAs(reader.owned.get(id), kind === 'wait' ? 'rental' : kind));
@@ -81,7 +81,7 @@ export function offer(reader: Reader, wanted: Book[], kind: OrderKind, { include
 
 let lastTransaction = 7_000_000;
 
-/** Pays for an offer and gives the user its books. Returns the transaction id, or `null` if the cash isn't enough. */
+/** Pays and hands over the books. Returns the transaction id, or `null` if the cash isn't enough. */
 export function settle(reader: Reader, { kind, books, sale, days }: Offer, pay: 'cash' | 'card'): string | null {
   if (pay === 'cash' && reader.cash < sale) return null;
   const now = Date.now();
@@ -110,7 +110,7 @@ export function charge(reader: Reader, won: number) {
   reader.ledger.unshift({ what: '캐시 충전', cash: won, points: 0, at: Date.now() });
 }
 
-/** Returns the amount of an automatic charge in won, or `null` if the user has none. */
+/** Returns the amount in won, or `null` without an automatic charge. */
 export const autoChargeOf = (reader: Reader, kind: AutoChargeKind): number | null => {
   const subscription = reader.autoCharges.get(kind);
   return subscription && subscription.canceledAt === null ? subscription.won : null;
@@ -125,7 +125,7 @@ export function changeAutoCharge(reader: Reader, kind: AutoChargeKind, won: numb
   } else if (known) known.canceledAt = Date.now();
 }
 
-/** The record of an order that pages send to the app's analytics, which reads the category's id and its parent's name. */
+/** Record of an order for the app's analytics, which reads the category's id and its parent's name. */
 export const receiptOf = ({ books, kind, sale }: Offer, transactionId?: string): Receipt => ({
   currency: 'KRW',
   value: sale,

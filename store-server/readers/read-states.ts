@@ -10,26 +10,26 @@ const wasLent: Owned = { type: 'davavezizi', at: 0, until: -Infinity };
 interface State {
   work: number;
   number?: number;
-  /** `undefined` for a book that the store has deleted or that went back to the subscription. */
+  /** `undefined` if the store has deleted the book or the user gave it back. */
   owned?: Owned;
   next?: Owned;
 }
 
-/** One book for each state that a book can be in after it was read, the last read first. */
+/** One book for each state that a read book can be in, the last read first. */
 const STATES: State[] = [
   { work: 2004, number: 2, owned: bought },
   { work: 2261, owned: rented },
-  // The rentals of the next three books have ended. The episode that follows must be bought, is already bought, or is free.
+  // Ended rentals. The next episode must be bought, is already bought, or is free.
   { work: 2001, number: 30, owned: ranOut },
   { work: 2010, number: 3, owned: ranOut, next: bought },
   { work: 2002, number: 2, owned: ranOut },
   { work: 2005, owned: ranOut },
   // An adults-only work.
   { work: 2008, number: 10, owned: ranOut },
-  // Two subscription books: one until the subscription ended, and one that was given back before.
+  // One book kept until the subscription ended, and one given back before.
   { work: 2009, owned: wasLent },
   { work: 2259 },
-  // One book that is off sale, and one that was deleted for good.
+  // One book off sale, and one deleted for good.
   { work: 2007, owned: ranOut },
   { work: 2011 },
 ];

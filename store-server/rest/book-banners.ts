@@ -66,7 +66,6 @@ const benefitsOf = (domain: string, work: Work) =>
     ),
   );
 
-/** Returns the banners at the top of a book's page. */
 export const bannersOf = (domain: string, work: Work) => [
   ...scheduleOf(work),
   ...eventsOf(domain, work),

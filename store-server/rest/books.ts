@@ -26,7 +26,6 @@ function keywordsOf(domain: string, work: Work) {
   };
 }
 
-/** Returns how many users follow a work, not counting the one who sends the request. */
 const othersFollowing = ({ code, popularity }: Work) => Math.round(popularity ** 2 * 24_000) + createRandom(code).int(3, 400);
 
 function describe({ reader, world, place: { domain } }: Call, id: string) {

@@ -16,13 +16,13 @@ const DOMAINS: Record<string, Genre[]> = {
   books: ['general', 'romance', 'fantasy'],
 };
 
-/** Orders that a request can select for book lists. */
+/** Orders of book lists, by their names in requests. */
 export const LIST_ORDERS: Record<string, string> = { sale: 'popular', rating: 'rating', latest: 'recent', sequential: 'debut' };
 
 /** Number of works that a category lists as new. */
 const NEWEST = 20;
 
-/** Returns the books in one tab of a category. The update tab has the latest episode of each unfinished work. */
+/** The update tab of a category has the latest episode of each unfinished work. */
 function booksOfTab({ query }: Call): Book[] {
   const { adults_only: adult, category_id: category = '0', order_by: order = 'popular', period = 'weekly', tab } = query;
   const edition: ListQuery = { category, ...(adult === undefined ? {} : { adult }) };

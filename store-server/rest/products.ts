@@ -15,7 +15,7 @@ const PADDING = 5;
 
 const MISSING = failure(400, '판매가 중지된 작품입니다.');
 
-/** Converts a book to a row. The introduction is left out, since only the page of a book shows it. */
+/** Rows leave out the introduction, which only the page of a book shows. */
 const toRow = ({ place: { domain }, reader }: Call, book: Book) => ({
   ...toResourceBook(domain, book, waitUntil(reader, book.work)),
   introduction: null,
@@ -30,7 +30,7 @@ const toSellingBook = (call: Call, book: Book) => {
   };
 };
 
-/** Returns the books that are sold on the page of a book: its whole series, or the book alone. */
+/** The page of a book sells its whole series, or the book alone. */
 const productsOf = (book: Book) => (isSeries(book.work) ? booksOf(book.work) : [book]);
 
 function lastBought({ owned }: Reader, products: readonly Book[]) {
@@ -58,10 +58,7 @@ function listProducts(call: Call) {
   });
 }
 
-/**
- * Returns the episode of a serial that the user read last, with its neighbours. A serial that was never read starts at
- * its first episode.
- */
+/** Returns the last read episode of a serial, by default the first one, with its neighbours. */
 function readingRecord(call: Call) {
   const book = findBook(call.query.book_id ?? '');
   if (!book || !isSeries(book.work)) return failure(400, 'episode id is not a part of serial');

@@ -2,7 +2,7 @@ import type { Account } from '../accounts.ts';
 import type { Answer, Call } from '../exchange.ts';
 import type { Handler } from '../routes.ts';
 
-/** Calls the handler only for signed-in users. The web site and the account server refuse guests with the same message. */
+/** Refuses guests, with the same message on the web site and the account server. */
 export const signedIn =
   (answer: (call: Call & { account: Account }) => Answer): Handler =>
   call =>

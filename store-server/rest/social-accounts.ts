@@ -12,7 +12,7 @@ const refusal = (status: 400 | 403, error: string, message: string): Answer => (
 
 const providerOf = ({ params }: Call) => params.provider!.toUpperCase() as Social['provider'];
 
-/** Returns the e-mail address in a login token. The stand-in phone uses the address chosen at the provider as the token. */
+/** The stand-in phone's login token is the e-mail address that was chosen at the provider. */
 const emailIn = (token: unknown) => (typeof token === 'string' && token.includes('@') ? token : null);
 
 const isLinkedElsewhere = ({ account, world }: Call, wanted: Social) =>

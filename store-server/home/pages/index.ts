@@ -19,5 +19,5 @@ export const PAGES: readonly Page[] = [...GENRES.flatMap(({ tabs }) => tabs.flat
 
 const FIRST_VIEW = 301;
 
-/** Returns the id that a page has in the navigation and in its view. */
+/** Returns a page's id in the navigation and in its view. */
 export const viewId = (page: Page) => FIRST_VIEW + PAGES.indexOf(page);

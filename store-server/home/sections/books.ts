@@ -59,7 +59,7 @@ export const grid = (title: string, query: ListQuery, count = 9): Section => ({
   build: scene => ({ items: bookItems(scene, scene.choose({ order: 'pick', ...query }, count).works) }),
 });
 
-/** Filter that hides adults-only works. The full edition can request the list that includes them. */
+/** Hides adults-only works. The full edition can request the list that includes them. */
 const withoutAdults = (scene: Scene, query: ListQuery) => ({
   contents: { defaultFilter: 'adult_exclude' },
   itemsFilter: { adultInclude: { resourceUrl: scene.to.books({ ...query, adult: '', limit: RANKED }) } },
@@ -79,7 +79,7 @@ export const ranking = (title: string, query: ListQuery, page?: [genre: string, 
   },
 });
 
-/** Books that users with the same taste are reading now. Guests see the books that everybody reads. */
+/** Books that users with the same taste are reading. Guests see what everybody reads. */
 export const reading = (title: string, guestTitle: string, query: ListQuery): Section => ({
   layout: 'ReadingBook',
   title: guestTitle,
@@ -94,7 +94,7 @@ export const reading = (title: string, guestTitle: string, query: ListQuery): Se
   },
 });
 
-/** Recommended books, which the app requests separately, together with a title that names the user. */
+/** Recommended books. The app requests them separately, with a title that names the user. */
 const recommended =
   (layout: string, limit: number) =>
   (kind: RecommendationKind, query: ListQuery): Section => ({
@@ -113,7 +113,6 @@ const recommended =
 export const recommendations = recommended('AiRecommendation', ROW);
 export const recommendedGrid = recommended('SelectionMultiline', 9);
 
-/** Works that only this store has. */
 export const exclusives = (title: string, query: ListQuery): Section => ({
   layout: 'PreExclusive',
   title,
@@ -127,7 +126,7 @@ export const exclusives = (title: string, query: ListQuery): Section => ({
   },
 });
 
-/** Sections with layouts that only other clients render, not this app. */
+/** Sections that only other clients render. */
 export const elsewhere = (layout: 'RecentRead' | 'SelectionPreview', title: string, query: ListQuery): Section => ({
   layout,
   title,

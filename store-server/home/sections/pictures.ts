@@ -16,7 +16,7 @@ const creditsOf = ({ authors, publisher }: Work) => [`© ${authors.map(({ name }
 
 const named = (names: readonly string[]) => names.map(name => eventByName(name)!);
 
-/** Returns the texts and links of the slides in a top carousel: events first, then works. */
+/** Returns the slides of a top carousel: events first, then works. */
 function slides(scene: Scene, events: readonly string[], works: Work[]) {
   const hooks = hooksOf(works);
   return [
@@ -67,7 +67,7 @@ export const topBanners = topCarousel('TopCarouselBanner', ({ to }, subject) => 
   gradationColor: artOf('banner', subject).color,
 }));
 
-/** Wide cards with a coloured band, over which a cover or a character rises. */
+/** Wide cards on which a cover or a character rises above a coloured band. */
 export const carousel = (title: string, query: ListQuery, kind: 'BookCover' | 'Character' = 'Character', count = 6): Section => ({
   layout: 'SelectionCarousel',
   title,
@@ -81,7 +81,7 @@ export const carousel = (title: string, query: ListQuery, kind: 'BookCover' | 'C
         works.map((work, index) => ({
           book: toListBook(scene.call, work),
           bgColor: artOf('carousel-ground', work.code).color,
-          // Every fourth card has no background picture, as editors sometimes leave it out. The colour alone is enough.
+          // Every fourth card has only the background colour, since editors sometimes leave out the picture.
           bgImageUrl: index % 4 === 3 ? null : scene.to.art('carousel-ground', work.code),
           mainImageUrl: isFigure ? scene.to.art('carousel-figure', work.code) : '',
           title: work.title,
@@ -130,7 +130,7 @@ export const covers = posters('SelectionCover', ['tall', 'tall-2']);
 
 const eventFor = (work: Work) => EVENTS.find(({ tone }) => tone === work.category.tone);
 
-/** Builds a card that recommends a single book. */
+/** A card that recommends a single book. */
 export function toOnePick(scene: Pick<Scene, 'call' | 'to'>, work: Work, hasEvent: boolean) {
   const event = hasEvent ? eventFor(work) : undefined;
   return {
@@ -188,7 +188,7 @@ const eventCards =
 export const events = eventCards('EventHorizontal');
 export const eventStack = eventCards('EventVertical');
 
-/** A pill-shaped banner that opens a separate page. */
+/** A pill-shaped banner that opens a page. */
 export const gradientBanner = (title: string, view: string, event: string): Section => ({
   layout: 'ImageGradientBanner',
   title,
