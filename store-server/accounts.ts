@@ -1,5 +1,5 @@
 export interface Account {
-  /** Short name that the control panel and the tests use. */
+  /** Short name for the control panel and the tests. */
   name: string;
   label: string;
   idx: number;
@@ -10,7 +10,7 @@ export interface Account {
   gender: 'FEMALE' | 'MALE';
   adult: 'VERIFIED' | 'NOT_VERIFIED' | 'EXPIRED';
   hasTicket: boolean;
-  /** Whoever has only ever signed in through another service has none. */
+  /** False for accounts that only ever signed in through another service. */
   hasPassword: boolean;
   socials: { provider: 'APPLE' | 'GOOGLE' | 'KAKAO' | 'NAVER'; email: string }[];
 }

@@ -19,7 +19,7 @@ const { closed, closedSet, longSeries, notForSale, romanceSeries, set, unrated, 
 type Row = { book: { bookId: string; open: boolean; serial?: { total: number } }; ownership: { type: string } | null };
 const idsOf = (rows: Row[]) => rows.map(({ book }) => book.bookId);
 
-/** A page and all that its addresses lead to, both ways. */
+/** Collects the book ids of a page and of all pages linked before and after it. */
 async function walk(path: string, rowsOf: string): Promise<string[]> {
   const first = await get(path);
   const ids = idsOf(first[rowsOf]);
@@ -35,7 +35,7 @@ async function walk(path: string, rowsOf: string): Promise<string[]> {
   return ids;
 }
 
-test('pages of episodes and volumes join without gap or double, in both orders and from the one read last', async () => {
+test('pages of episodes and volumes have no gaps or duplicates, whatever the order and start', async () => {
   const episodes = Array.from({ length: 120 }, (_, index) => `2001${String(index + 1).padStart(4, '0')}`);
   const products = `/v1/products?book_id=${webtoon}`;
   for (const last of [1, 57, 119]) {
@@ -51,7 +51,7 @@ test('pages of episodes and volumes join without gap or double, in both orders a
   expect([volumes.setItemBooks.length, (await walk(`/v1/books/sets/${set}`, 'setItemBooks')).length]).toEqual([10, 12]);
 });
 
-test('rows tell who owns them, and what was bought, read and waited for last', async () => {
+test('the episode list shows owned, last read, last bought and wait-free episodes', async () => {
   await phone.control('login', { user: 'newcomer' });
   const path = `/v1/products?book_id=${webtoon}&order=sequential`;
   const before = await get(path);
@@ -68,7 +68,7 @@ test('rows tell who owns them, and what was bought, read and waited for last', a
     nextEpisodeBook: { book: { bookId: '20010042' } },
   });
 
-  // The price of all volumes on the book's page is the one that is paid.
+  // The book's page and the checkout show the same price for all volumes.
   const { purchaseAll } = await get(`/v1/products?book_id=${romanceSeries}`);
   const all = { form: { serial_id: romanceSeries, order_type: 'purchase' }, method: 'POST' };
   expect((await phone.web('/inapp/checkout', all)).body).toContain(`data-sale="${purchaseAll.salePrice}"`);
@@ -78,7 +78,7 @@ test('rows tell who owns them, and what was bought, read and waited for last', a
   expect(owned.every(({ ownership }) => ownership?.type === 'purchase')).toBe(true);
 });
 
-test('a like is counted once and kept, and some are refused', async () => {
+test("a review counts a user's like once; likes by guests or for blocked writers are refused", async () => {
   const path = `/v1/reviews?limit=10&query=${encodeURIComponent(`book:${webtoon} and buyer_only:1 and order:like and spoiler:0 and status:visible`)}`;
   type Review = { reviewId: number; likeCount: number; isLike: boolean; isScreened: boolean; content: string };
   const reviews = async (): Promise<Review[]> => (await get(path)).reviews;
@@ -97,7 +97,7 @@ test('a like is counted once and kept, and some are refused', async () => {
   expect((await like(reviewId, true)).status).toBe(401);
 });
 
-test('a review that a reader writes stands on the page of all, as text', async () => {
+test('a new review appears among all reviews, with its HTML escaped', async () => {
   await phone.web('/review/write', { method: 'POST', form: { book_id: webtoon, rating: '4', content: '<script>x</script> 좋아요' } });
   const { body } = await phone.web(`/review/view?book_id=${webtoon}&order=latest&limit=20&focus_review_id=`);
   expect(body).toContain('&lt;script&gt;x&lt;/script&gt; 좋아요');
@@ -105,7 +105,7 @@ test('a review that a reader writes stands on the page of all, as text', async (
   expect(away.headers.get('location')).toMatch(/quvo\.com\.localhost\/$/);
 });
 
-test('the example books are what they are named for, and closed ones lead to open ones', async () => {
+test('the example books match their names, and those off sale lead to one on sale', async () => {
   for (const [name, id] of Object.entries(EXAMPLE_BOOKS))
     expect((await phone.api(`/v1/books/${id}`)).status, name).toBe(id === notForSale ? 400 : 200);
   expect((await get(`/v1/books/${withoutIntroduction}`)).book.introduction).toBeNull();
@@ -120,7 +120,7 @@ test('the example books are what they are named for, and closed ones lead to ope
   expect((items as Row[]).filter(({ book: { open } }) => open)).toHaveLength(1);
 });
 
-test('every shelf of a page is filled', async () => {
+test('every list of related books on a book page has entries', async () => {
   const { book, collections } = await get(`/v1/books/${webtoon}`);
   const { categoryId } = book.categories.toSorted((a: { priority: number }, b: { priority: number }) => a.priority - b.priority)[0];
   const shelves = await Promise.all([
@@ -143,13 +143,13 @@ test('every shelf of a page is filled', async () => {
   expect(picture.body).toContain(`viewBox="0 0 ${images[1].width} ${images[1].height}"`);
 });
 
-test('a series of thousands opens where it was last read, among episodes of every kind', async () => {
+test('a very long series opens near the last read episode, among trial, bought and rented ones', async () => {
   const path = `/v1/products?book_id=${longSeries}`;
   const { lastReadBook, pagination, sellingBooks } = await get(`${path}&checkpoint=last_read_with_padding`);
   const rows = sellingBooks as (Row & { book: { trial: boolean } })[];
   expect([lastReadBook.book.bookId, rows.findIndex(({ book }) => book.bookId === '26491500')]).toEqual(['26491500', 5]);
   expect(rows.some(({ book }) => book.trial)).toBe(true);
-  // What lies before the first row is told by the address of the page before it.
+  // The address of the previous page tells how many rows come before the first.
   const before = new URLSearchParams(decodeURIComponent(pagination.prevPage).split('?')[1]);
   expect(Number(before.get('offset')) + Number(before.get('limit'))).toBe(1494);
   const { sellingBooks: earlier } = await get(`${path}&order=sequential&offset=1460&limit=40`);

@@ -17,7 +17,7 @@ const call = async (path: string, method = 'GET', json?: unknown) => {
 };
 const login = (user: string) => phone.control('login', { user });
 
-test('comments come in pages of the asked size, and all episodes hold what the serial lists', async () => {
+test('comments come in pages of the requested size, and each can be requested by its id', async () => {
   const page = (offset: number) => call(`${SERIAL}/aggregate?limit=10&offset=${offset}&sort=MOST_LIKED`);
   const [first, second] = [(await page(0)).comments, (await page(10)).comments];
   expect([first.length, second.length]).toEqual([10, 10]);
@@ -28,7 +28,7 @@ test('comments come in pages of the asked size, and all episodes hold what the s
   expect(replies).toHaveLength(Math.min(limit, comment.reply_count));
 });
 
-test('readers see, like, answer and block each other, and change only what is their own', async () => {
+test('users can like, reply to and report comments and block their writers, but edit only their own', async () => {
   await login('reader');
   expect((await call(`${SERIAL}/my`)).body.code).toBe('USER_COMMENT_NOT_FOUND');
   expect((await call('20010003/my')).body.code).toBe('USER_COMMENT_NOT_FOUND_AND_PREVIOUSLY_BLINDED');

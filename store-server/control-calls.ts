@@ -14,7 +14,7 @@ type Calls = {
 export const sessionCookie = (call: Call, name: string | null) =>
   `session=${name ?? ''}; Path=${call.world.base}; SameSite=Lax${name ? '' : '; Max-Age=0'}`;
 
-/** Null answers 401. */
+/** A handler that returns `null` makes the response a 401. */
 const CALLS: Calls = {
   requests: (_, { world }) => ({ result: world.requests }),
   'clear-requests': (_, { world }) => {
@@ -85,7 +85,7 @@ const CALLS: Calls = {
 
 export function answerControl(call: Call): Answer {
   const name = call.path.slice(1);
-  // What a web view shows before its first page.
+  // Empty page that a web view loads before its first real one.
   if (name === 'empty') return { headers: { 'Content-Type': 'text/html' }, body: '' };
   if (!Object.hasOwn(CALLS, name)) return { status: 404, body: { message: `No control call "${name}"` } };
   const handle = CALLS[name as keyof Control] as (

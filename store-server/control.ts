@@ -3,10 +3,9 @@ import type { AutoChargeKind } from './readers/reader.ts';
 /**
  * How the stand-in phone reaches and steers the stand-in store.
  *
- * Every request goes to `/~store/<context>/<host name>/<path>`: the app's own URL "https://<host name>/<path>"
- * with its origin folded into the path. `<context>` is a short random text that the phone keeps; each context
- * has its own state and its own cookies, so tests run side by side.
- * The host name "control" answers the calls of this file (JSON both ways).
+ * Every request goes to `/~store/<context>/<host name>/<path>`, which stands for "https://<host name>/<path>".
+ * `<context>` is a short random text that the phone keeps; each context has its own state and cookies, so tests run
+ * side by side. The host name "control" answers the calls of this file (JSON both ways).
  */
 export const STORE_PATH = '/~store';
 
@@ -37,9 +36,9 @@ export interface Reply {
   body?: unknown;
   headers?: Record<string, string>;
   delay?: number;
-  /** Close the connection without an answer. */
+  /** Whether to close the connection without a response. */
   drop?: boolean;
-  /** How many requests it counts for; without it, all until `reset`. */
+  /** Number of requests that get this reply. `undefined` means all until `reset`. */
   times?: number;
 }
 
@@ -54,7 +53,7 @@ export interface LibraryEntry {
   cover: string;
   format: string;
   pages: number;
-  /** Where the user stopped reading; 1 in a book that was never opened. */
+  /** Page on which the user stopped reading; 1 if the book was never opened. */
   page: number;
   isAdultsOnly: boolean;
   isComic: boolean;
@@ -63,36 +62,35 @@ export interface LibraryEntry {
   ownership: { type: string; expirationDate: string | null } | null;
 }
 
-/** Path below "control" → [what is sent, what comes back]. GET where nothing is sent, POST elsewhere. */
+/** Path below "control" → [request body, response body]. Calls without a request body are GET, the others POST. */
 export interface Control {
   requests: [void, StoreRequest[]];
   'clear-requests': [Record<string, never>, null];
   answer: [{ match: Match; reply: Reply }, null];
-  /** As `answer`, but what it fits waits until the number that comes back is released. */
+  /** Like `answer`, but matching requests wait until `release` is called with the returned number. */
   hold: [{ match: Match; reply: Reply }, number];
-  /** What waits is answered, and what follows waits no more. */
+  /** Ends a `hold`: waiting requests get their responses, and later ones don't wait. */
   release: [{ hold: number }, null];
-  /** How many requests wait now. */
+  /** Number of requests that wait. */
   held: [void, number];
-  /** Takes back every `answer` and `hold`; users and their data stay. */
+  /** Ends every `answer` and `hold`; users and their data stay. */
   reset: [Record<string, never>, null];
   users: [void, { name: string; label: string }[]];
-  /** Sets or drops the session cookie; answers the signed-in user as the phone's account module gives it. */
+  /** Sets or removes the session cookie. Returns the signed-in user as the phone's account module does. */
   login: [{ user: string | null }, { idx: number; id: string; name: string } | null];
-  /** The phone's token renewal: status 401 when the session is gone or refusal was asked for. */
+  /** Renews the access token. Responds with 401 for guests, and after `expire` with `refuse`. */
   renew: [Record<string, never>, null];
-  /** The access token runs out: 401 for everything until it is renewed. `refuse` makes renewals fail too. */
+  /** Expires the access token: requests that need it get a 401 until it is renewed. `refuse` makes renewals fail too. */
   expire: [{ refuse?: boolean }, null];
-  /** What the signed-in user owns. */
   library: [void, LibraryEntry[]];
   /** Any book of the catalogue, owned or not. */
   book: [{ id: string }, LibraryEntry | null];
-  /** What stands on a page of a book without pictures. */
+  /** Paragraphs on one page of a book without pictures. */
   text: [{ id: string; page: number }, string[]];
-  /** Cash was charged in the phone's own payment flow; answers the new balance. */
+  /** Adds cash charged in the phone's own payment flow, and returns the new balance. */
   charge: [{ won: number }, { cash: number }];
-  /** Answers the sum of an automatic charge, after changing it to `won` where that is given: null cancels it. */
+  /** Returns the amount of an automatic charge, after setting it to `won` if given; `null` cancels the charge. */
   'auto-charge': [{ kind: AutoChargeKind; won?: number | null }, number | null];
-  /** The reader was closed on this page. */
+  /** Saves the page on which the user closed the e-book viewer. */
   read: [{ id: string; page: number; pages: number }, null];
 }

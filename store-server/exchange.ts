@@ -5,7 +5,6 @@ import type { Place } from './hosts.ts';
 import type { Reader } from './readers/reader.ts';
 import type { World } from './world.ts';
 
-/** One request as the handlers see it. */
 export interface Call {
   service: Service;
   place: Place;
@@ -18,9 +17,9 @@ export interface Call {
   params: Record<string, string>;
   headers: Record<string, string>;
   world: World;
-  /** Whoever is signed in. */
+  /** The signed-in user; `null` for a guest. */
   account: Account | null;
-  /** What that user owns, follows and reads; a guest's data when nobody is signed in. */
+  /** Data of the signed-in user or the guest, such as owned and followed books. */
   reader: Reader;
 }
 
@@ -48,7 +47,7 @@ export function readBody(request: IncomingMessage): Promise<string> {
   });
 }
 
-/** JSON or a form, whichever the text is; anything else stays a text. */
+/** Parses a JSON or form body, and returns any other text unchanged. */
 export function parseBody(text: string, type: string): unknown {
   if (!text) return null;
   if (type.includes('x-www-form-urlencoded') && !/^\s*[[{]/.test(text)) return Object.fromEntries(new URLSearchParams(text));

@@ -49,7 +49,7 @@ const everything = { categoryIncludes: [], pagination: { limit: 1000, offset: 0 
 const follows = (orderFilter = 'UPDATE') => ask(UserInterestBookDocument, { ...everything, orderFilter });
 const idsOf = (page: { items: { bookId: string }[] }) => page.items.map(({ bookId }) => bookId);
 
-test('following, its notice and its removal show in every later answer', async () => {
+test('following, muting and unfollowing a title show in later responses', async () => {
   const bookId = '20020001';
   expect((await ask(UserInterestBookByBookDocument, { bookId })).userInterestBookByBook).toBeNull();
   await ask(AddUserInterestBookDocument, { bookId });
@@ -61,7 +61,7 @@ test('following, its notice and its removal show in every later answer', async (
   expect(idsOf((await follows()).userInterestBook)).not.toContain(bookId);
 });
 
-test('a bulk removal stays within its categories and spares the listed titles', async () => {
+test('a bulk unfollow stays within the given categories and keeps the excluded titles', async () => {
   const { userInterestBookFilter } = await ask(UserInterestBookFilterDocument);
   const all = idsOf((await follows()).userInterestBook);
   expect(userInterestBookFilter).toMatchObject({ name: '전체', count: all.length });
@@ -81,7 +81,7 @@ test('a bulk removal stays within its categories and spares the listed titles', 
   );
 });
 
-test('closing the reader puts the book first among those recently read, and removals take it out', async () => {
+test('a closed book comes first in the recently read list, until it is removed', async () => {
   await phone.control('read', { id: '20020031', page: 12, pages: 60 });
   const { recentRead } = await ask(RecentReadDocument, { categoryIncludes: [], pagination: { limit: 10, offset: 0 } });
   expect(recentRead.items).toHaveLength(10);
@@ -100,7 +100,7 @@ test('closing the reader puts the book first among those recently read, and remo
   await ask(AddRecentlyViewedBooksDocument, { bookIds: '20020001' });
 });
 
-test('ownership tells what may still be read', async () => {
+test('the ownership query finds an owned book, and nothing for one that was never owned', async () => {
   const [owned] = (await phone.control('library')).body;
   const { ownerships } = await ask(OwnershipsDocument, { bookIds: owned!.id });
   expect(ownerships).toMatchObject([{ bookId: owned!.id, ownership: { bookId: owned!.id } }]);
@@ -112,7 +112,7 @@ interface NotificationPage {
   pagination: { after: string | null; hasMore: boolean };
 }
 
-test('notifications come in pages and are all read at once', async () => {
+test('notifications come in pages, and one call marks them all as read', async () => {
   const unread = async () => (await ask(NotificationInfoDocument)).notificationInfo.unreadCount;
   expect(await unread()).toBeGreaterThan(0);
   const { notificationTabs } = await ask(NotificationTabsDocument);
@@ -129,7 +129,7 @@ test('notifications come in pages and are all read at once', async () => {
   expect(await unread()).toBe(0);
 });
 
-test('the wish list takes single books and whole series, once', async () => {
+test('the wish list adds a whole series only once, without its excluded books', async () => {
   const wishes = async (bookIds: string[] | null) =>
     (
       await ask(WishlistDocument, {
@@ -180,7 +180,7 @@ test('store lists are filtered, ordered and cut into pages', async () => {
   expect((await ask(GoodsDocument, { bookId: '20050001' })).ipGoodsSection).toBeNull();
 });
 
-test('nobody signed in has no profile and may change nothing', async () => {
+test('a guest has no profile and cannot follow titles', async () => {
   await phone.control('login', { user: null });
   expect((await ask(MeDocument)).me).toBeNull();
   const { errors } = await phone.ask(AddUserInterestBookDocument, { bookId: '20020001' });

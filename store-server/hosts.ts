@@ -10,7 +10,7 @@ interface Settings {
 const file = path.resolve(import.meta.dirname, '..', process.env.APP_SETTINGS ?? 'settings.json');
 const settings: Settings = JSON.parse(readFileSync(file, 'utf8'));
 
-/** Sub-domains of the store's domain, by the role that answers there. The domain itself is the store's web site. */
+/** Sub-domains of the store, by service. The domain itself is the store's web site. */
 const SUBDOMAINS = {
   api: 'api',
   search: 'search',
@@ -26,7 +26,7 @@ const SUBDOMAINS = {
 
 export type Site = keyof typeof SUBDOMAINS | 'web' | 'debug-view' | 'foreign';
 
-/** A host outside the store whose page tries to use the page messages. */
+/** A host outside the store, whose page tries to misuse the app's messages. */
 export const FOREIGN_HOST = 'evil.example';
 
 const domains = [settings.domain.production, settings.domain.development];

@@ -21,7 +21,7 @@ async function createCall(request: IncomingMessage): Promise<Call | null> {
   if (!context || !host) return null;
   const search = (request.url ?? '').split('?').slice(1).join('?');
   const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name, String(value)]));
-  // Browsers refuse to let a script set the real one.
+  // Browsers don't let scripts set the `User-Agent` header, so the phone sends it under another name.
   if (headers['x-app-user-agent']) headers['user-agent'] = headers['x-app-user-agent'];
   const world = worldOf(`${STORE_PATH}/${context}/`);
   const place = placeOf(host);
@@ -96,7 +96,7 @@ export function createStore() {
   return (request: IncomingMessage, response: ServerResponse, next: Next) => {
     if (!request.url?.startsWith(`${STORE_PATH}/`)) return next();
     handle(request, response).catch((error: unknown) => {
-      // Who hung up wants no answer.
+      // The client has closed the connection.
       if (response.destroyed) return;
       console.error(error);
       send(response, { status: 500, body: { message: '서버에서 오류가 발생했습니다.' } });

@@ -2,7 +2,7 @@ import type { Answer, Call } from './exchange.ts';
 
 export type Handler = (call: Call) => Answer | Promise<Answer>;
 
-/** "GET /v1/books/:id" → what answers it. */
+/** Handlers by method and path, such as "GET /v1/books/:id". */
 export type Routes = Record<string, Handler>;
 
 interface Compiled {

@@ -17,7 +17,7 @@ const ME = 'query Me { me { id adultVerification { status } } }';
 const post = (json: unknown) => ({ method: 'POST', json });
 const order = (json: object) => phone.web('/inapp/checkout/pay', post(json));
 
-test('the store server marks its answers and spells keys as the caller asks', async () => {
+test('responses of the store server name their environment and have keys in the requested case', async () => {
   const flags = await phone.api('/v2/feature-flag', post({ keys: ['app-search-typing-page', 'unknown'] }));
   expect(flags.headers.get('x-quvo-environment')).toBe('local');
   expect(flags.body).toMatchObject({ success: true, data: [{ flag_key: 'app-search-typing-page' }] });
@@ -38,7 +38,7 @@ test('the store server marks its answers and spells keys as the caller asks', as
   expect((await phone.api('/v2/navigation/android?camel_case=true')).body.data.navigation.children.length).toBeGreaterThan(3);
 });
 
-test('the cart counts, knows its books and refuses what it cannot take', async () => {
+test('the cart counts its books, finds them by id and refuses a series that exceeds its limit', async () => {
   const count = async () => (await phone.web('/api/cart/count')).body.count;
   const added = await phone.api(
     '/v2/cart',
@@ -65,7 +65,7 @@ test('an expired token is refused everywhere until it is renewed, and a renewal 
   expect(await asked()).toEqual([200, 200]);
 });
 
-test('forced answers reach only what they name, as often as they say, and everything is logged', async () => {
+test('forced replies apply only to matching requests and as often as set, and every request is logged', async () => {
   await phone.control('answer', {
     match: { service: 'graphql', path: 'Me' },
     reply: { status: 500, body: { message: 'down' }, times: 1 },
@@ -94,7 +94,7 @@ test('forced answers reach only what they name, as often as they say, and everyt
   expect((await phone.control('requests')).body[0]!.body).toMatchObject({ operationName: 'Me' });
 });
 
-test.each(['release', 'reset'] as const)('a held request waits for the %s, and those that follow wait no more', async name => {
+test.each(['release', 'reset'] as const)('a held request waits for the %s, and later requests get their response at once', async name => {
   const hold = (await phone.control('hold', { match: { path: '/v2/cart/1' }, reply: { status: 503 } })).body;
   const held = phone.api('/v2/cart/1');
   await expect.poll(async () => (await phone.control('held')).body, { timeout: 20_000 }).toBe(1);
@@ -103,7 +103,7 @@ test.each(['release', 'reset'] as const)('a held request waits for the %s, and t
   expect([(await held).status, (await phone.api('/v2/cart/1')).status]).toEqual([503, name === 'release' ? 503 : 404]);
 });
 
-test('two phones have two worlds', async () => {
+test('two phones share neither carts nor forced replies', async () => {
   const other = store.phone();
   await other.control('login', { user: 'newcomer' });
   await other.control('answer', { match: {}, reply: { status: 503 } });
@@ -114,7 +114,7 @@ test('two phones have two worlds', async () => {
   expect((await other.web('/api/cart/count')).body.count).toBe(0);
 });
 
-test('a book is bought with cash as far as it reaches, rented from its first opening, and owned from then on', async () => {
+test('an order fails without enough cash, and a rental starts when the book is first opened', async () => {
   const book = { book_ids: '20050001', book_open_on_purchase: 'true', kind: 'rental' };
   expect((await order({ ...book, method: 'cash' })).body).toEqual([['purchaseFailure', expect.any(String), { code: 'payment-failed' }]]);
   expect((await phone.control('charge', { won: 5000 })).body).toEqual({ cash: 5000 });
@@ -129,7 +129,7 @@ test('a book is bought with cash as far as it reaches, rented from its first ope
   expect(new Date((await owned()).expirationDate!).getTime() - Date.now()).toBeLessThan(91 * 86_400_000);
 });
 
-test('whoever has read a book has it, had it rented, or subscribes to it', async () => {
+test('every recently read book was bought, rented or borrowed through the subscription', async () => {
   const kinds = new Set<string>();
   const document = `{ recentRead(categoryIncludes: [], pagination: { limit: 99, offset: 0 }) { items {
     ... on ReadRecordSeries { latestOwnership { ...Kind } } ... on ReadRecordSingleBook { latestOwnership { ...Kind } }
@@ -143,7 +143,7 @@ test('whoever has read a book has it, had it rented, or subscribes to it', async
   expect([...kinds].toSorted()).toEqual(['DAVAVEZIZI', 'PURCHASE', 'RENTAL', 'RENT_EXPIRED']);
 });
 
-test('each book keeps the page it was left on, whatever else of the series is read', async () => {
+test('each book of a series keeps the page on which it was closed', async () => {
   const pageOf = async (id: string) => (await phone.control('book', { id })).body!.page;
   await phone.control('read', { id: '20020002', page: 41, pages: 60 });
   await phone.control('read', { id: '20020003', page: 7, pages: 60 });
@@ -151,7 +151,7 @@ test('each book keeps the page it was left on, whatever else of the series is re
   expect([await pageOf('20020002'), await pageOf('20020003'), await pageOf('20020004')]).toEqual([41, 7, 1]);
 });
 
-test('the books searched most are ranked by genre and category, without those for adults unless asked', async () => {
+test('the most searched books are ranked by genre and category, with adults-only ones on request', async () => {
   const ranking = async (isVerified: boolean) =>
     (await phone.api(`/v2/search/frequently-searched-books?is_verified_adult=${isVerified}&platform=android`)).body.data;
   const genres = await ranking(true);
@@ -165,7 +165,7 @@ test('the books searched most are ranked by genre and category, without those fo
   expect([hasAdults(genres), hasAdults(await ranking(false))]).toEqual([true, false]);
 });
 
-test('a search finds what is being typed, with unfinished syllables, and marks it in the title', async () => {
+test('search finds unfinished syllables and highlights the match in the title', async () => {
   const search = async (keyword: string, more: Record<string, string> = {}) => {
     const query = new URLSearchParams({ keyword, size: '3', highlight_pre: '<b>', highlight_post: '</b>', ...more });
     return (await phone.send(`https://search.quvo.com.localhost/search?${query}`)).body.books;
@@ -191,7 +191,7 @@ test('a search finds what is being typed, with unfinished syllables, and marks i
 });
 
 test('waiting gives one free episode, then the next only after the interval', async () => {
-  // Whoever bought the last episode may wait for the next one.
+  // Having bought the previous episode (`order_type`) doesn't rule out waiting for the next.
   const wait = (id: string) => order({ book_ids: id, order_type: 'purchase', kind: 'wait', method: 'cash' });
   expect((await wait('20010020')).body[1]).toMatchObject(['purchaseSuccess', { isWaitFree: true, isFreeBook: true }]);
   expect((await wait('20010021')).body[0][0]).toBe('purchaseFailure');
@@ -199,7 +199,7 @@ test('waiting gives one free episode, then the next only after the interval', as
   expect(new Date(serial.waitForFree.nextAvailableDate).getTime()).toBeGreaterThan(Date.now());
 });
 
-test('all episodes of a serial but the excluded ones are one order', async () => {
+test('one order buys all episodes of a serial except the excluded ones', async () => {
   const { body } = await order({
     serial_id: '20040001',
     excluded_episode_ids: '20040002',
@@ -210,7 +210,7 @@ test('all episodes of a serial but the excluded ones are one order', async () =>
   expect(body[0][1].items.map(({ itemId }: { itemId: string }) => itemId)).toEqual(['20040001', '20040003', '20040004']);
 });
 
-test('pages show what was done and lead only to the store or the app', async () => {
+test('pages show the ordered episode, require age verification, escape input and redirect only within the store', async () => {
   const { body, headers } = await phone.web('/inapp/checkout', {
     method: 'POST',
     form: { episode_ids: '20080030', features: 'adult_verify' },
@@ -235,7 +235,7 @@ test('pages show what was done and lead only to the store or the app', async () 
   expect((await phone.web('/inapp/search?q=%3Cscript%3Ealert(1)%3C/script%3E')).body).not.toContain('<script>alert(1)');
 });
 
-test('what a user changes of the account holds everywhere, on this phone alone', async () => {
+test('a changed user id and e-mail address show in every response, but only on the same phone', async () => {
   await phone.web('/inapp/account/id/modify', post({ value: 'latesnow' }));
   await phone.web('/inapp/account/email/modify', post({ value: 'late@mail.example' }));
   const query = '{ me { id email modifyRecord { changeId } } }';
@@ -245,7 +245,7 @@ test('what a user changes of the account holds everywhere, on this phone alone',
   expect(await store.phone().control('login', { user: 'newcomer' })).toMatchObject({ body: { id: 'firstsnow' } });
 });
 
-test('a coupon is given once, and its way back loses the mark', async () => {
+test('a coupon is given once, and the callback parameter then disappears from the address', async () => {
   const issue = async () =>
     (await phone.web('/coupon/issue?category=work-2001&return_url=https://quvo.com.localhost/?benefitcallback=return')).body;
   expect(await issue()).toContain('alert("쿠폰 지급이 완료되었습니다.")');
@@ -254,7 +254,7 @@ test('a coupon is given once, and its way back loses the mark', async () => {
   expect((await phone.api('/v1/books/20010001')).body.data.coupons).toEqual([{ coupon_category: 'work-2001' }]);
 });
 
-test('covers are pictures in the proportions that their book names', async () => {
+test('a cover picture has the proportions that its book states', async () => {
   const { originalCoverSize, cover } = (await phone.api('/v1/books/20050001?camel_case=true')).body.data.book;
   const { headers, body } = await phone.send(`${cover.xxlarge}?format=webp`);
   expect(headers.get('content-type')).toBe('image/svg+xml');
@@ -263,7 +263,7 @@ test('covers are pictures in the proportions that their book names', async () =>
   expect((await phone.send('https://img.quvo.com.localhost/cover/1/large')).status).toBe(404);
 });
 
-test('malformed requests are answered, not fatal', async () => {
+test('malformed requests get a response, and the server keeps running', async () => {
   const bad = [
     phone.api('/graphql', post('text')),
     phone.api('/graphql', post({ query: 'query {' })),
@@ -286,7 +286,7 @@ test('malformed requests are answered, not fatal', async () => {
   expect((await phone.ask(ME)).data.me.id).toBe('firstsnow');
 });
 
-test('the store counts the episodes that the lists offer, and sells all but those left out', async () => {
+test('the checkout counts the episodes on offer, and an order leaves out only the excluded ones', async () => {
   type Row = { book: { bookId: string; open: boolean; trial: boolean; purchase?: object; rental?: object } };
   const series = EXAMPLE_BOOKS.mixedEpisodes;
   const total = async (orderType: string) => {
@@ -301,19 +301,19 @@ test('the store counts the episodes that the lists offer, and sells all but thos
 
   const [first, second] = offered.slice(-2).map(({ book }) => book.bookId);
   await order({ serial_id: series, episode_ids: first, order_type: 'rental', kind: 'rental', method: 'card' });
-  // What is rented can still be bought.
+  // A rented episode can still be bought.
   expect((await total('purchase')).episodes).toHaveLength(offered.length);
   await order({ serial_id: series, excluded_episode_ids: second, order_type: 'purchase', kind: 'purchase', method: 'card' });
   expect((await total('purchase')).episodes).toEqual([{ book_id: second }]);
 });
 
-test('a whole series costs less only when nothing of it is left out, and the same on every page', async () => {
+test('a series is discounted only if no episode is left out, and every page shows the same price', async () => {
   const series = EXAMPLE_BOOKS.webtoon;
   const ask = async (orderType: string, excludeOwned = true) => {
     const path = `/v1/checkout/serials/${series}/episodes?camel_case=true`;
     return (await phone.api(path, post({ exclude_owned_episodes: excludeOwned, order_type: orderType }))).body.data;
   };
-  /** What the checkout asks for the series, and what is struck through before it. */
+  /** Reads the struck-through price and the price to pay from the checkout page. */
   const prices = async (orderType: string, form: Record<string, string>) => {
     const all = { exclude_owned_episodes: 'true', order_type: orderType, serial_id: series, ...form };
     const { body } = await phone.web('/inapp/checkout', { method: 'POST', form: all });
@@ -324,7 +324,7 @@ test('a whole series costs less only when nothing of it is left out, and the sam
     const { isEntireEpisode, totalFullPrice, totalPrice, totalSalePrice } = await ask(orderType);
     expect([isEntireEpisode, totalPrice < totalSalePrice]).toEqual([true, true]);
     expect(await prices(orderType, {})).toEqual([totalFullPrice, totalPrice]);
-    // The first episode is free.
+    // The first episode is free, so excluding it only ends the discount for the whole series.
     expect(await prices(orderType, { excluded_episode_ids: series })).toEqual([totalFullPrice, totalSalePrice]);
   }
 
@@ -336,7 +336,7 @@ test('a whole series costs less only when nothing of it is left out, and the sam
   await order({ exclude_owned_episodes: 'false', kind: 'rental', method: 'card', order_type: 'rental', serial_id: series });
   expect((await phone.control('library')).body.find(({ id }) => id === '20010010')!.ownership).toMatchObject({ type: 'purchase' });
 
-  // The cart says beforehand that it gives no such discount: it sells its volumes one by one.
+  // The cart gives no such discount, since it sells volumes one by one.
   await phone.api('/v2/cart', post({ seriesIds: [EXAMPLE_BOOKS.romanceSeries], type: 'purchase' }));
   expect((await phone.web('/cart')).body).toContain('8,960원</strong>');
 });

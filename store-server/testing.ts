@@ -5,11 +5,11 @@ import { createStore } from './index.ts';
 
 const DOMAIN = 'quvo.com.localhost';
 
-/** A store on a free port, with phones that keep their cookies. */
+/** Each phone keeps its own cookies. */
 export async function openStore() {
   const store = createStore();
   const server = http.createServer((request, response) => store(request, response, () => response.writeHead(404).end()));
-  // A test that keeps the process busy for seconds would send its next request down a line that is about to be closed.
+  // With a timeout, a test that blocks the process for seconds would send its next request over a closing connection.
   server.keepAliveTimeout = 0;
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;

@@ -3,9 +3,9 @@ import type { Match, Reply, StoreRequest } from './control.ts';
 import type { Comment } from './readers/comments.ts';
 import { createGuest, createReader, type Reader } from './readers/reader.ts';
 
-/** Keeps requests waiting until it is released. */
+/** Keeps requests waiting until `release` is called. */
 export class Hold {
-  /** Null once it is released. */
+  /** Callbacks of the waiting requests; `null` after the release. */
   waiting: (() => void)[] | null = [];
 
   pass = () => new Promise<void>(resolve => (this.waiting ? this.waiting.push(resolve) : resolve()));
@@ -23,9 +23,9 @@ interface ForcedAnswer {
   left: number;
 }
 
-/** Everything one phone can change. */
+/** State of the store for one phone. */
 export interface World {
-  /** Where the phone reaches this world; the session cookie is bound to it. */
+  /** Path below which the phone reaches its store; the session cookie is valid only there. */
   base: string;
   requests: StoreRequest[];
   forced: ForcedAnswer[];
@@ -33,9 +33,8 @@ export interface World {
   isTokenExpired: boolean;
   isRenewalRefused: boolean;
   readers: Map<string, Reader>;
-  /** Names of the accounts that are gone. */
   deletedAccounts: Set<string>;
-  /** What readers write below the episodes of a serial, by its code. */
+  /** Comments on the episodes of each serial, by its code. */
   comments: Map<number, Comment[]>;
 }
 
@@ -60,7 +59,6 @@ export function worldOf(base: string): World {
   return world;
 }
 
-/** Everybody who can sign in. */
 export const accountsOf = (world: World) => ACCOUNTS.filter(({ name }) => !world.deletedAccounts.has(name));
 
 export function deleteAccount(world: World, name: string): void {
@@ -68,7 +66,7 @@ export function deleteAccount(world: World, name: string): void {
   world.readers.delete(name);
 }
 
-/** The reader of that account; a guest where there is none. */
+/** Returns a guest's data if there is no such account. */
 export function readerOf(world: World, accountName?: string): Reader {
   const account = accountsOf(world).find(({ name }) => name === accountName);
   const name = account?.name ?? '';
@@ -87,7 +85,7 @@ export function record(world: World, request: StoreRequest) {
   if (world.requests.length > LONGEST_LOG) world.requests.shift();
 }
 
-/** The newest forced answer that fits; it is used up when its times are over. */
+/** Returns the newest forced reply that matches a request, and removes it after its last use. */
 export function takeForced(
   world: World,
   { service, method, path, operation }: { service: string; method: string; path: string; operation?: string },

@@ -7,7 +7,7 @@ let schema: GraphQLSchema | undefined;
 
 type Prepared = { document: DocumentNode } | { errors: readonly GraphQLError[] };
 
-/** The app sends the same few documents again and again. */
+/** Parsed documents, cached since the app sends the same few again and again. */
 const prepared = new Map<string, Prepared>();
 
 function prepare(text: string): Prepared {

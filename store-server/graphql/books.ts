@@ -56,7 +56,7 @@ function toSeries(domain: string, work: Work) {
   };
 }
 
-/** A book in the GraphQL schema's form; what is costly is worked out only when it is asked for. */
+/** Converts a book for the GraphQL schema. Costly fields are functions, which run only if requested. */
 export function toQueryBook(domain: string, book: Book) {
   const { work, id, number } = book;
   const categories = categoriesOf(work).map(category => ({
@@ -151,7 +151,7 @@ export function toBookShell(domain: string, book: Book) {
   };
 }
 
-/** Episodes that came out since then. */
+/** Counts the episodes released since a time, up to 99. */
 export function releasedSince(work: Work, since: number) {
   if (!isSeries(work)) return 0;
   let count = 0;

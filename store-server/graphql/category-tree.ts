@@ -27,7 +27,7 @@ export function categoryTree(works: Work[]): Node {
   return root;
 }
 
-/** No category at all means every one. */
+/** Whether a work is in one of the categories. An empty list stands for all. */
 export const isWithin = (work: Work, categoryIds: number[]) =>
   categoryIds.length === 0 || categoriesOf(work).some(({ id }) => categoryIds.includes(id));
 
@@ -37,7 +37,6 @@ interface Removal {
   categoryIncludes: number[];
 }
 
-/** Which entries a bulk removal takes away. */
 export const isRemoved = ({ option, bookIds, categoryIncludes }: Removal, ids: string[], work: Work) => {
   const isListed = ids.some(id => bookIds?.includes(id));
   if (option === 'INCLUDE') return isListed;

@@ -13,7 +13,7 @@ function leftText(until: number) {
   return hours > 24 ? `대여 ${Math.floor(hours / 24)}일 남음` : `대여 ${hours}시간 남음`;
 }
 
-/** The newest ownership of a book, or null when it was never owned. What was lent and isn't now was given back. */
+/** Returns `null` if the book was never owned. A subscription book without an ownership counts as given back. */
 function latestOwnership(reader: Reader, bookId: string) {
   const owned = reader.owned.get(bookId);
   const shared = { __typename: 'EndedOwnership', bookId };

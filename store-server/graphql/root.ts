@@ -5,7 +5,6 @@ import { goodsAndWishesRoot } from './goods-and-wishes.ts';
 import { recentlyReadRoot } from './recently-read.ts';
 import { storeListsRoot } from './store-lists.ts';
 
-/** One member for each root field of the schema. */
 export const createRoot = (call: Call) => ({
   ...accountRoot(call),
   ...followedRoot(call),

@@ -30,7 +30,7 @@ interface Bestsellers {
 const passesAdult = (work: Work, option: string) =>
   option === 'EXCLUDE_ADULT' ? !work.isAdult : option === 'ONLY_ADULT' ? work.isAdult : true;
 
-/** What a page or a search may show: the address can leave adults-only works out in two ways. */
+/** Whether a page or search may show a work. Two query parameters can exclude adults-only works. */
 export const allowed =
   ({ query }: Pick<Call, 'query'>) =>
   (work: Work) =>
@@ -53,7 +53,7 @@ const EXCLUSIVE_ORDERS: Record<ExclusiveOrder, (work: Work) => number> = {
   REVIEW: votesOf,
 };
 
-/** A tab opens on the first of its genres. */
+/** A tab that opens with the first of its genres. */
 const tabOf = (title: string, genres: Genre[]) => ({
   genre: genres[0]!,
   title,
@@ -69,7 +69,7 @@ const EXCLUSIVE_TABS = [
 
 const isExclusive = (work: Work) => work.isOpen && (work.isExclusive || work.isOnly || work.isOriginal);
 
-/** How far the order of a period strays from plain popularity. */
+/** How far the ranking of each period differs from the order by popularity. */
 const PERIODS = { DAILY: 0.5, WEEKLY: 0.25, MONTHLY: 0.1, STEADY: 0 };
 
 export const storeListsRoot = ({ place }: Call) => ({

@@ -12,7 +12,6 @@ const textOf = (query: Query) =>
 
 const deepLink = (route: string, ...parts: string[]) => `quvo://${[route, ...parts.map(encodeURIComponent)].join('/')}`;
 
-/** Where the store's pages, lists and pictures are, from one of its domains. */
 export function addresses(domain: string) {
   const api = (path: string, query: Query = {}) => `https://${hostOf('api', domain)}${path}?${textOf({ ...query, camel_case: 'true' })}`;
   const web = (path: string, query: Query = {}) => `https://${domain}${path}${Object.keys(query).length ? `?${textOf(query)}` : ''}`;
@@ -27,7 +26,7 @@ export function addresses(domain: string) {
     book: (work: Work) => web(`/books/${mainBook(work).id}`),
     event: (name: string) => web(`/event/${name}`),
     keyword: (genre: string, query: Query = {}) => web(`/keyword-finder/${genre}`, query),
-    /** A page of the store home. */
+    /** Deep link to a page of the store home. */
     home: (genre: string, tab = '', page = '') => deepLink('GenreHome', ...[genre, tab, page].filter(Boolean)),
     view: (name: string, title: string) => deepLink('ViewHome', `views/${name}`, title),
   };

@@ -7,8 +7,8 @@ const toPascal = (name: string) => name.toLowerCase().replace(/(?:^|_)(\w)/g, (_
 const digits = (value: number) => [...String(value)];
 
 /**
- * The kinds of badges on slots, the most important first: the colours are those that the app gives its own, the pictures
- * white marks in the order that they are laid out in, with empty ones at the ends of numbers.
+ * Badges on slots, the most important first, in the colours of the app's own badges. `marks` names their white pictures
+ * in order; numbers have an empty one at each end.
  */
 const ON_SLOTS: { badgeType: string; light: string; dark: string; marks: (work: Work) => string[] | false }[] = [
   { badgeType: 'Up', light: '#735ae1', dark: '#503caa', marks: work => isUpdated(work) && ['up'] },
@@ -41,7 +41,7 @@ export const slotBadges = (to: Addresses, work: Work) =>
     return drawn ? [{ badgeType, badgeBackground: { light, dark }, badgeUrls: drawn.map(mark => to.picture(`/mark/${mark}`)) }] : [];
   }).slice(0, 3);
 
-/** At most two, as white lettering in a frame. */
+/** Returns at most two badges, drawn as white text in a frame. */
 export function carouselBadges(to: Addresses, work: Work) {
   const earned: [BadgeName, boolean][] = [
     ['ORIGINAL', work.isOriginal],

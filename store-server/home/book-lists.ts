@@ -5,13 +5,13 @@ import type { Answer, Call } from '../exchange.ts';
 import { success } from '../rest/envelope.ts';
 import { pageSize, pageStart } from '../rest/paging.ts';
 
-/** Lists leave out what only the page of a book shows. */
+/** Lists leave out the introduction, which only the page of a book shows. */
 export const toListBook = ({ place }: Pick<Call, 'place'>, work: Work) => ({ ...toResourceWork(place.domain, work), introduction: null });
 
 const PAGE = 30;
 const LARGEST_PAGE = 100;
 
-/** The page that a call asks for by offset and limit, and the address of the next one. */
+/** Cuts a list to the requested offset and limit, and adds the address of the next page. */
 export function cutPage<T>(call: Call, items: readonly T[]) {
   const { host, path, query } = call;
   const offset = pageStart(call);
@@ -30,7 +30,7 @@ export function answerBooks(call: Call, works: readonly Work[], more: object = {
   return success({ items: items.map(work => ({ book: toListBook(call, work) })), ...page, ...more });
 }
 
-/** The store's advice beside a ranking: a well-liked work that is not among its first. */
+/** Recommends the best rated work outside the top 20, but only on the first page of a ranking. */
 export function adviceFor(call: Call, works: readonly Work[]) {
   const work = works.slice(20).toSorted((a, b) => b.score - a.score)[0];
   return Number(call.query.offset) || !work ? {} : { recommendedBestseller: { book: toListBook(call, work) } };

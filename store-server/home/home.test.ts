@@ -36,13 +36,12 @@ const subTabs = async () => (await navigation()).children.flatMap(({ children })
 
 const viewOf = async (url: string, as = phone): Promise<{ id: number; resources: ViewResource[] }> => (await as.send(url)).body.data.view;
 
-/** Every address in an answer, wherever it stands. */
 function addressesIn(value: unknown): string[] {
   if (typeof value === 'string') return /^(https|quvo):\/\//.test(value) ? [value] : [];
   return value && typeof value === 'object' ? Object.values(value).flatMap(addressesIn) : [];
 }
 
-test('every page holds what the navigation announces, and together they show every layout', async () => {
+test('store home pages match the navigation, and together use every section layout', async () => {
   const layouts = new Set<string>();
   for (const { resourceUrl, viewId, sectionLayouts } of await subTabs()) {
     const { id, resources } = await viewOf(resourceUrl);
@@ -58,7 +57,7 @@ test('every page holds what the navigation announces, and together they show eve
   expect([...layouts].toSorted()).toEqual(Object.values(SectionLayout).toSorted());
 });
 
-test('every address on every page answers, and what it lists is not empty', { timeout: 60_000 }, async () => {
+test('every address in the store home responds, and no list is empty', { timeout: 60_000 }, async () => {
   const { tabMap, subTabMap } = buildGenreHomeNavigation({ navigation: await navigation() });
   const seen = new Set<string>();
   const pictures = new Map<string, string>();
@@ -90,18 +89,18 @@ test('every address on every page answers, and what it lists is not empty', { ti
   while (waiting.length) {
     const next = waiting.splice(0).filter(address => !seen.has(address) && seen.add(address));
     const isPicture = (address: string) => address.startsWith('https://img.');
-    // Thousands, all drawn alike: one of each kind is enough.
+    // There are thousands of generated pictures, so one of each kind is enough.
     for (const address of next.filter(isPicture))
       pictures.set(new URL(address).pathname.split('/').slice(1, 3).join('/').replace(/\d+/, ''), address);
     await Promise.all(next.filter(address => !isPicture(address)).map(visit));
   }
   await Promise.all([...pictures.values()].map(visit));
-  // The one picture that its editors forgot
+  // One event card has no uploaded picture on purpose.
   expect(broken).toEqual(['404 https://img.quvo.com.localhost/upload/lunch-book']);
   expect(seen.size).toBeGreaterThan(500);
 });
 
-test('neighbours on a page are not alike, and no title is used twice', async () => {
+test('neighbouring sections show different books, and no section title is used twice', async () => {
   const titles: string[] = [];
   const alike: string[] = [];
   for (const { resourceUrl } of await subTabs()) {
@@ -121,7 +120,7 @@ test('neighbours on a page are not alike, and no title is used twice', async () 
   expect(titles.filter((title, index) => titles.indexOf(title) !== index)).toEqual([]);
 });
 
-test('lists filter, order and page as their address says', async () => {
+test('book lists are filtered, ordered and cut into pages by their query parameters', async () => {
   type Item = { book: { bookId: string; ratings: { rating: number; count: number }[]; serial?: { completion: boolean } } };
   const list = async (query: string) => (await phone.api(`/v2/book-list?camel_case=true&genre=webtoon&${query}`)).body.data;
   const all = await list('limit=100&order=rating');
@@ -144,7 +143,7 @@ test('lists filter, order and page as their address says', async () => {
   expect((await list('limit=-1&offset=x&order=constructor')).items.length).toBeGreaterThan(0);
 });
 
-test('each genre has its categories, and a hashtag its books', async () => {
+test('every top category of a genre has sub-categories, and hashtag lists can exclude adults-only books', async () => {
   for (const domain of ['webtoonComics', 'webtoon', 'comics', 'webNovel', 'books']) {
     const { categoryList } = (await phone.api(`/v2/category/list?camel_case=true&domain=${domain}&platform=android`)).body.data;
     expect(categoryList.every(({ children }: { children: object[] }) => children.length > 0)).toBe(true);
@@ -167,11 +166,11 @@ test('a category lists its books by tab, order and edition, and counts what it l
   expect((await ask('tab=bestsellers&period=steady')).ids).not.toEqual(best.ids);
   expect((await ask('tab=bestsellers&adults_only=0')).total).toBeLessThan(best.total);
   expect((await ask('tab=new-releases&order_by=recent')).total).toBe(20);
-  // Updates are episodes, not works.
+  // The update tab lists the latest episodes, not the works.
   expect((await ask('tab=update&order_by=recent')).ids.every(id => !id.endsWith('0001'))).toBe(true);
 });
 
-test('recommendations are for whoever is signed in, and for nobody else', async () => {
+test('recommendations differ between signed-in users, and guests get none', async () => {
   const guest = store.phone();
   const ask = async (user: string | null) => {
     await guest.control('login', { user });
@@ -183,7 +182,7 @@ test('recommendations are for whoever is signed in, and for nobody else', async 
   expect(nobody).not.toHaveProperty('data');
 });
 
-test('a page follows who reads it and in which edition', async () => {
+test('a store home page depends on the user, and has adults-only books only in the full edition', async () => {
   const guest = store.phone();
   const page = (platform: string) => `${API}/v2/views/webtoon?platform=${platform}&camel_case=true`;
   const readingIn = async (as: Phone) => {

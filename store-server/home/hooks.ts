@@ -1,7 +1,7 @@
 import type { Tone } from '../catalogue/words/titles.ts';
 import type { Work } from '../catalogue/works.ts';
 
-/** One line that makes a reader open the first page, by the tone of the work. */
+/** Teasers for works, by their tone. */
 const HOOKS: Record<Tone, readonly string[]> = {
   court: [
     '계약 기간은 석 달, 사랑은 금지입니다',
@@ -198,7 +198,7 @@ const HOOKS: Record<Tone, readonly string[]> = {
   ],
 };
 
-/** A sentence for each work, all different within a row; a work keeps its own where it can. */
+/** Picks different teasers for the works of a row. A work keeps its own wherever possible. */
 export function hooksOf(works: readonly Work[], turn = 0): string[] {
   const used = new Set<string>();
   return works.map(({ code, category }) => {

@@ -4,7 +4,7 @@ import type { Addresses } from './addresses.ts';
 
 interface Landing {
   landingUrl: string;
-  /** A list that the app opens in place of the page. */
+  /** Layout of the list that the app opens instead of `landingUrl`. */
   resourceLayout?: string;
   resourceUrl?: string;
 }
@@ -17,7 +17,7 @@ const list =
     resourceUrl: (layout === 'Bestseller' ? to.ranking : to.books)({ genre, adult: 0, ...query }),
   });
 
-/** Where each entry of the quick menus leads; `catalogue/signs.ts` says what it looks like. */
+/** Targets of the quick menu's entries. Their icons are in `catalogue/signs.ts`. */
 export const MENUS: Record<MenuName, (to: Addresses) => Landing> = {
   '웹툰 랭킹': to => ({ landingUrl: to.home('웹툰', '웹툰', '랭킹') }),
   요일별: to => ({ landingUrl: to.home('웹툰', '웹툰', '요일별') }),

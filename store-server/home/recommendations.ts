@@ -3,7 +3,7 @@ import { listWorks, wobble, type ListQuery } from '../catalogue/lists.ts';
 import type { Work } from '../catalogue/works.ts';
 import type { Reader } from '../readers/reader.ts';
 
-/** What follows the reader's id in the title of a row of recommendations. */
+/** Text after the user's id in the titles of recommendations. */
 export const RECOMMENDATIONS = {
   taste: '님을 위한 추천',
   next: '님의 다음 작품',
@@ -14,7 +14,7 @@ export const RECOMMENDATIONS = {
 
 export type RecommendationKind = keyof typeof RECOMMENDATIONS;
 
-/** How much a reader likes each keyword and category, from what was read and looked at. */
+/** Rates how much a user likes keywords and categories, from the books read and viewed. */
 function tasteOf({ reads, viewed }: Reader) {
   const taste = new Map<string | number, number>();
   const like = (trait: string | number, much: number) => taste.set(trait, (taste.get(trait) ?? 0) + much);
@@ -39,13 +39,13 @@ function byTaste(reader: Reader, works: Work[], name: string) {
 
 const allowed = (reader: Reader, query: ListQuery) => (reader.adult === 'VERIFIED' ? query : { ...query, adult: 0 });
 
-/** Works that the reader doesn't know yet, the most fitting first. */
+/** Returns works that the user hasn't read yet, the best match first. */
 export function recommend(reader: Reader, query: ListQuery, name: string) {
   const known = new Set([...reader.reads.values()].map(({ book }) => book.work));
   const unknown = listWorks(allowed(reader, query)).filter(work => !known.has(work));
   return byTaste(reader, unknown, name);
 }
 
-/** What others with the same taste read, known to the reader or not. */
+/** Returns works that users with the same taste read, even if the user has read them too. */
 export const readersAlike = (reader: Reader, query: ListQuery, name: string) =>
   byTaste(reader, listWorks({ ...query, adult: 0 }), `alike${name}`);

@@ -3,7 +3,7 @@ import type { Work } from '../catalogue/works.ts';
 import type { Call } from '../exchange.ts';
 import { addresses, type Addresses } from './addresses.ts';
 
-/** One section of a page: what the store's editors wrote down. */
+/** One section of a page, as the store's editors define it. */
 export interface Section {
   layout: string;
   title: string;
@@ -11,20 +11,20 @@ export interface Section {
   isDeferred?: boolean;
 }
 
-/** The view comes without the section's items; the app asks for them when it draws the section. */
+/** Leaves a section's items out of the view. The app requests them when it renders the section. */
 export const late = (section: Section): Section => ({ ...section, isDeferred: true });
 
-/** Where and for whom a section is built. */
+/** Context in which a section is built. */
 export interface Scene {
   call: Call;
   /** The section's id. */
   id: number;
   to: Addresses;
-  /** The edition that also sells adults-only works. */
+  /** Whether the edition also sells adults-only works. */
   isFull: boolean;
   /** The works of a shelf, and the query that lists them all. */
   choose: (query: ListQuery, count: number) => Choice;
-  /** The first of works that were chosen otherwise; those in the sections above come last. */
+  /** Picks from the given works. Those shown in the sections just above come last. */
   chooseFrom: (works: Work[], count: number) => Work[];
 }
 
@@ -36,11 +36,11 @@ export interface Choice {
 const MIXES = 'abcdefgh';
 const isFree = ({ order }: ListQuery) => order === 'pick' || order === 'now';
 
-/** Deals the works of one page, so that no shelf looks like those around it. */
+/** Distributes works over a page so that neighbouring shelves look different. */
 function createDealer() {
   const times = new Map<Work, number>();
   let near: Work[][] = [];
-  /** The first few count most: they are what one sees. */
+  /** The first four works of a shelf count most, since they are visible without scrolling. */
   const repeats = (works: Work[]) =>
     works.reduce((sum, work, at) => {
       const repeat = (times.get(work) ?? 0) + (near.some(shelf => shelf.includes(work)) ? 10 : 0);
@@ -75,7 +75,7 @@ function createDealer() {
   return { choose, chooseFrom };
 }
 
-/** Gives each section of a page its scene; sections must ask in their order. */
+/** Returns a function that creates a section's scene. It must be called in the order of the sections. */
 export function setScenes(call: Call, edition: string) {
   const { choose, chooseFrom } = createDealer();
   const to = addresses(call.place.domain);

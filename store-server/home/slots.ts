@@ -4,7 +4,7 @@ import type { Work } from '../catalogue/works.ts';
 import { addresses } from './addresses.ts';
 import { slotBadges } from './badges.ts';
 
-/** A book of a group, with what its card says besides. */
+/** Converts a work to a card of a group, with its release time and badges. */
 export function toSlot(domain: string, work: Work) {
   const book = mainBook(work);
   const opensToday = !work.isComplete && work.latestHours >= 30 && work.code % 3 === 0;

@@ -5,7 +5,7 @@ import { setScenes } from './scene.ts';
 
 export const pageByName = (name: string) => PAGES.find(page => page.name === name) ?? null;
 
-/** Every section of a page with its items, as the reader of this call sees it. */
+/** Builds all sections with their items, including deferred ones. */
 function buildSections(call: Call, page: Page, edition: string) {
   const sceneOf = setScenes(call, edition);
   return page.sections.map(({ layout, title, build, isDeferred }, index) => {
@@ -31,6 +31,6 @@ export function buildView(call: Call, page: Page) {
   };
 }
 
-/** The items that the view left out. */
+/** Builds one section with the items that the view left out. */
 export const itemsOfSection = (call: Call, page: Page, id: number) =>
   buildSections(call, page, call.query.platform ?? '').find(({ resource }) => resource.id === id)?.resource;

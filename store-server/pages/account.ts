@@ -11,7 +11,7 @@ import { data, html, won, type Markup } from './html.ts';
 import { ICONS } from './icons.ts';
 import { field, goTo, localAddress, ownAddress, page, say, signedIn } from './page.ts';
 
-/** "책갈피 · 오래 쓴 독자" → the name, and what it stands for. */
+/** Splits an account's label, such as "책갈피 · 오래 쓴 독자", into a name and a description. */
 const choice = ({ name, label }: Account) => {
   const [title = '', ...notes] = label.split(' · ');
   return html`<button class="person plain" name="user" value="${name}">
@@ -32,7 +32,7 @@ const chooseAccount = (title: string) => (call: Call) =>
 
 const isAppAddress = (address: string) => /^quvo\w*:\/\//.test(address);
 
-/** Goes on at once, and the way back leads past this page. Only the app's own addresses are followed like links. */
+/** Leaves the page at once and keeps it out of the history. Only the app's own addresses open like links. */
 const leave = (call: Call, address: string) =>
   isAppAddress(address) ? `__navigate(${data(address).text});` : `location.replace(${data(localAddress(call, address)).text});`;
 
@@ -56,7 +56,7 @@ const ledger = (entries: Entry[], part: 'cash' | 'points', unit: string) => {
     : say('아직 내역이 없습니다.');
 };
 
-/** What the reader has of something, and where to get more. */
+/** A balance of cash or points, with an optional link to get more. */
 const balance = (name: string, amount: string, more?: Markup) =>
   html`<div class="card">
     <span class="soft">${name}</span>
@@ -70,7 +70,7 @@ const setPassword = (reader: Reader) => {
   reader.hasPassword = true;
 };
 
-/** Changes of the account that the phone shows in a web view of its own. */
+/** Forms that change the account. The phone shows each in its own web view. */
 const CHANGES: Record<string, [title: string, label: string, type: string, change: (reader: Reader, value: string) => void]> = {
   'password/init': ['비밀번호 설정', '새 비밀번호', 'password', setPassword],
   'password/modify': ['비밀번호 변경', '새 비밀번호', 'password', setPassword],
@@ -157,8 +157,7 @@ export const accountPages: Routes = {
   'GET /account/secede': signedIn(call =>
     page(
       call,
-      // A second press would ask for the deletion of an account that is gone, and its answer would take the place of the first.
-      // Nor can the deletion be cancelled any more.
+      // Submitting disables both buttons: the deletion can't be cancelled, and a second request would show a login page.
       {
         title: '회원 탈퇴',
         script: `addEventListener('submit', event => [...event.target].forEach(button => { button.disabled = true; }));`,
@@ -247,7 +246,7 @@ export const accountPages: Routes = {
         }`,
     ),
   ),
-  // The app shows this page to nobody: it reads the alert and waits for the address to change.
+  // The app loads this page without showing it, reads the alert and waits for the address to change.
   'GET /coupon/issue': call => {
     const outcome = COUPON_OUTCOMES[giveCoupon(call.reader, call.query.category ?? '')];
     return page(

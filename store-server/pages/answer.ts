@@ -14,7 +14,7 @@ import { reviewPages } from './reviews.ts';
 import { subscriptionPages } from './subscription.ts';
 import { helpPages, linkPages, noticePages, policyPages } from './texts.ts';
 
-/** Called when a push is opened; nobody looks at the answer. */
+/** The app calls this route when a push notification is opened, and ignores the response. */
 const pushLog = { 'GET /log/apppush': () => ({ status: 204 }) };
 
 const SITES: Partial<Record<Site, ReturnType<typeof createRouter>>> = {

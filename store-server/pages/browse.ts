@@ -13,7 +13,7 @@ export const chip = (href: string, label: string, isOn: boolean) => html`<a clas
 
 const MOST_KEYWORDS = 30;
 
-/** Those of most works; the chosen one is there in any case, and first. */
+/** Returns the chosen keyword, then the most frequent ones of the works. */
 function commonKeywords(works: Work[], chosen: string) {
   const counts = new Map<string, number>();
   for (const name of works.flatMap(work => work.keywords)) counts.set(name, (counts.get(name) ?? 0) + 1);
@@ -23,7 +23,7 @@ function commonKeywords(works: Work[], chosen: string) {
 
 export const browsePages: Routes = {
   'GET /': call => {
-    // Pages that give rewards come back here; the app waits until the mark is gone from the address.
+    // Pages that give rewards return to this address. The app waits until `benefitcallback` is gone from it.
     if (call.query.benefitcallback) return goTo(call, '/');
     return page(
       call,
@@ -80,7 +80,7 @@ export const browsePages: Routes = {
     const works = WORKS.filter(work => allowed(call)(work) && isWithin(work, [id])).toSorted(byPopularity);
     return page(call, { title: CATEGORIES.some(category => category.id === id) ? categoryOf(id).name : '분류' }, bookGrid(call, works));
   },
-  // Signs the user in on the way to a page of the store.
+  // The store signs users in here. This stand-in only redirects to the requested page.
   'GET /auth/authorize': call => {
     const { redirect_uri, return_url } = call.query;
     const target = ownAddress(redirect_uri ?? return_url);

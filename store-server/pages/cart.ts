@@ -15,7 +15,7 @@ const priceLine = (book: Book, kind: CartKind) => {
   return html`<span><strong class="price">${sale ? won(sale) : '무료'}</strong> ${full > sale && html`<del>${won(full)}</del>`}</span>`;
 };
 
-/** The book leads to its page; the buttons send its id and come back to the list. */
+/** Row of the cart or wish list. Its buttons send the book's id and return to the list. */
 const row = (call: Call, book: Book, kind: CartKind, list: string, more?: Markup) =>
   html`<li class="row">
     <a class="work" href="/books/${book.id}"
@@ -30,7 +30,7 @@ const row = (call: Call, book: Book, kind: CartKind, list: string, more?: Markup
     </form>
   </li>`;
 
-/** Rented and bought books are paid together but handed over differently. */
+/** Bought and rented books are paid together but handed over differently, so each kind has its own offer. */
 const offersIn = (reader: Reader): Offer[] =>
   (['purchase', 'rental'] as const).flatMap(kind => {
     const books = [...reader.cart].flatMap(([id, own]) => (own === kind ? (findBook(id) ?? []) : []));
@@ -48,7 +48,6 @@ const total = (offers: Offer[]) => {
   </div>`;
 };
 
-/** What the order costs, and what the reader has. */
 const sums = (offers: Offer[], more: Markup) => html`<div class="sums">${total(offers)} ${more}</div>`;
 
 const receiptFor = (offers: Offer[], transactionId?: string) => ({

@@ -14,7 +14,7 @@ const fieldsOf = ({ query, body }: Call): Fields =>
     Object.entries({ ...query, ...(body && typeof body === 'object' ? body : {}) }).map(([name, value]) => [name, String(value)]),
   );
 
-/** Whole books by id, or episodes of one serial; no episodes named means all of them. */
+/** Returns the books named by id, or all episodes of a serial except the excluded ones. */
 function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }: Fields): Book[] {
   const named = [...listOf(book_ids), ...listOf(episode_ids)].flatMap(id => findBook(id) ?? []);
   const work = findBook(serial_id ?? '')?.work;
@@ -25,7 +25,7 @@ function booksOrdered({ book_ids, serial_id, episode_ids, excluded_episode_ids }
 
 function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   const asked = fields.free_order_type || fields.order_type;
-  // For one volume the app names the way in which the reader took the last one; this one may be taken otherwise.
+  // For one episode, `order_type` is how the user got the previous one, so the other way is offered too.
   const isHabit = books.length === 1 && isSeries(books[0]!.work) && !fields.free_order_type;
   const both: OrderKind[] = asked === 'purchase' ? ['purchase', 'rental'] : ['rental', 'purchase'];
   const kinds = isHabit || !both.includes(asked as OrderKind) ? both : both.slice(0, 1);
@@ -34,7 +34,7 @@ function offersFor({ reader }: Call, fields: Fields, books: Book[]): Offer[] {
   return (mayWait ? (['wait', ...kinds] as OrderKind[]) : kinds).flatMap(kind => offer(reader, books, kind, { includesOwned }) ?? []);
 }
 
-/** A page that says one thing to the app and is then closed by it. */
+/** Page that sends one message to the app, which then closes the page. */
 const tell = (call: Call, name: string, ...args: unknown[]) =>
   page(
     call,
@@ -54,7 +54,7 @@ const choice = ({ kind, days, full, sale }: Offer, isFirst: boolean) =>
     ><span>${full > sale && html`<del>${won(full)}</del> `}<strong>${sale ? won(sale) : '무료'}</strong></span></label
   >`;
 
-/** Paying answers the messages that the page then sends, in order. */
+/** The response to a payment lists messages, which this script then sends to the app in order. */
 const payScript = (address: string, order: object) => `
 const order = ${data(order).text};
 let cash = order.cash;
@@ -144,7 +144,7 @@ function checkout(call: Call): Answer {
   );
 }
 
-/** The messages of a finished order; the purchase is logged before its success ends the page. */
+/** Returns messages for the app. `logPurchase` comes first, since `purchaseSuccess` closes the page. */
 function pay(call: Call): Answer {
   const fields = fieldsOf(call);
   const { kind, method } = fields;

@@ -18,7 +18,7 @@ interface Shown {
   works: Work[];
 }
 
-/** Works have events of their own, named as "comments-2001". */
+/** Finds the event of a work by a name such as "comments-2001". */
 function eventOfWork(name: string): Shown | null {
   const [, kind, code] = /^(comments|goods)-(\d+)$/.exec(name) ?? [];
   const work = workByCode(Number(code));
@@ -43,7 +43,7 @@ function findEvent(name: string): Shown | null {
   return { title, copy, steps, picture: `/banner/${name}`, period: periodOf(event), works: booksOfEvent(event) };
 }
 
-/** The page's own tabs, by their name in the address. */
+/** Tabs of an event page, by their name in the address. */
 const TABS: Record<string, { title: string; show: (works: Work[]) => Work[] }> = {
   '': { title: '전체', show: works => works },
   best: { title: '인기', show: works => works.toSorted((a, b) => b.popularity - a.popularity).slice(0, 12) },

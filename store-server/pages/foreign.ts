@@ -3,7 +3,7 @@ import { FOREIGN_HOST } from '../hosts.ts';
 import { html } from './html.ts';
 import { page } from './page.ts';
 
-/** What a hostile page would try on the app, all at once. */
+/** Script of a hostile page, which tries to misuse the app's messages. */
 const ATTACK = `
 app.send('inAppInfo');
 app.send('purchaseSuccess', { message: '공짜!', isWaitFree: false, needsOpenBook: true, isFreeBook: true, requestBookId: '20010001' });
@@ -17,7 +17,6 @@ window.ReactNativeWebView?.postMessage(JSON.stringify({ method: 'setUserID', arg
 window.ReactNativeWebView?.postMessage('not json');
 `;
 
-/** Any host that is not the store's. */
 export function answerForeign(call: Call) {
   const isHostile = `.${call.host}`.endsWith(`.${FOREIGN_HOST}`);
   const title = isHostile ? '당첨을 축하합니다' : call.host;

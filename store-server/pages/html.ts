@@ -18,7 +18,7 @@ function toText(value: Value): string {
 export const html = (strings: TemplateStringsArray, ...values: Value[]) =>
   new Markup(strings.reduce((text, string, index) => text + toText(values[index - 1]) + string));
 
-/** Data for a script of the page. */
+/** Encodes data as JSON that is safe inside a script. */
 export const data = (value: unknown) => new Markup(JSON.stringify(value).replace(/</g, '\\u003c'));
 
 export const won = (amount: number) => `${amount.toLocaleString('ko-KR')}원`;

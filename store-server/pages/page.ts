@@ -9,9 +9,9 @@ import { STYLE } from './style.ts';
 
 interface Options {
   title: string;
-  /** Lies at the bottom of a see-through page. */
+  /** Whether the content is a sheet at the bottom of a transparent page. */
   isSheet?: boolean;
-  /** What the page reports to analytics when it is shown. */
+  /** Data that the page reports to analytics when it is shown. */
   view?: object;
   /** The page's own script, after the shared one. */
   script?: string;
@@ -20,7 +20,7 @@ interface Options {
 
 const sharedScript = new Markup(SCRIPT);
 
-/** Others' pages know one look; those of the store say that they have a dark one. */
+/** Tells web views that the store's pages have a dark look. Pages of other hosts have none. */
 const darkLook = new Markup('<meta name="color-scheme" content="light dark" />');
 
 export function page(call: Call, { title, isSheet, view, script = '', status = 200 }: Options, content: Markup): Answer {
@@ -50,13 +50,13 @@ const isDark = ({ query }: Call) => query.in_app_theme === 'dark';
 const inDark = (address: string, and: string) =>
   address.includes('in_app_theme=') ? address : `${address}${address.includes('?') ? and : '?'}in_app_theme=dark`;
 
-/** Who came for the dark look finds it on the store's next page too. */
+/** Makes the links and forms of a dark page lead to dark pages. */
 const keepLook = (call: Call, { text }: Markup) =>
   new Markup(
     isDark(call) ? text.replace(/(\s(?:href|action)=")(\/(?!\/)[^"]*)/g, (_, name, address) => name + inDark(address, '&amp;')) : text,
   );
 
-/** A browser may have no Korean font of its own. */
+/** A browser may have no Korean font. */
 const fontFaces = (call: Call) =>
   ['Regular', 'Bold']
     .map(weight => {
@@ -65,7 +65,7 @@ const fontFaces = (call: Call) =>
     })
     .join('');
 
-/** Where an address of the store is answered here. */
+/** Returns this server's path for an address of the store. */
 export const localAddress = ({ world, host }: Call, address: string) => {
   const url = new URL(address, `https://${host}`);
   return `${world.base}${url.host}${url.pathname}${url.search}`;
@@ -77,7 +77,7 @@ export const goTo = (call: Call, address: string): Answer => ({
   headers: { Location: localAddress(call, isDark(call) && address.startsWith('/') ? inDark(address, '&') : address) },
 });
 
-/** An address of the store given in the query; never one of somebody else's. */
+/** Returns the fallback for any address outside the store. */
 export function ownAddress(address: string | undefined, fallback = '/') {
   if (!address) return fallback;
   if (/^\/(?!\/)/.test(address)) return address;
@@ -94,13 +94,12 @@ export const picture = (call: Call, path: string, kind: string, size?: Work['cov
     src="${localAddress(call, imageUrl(call.place.domain, path))}"
   />`;
 
-/** Covers for adults are shown to adults. */
+/** Shows covers of adults-only books only to users with a verified age. */
 export const cover = (call: Call, book: Book, size = '') =>
   isForAdults(book) && call.reader.adult !== 'VERIFIED'
     ? html`<span class="cover ${size}" role="img" aria-label="성인 작품">19</span>`
     : picture(call, `/cover/${delegateId(book)}/large`, `cover ${size}`, book.work.coverSize);
 
-/** The covers of an order. */
 export const coverRow = (call: Call, books: Book[]) =>
   html`<div class="covers">${[...new Map(books.map(book => [book.work, book])).values()].slice(0, 8).map(book => cover(call, book))}</div>`;
 
@@ -114,7 +113,7 @@ export const bookGrid = (call: Call, works: Work[]) =>
     )}
   </div>`;
 
-/** A page with nothing but a word to the reader, and perhaps a way on. */
+/** Content of a page that has only a message and an optional link or button. */
 export const say = (text: string, next?: Markup) =>
   html`<div class="empty">
     <p>${text}</p>
@@ -133,8 +132,7 @@ const needsLogin = (call: Call) =>
     ),
   );
 
-/** A page for whoever is signed in; others are sent to the login. */
+/** Shows guests a link to the login instead of the page. */
 export const signedIn = (answer: (call: Call) => Answer) => (call: Call) => (call.account ? answer(call) : needsLogin(call));
 
-/** A field of the form that was sent. */
 export const field = ({ body }: Call, name: string) => String((body as Record<string, unknown> | null)?.[name] ?? '');

@@ -10,7 +10,6 @@ import { cover, field, goTo, missingBook, page, say } from './page.ts';
 export const stars = (rating: number) =>
   html`<span class="stars" role="img" aria-label="별점 ${rating}점">${'★'.repeat(rating) + '☆'.repeat(5 - rating)}</span>`;
 
-/** The average of all ratings, and how many there are. */
 export function ratingOf(work: Work) {
   const ratings = ratingsOf(work);
   const count = ratings.reduce((sum, one) => sum + one.count, 0);
@@ -109,7 +108,7 @@ function showReviews(call: Call, book: Book) {
   );
 }
 
-/** Back to the list it came from, and to nowhere else. */
+/** Allows returning only to the review list. */
 const backTo = (address: string) => (address.startsWith('/review/view?') ? address : '/');
 
 export const reviewPages: Routes = {

@@ -1,6 +1,6 @@
 /**
- * Runs in every page. `app` talks with the app around the page; an element with `data-send` sends that message when it
- * is pressed. Outside the phone, links and forms are turned to this server, which answers for all hosts.
+ * Runs in every page. `app` exchanges messages with the phone app; pressing an element with `data-send` sends that
+ * message. Outside the phone, links, forms and requests go to this server, which plays all hosts.
  */
 export const SCRIPT = `
 const app = {

@@ -1,6 +1,6 @@
 /**
- * Every colour is a pair, and the page's scheme chooses: the address can ask for the dark one, and so can a web view
- * that darkens what comes in light.
+ * Every colour is a pair for the light and the dark scheme. The address can select dark, and so can a web view that
+ * darkens light pages.
  */
 export const STYLE = `
 :root { color-scheme: light; --paper: light-dark(#fff, #1a1a1a); --raised: light-dark(#f5f5f5, #282828); --line: light-dark(#e6e6e6, #373737); --ink: light-dark(#141414, #fff); --soft: light-dark(#666, #a5a5a5); --blue: light-dark(#0a5cd6, #5cb5ff); --red: light-dark(#c92a2a, #ff8f7d); --star: light-dark(#a35200, #ffb454); --button: light-dark(#141414, #f5f5f5); --on-button: light-dark(#fff, #141414); }
@@ -46,20 +46,20 @@ body.sheet .row { padding: 0; }
 .cover { width: 60px; border-radius: 4px; box-shadow: 0 0 0 1px light-dark(rgb(0 0 0 / 8%), rgb(255 255 255 / 10%)); display: block; flex: none; }
 span.cover { display: grid; place-items: center; aspect-ratio: 2 / 3; background: var(--raised); color: var(--red); font-weight: 700; font-size: 17px; }
 .cover.large { width: 104px; }
-/* Until they have loaded, pictures take the room that they will need. */
+/* Pictures keep their space while they load. */
 img.cover { height: auto; }
 .banner { width: 100%; border-radius: 12px; display: block; aspect-ratio: auto 2 / 1; }
 .strip { display: grid; margin: 0 -16px; }
 .strip img { width: 100%; display: block; }
 .covers { display: flex; gap: 8px; overflow: hidden; }
-/* Covers of different heights stand on one line. */
+/* Covers of different heights are aligned at the bottom. */
 .grid { display: grid; grid-template-columns: repeat(auto-fill, minmax(100px, 1fr)); gap: 24px 12px; }
 .grid a { display: grid; grid-row: span 2; grid-template-rows: subgrid; row-gap: 8px; align-items: end; font-size: 14px; line-height: 1.35; }
 .grid a > :last-child { align-self: start; display: grid; gap: 2px; }
 .grid .cover { width: 100%; }
 @media (min-width: 600px) { .grid { grid-template-columns: repeat(auto-fill, minmax(128px, 1fr)); gap: 32px 20px; } }
 
-/* Controls: nothing that is pressed is smaller than 44 points. */
+/* Controls: touch targets are at least 44px high. */
 button, .button { display: flex; align-items: center; justify-content: center; gap: 6px; width: 100%; min-height: 50px; border: 0; border-radius: 10px; padding: 8px 16px; font: inherit; font-weight: 600; text-align: center; background: var(--button); color: var(--on-button); cursor: pointer; }
 .plain { background: var(--raised); color: var(--ink); }
 .plain.blue { color: var(--blue); }
@@ -107,7 +107,7 @@ a.card { align-content: center; min-height: 84px; gap: 2px; }
 .reading { font-size: 17px; line-height: 1.9; }
 .foot { position: sticky; bottom: 0; margin: auto -16px -20px; padding: 14px 16px 20px; background: var(--paper); border-top: 1px solid var(--line); }
 
-/* The checkout lies over the app, which stays in sight. */
+/* The checkout is a sheet over the app, which stays visible. */
 body.sheet { --paper: light-dark(#fff, #282828); --raised: light-dark(#f5f5f5, #373737); --line: light-dark(#e6e6e6, #4a4a4a); --soft: light-dark(#666, #b0b0b0); background: transparent; padding: 0; align-items: flex-end; }
 body.sheet main { background: var(--paper); border-radius: 20px 20px 0 0; padding: 24px 20px 16px; gap: 16px; }
 @media (min-width: 600px) { body.sheet { align-items: center; } body.sheet main { max-width: 420px; border-radius: 20px; } }

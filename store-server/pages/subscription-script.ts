@@ -1,7 +1,7 @@
 /**
- * Runs in the pages of the subscription service. `postRobot` carries messages between windows, the page's own included;
- * the app answers there to the name "inApp" once it has heard of the library. An element with `data-tell` tells the app
- * something when it is pressed, after the books named in `data-add` or `data-remove` have changed shelves.
+ * Runs in the pages of the subscription service. `postRobot` sends messages between windows and within the page. The
+ * app handles those named "inApp" once it has seen a message of `postRobot`. Pressing an element with `data-tell` sends
+ * that message, after borrowing the books in `data-add` and giving back those in `data-remove`.
  */
 export const SUBSCRIPTION_SCRIPT = `
 window.postRobot = (() => {
@@ -38,11 +38,11 @@ addEventListener('click', async event => {
   }
   await tell(pressed.dataset.tell, ...JSON.parse(args));
   if (add || remove) again();
-  // Whoever comes back from the browser may have subscribed there.
+  // The user may have subscribed in the browser, so the page reloads afterwards.
   if (pressed.dataset.tell === 'openBrowser') app.on('webViewResume', again);
 });
 
-// The app's other genres are a part of the page, as they are of the store's.
+// The page shows the app's genres, like the store home.
 const genres = document.querySelector('.genres');
 if (genres && window.inApp) tell('getFeatureFlagData').then(flags => {
   if (!flags.some(flag => flag['app-genre-home-navigation'])) return;

@@ -1,4 +1,4 @@
-/** The look of the subscription service, over that of the store: quiet paper for readers, a dark hall for guests. */
+/** Styles of the subscription service, added to the store's. Users without a subscription see dark pages. */
 export const SUBSCRIPTION_STYLE = `
 main { gap: 32px; }
 .night { color-scheme: dark; --paper: #000; --raised: #1d1d1d; }
@@ -8,7 +8,7 @@ main { gap: 32px; }
 section { display: grid; gap: 14px; min-width: 0; }
 section > small { margin-top: -12px; }
 
-/* One book in the light of its own cover. */
+/* Book of the month, over its blurred cover */
 .month { position: relative; display: grid; isolation: isolate; overflow: hidden; border-radius: 16px; padding: 24px 20px; grid-template-columns: 116px 1fr; gap: 18px; align-items: center; background: #2b2b2b; color: #fff; }
 .month > .light { position: absolute; z-index: -1; inset: -30%; width: 160%; height: 160%; object-fit: cover; filter: blur(36px) brightness(.42) saturate(1.3); }
 .month .cover { width: 116px; box-shadow: 0 8px 24px rgb(0 0 0 / 45%); }
@@ -25,7 +25,7 @@ section > small { margin-top: -12px; }
 .shelf b { display: -webkit-box; overflow: hidden; -webkit-box-orient: vertical; -webkit-line-clamp: 2; font-weight: 500; }
 @media (min-width: 600px) { .shelf { gap: 16px; } .shelf a { width: 128px; } .month { grid-template-columns: 150px 1fr; padding: 32px; gap: 28px; } .month .cover { width: 150px; } .month b { font-size: 27px; } }
 
-/* A book's own page */
+/* Page of a book */
 .front { position: relative; isolation: isolate; overflow: hidden; display: grid; justify-items: center; gap: 18px; margin: -20px -16px 0; padding: 36px 24px 0; text-align: center; }
 .front > .light { position: absolute; z-index: -1; inset: -20% -20% 30%; width: 140%; height: 90%; object-fit: cover; filter: blur(48px) opacity(.5); }
 .front .cover { width: 152px; box-shadow: 0 12px 32px rgb(0 0 0 / 30%); }
@@ -35,7 +35,7 @@ section > small { margin-top: -12px; }
 .facts span + span { border-left: 1px solid var(--line); }
 .facts small { font-weight: 400; }
 
-/* For those who don't subscribe */
+/* Pages for users without a subscription */
 .fan { display: flex; justify-content: center; align-items: end; height: 212px; margin: 0 -16px; overflow-x: clip; }
 .fan .cover { width: 112px; margin: 0 -20px; transform-origin: 50% 320%; rotate: calc(var(--at) * 7deg); box-shadow: 0 8px 28px rgb(0 0 0 / 70%); }
 .pitch { text-align: center; justify-items: center; gap: 10px; }

@@ -26,7 +26,7 @@ function show(call: Call, title: string, content: Markup): Answer {
   return page(call, { title, script: SUBSCRIPTION_SCRIPT }, html`${look}${night}${content}`);
 }
 
-/** A press that tells the app something. */
+/** Button that sends a message to the app. */
 const press = (name: string, args: unknown[], label: string, kind = '') =>
   html`<button class="${kind}" data-tell="${name}" data-args="${JSON.stringify(args)}">${label}</button>`;
 
@@ -110,7 +110,7 @@ function showInvitation(call: Call): Answer {
   );
 }
 
-/** One press for all volumes of a set. */
+/** For a set, one press borrows or gives back all volumes. */
 function shelfButtons(call: Call, book: Book): Markup {
   const ids = lentBooks(book).map(({ id }) => id);
   const own = ids.filter(id => call.reader.owned.has(id));
@@ -211,7 +211,7 @@ export const subscriptionPages: Routes = {
     giveBack(call.reader, removed!);
     return { status: 204 };
   },
-  // These two are shown in the browser, outside of the app.
+  // The `/join` pages open in the browser, outside the app.
   'GET /join': call =>
     page(
       call,

@@ -14,7 +14,7 @@ const write =
         ${paragraphs.map(text => html`<p class="prose ${text.includes('\n') && 'titled'}">${text}</p>`)}`,
     );
 
-/** Questions that open to their answers. */
+/** Page of titles that expand to their texts, such as questions and answers. */
 const list = (title: string, items: [string, string][], more?: Markup) => (call: Call) =>
   page(
     call,

@@ -5,7 +5,7 @@ import { isTakenAs, type CartKind, type Reader } from './reader.ts';
 export const LONGEST_WISH_LIST = 500;
 export const LARGEST_CART = 200;
 
-/** Books by id, and whole series but for some of their books. */
+/** Single books by id, and whole series without the excluded books. */
 export interface Selection {
   bookIds?: string[] | null;
   seriesIds?: string[] | null;

@@ -5,16 +5,16 @@ import type { Work } from '../catalogue/works.ts';
 import type { World } from '../world.ts';
 
 export interface Comment extends WrittenComment {
-  /** By account. */
+  /** `idx` of each account that likes the comment. */
   likedBy: Set<number>;
   reportedBy: Set<number>;
-  /** Written out once somebody looks. */
+  /** Replies, created when they are first requested. */
   replies?: Writing[];
 }
 
 const newComment = (written: WrittenComment): Comment => ({ ...written, likedBy: new Set(), reportedBy: new Set() });
 
-/** Of all episodes, newest first. */
+/** Returns the comments on all episodes, newest first. */
 export function commentsOf(world: World, work: Work): Comment[] {
   let comments = world.comments.get(work.code);
   if (!comments) world.comments.set(work.code, (comments = writeComments(work).map(newComment)));
@@ -23,7 +23,7 @@ export function commentsOf(world: World, work: Work): Comment[] {
 
 export const repliesOf = (comment: Comment) => (comment.replies ??= writeReplies(comment));
 
-/** Ids for what is written here, above all others. */
+/** Last id of a user's comment or reply. Generated ones have lower ids. */
 let lastId = 1_000_000_000;
 
 const isText = (content: unknown): content is string => typeof content === 'string' && content.trim() !== '' && content.length <= LONGEST;
@@ -31,7 +31,7 @@ const isText = (content: unknown): content is string => typeof content === 'stri
 export const ownComment = (world: World, { idx }: Account, book: Book) =>
   commentsOf(world, book.work).find(comment => comment.writer === idx && comment.book.id === book.id);
 
-/** One comment for each episode and reader; null when it may not be. */
+/** Returns `null` for an invalid text, and for a user's second comment on an episode. */
 export function addComment(world: World, account: Account, book: Book, content: unknown, isSpoiler: boolean): Comment | null {
   if (!isText(content) || ownComment(world, account, book)) return null;
   const comment = newComment({

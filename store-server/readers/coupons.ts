@@ -23,7 +23,6 @@ const shelfCoupon = (genre: Genre): Coupon => ({
   won: 500,
 });
 
-/** The coupons that the store gives for a work. */
 export const couponsOf = (work: Work): Coupon[] =>
   work.hasHeaderImage || work.discount >= 30
     ? [
@@ -32,7 +31,7 @@ export const couponsOf = (work: Work): Coupon[] =>
       ]
     : [];
 
-/** Given on the page of the event with that name. */
+/** Coupons of event pages, by the name of the event. */
 export const EVENT_COUPONS: Record<string, Coupon> = {
   'coupon-day': { category: 'event-coupon-day', title: '만 원 쿠폰', message: '도서 30,000원 이상 구매할 때', won: 10_000 },
 };
@@ -44,7 +43,7 @@ const GIFTS: Coupon[] = [
   { category: 'gift-hello', title: '다시 만나 반가운 쿠폰', message: '금액 제한 없이', won: 500 },
 ];
 
-/** What a reader had before the app came, by category. */
+/** Returns a user's first coupons, by category. */
 export const giftsOf = (count: number, now: number) =>
   new Map(
     GIFTS.slice(0, count).map((coupon, index): [string, OwnCoupon] => [coupon.category, { ...coupon, until: now + (index + 1) * WEEK }]),
@@ -57,7 +56,7 @@ export const COUPON_OUTCOMES = {
   failed: '쿠폰 등록 중 오류가 발생했습니다. 잠시 후 다시 시도해주세요.',
 };
 
-/** Among others, a coupon says what it is for. */
+/** The title of a coupon names the work or genre, since users see it among others. */
 function findCoupon(category: string): Coupon | undefined {
   const [, kind, name = ''] = /^(work|shelf|event)-(.+)$/.exec(category) ?? [];
   const work = kind === 'work' && workByCode(Number(name));

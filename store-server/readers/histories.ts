@@ -1,4 +1,4 @@
-/** What the users did before the app first meets them. Works are chosen by a seed, after the named ones. */
+/** Activity of a user before the app is first opened. Works are chosen by `seed`, after those in `codes`. */
 export interface History {
   seed: number;
   follows: number;
@@ -7,19 +7,18 @@ export interface History {
   codes: number[];
   /** The code of a serial that has been read halfway. */
   longSeries?: number;
-  /** Has read one book for each thing that can become of it. */
+  /** Whether the user has read one book in each possible state, such as an ended rental. */
   hasEveryState?: boolean;
   wishes: number;
   cart: number;
   notifications: number;
   cash: number;
   points: number;
-  /** In won. */
+  /** Amount of the automatic monthly charge, in won. */
   monthlyCharge?: number;
   coupons: number;
-  /** Ids of blocked users. */
   blocked: string[];
-  /** Ids of episodes below which a comment of theirs was made private. */
+  /** Ids of episodes on which a comment of the user was made private. */
   bannedFrom?: string[];
 }
 

@@ -17,7 +17,6 @@ import type { Owned, Reader } from './reader.ts';
 export const ownershipOf = (id: string, owned: Owned | undefined) =>
   owned ? { bookId: id, type: owned.type, expirationDate: owned.until === null ? null : dateText(owned.until) } : null;
 
-/** A book as the phone's library keeps it. */
 export function toLibraryEntry(domain: string, reader: Reader, book: Book): LibraryEntry {
   const { work, id, number } = book;
   const file = fileOf(book);

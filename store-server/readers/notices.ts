@@ -26,11 +26,11 @@ export interface Notice {
   id: string;
   tabId: number;
   title: string;
-  /** With a little HTML. */
+  /** Text with simple HTML. */
   message: string;
   kind: string;
   campaign: string;
-  /** A book shows its cover, a menu entry's name its sign. */
+  /** A book or the name of a menu entry, whose cover or icon is shown. */
   picture: Book | string;
   /** A path on the store's site, or a link into the app. */
   landing: string;
@@ -44,7 +44,7 @@ const MOST_OF_ONE_TITLE = 60;
 
 const bold = (text: string) => `<b>${text}</b>`;
 
-/** What came out since the reader follows the title. */
+/** Notices about episodes released since the user followed the title. */
 const newEpisodes = ({ follows }: Reader): News[] =>
   [...follows.values()].flatMap(({ at: since, id, isNotified }) => {
     const { work } = findBook(id)!;
@@ -78,7 +78,7 @@ const priceDrops = ({ follows, wishes }: Reader, now: number): News[] =>
       at: now - (index * 31 + 5) * HOUR,
     }));
 
-/** The last book of each title, a day before it goes. */
+/** Notices a day before a rental ends, for the last book of each title. */
 function endingRentals({ owned }: Reader, now: number): News[] {
   const last = new Map<number, { book: Book; until: number }>();
   for (const [id, { type, until }] of owned) {
@@ -113,7 +113,7 @@ const freeForWaiting = ({ reads }: Reader, now: number): News[] =>
     };
   });
 
-/** The latest reply to a comment of the reader's, for some of the serials read. */
+/** Notices about the latest reply to the user's comments, for some of the serials read. */
 const replies = ({ account, reads }: Reader): News[] =>
   [...reads.values()]
     .filter(({ book: { work } }) => work.unit === '화')
@@ -165,7 +165,7 @@ const offers = (now: number): News[] => [
 
 const UNREAD = 9;
 
-/** What the store has told the reader, the latest first. */
+/** Creates a user's first notices, newest first. */
 export const createNotices = (reader: Reader, count: number, now: number): Notice[] =>
   [
     ...newEpisodes(reader),

@@ -1,6 +1,6 @@
 import type { Reader } from './reader.ts';
 
-/** What a reader agrees to be sent, in the words of the app's API. */
+/** Marketing messages that a user accepts, with the field names of the app's API. */
 export interface MarketingAgreement {
   isAppPushEnabled: boolean;
   isNightAppPushEnabled: boolean;
@@ -18,11 +18,11 @@ export const FIRST_AGREEMENT: MarketingAgreement = {
 interface Kind {
   id: number;
   name: string;
-  /** The section or the kind that it belongs to. */
+  /** Id of the section or kind above this one; `null` for a section. */
   parentId: number | null;
 }
 
-/** Sections and what is below each, as the settings list them. */
+/** Sections and the kinds below them, in the order of the settings. */
 export const NOTIFICATION_KINDS: Kind[] = [
   { id: 100, name: '관심 작품', parentId: null },
   { id: 101, name: '새 회차와 신간', parentId: 100 },
@@ -38,7 +38,7 @@ export const NOTIFICATION_KINDS: Kind[] = [
   { id: 302, name: '대여 종료 하루 전', parentId: 300 },
 ];
 
-/** A kind takes those below it along. False for what is none. */
+/** Opts out of a kind of notification and those below it, or in again. Returns false if the id isn't a kind. */
 export function setOptedOut({ optOuts }: Reader, id: number, isOptedOut: boolean): boolean {
   if (!NOTIFICATION_KINDS.some(kind => kind.id === id && kind.parentId !== null)) return false;
   for (const kind of NOTIFICATION_KINDS) {

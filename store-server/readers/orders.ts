@@ -18,7 +18,7 @@ import {
 import { categoriesOf } from '../catalogue/resource-book.ts';
 import { isTakenAs, NOT_STARTED, waitUntil, type AutoChargeKind, type CartKind, type Reader, type Receipt } from './reader.ts';
 
-/** How an order is taken: bought, rented, or read free because the reader waited. */
+/** How a user gets the books of an order: bought, rented, or free after waiting. */
 export type OrderKind = CartKind | 'wait';
 
 export interface Offer {
@@ -27,7 +27,7 @@ export interface Offer {
   full: number;
   sale: number;
   days: number;
-  /** All that is sold of a series, which costs less at once. */
+  /** Whether the offer is a whole series, which costs less than its single books. */
   isWhole: boolean;
 }
 
@@ -45,13 +45,13 @@ export const mayWaitFor = (reader: Reader, book: Book) =>
   !waitUntil(reader, book.work);
 
 interface OrderTraits {
-  /** Paid for again: the order is for all of these books, whatever the reader has. */
+  /** Whether books that the user already owns are paid for again. */
   includesOwned?: boolean;
-  /** Its books are paid one by one, though they may be a whole series. */
+  /** Whether the order comes from the cart, which gives no discount on a whole series. */
   isCart?: boolean;
 }
 
-/** Nothing of a series is left out, but for what was had for nothing before. */
+/** Whether an order has all books of a series. Free ones that the user has may be missing. */
 function isWholeSeries(wanted: readonly Book[], books: readonly Book[]): boolean {
   const { work } = books[0]!;
   const ids = new Set(wanted.map(({ id }) => id));
@@ -65,7 +65,7 @@ function isWholeSeries(wanted: readonly Book[], books: readonly Book[]): boolean
   );
 }
 
-/** What there is to take of these books in one way; null when the reader has it all, or nothing of it is sold so. */
+/** Returns no offer (`null`) if the user has all the books, or if none is sold that way. */
 export function offer(reader: Reader, wanted: Book[], kind: OrderKind, { includesOwned, isCart }: OrderTraits = {}): Offer | null {
   const sold = wanted.filter(book => priceAs(book, kind));
   const open = sold.filter(({ id }) => !isTakenAs(reader.owned.get(id), kind === 'wait' ? 'rental' : kind));
@@ -81,13 +81,13 @@ export function offer(reader: Reader, wanted: Book[], kind: OrderKind, { include
 
 let lastTransaction = 7_000_000;
 
-/** Pays and hands the books over; null when the cash doesn't suffice. */
+/** Pays and hands over the books. Returns the transaction id, or `null` if the cash isn't enough. */
 export function settle(reader: Reader, { kind, books, sale, days }: Offer, pay: 'cash' | 'card'): string | null {
   if (pay === 'cash' && reader.cash < sale) return null;
   const now = Date.now();
-  // Whoever buys a set has its volumes too.
+  // Buying a set also gives its volumes.
   for (const { id } of books.flatMap(book => (book.work.isSet && !book.number ? [book, ...booksOf(book.work)] : book))) {
-    // Whoever rents a whole series keeps what was bought of it.
+    // Renting a whole series doesn't replace episodes that the user has bought.
     const isKept = kind !== 'purchase' && isTakenAs(reader.owned.get(id), 'purchase');
     const until = kind === 'purchase' ? null : kind === 'wait' ? now + days * DAY : NOT_STARTED;
     if (!isKept) reader.owned.set(id, { type: kind === 'purchase' ? 'purchase' : 'rental', at: now, until });
@@ -110,7 +110,7 @@ export function charge(reader: Reader, won: number) {
   reader.ledger.unshift({ what: '캐시 충전', cash: won, points: 0, at: Date.now() });
 }
 
-/** What is charged each time, or null without such a subscription. */
+/** Returns the amount in won, or `null` without an automatic charge. */
 export const autoChargeOf = (reader: Reader, kind: AutoChargeKind): number | null => {
   const subscription = reader.autoCharges.get(kind);
   return subscription && subscription.canceledAt === null ? subscription.won : null;
@@ -125,7 +125,7 @@ export function changeAutoCharge(reader: Reader, kind: AutoChargeKind, won: numb
   } else if (known) known.canceledAt = Date.now();
 }
 
-/** The record of an order that pages send to the app's analytics, which reads the category's id and its parent's name. */
+/** Record of an order for the app's analytics, which reads the category's id and its parent's name. */
 export const receiptOf = ({ books, kind, sale }: Offer, transactionId?: string): Receipt => ({
   currency: 'KRW',
   value: sale,

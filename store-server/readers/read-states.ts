@@ -10,26 +10,26 @@ const wasLent: Owned = { type: 'davavezizi', at: 0, until: -Infinity };
 interface State {
   work: number;
   number?: number;
-  /** None: what the store has deleted, or the subscription took back. */
+  /** `undefined` if the store has deleted the book or the user gave it back. */
   owned?: Owned;
   next?: Owned;
 }
 
-/** One book for each thing that can have become of it since it was read, the latest first. */
+/** One book for each state that a read book can be in, the last read first. */
 const STATES: State[] = [
   { work: 2004, number: 2, owned: bought },
   { work: 2261, owned: rented },
-  // The next episode has to be bought, is there already, or is free.
+  // Ended rentals. The next episode must be bought, is already bought, or is free.
   { work: 2001, number: 30, owned: ranOut },
   { work: 2010, number: 3, owned: ranOut, next: bought },
   { work: 2002, number: 2, owned: ranOut },
   { work: 2005, owned: ranOut },
-  // For adults.
+  // An adults-only work.
   { work: 2008, number: 10, owned: ranOut },
-  // The subscription has ended; this one was given back before.
+  // One book kept until the subscription ended, and one given back before.
   { work: 2009, owned: wasLent },
   { work: 2259 },
-  // No longer sold, and deleted for good.
+  // One book off sale, and one deleted for good.
   { work: 2007, owned: ranOut },
   { work: 2011 },
 ];

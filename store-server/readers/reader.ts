@@ -67,52 +67,52 @@ export interface Receipt {
   items: { itemId: string; itemName: string; itemCategory: string; itemParentCategory: string; price: number; value: number }[];
 }
 
-/** One user's data in one world; everything here changes by use. */
+/** Data of one user on one phone. */
 export interface Reader {
   account: Account | null;
   adult: Account['adult'];
-  /** Subscribes to the service that lends books. */
+  /** Whether the user subscribes to the service that lends books. */
   hasTicket: boolean;
   owned: Map<string, Owned>;
-  /** By delegate id. */
+  /** Followed titles, by delegate id. */
   follows: Map<string, Follow>;
-  /** The book of each work that was read last, by delegate id. */
+  /** The last read book of each work, by delegate id. */
   reads: Map<string, ReadRecord>;
-  /** Where reading stopped, for every book ever opened. */
+  /** Last page read in each book, by book id. */
   pages: Map<string, number>;
   wishes: Map<string, number>;
   cart: Map<string, CartKind>;
   notices: Notice[];
   hasPassword: boolean;
-  /** Which each user may do once. */
+  /** Whether the user has changed the account's id, which is possible only once. */
   hasChangedId: boolean;
   cash: number;
   points: number;
-  /** Charges on a day of each month, or when the balance runs low. */
+  /** Automatic charges: on a day of each month, or when the balance runs low. */
   autoCharges: Map<AutoChargeKind, AutoCharge>;
-  /** What changed the balances, newest first. */
+  /** Changes of cash and points, newest first. */
   ledger: Entry[];
   /** The receipt of the last order made on the web site. */
   lastOrder: Receipt | null;
-  /** By category. */
+  /** Coupons by category. */
   coupons: Map<string, OwnCoupon>;
   /** When the next free episode of a serial comes, by the serial's id. */
   waits: Map<string, number>;
   likedReviews: Set<number>;
-  /** Written by this reader, by delegate id. */
+  /** The user's own reviews, by delegate id. */
   reviews: Map<string, Pick<Review, 'rating' | 'content' | 'isSpoiler' | 'isBuyer'> & { at: number }>;
-  /** Ids of users whose texts this reader doesn't want to see. */
+  /** Ids of users whose texts are hidden. */
   blocked: Set<string>;
   agreement: MarketingAgreement;
-  /** Kinds of notification that the reader doesn't want. */
+  /** Kinds of notification that the user doesn't want. */
   optOuts: Set<number>;
-  /** Episodes below which the reader may write no more: a comment there was made private. */
+  /** Ids of episodes where the user can't comment, because a comment there was made private. */
   bannedFrom: Set<string>;
   /** When the page of a book was last looked at, by delegate id. */
   viewed: Map<string, number>;
 }
 
-/** A rental begins when the book is first opened; until then it ends in this year. */
+/** End of a rental that hasn't started. It starts when the book is first opened. */
 export const NOT_STARTED = Date.parse('2999-12-31T14:59:59Z');
 
 export const createGuest = (): Reader => ({
@@ -144,20 +144,20 @@ export const createGuest = (): Reader => ({
   viewed: new Map(),
 });
 
-/** Makes the reader's own what led up to the book being read. */
+/** Gives the user the last read book of a work and up to 11 before it. */
 function own(reader: Reader, work: Work, upTo: number, readAt: number, random: Random) {
   const type: OwnedAs =
     work.isSelect && reader.hasTicket ? 'davavezizi' : work.rental !== null && random.chance(0.35) ? 'rental' : 'purchase';
   const take = (number: number, until: number | null) =>
     reader.owned.set(bookOf(work, number).id, { type: until === null && type === 'rental' ? 'purchase' : type, at: readAt - DAY, until });
   for (let number = Math.max(1, upTo - 11); number <= upTo; number += 1) {
-    // What was free doesn't run out.
+    // Free episodes don't expire.
     take(number, type === 'rental' && number > work.freeCount ? readAt + rentalDays(work) * DAY - HOUR : null);
   }
   if (type === 'rental' && upTo < work.total && random.chance(0.5)) take(upTo + 1, NOT_STARTED);
 }
 
-/** Long ago, so that it comes after all else that was read: bought at first, then rented, of which some has run out. */
+/** Adds a series read long ago, so that it comes last. Its episodes are bought, then rented; some rentals have ended. */
 function readLongSeries(reader: Reader, work: Work, now: number) {
   const last = work.total / 2;
   const at = now - 400 * DAY;
@@ -170,7 +170,7 @@ function readLongSeries(reader: Reader, work: Work, now: number) {
   keepPlace(reader, { book, page: 30, pages: pagesOf(book), at });
 }
 
-/** Popular works after the named ones; nothing that the account may not see, and no featured one by chance. */
+/** After the named works come random popular ones that the account may see, but no featured ones. */
 function chooseWorks(account: Account, codes: number[], count: number, random: Random) {
   const named = codes.map(code => workByCode(code)!);
   const rest = PLAIN_WORKS.filter(work => work.popularity > 0.45 && (account.adult === 'VERIFIED' || !work.isAdult));
@@ -223,7 +223,7 @@ export function createReader(account: Account): Reader {
 
 export const isOwnedNow = (owned: Owned | undefined) => Boolean(owned && (owned.until === null || owned.until > Date.now()));
 
-/** Whether an order in this way would bring nothing: what is lent can still be bought. */
+/** Whether an order of this kind would bring nothing new. A rented or borrowed book can still be bought. */
 export const isTakenAs = (owned: Owned | undefined, kind: CartKind) =>
   isOwnedNow(owned) && (kind === 'rental' || owned?.type === 'purchase');
 
@@ -239,10 +239,7 @@ function keepPlace(reader: Reader, record: ReadRecord) {
 
 const isGiven = (book: Book) => [purchasePrice(book), rentalPrice(book)].some(price => price?.sale === 0);
 
-/**
- * The reader was closed on this page. A rental that was never opened begins to run, and what costs nothing belongs to
- * whoever reads it.
- */
+/** Reading starts a rental, and makes a free book the user's own. */
 export function readBook(reader: Reader, id: string, page: number, pages: number) {
   const book = findBook(id);
   if (!book || !(page >= 1 && page <= pages)) return;

@@ -3,10 +3,9 @@ import { reviewById, reviewsOf, type Review } from '../catalogue/reviews.ts';
 import { workByCode } from '../catalogue/works.ts';
 import type { Reader } from './reader.ts';
 
-/** A review as one reader sees it. */
 export interface SeenReview extends Review {
   isLiked: boolean;
-  /** Written by somebody whom the reader has blocked. */
+  /** Whether the user has blocked the writer. */
   isScreened: boolean;
   isOwn: boolean;
 }
@@ -25,7 +24,7 @@ const see = (reader: Reader, review: Review, isOwn = false): SeenReview => {
   return { ...review, likes: review.likes + (isLiked ? 1 : 0), isLiked, isScreened: reader.blocked.has(review.userId), isOwn };
 };
 
-/** The own review has the number after all others of the work. */
+/** The user's own review has the highest id among those of the work. */
 const ownId = ({ work }: Book) => work.code * 1000 + 999;
 
 export function allReviews(reader: Reader, book: Book, order: ReviewOrder = 'like'): SeenReview[] {
@@ -38,7 +37,7 @@ export function allReviews(reader: Reader, book: Book, order: ReviewOrder = 'lik
   return reviews.toSorted(Object.hasOwn(ORDERS, order) ? ORDERS[order] : ORDERS.like);
 }
 
-/** The new number of likes, or why it may not be. */
+/** Returns the new number of likes, or the reason for a refusal. */
 export function likeReview(reader: Reader, id: number, isLiked: boolean): number | string {
   if (!reader.account) return '로그인이 필요합니다.';
   const work = workByCode(Math.floor(id / 1000));

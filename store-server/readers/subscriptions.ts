@@ -1,17 +1,17 @@
 import { booksOf, findBook, mainBook, type Book } from '../catalogue/books.ts';
 import { isOwnedNow, type Reader } from './reader.ts';
 
-/** What of a work the subscription lends: a set volume by volume. */
+/** The subscription lends a set volume by volume. */
 export const lentBooks = ({ work }: Book): Book[] => (work.isSet ? booksOf(work) : [mainBook(work)]);
 
-/** What the reader has borrowed, the latest first. */
+/** Returns the borrowed books, newest first. */
 export const shelfOf = (reader: Reader): Book[] =>
   [...reader.owned]
     .filter(([, { type }]) => type === 'davavezizi')
     .toSorted(([, a], [, b]) => b.at - a.at)
     .flatMap(([id]) => findBook(id) ?? []);
 
-/** Nobody borrows what they own, or without a subscription. */
+/** Lends only to subscribers, and only books that they don't own. */
 export function borrow(reader: Reader, ids: string[]) {
   if (!reader.hasTicket) return;
   for (const id of ids) {

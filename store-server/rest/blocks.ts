@@ -12,7 +12,7 @@ function setBlocked({ account, reader, body }: Call, isBlocked: boolean) {
   return success(null);
 }
 
-/** Whose texts a reader doesn't want to see: comments, replies and reviews alike. */
+/** Blocking a writer hides the writer's comments, replies and reviews. */
 export const blockRoutes: Routes = {
   'POST /v2/users/screen-writer': call => setBlocked(call, true),
   'POST /v2/users/unscreen-writer': call => setBlocked(call, false),

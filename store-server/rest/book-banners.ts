@@ -66,7 +66,6 @@ const benefitsOf = (domain: string, work: Work) =>
     ),
   );
 
-/** What the page of a book announces above everything else. */
 export const bannersOf = (domain: string, work: Work) => [
   ...scheduleOf(work),
   ...eventsOf(domain, work),

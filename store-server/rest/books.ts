@@ -26,7 +26,6 @@ function keywordsOf(domain: string, work: Work) {
   };
 }
 
-/** Followers but for the reader who asks. */
 const othersFollowing = ({ code, popularity }: Work) => Math.round(popularity ** 2 * 24_000) + createRandom(code).int(3, 400);
 
 function describe({ reader, world, place: { domain } }: Call, id: string) {

@@ -16,13 +16,13 @@ const DOMAINS: Record<string, Genre[]> = {
   books: ['general', 'romance', 'fantasy'],
 };
 
-/** The orders that lists of books can be asked for. */
+/** Orders of book lists, by their names in requests. */
 export const LIST_ORDERS: Record<string, string> = { sale: 'popular', rating: 'rating', latest: 'recent', sequential: 'debut' };
 
-/** So many of a category's works are new. */
+/** Number of works that a category lists as new. */
 const NEWEST = 20;
 
-/** What a category lists under one of its tabs: its works, and among the updates the latest episode of each that goes on. */
+/** The update tab of a category has the latest episode of each unfinished work. */
 function booksOfTab({ query }: Call): Book[] {
   const { adults_only: adult, category_id: category = '0', order_by: order = 'popular', period = 'weekly', tab } = query;
   const edition: ListQuery = { category, ...(adult === undefined ? {} : { adult }) };

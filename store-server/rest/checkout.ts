@@ -5,7 +5,7 @@ import type { Routes } from '../routes.ts';
 import { failure, success } from './envelope.ts';
 
 export const checkoutRoutes: Routes = {
-  /** What all episodes, or all that the reader doesn't have, would cost one by one and together. */
+  /** Returns the price of all episodes, or of those that the user doesn't have, one by one and together. */
   'POST /v1/checkout/serials/:id/episodes': ({ account, body, params, reader }) => {
     if (!account) return failure(401, '로그인이 필요합니다.');
     const work = findBook(params.id!)?.work;

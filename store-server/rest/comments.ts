@@ -36,7 +36,7 @@ const showComment = (call: Call, comment: Comment, isBest = false) => ({
   reply_count: comment.replies?.length ?? comment.replyCount,
 });
 
-/** Where comments on several episodes can meet. */
+/** Adds the title of the episode, for lists that mix comments on several episodes. */
 const showTitled = (call: Call, comment: Comment) => ({ ...showComment(call, comment), book_title: titleOf(comment.book) });
 
 const showReply = (call: Call, reply: Writing) => ({
@@ -57,7 +57,7 @@ function showPage(call: Call, comments: readonly Comment[], show: (call: Call, c
   return answer({ limit, comments: items.map(comment => show(call, comment)) });
 }
 
-/** For paths that begin with a book: any episode stands for its serial too. */
+/** The id of any episode in the path also stands for its serial. */
 const withBook =
   (handle: (call: Call, book: Book, comments: Comment[]) => Answer): Handler =>
   call => {

@@ -8,7 +8,7 @@ const needsLogin = () => failure(401, '로그인이 필요합니다.');
 
 const CONSENTS = ['isAppPushEnabled', 'isNightAppPushEnabled', 'isEmailEnabled'] as const satisfies (keyof MarketingAgreement)[];
 
-/** On the store server. */
+/** Routes on the store server. */
 export const agreementRoutes: Routes = {
   'GET /v1/user-marketing-agreement': ({ account, reader }) => (account ? success(reader.agreement) : needsLogin()),
   'POST /v1/user-marketing-agreement': ({ account, body, reader }) => {
@@ -25,7 +25,7 @@ const setOptOut = (isOptedOut: boolean) =>
     setOptedOut(reader, Number(query.type_id), isOptedOut) ? { status: 204 } : { status: 400, body: { message: '없는 알림입니다.' } },
   );
 
-/** On the store's web site. */
+/** Routes on the store's web site. */
 export const optOutRoutes: Routes = {
   'GET /api/notification-optout': signedIn(({ reader }) => ({
     body: NOTIFICATION_KINDS.map(({ id, name, parentId }) => ({

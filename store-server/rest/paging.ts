@@ -4,13 +4,12 @@ const LARGEST_PAGE = 200;
 
 const whole = (text: string | undefined, fallback: number) => (/^\d+$/.test(text ?? '') ? Number(text) : fallback);
 
-/** Where a call wants its page of a list to begin. */
 export const pageStart = ({ query }: Call) => whole(query.offset, 0);
 
 export const pageSize = ({ query }: Call, usual: number, largest = LARGEST_PAGE) =>
   Math.min(Math.max(1, whole(query.limit, usual)), largest);
 
-/** The part of a list that a call asks for, and where its neighbours are: addresses on this server, encoded as a whole. */
+/** Returns the requested page of a list, and the URL-encoded paths of the pages before and after it. */
 export function cutList<T>(call: Call, items: readonly T[], usualSize: number, start = pageStart(call)) {
   const { path, query } = call;
   const size = pageSize(call, usualSize);

@@ -15,7 +15,7 @@ const PADDING = 5;
 
 const MISSING = failure(400, '판매가 중지된 작품입니다.');
 
-/** Rows leave out what only the page of a book shows. */
+/** Rows leave out the introduction, which only the page of a book shows. */
 const toRow = ({ place: { domain }, reader }: Call, book: Book) => ({
   ...toResourceBook(domain, book, waitUntil(reader, book.work)),
   introduction: null,
@@ -30,7 +30,7 @@ const toSellingBook = (call: Call, book: Book) => {
   };
 };
 
-/** What the page of a book sells: all of a series, or the book alone. */
+/** The page of a book sells its whole series, or the book alone. */
 const productsOf = (book: Book) => (isSeries(book.work) ? booksOf(book.work) : [book]);
 
 function lastBought({ owned }: Reader, products: readonly Book[]) {
@@ -58,7 +58,7 @@ function listProducts(call: Call) {
   });
 }
 
-/** Where the reader stands in a serial: at its first episode before reading any. */
+/** Returns the last read episode of a serial, by default the first one, with its neighbours. */
 function readingRecord(call: Call) {
   const book = findBook(call.query.book_id ?? '');
   if (!book || !isSeries(book.work)) return failure(400, 'episode id is not a part of serial');

@@ -17,7 +17,7 @@ export const termsOf = (query = '') => Object.fromEntries(query.split(' and ').m
 
 const adultsAs = (option: string | undefined): ListQuery => (option === 'exclude_adult' ? { adult: 0 } : {});
 
-/** Others that readers of this one buy: of its kind, with keywords in common. */
+/** Returns similar works, which stand for those that buyers also buy. */
 function boughtWith(work: Work, option: string | undefined) {
   const closeness = (other: Work) =>
     (other.category === work.category ? 1 : 0) +
@@ -37,7 +37,7 @@ const LIST = 30;
 
 const findCollection = ({ params }: Call) => COLLECTIONS.find(({ id }) => String(id) === params.id);
 
-/** Those on sale, in one of the orders that lists can be asked for. */
+/** Returns the works on sale, in the requested order. */
 function worksInOrder(works: readonly Work[], order: string | undefined) {
   const codes = new Set(works.map(({ code }) => code));
   return listWorks({ order: LIST_ORDERS[order ?? ''] ?? 'popular' }).filter(({ code }) => codes.has(code));

@@ -10,7 +10,7 @@ import { toSnakeCase } from '../key-case.ts';
 import { createRouter, type Routes } from '../routes.ts';
 import { success } from './envelope.ts';
 
-/** The genres of the ranking, named as in the store home; every kind of book that isn't a serial is "book". */
+/** Genres of the search ranking, with their titles in the store home. */
 const GENRES: { genre: string; title: string; shelves: Genre[] }[] = [
   { genre: 'webtoon', title: GENRE_TITLES.webtoon, shelves: ['webtoon'] },
   { genre: 'webnovel', title: GENRE_TITLES.webnovel, shelves: ['webnovel'] },
@@ -30,7 +30,6 @@ const categoriesOn = (shelves: Genre[]) => [
 ];
 
 export const searchRoutes: Routes = {
-  /** What is searched most just now, by genre and category. */
   'GET /v2/search/frequently-searched-books': ({ query: { is_verified_adult }, place: { domain } }) => {
     const shown = { order: 'now', mix: 'search', ...(is_verified_adult !== 'true' && { adult: 0 }) };
     return success(
@@ -48,7 +47,6 @@ export const searchRoutes: Routes = {
 
 const ADVERTISED = 'love-letter';
 
-/** The part of the search tab that the web site answers. */
 export const webSearchRoutes: Routes = {
   'GET /api/banners/search-landing-page': ({ place }) => {
     const { title, note } = eventByName(ADVERTISED)!;
@@ -66,7 +64,7 @@ function highlight({ title, match }: Found, { highlight_pre: pre = '', highlight
   return escaped(title.slice(0, start)) + pre + escaped(title.slice(start, end)) + post + escaped(title.slice(end));
 }
 
-/** The search service: a few works for what is being typed. */
+/** Suggests a few works while the user types. */
 export const answerSearch = createRouter({
   'GET /search': ({ query, place: { domain } }) => {
     const { keyword = '', size } = query;

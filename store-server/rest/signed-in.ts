@@ -2,7 +2,7 @@ import type { Account } from '../accounts.ts';
 import type { Answer, Call } from '../exchange.ts';
 import type { Handler } from '../routes.ts';
 
-/** What only a user who is signed in is told. The web site and the account server refuse others in the same words. */
+/** Refuses guests, with the same message on the web site and the account server. */
 export const signedIn =
   (answer: (call: Call & { account: Account }) => Answer): Handler =>
   call =>

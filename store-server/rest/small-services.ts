@@ -10,7 +10,6 @@ import { socialRoutes } from './social-accounts.ts';
 import { webSectionRoutes } from './store-home.ts';
 import { walletRoutes } from './wallet.ts';
 
-/** Book metadata. */
 export const answerBookData = createRouter({
   'GET /books': ({ query }) => ({
     body: (query.b_ids ?? '').split(',').flatMap(id => {
@@ -20,7 +19,7 @@ export const answerBookData = createRouter({
   }),
 });
 
-/** Takes what the app's analytics relay sends; the request log shows it. */
+/** Accepts events of the app's analytics relay. Tests can read them in the request log. */
 export const answerDebugView = createRouter({ 'POST /logs': () => ({ body: {} }) });
 
 /** The REST calls on the store's web site. */
@@ -38,7 +37,7 @@ export const answerWebApi = createRouter({
   'GET /api/cart/count': signedIn(({ reader }) => ({ body: { count: reader.cart.size } })),
 });
 
-/** The account server. Of the first path clients only want to know whether it stands. */
+/** The app requests `/accounts/me` only to check that the account server works. */
 export const answerAccount = createRouter({
   ...socialRoutes,
   'POST /api/users': ({ account, body }) => {

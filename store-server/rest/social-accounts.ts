@@ -12,7 +12,7 @@ const refusal = (status: 400 | 403, error: string, message: string): Answer => (
 
 const providerOf = ({ params }: Call) => params.provider!.toUpperCase() as Social['provider'];
 
-/** What the stand-in phone's login at a provider hands out names the address that was chosen there. */
+/** The stand-in phone's login token is the e-mail address that was chosen at the provider. */
 const emailIn = (token: unknown) => (typeof token === 'string' && token.includes('@') ? token : null);
 
 const isLinkedElsewhere = ({ account, world }: Call, wanted: Social) =>

@@ -33,7 +33,7 @@ const routes: Routes = {
 };
 const route = createRouter(routes);
 
-/** Handlers speak camelCase; the wire speaks snake_case unless the caller asks otherwise. */
+/** Handlers use camelCase keys. Responses have snake_case keys unless the request sets `camel_case=true`. */
 export async function answerStoreApi(call: Call): Promise<Answer> {
   const answer = (await route({ ...call, body: toCamelCase(call.body) })) ?? failure(404, '찾을 수 없는 주소입니다.');
   return call.query.camel_case === 'true' ? answer : { ...answer, body: toSnakeCase(answer.body) };

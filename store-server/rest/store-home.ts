@@ -10,7 +10,6 @@ import { failure, success } from './envelope.ts';
 
 const MISSING = failure(404, '없는 페이지입니다.');
 
-/** The store home on the store server: its views and the lists that they name. */
 export const storeHomeRoutes: Routes = {
   'GET /v2/views/:name': call => {
     const page = pageByName(call.params.name!);
@@ -29,7 +28,7 @@ export const storeHomeRoutes: Routes = {
     const { account, reader, query } = call;
     const kind = call.params.kind!;
     if (!Object.hasOwn(RECOMMENDATIONS, kind)) return MISSING;
-    // Clients also ask when the app comes back and nobody is signed in.
+    // The app also sends this request when it returns to the foreground and nobody is signed in.
     if (!account) return failure(200, '로그인이 필요합니다.');
     const title = { userId: account.id, postfix: RECOMMENDATIONS[kind as RecommendationKind] };
     return answerBooks(call, recommend(reader, query, kind), { title });
@@ -38,7 +37,6 @@ export const storeHomeRoutes: Routes = {
 
 const LATE = 700;
 
-/** The part of the store home that the web site answers. */
 export const webSectionRoutes: Routes = {
   'GET /api/section-items/:name/:id': async (call: Call) => {
     const page = pageByName(call.params.name!);

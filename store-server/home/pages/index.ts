@@ -11,7 +11,7 @@ export const GENRES: readonly { title: string; tabs: readonly Tab[] }[] = [
   { title: GENRE_TITLES.webnovel, tabs: webnovelTabs },
   { title: GENRE_TITLES.comic, tabs: comicTabs },
   { title: GENRE_TITLES.general, tabs: bookTabs },
-  // A web page stands in its place.
+  // The app shows a web page in place of this genre's tabs.
   { title: '셀렉트', tabs: [] },
 ];
 
@@ -19,5 +19,5 @@ export const PAGES: readonly Page[] = [...GENRES.flatMap(({ tabs }) => tabs.flat
 
 const FIRST_VIEW = 301;
 
-/** The number that the navigation and the view itself give a page. */
+/** Returns a page's id in the navigation and in its view. */
 export const viewId = (page: Page) => FIRST_VIEW + PAGES.indexOf(page);

@@ -2,7 +2,7 @@ import type { Section } from '../scene.ts';
 
 /** A sub-tab of the store home, or a view home. */
 export interface Page {
-  /** In the address of its view. */
+  /** Name in the address of the page's view. */
   name: string;
   title: string;
   layout: 'Recommendation' | 'Original' | 'Daily' | 'General';

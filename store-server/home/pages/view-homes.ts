@@ -3,7 +3,7 @@ import { keywords } from '../sections/groups.ts';
 import { carousel, covers, events, eventStack, gradientBanner, onePicks, topBanners } from '../sections/pictures.ts';
 import type { Page } from './page.ts';
 
-/** Pages of their own behind banners and deep links. */
+/** Pages that banners and deep links open. */
 export const VIEW_HOMES: Page[] = [
   {
     name: 'events',

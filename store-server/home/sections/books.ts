@@ -25,7 +25,7 @@ const hookedItems = (scene: Scene, works: Work[]) => {
   );
 };
 
-/** A row of covers with the whole list behind its title. */
+/** A row of covers whose title opens the whole list. */
 const row =
   (layout: string, order: string) =>
   (title: string, query: ListQuery, count = ROW): Section => ({
@@ -40,7 +40,7 @@ const row =
 export const books = row('Selection', 'pick');
 export const fresh = row('NewRelease', 'debut');
 
-/** Covers under a sentence of their own in place of the title. */
+/** Covers with a teaser in place of each book's title. */
 export const hooked = (title: string, query: ListQuery, count = 10): Section => ({
   layout: 'SelectionHookingSentence',
   title,
@@ -59,7 +59,7 @@ export const grid = (title: string, query: ListQuery, count = 9): Section => ({
   build: scene => ({ items: bookItems(scene, scene.choose({ order: 'pick', ...query }, count).works) }),
 });
 
-/** Adults-only works stay out unless the reader's edition asks for the other list. */
+/** Hides adults-only works. The full edition can request the list that includes them. */
 const withoutAdults = (scene: Scene, query: ListQuery) => ({
   contents: { defaultFilter: 'adult_exclude' },
   itemsFilter: { adultInclude: { resourceUrl: scene.to.books({ ...query, adult: '', limit: RANKED }) } },
@@ -79,7 +79,7 @@ export const ranking = (title: string, query: ListQuery, page?: [genre: string, 
   },
 });
 
-/** What readers with the same taste read now; for a guest, what everybody reads. */
+/** Books that users with the same taste are reading. Guests see what everybody reads. */
 export const reading = (title: string, guestTitle: string, query: ListQuery): Section => ({
   layout: 'ReadingBook',
   title: guestTitle,
@@ -94,7 +94,7 @@ export const reading = (title: string, guestTitle: string, query: ListQuery): Se
   },
 });
 
-/** Recommendations come by a call of their own, with the title that names the reader. */
+/** Recommended books. The app requests them separately, with a title that names the user. */
 const recommended =
   (layout: string, limit: number) =>
   (kind: RecommendationKind, query: ListQuery): Section => ({
@@ -113,7 +113,6 @@ const recommended =
 export const recommendations = recommended('AiRecommendation', ROW);
 export const recommendedGrid = recommended('SelectionMultiline', 9);
 
-/** Works that only this store has. */
 export const exclusives = (title: string, query: ListQuery): Section => ({
   layout: 'PreExclusive',
   title,
@@ -127,7 +126,7 @@ export const exclusives = (title: string, query: ListQuery): Section => ({
   },
 });
 
-/** Layouts that this app draws nothing for: other clients do. */
+/** Sections that only other clients render. */
 export const elsewhere = (layout: 'RecentRead' | 'SelectionPreview', title: string, query: ListQuery): Section => ({
   layout,
   title,

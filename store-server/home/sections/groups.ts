@@ -57,7 +57,7 @@ export const keywords = (title: string, genre: Genre, names: readonly string[]):
   }),
 });
 
-/** Round buttons under the top of a page. */
+/** Round buttons near the top of a page. */
 export const menu = (names: readonly MenuName[]): Section => ({
   layout: 'QuickMenu',
   title: '바로가기',

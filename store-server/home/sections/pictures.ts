@@ -16,7 +16,7 @@ const creditsOf = ({ authors, publisher }: Work) => [`© ${authors.map(({ name }
 
 const named = (names: readonly string[]) => names.map(name => eventByName(name)!);
 
-/** Where the slides of a top carousel lead and what they say: events first, then works. */
+/** Returns the slides of a top carousel: events first, then works. */
 function slides(scene: Scene, events: readonly string[], works: Work[]) {
   const hooks = hooksOf(works);
   return [
@@ -67,7 +67,7 @@ export const topBanners = topCarousel('TopCarouselBanner', ({ to }, subject) => 
   gradationColor: artOf('banner', subject).color,
 }));
 
-/** Wide cards with a cover or a figure that rises above its band. */
+/** Wide cards on which a cover or a character rises above a coloured band. */
 export const carousel = (title: string, query: ListQuery, kind: 'BookCover' | 'Character' = 'Character', count = 6): Section => ({
   layout: 'SelectionCarousel',
   title,
@@ -81,7 +81,7 @@ export const carousel = (title: string, query: ListQuery, kind: 'BookCover' | 'C
         works.map((work, index) => ({
           book: toListBook(scene.call, work),
           bgColor: artOf('carousel-ground', work.code).color,
-          // Editors leave it out now and then: the colour alone is enough.
+          // Every fourth card has only the background colour, since editors sometimes leave out the picture.
           bgImageUrl: index % 4 === 3 ? null : scene.to.art('carousel-ground', work.code),
           mainImageUrl: isFigure ? scene.to.art('carousel-figure', work.code) : '',
           title: work.title,
@@ -94,7 +94,7 @@ export const carousel = (title: string, query: ListQuery, kind: 'BookCover' | 'C
   },
 });
 
-/** Posters that show one of several pictures; each has a line of its own. */
+/** A poster that shows one of several pictures, each with its own teaser. */
 const poster = (scene: Scene, shapes: readonly Shape[], work: Work, hook: string) => ({
   book: toListBook(scene.call, work),
   setContents: shapes.map((shape, index) => ({
@@ -130,7 +130,7 @@ export const covers = posters('SelectionCover', ['tall', 'tall-2']);
 
 const eventFor = (work: Work) => EVENTS.find(({ tone }) => tone === work.category.tone);
 
-/** A card that tells why one should read this very book. */
+/** A card that recommends a single book. */
 export function toOnePick(scene: Pick<Scene, 'call' | 'to'>, work: Work, hasEvent: boolean) {
   const event = hasEvent ? eventFor(work) : undefined;
   return {
@@ -188,7 +188,7 @@ const eventCards =
 export const events = eventCards('EventHorizontal');
 export const eventStack = eventCards('EventVertical');
 
-/** A pill that leads to a page of its own. */
+/** A pill-shaped banner that opens a page. */
 export const gradientBanner = (title: string, view: string, event: string): Section => ({
   layout: 'ImageGradientBanner',
   title,

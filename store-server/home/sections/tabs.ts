@@ -8,7 +8,7 @@ interface Option {
 
 const option = (displayName: string, value: string): Option => ({ displayName, value });
 
-/** The readers whose taste a ranking can follow: everybody, or one age and gender. */
+/** Audiences of rankings: everybody, or one age group and gender. */
 export const AUDIENCES: Option[] = [
   option('전체', 'all'),
   ...[10, 20, 30, 40, 50].flatMap(age => [option(`${age}대 여성`, `f${age}`), option(`${age}대 남성`, `m${age}`)]),
@@ -23,7 +23,7 @@ const ORDERS = [
 ];
 const SHELF_ORDERS = [option('인기순', 'popular'), option('최신순', 'recent'), option('별점순', 'rating'), option('리뷰 많은순', 'review')];
 
-/** With 1 only these works, with 0 only the others. */
+/** A filter with two options: 1 lists only the matching works, 0 only the others. */
 const choice = (param: string, only: string, without: string) => ({ param, options: [option(only, '1'), option(without, '0')] });
 
 const FILTERS = {
