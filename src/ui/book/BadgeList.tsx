@@ -20,13 +20,13 @@ const BadgeName = {
 } as const;
 type BadgeName = (typeof BadgeName)[keyof typeof BadgeName];
 
-/** A number stands between `spacing` points at either side. */
+/** A badge with a number, which has `spacing` points of padding on both sides. */
 type NumberEntry = { Component: typeof DiscountBadge | typeof FreeCountBadge; spacing: number; value: number };
 type BadgeEntry = { name: BadgeName } & (NumberEntry | { asset: ImageAsset });
 
 interface BadgeProps {
   badge: BadgeEntry;
-  /** Room after a number; the next badge lies over its last point. */
+  /** Extra padding after a number. The next badge overlaps its last point. */
   endSpacing?: number;
   isWebtoonOrWebnovel: boolean;
   style?: StyleProp<ViewStyle>;
@@ -48,7 +48,7 @@ const Badge = memo(function Badge({ badge, endSpacing = 0, isWebtoonOrWebnovel, 
   );
 });
 
-/** What the book has earned, the most important first. */
+/** Returns the badges that apply to a book, the most important first. */
 function getBadges(conditions: ReturnType<typeof getBadgeConditions>, isIncludeLatest: boolean): BadgeEntry[] {
   const { discountRate, freeCount, isDavavezizi, isLatest, isOnly, isRent, isWaitFree } = conditions;
   const discountSpacing = discountRate < 10 ? PixelRatio.roundToNearestPixel(4.5) : 2;
@@ -69,10 +69,10 @@ function getBadges(conditions: ReturnType<typeof getBadgeConditions>, isIncludeL
 
 interface Props {
   book: MagicBook;
-  /** The cover's frame, which decides how many badges there is room for. */
+  /** Size of the cover's frame, which decides how many badges fit. */
   coverSize: CoverSize;
   isIncludeLatest?: boolean;
-  /** The cover itself, where it stands in the middle of its frame. */
+  /** Size of the cover itself, if it is centred in its frame. */
   rawCoverSize?: CoverSize;
 }
 
@@ -104,9 +104,9 @@ export const BadgeList = memo(function BadgeList({ book, coverSize, isIncludeLat
 const styles = StyleSheet.create({
   strip: { position: 'absolute', left: 0, flexDirection: 'row', overflow: 'hidden', borderBottomLeftRadius: 4 },
   badge: { overflow: 'hidden' },
-  // Over the edge of the one before, so that no cover shows between them.
+  // Each badge overlaps the one before it, so that the cover doesn't show between them.
   next: { marginLeft: -1 },
-  // A picture has just the room that is lain over: more of it would show the cover.
+  // A picture badge gets only the one point that the next badge overlaps: more would show the cover.
   uncovered: { marginRight: 1 },
   last: { borderTopRightRadius: 4 },
 });

@@ -27,20 +27,20 @@ interface Props {
   resizeMode?: ImageResizeMode;
   setBookBeltBottom?: number;
   setBookBeltSize?: SetBookBeltSize;
-  /** The volumes of a set, which wears a belt that tells their number. */
+  /** Number of volumes in a set, shown on the paper belt round its cover. */
   setBookCount?: number;
-  /** Of the picture. */
+  /** Size of the picture. */
   size: CoverSize;
   style?: StyleProp<ViewStyle>;
-  /** Of the frame that the picture stands in. */
+  /** Size of the frame around the picture. */
   wrapperSize?: CoverSize;
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** The platforms' units differ. */
+/** iOS and Android measure the blur radius in different units. */
 const BLUR_RADIUS = isIos() ? 25 : 260;
 
-/** Dims a cover a little, so that white ones keep their edge. */
+/** Dims a cover slightly, so that white covers have a visible edge. */
 export const BookCoverShadow = memo(function BookCoverShadow({ borderRadius = 0, ...corners }: Corners) {
   return <ThemedView themeColor={VizeDezoz.dimThumb} style={[StyleSheet.absoluteFill, { borderRadius, ...corners }]} />;
 });
@@ -70,7 +70,7 @@ export const BookCover = memo(function BookCover({
     width: PixelRatio.roundToNearestPixel(outlined.width),
     height: PixelRatio.roundToNearestPixel(outlined.height),
   };
-  // The right side of a narrow cover borders on the filled rest of its frame.
+  // A narrow cover has square corners on the right, where the filled rest of its frame begins.
   const corners: Corners = {
     borderRadius,
     ...(ratioType === ThumbnailRatioType.Long && { borderTopRightRadius: 0, borderBottomRightRadius: 0 }),
@@ -90,7 +90,8 @@ export const BookCover = memo(function BookCover({
             key={coverUrl}
             src={coverUrl}
             resizeMode={resizeMode}
-            // Until the picture is there, and where none comes. A contained one leaves its surroundings free.
+            // The background shows while the picture loads or if there is none. With `contain` it would also show
+            // around the picture.
             style={[{ width, height }, corners, resizeMode !== 'contain' && { backgroundColor: emptyColour }]}
           />
         )}

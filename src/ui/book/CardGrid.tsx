@@ -13,14 +13,14 @@ import { NextVerticalBookSectionSkeleton } from './VerticalBookSkeleton';
 const ROW_GAP = 16;
 
 interface Cards<Item> {
-  /** A card as wide as the cover, over texts of fixed height. The index is its place in the whole list, from 0. */
+  /** Renders a card as wide as the cover, with texts of fixed height. `index` is the item's place in the whole list, from 0. */
   drawCard: (item: Item, index: number, coverSize: CoverSize) => ReactElement;
   getId: (item: Item) => string;
 }
 
 interface RowProps<Item> extends Cards<Item> {
   coverSize: CoverSize;
-  /** The place of the row's first card. */
+  /** Index of the row's first card in the whole list. */
   firstIndex: number;
   items: readonly Item[];
 }
@@ -40,7 +40,7 @@ function Row<Item>({ coverSize, drawCard, firstIndex, getId, items }: RowProps<I
 /** One row of a grid. */
 export const CardRow = memo(Row) as typeof Row;
 
-/** The handle of a grid, whose items are its rows. */
+/** Ref to a grid's list, whose items are the rows. */
 export type CardGridHandle<Item> = FlatList<Item[]>;
 
 export interface CardGridProps<Item> extends Cards<Item>, Pick<FlatListProps<Item[]>, 'onScroll' | 'onTouchEnd' | 'onTouchStart'> {
@@ -104,7 +104,7 @@ function Grid<Item>({ isLoading = false, ...props }: CardGridProps<Item>) {
   );
 }
 
-/** A grid of cards that loads on as it is scrolled. */
+/** A grid of cards that loads more as it is scrolled. */
 export const CardGrid = memo(Grid) as typeof Grid;
 
 const RowGap = () => <EmptyBlock height={ROW_GAP} />;

@@ -10,13 +10,13 @@ export type BookGrid = CardGridHandle<MagicBook>;
 interface Props extends Omit<CardGridProps<MagicBook>, 'drawCard' | 'getId' | 'items' | 'keyPrefix'> {
   books: readonly MagicBook[];
   isQuvoOnlyBadgeVisible?: boolean;
-  /** Gets the book's place in the whole list, from 0. */
+  /** `index` is the book's place in the whole list, from 0. */
   onPressBook: (book: MagicBook, index: number) => void;
 }
 
 export const getBookId = ({ bookId }: MagicBook) => bookId;
 
-/** Draws the books of a grid. */
+/** Returns the function that renders the cards of a book grid. */
 export const bookCards =
   ({ isQuvoOnlyBadgeVisible, onPressBook }: Pick<Props, 'isQuvoOnlyBadgeVisible' | 'onPressBook'>) =>
   (book: MagicBook, index: number, coverSize: CoverSize) => (

@@ -18,18 +18,18 @@ export const RatingVisibility = { GONE: 'gone', SCORE_ONLY: 'score_only', ALL: '
 export type RatingVisibility = (typeof RatingVisibility)[keyof typeof RatingVisibility];
 
 interface Props<LogParam> {
-  /** Without it there is no author line. */
+  /** `undefined` hides the author line. */
   authorNamesDisplayType?: 'normal' | 'shorthand';
   book: MagicBook;
-  /** The cover's frame; the card is as wide. */
+  /** Size of the cover's frame. The card has the same width. */
   coverSize: CoverSize;
   index: number;
-  /** False gives the text block the height that rows of fixed height reckon with. */
+  /** `false` gives the text block a fixed height, for lists with rows of fixed height. */
   isFlexible?: boolean;
   isQuvoOnlyBadgeVisible?: boolean;
   isRankingVisible?: boolean;
   isSetBookBeltVisible?: boolean;
-  /** Handed back with a press. */
+  /** Passed back to `onPress`. */
   logParam?: LogParam;
   onPress: (book: MagicBook, index: number, logParam?: LogParam) => void;
   ratingVisibility?: RatingVisibility;

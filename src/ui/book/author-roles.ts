@@ -1,4 +1,4 @@
-/** What an author did for a book, as the store names it. */
+/** Roles of a book's authors, with the store's names for them. */
 export const AuthorRole = {
   Adapter: 'adapter',
   Author: 'author',

@@ -12,9 +12,9 @@ export const VerticalBookOrderOptions = {
 export const SortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['sale', 'rating', 'latest', 'sequential'];
 export const SortTypeActionSheetOptionsText = SortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
 
-/** Those of the books of one series. */
+/** The rows of the sort sheet for the books of one series, and their texts. */
 export const SerialSortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['latest', 'sequential'];
 export const SerialSortTypeActionSheetOptionsText = SerialSortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
 
-/** Where to go on reading: the episode that was left, or the one after it. */
+/** Choices for continuing a series: the episode that the user left, or the next one. */
 export const SerialContinueActionSheetOptions = ['보던편', '다음편'] as const;

@@ -20,11 +20,11 @@ interface Options {
   sectionTitle?: string;
   setSortType?: (sortType: VerticalBookSortType) => void;
   sortType?: VerticalBookSortType;
-  /** The list's kind: a section of the book page or a layout of the store home. */
+  /** Type of the list: a section of the book page or a layout of the store home. */
   type: string;
 }
 
-/** What a list of books does on a press on a book and on its sort button. */
+/** Returns a book list's ref and the press handlers of its books and its sort button. */
 export function useVerticalBook({ screenName, sectionTitle, setSortType, sortType, type }: Options) {
   const openBook = useOpenBookContentsHome();
   const listRef = useRef<BookGrid>(null);

@@ -12,13 +12,13 @@ import { SlotBadges } from './SlotBadges';
 import { SlotSchedule } from './SlotSchedule';
 
 interface Props<Section> {
-  /** The cover's frame; the card is as wide. */
+  /** Size of the cover's frame. The card has the same width. */
   coverSize: CoverSize;
   index: number;
-  /** False gives the text block the height that rows of fixed height reckon with. */
+  /** `false` gives the text block a fixed height, for lists with rows of fixed height. */
   isFlexible?: boolean;
   item: SlotItem;
-  /** Handed back with a press. */
+  /** Passed back to `onPress`. */
   section?: Section;
   onPress: (slot: SlotItem['slot'], index: number, section: Section) => void;
 }
@@ -53,5 +53,5 @@ function SlotCard<Section = undefined>({ coverSize, index, isFlexible = true, it
   );
 }
 
-/** A book of a group, with the marks that the server gives it there. */
+/** A card for a book of a group, with the badges and release time that the server sends for it. */
 export const Slot = memo(SlotCard) as typeof SlotCard;
