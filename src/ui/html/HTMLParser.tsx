@@ -21,9 +21,12 @@ function parseTag(piece: string, isStyleOnly: boolean, position: number, style?:
   return wrap ? cloneElement(wrap(element), { key: position }) : element;
 }
 
-/** The store's texts carry a little HTML. What comes out belongs into a text view, whose style it takes on. */
+/** Turns the simple HTML in the store's texts into elements. Render them inside a text view, whose style they inherit. */
 export const HTMLParser = {
-  /** Keeps bold runs and pictures apart and drops other tags. With `isStyleOnly` a bold run has just the given style. */
+  /**
+   * Separates bold runs and pictures from plain text and drops other tags. With `isStyleOnly`, a bold run only gets the
+   * given style.
+   */
   parseBoldTag: (text: string, isStyleOnly = false, style?: StyleProp<TextStyle>, wrap?: Wrap): ReactElement[] =>
     splitByBoldTag(replaceEscapeTable(text))
       .flatMap(splitByImgTag)

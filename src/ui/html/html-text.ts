@@ -2,17 +2,20 @@ import { decodeHTML } from 'entities/lib/decode.js';
 
 const NAMES = 'b|br|em|h[1-6]|ul|li|ol|p|span|section|strong|img';
 
-/** A tag without attributes. Several names written together count as one tag, as some texts of the store have it. */
+/**
+ * Matches a tag without attributes. Several tag names written together count as one tag, since some texts of the store
+ * have such tags.
+ */
 const tagReg = new RegExp(`</?(?:${NAMES})+>`, 'gi');
 const boldTagReg = /<b>[\s\S]*?<\/b>|<strong>[\s\S]*?<\/strong>/gi;
 const lineBreakTagReg = /<br\s*\/?>/gi;
 const imgTagReg = /<img[\s\S]*?\/>/gi;
 const imgSrcReg = /src="([^"]*)"/gi;
 
-/** Decoding comes before anything else, so an escaped tag is one. */
+/** Decodes escaped characters. This must happen before any other step, so that escaped tags count as tags. */
 export const replaceEscapeTable = (text: string): string => decodeHTML(text).trim();
 
-/** Cuts a text at what the pattern matches; each match becomes a piece of its own. */
+/** Splits a text at each match of the pattern. The matches are part of the result. */
 function splitAt(text: string, pattern: RegExp): string[] {
   const pieces: string[] = [];
   let end = 0;

@@ -15,13 +15,13 @@ interface Props {
   type: string;
   handleClickBook: (book: MagicBook, index: number, type?: string) => void;
   coverSize: CoverSize;
-  /** Names the first author alone. */
+  /** Whether authors are shortened to the first name and the number of others. */
   isShortened?: boolean;
-  /** Covers and titles only. */
+  /** Whether cards show only covers and titles. */
   isSimple?: boolean;
   renderWrapper?: (list: ReactElement) => ReactElement;
   logSwipeEvent?: () => void;
-  /** Where the list was left. */
+  /** Scroll offset to restore. */
   initialScrollOffset?: number;
   onScroll?: (offset: number) => void;
 }

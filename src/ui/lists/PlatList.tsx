@@ -19,11 +19,11 @@ export interface PlatListProps<Item> {
   horizontal?: boolean;
   /** Points along the list from one item to the next. */
   itemSize: number;
-  /** How many items are there before the list is scrolled. */
+  /** Number of items that are mounted before the list is scrolled. */
   initialNumToRender: number;
   /** Items that stay mounted beyond each end of the visible part. */
   margin?: number;
-  /** What is put in front of the visible items, or taken away there, doesn't move them. For columns. */
+  /** Whether the visible items stay in place when items before them are added or removed. Only for vertical lists. */
   isSteady?: boolean;
   ItemSeparatorComponent?: () => ReactElement | null;
   footer?: ReactElement;
@@ -31,13 +31,16 @@ export interface PlatListProps<Item> {
   /** Called once for each drag that goes further sideways than the threshold. */
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
-  /** Also at the end of each drag, which at either end of the list moves nothing. */
+  /** Called on each scroll and at the end of each drag, even if the drag moved nothing because the list is at its end. */
   onScroll?: (offset: number) => void;
-  /** Where the list was left. */
+  /** Scroll offset to restore. */
   initialScrollOffset?: number;
 }
 
-/** A phone moves the view on with the first visible child from this one on: always with the mark, which is always visible. */
+/**
+ * Phones keep the first visible child from this index on in place. That is always the steady mark, since it is always
+ * visible.
+ */
 const STEADY = { minIndexForVisible: 1 };
 
 interface SlotProps<Item> {
@@ -56,17 +59,17 @@ function ItemSlot<Item>({ item, index, renderItem, style, Separator }: SlotProps
     </View>
   );
 }
-/** An item that stays mounted isn't drawn again when the list scrolls. */
+/** An item that stays mounted isn't rendered again when the list scrolls. */
 const Slot = memo(ItemSlot) as typeof ItemSlot;
 
-/** Where a list was scrolled to, and what it held then. */
+/** Scroll position of a list, and its data at that time. */
 interface Place<Item> extends Viewport {
   data: readonly Item[];
-  /** How far items that came in front have moved those that the list began with. */
+  /** Distance by which items added in front have moved the initial items. */
   moved: number;
 }
 
-/** The part of the list that its visible items lie in now. The scroll view moves on with them once they are drawn. */
+/** Returns where the visible items are in the new data. The scroll view follows once the items are rendered. */
 function followItems<Item>(
   { data, length, moved, offset }: Place<Item>,
   now: readonly Item[],
@@ -123,7 +126,8 @@ function WindowedList<Item>({
   };
   const moved = viewport?.moved ?? 0;
   const follow = useStableCallback((by: number) => tellOffset(told.current + by));
-  // The scroll event comes later, and whoever reckons with the new items until then would be far off.
+  // The scroll event comes later. Until then, callers would combine the new items with the old offset, so `onScroll` is
+  // called now.
   useLayoutEffect(() => {
     if (moved !== toldMoved.current) follow(moved - toldMoved.current);
     toldMoved.current = moved;
@@ -137,7 +141,7 @@ function WindowedList<Item>({
     const wanted = getItemWindow(next, itemSize, initialNumToRender, data.length, margin);
     if (wanted.low === low && wanted.high === high) return;
     const visible = getItemWindow(next, itemSize, initialNumToRender, data.length, 0);
-    // What is only soon to be seen is drawn between the frames.
+    // Items that aren't visible yet are rendered in a transition, between the frames.
     if (visible.low < low || visible.high > high) setPlace(next);
     else startTransition(() => setPlace(next));
   };
@@ -161,7 +165,7 @@ function WindowedList<Item>({
       onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
       {(isSteady || low > 0) && <View style={{ [along]: low * itemSize }} />}
-      {/* Items and fillers come and go while the list is scrolled; whoever held on to one of them would jump. */}
+      {/* Phones follow this mark. Items and fillers are unmounted while scrolling, so following them would make the list jump. */}
       {isSteady && <View testID="steadyMark" style={{ position: 'absolute', top: moved, bottom: 0 }} />}
       {data.slice(low, high).map((item, at) => (
         <Slot
@@ -179,5 +183,5 @@ function WindowedList<Item>({
   );
 }
 
-/** A list of equally long items that holds only those near its visible part, however many there are. */
+/** A list for any number of items of the same length. Only the items near its visible part are mounted. */
 export const PlatList = memo(WindowedList) as typeof WindowedList;

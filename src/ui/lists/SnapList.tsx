@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useSnapList, type SnapOptions } from './useSnapList';
 
-/** At the sides of a list. */
+/** Margin at the sides of a list, in points. */
 export const HORIZONTAL_MARGIN = 16;
 
 export interface SnapListProps<Item> extends SnapOptions {
@@ -13,14 +13,14 @@ export interface SnapListProps<Item> extends SnapOptions {
   renderItem: (item: Item, index: number) => ReactElement | null;
   keyPrefix?: string;
   initialNumToRender: number;
-  /** Width of the row, by default of all its pages: the last one can be taken hold of where it has no items, too. */
+  /** Width of the row. Defaults to the width of all pages, so that the last page can be dragged by its empty space too. */
   wrapperWidth?: number;
   HeaderComponent?: ReactElement | null;
-  /** Follows every item, the last one too. */
+  /** Rendered after every item, including the last one. */
   SeparatorComponent?: ReactElement | null;
   EmptyComponent?: ReactElement | null;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Of each item's place, whose width otherwise follows from the offsets. */
+  /** Style of the box around each item. By default, the box gets its width from the snap offsets. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -72,7 +72,7 @@ function SnappingList<Item>({
   );
 }
 
-/** A carousel that the finger moves and that comes to rest page by page. */
+/** A carousel that follows the finger and snaps to a page when it is released. */
 export const SnapList = memo(SnappingList) as typeof SnappingList;
 
 const styles = StyleSheet.create({

@@ -4,7 +4,10 @@ import { LOG_SWIPE_THRESHOLD } from './swipe';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Tells once of each drag that moves a list further sideways than the threshold, also while it glides on. */
+/**
+ * Calls `logSwipeEvent` once for each drag that scrolls a list sideways beyond the threshold, even if only its momentum
+ * gets that far.
+ */
 export function useSwipeLog(logSwipeEvent?: () => void, threshold = LOG_SWIPE_THRESHOLD) {
   const dragStart = useRef<number | null>(null);
 

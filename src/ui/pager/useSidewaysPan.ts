@@ -3,21 +3,27 @@ import { useSharedValue } from 'react-native-reanimated';
 
 interface Options {
   enabled: boolean;
-  /** How much of the left edge leaves touches to others. */
+  /** Width of the strip at the left edge where the pan ignores touches. */
   edgeWidth?: number;
   activeOffsetX: [number, number];
   activeOffsetY?: [number, number];
-  /** These are worklets. `travel` counts from where the finger touched down, which was at the height `touchY` of the window. */
+  /**
+   * The three callbacks are worklets. `travel` is the distance from where the finger touched down, and `touchY` is the
+   * vertical position of that point in the window.
+   */
   onStart: (touchY: number) => void;
   onMove: (travel: number) => void;
   onEnd: (travel: number) => void;
 }
 
-/** A pan that takes over once it has gone far enough sideways. What is taken from it goes back where it was. */
+/**
+ * Returns a pan gesture that starts after enough sideways travel. If the pan is cancelled, `onEnd` gets a travel of 0,
+ * so the content moves back.
+ */
 export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffsetY, onStart, onMove, onEnd }: Options) {
   const touchX = useSharedValue(0);
   const touchY = useSharedValue(0);
-  /** What the finger travelled before the pan took over; the gesture doesn't count it. */
+  /** Distance that the finger travelled before the pan started, which the gesture doesn't include. */
   const head = useSharedValue(0);
   return usePanGesture({
     enabled,

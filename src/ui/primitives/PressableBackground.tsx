@@ -1,7 +1,10 @@
 import type { ComponentProps } from 'react';
 import { Pressable } from './Pressable';
 
-/** What lies behind buttons, for a press beside them. As a button it would hide them from screen readers. */
+/**
+ * The area behind buttons, which reacts to a press beside them. It has no button role, since that would hide the
+ * buttons from screen readers.
+ */
 export const PressableBackground = (props: ComponentProps<typeof Pressable>) => (
   <Pressable accessible={false} accessibilityRole="none" tabIndex={-1} {...props} />
 );
