@@ -7,7 +7,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ResponsiveThumbnailSizeType as Step } from './cover-sizes';
 
-/** Returns the largest picture whose step the cover reaches in width or height. */
+/** Returns the largest picture whose minimum size the cover reaches in width or height. */
 function pictureFor<Picture>(size: CoverSize, steps: readonly (readonly [CoverSize, Picture])[], smallest: Picture): Picture {
   const reached = steps.find(([step]) => size.width >= step.width || size.height >= step.height);
   return reached ? reached[1] : smallest;
@@ -34,7 +34,7 @@ const placeholders: [CoverSize, ImageAsset][] = [
   [Step.ExtraSmall, Images.iconAdultsOnlyCoverExtraSmall],
 ];
 
-/** Shown in place of an adult cover to users who aren't verified adults. */
+/** Shown in place of an adults-only cover to users who aren't verified adults. */
 export const AdultsOnlyCover = memo(function AdultsOnlyCover({ size, borderRadius = 4 }: { size: CoverSize; borderRadius?: number }) {
   return (
     <ThemedView themeColor={VizeDezoz.grey200} style={[styles.placeholder, { borderRadius }]}>

@@ -69,7 +69,7 @@ function getBadges(conditions: ReturnType<typeof getBadgeConditions>, isIncludeL
 
 interface Props {
   book: MagicBook;
-  /** Size of the cover's frame, which decides how many badges fit. */
+  /** The cover's frame, which decides how many badges there is room for. */
   coverSize: CoverSize;
   isIncludeLatest?: boolean;
   /** Size of the cover itself, if it is centred in its frame. */

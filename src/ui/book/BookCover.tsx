@@ -90,8 +90,8 @@ export const BookCover = memo(function BookCover({
             key={coverUrl}
             src={coverUrl}
             resizeMode={resizeMode}
-            // The background shows while the picture loads or if there is none. With `contain` it would also show
-            // around the picture.
+            // The background fills the place of a picture that is loading or missing. With `contain` there is none,
+            // since it would show around the picture.
             style={[{ width, height }, corners, resizeMode !== 'contain' && { backgroundColor: emptyColour }]}
           />
         )}

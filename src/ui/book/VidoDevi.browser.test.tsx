@@ -146,7 +146,7 @@ test('each badge overlaps the padding at the end of the badge before it', () => 
     [30, 25],
     [54, 23],
   ]);
-  // The pictures of these badges are 23, 34 and 23 points wide, and all of them must be fully visible.
+  // The badges "up", "only" and "wait free" have pictures 23, 34 and 23 points wide, which must be fully visible.
   expect(edges({})).toEqual([
     [0, 24],
     [23, 35],

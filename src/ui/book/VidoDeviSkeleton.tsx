@@ -10,7 +10,7 @@ interface Props {
   width: number;
 }
 
-/** Placeholder for a book card whose book is loading. */
+/** A book card while its book is loading. */
 export const VidoDeviSkeleton = memo(function VidoDeviSkeleton({ containerStyle, height, width }: Props) {
   const bar = (share: number) => ({ width: width * share });
   return (

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Grid {
-  /** Number of cards in a row. */
+  /** How many cards make a row. */
   cardCount: number;
   /** Points from one row to the next. */
   rowLength: number;
@@ -28,7 +28,7 @@ export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: 
   useLayoutEffect(() => hold(), [cardCount, rowLength, hold]);
 
   return offset => {
-    // Ignores the scroll that `hold` itself has caused.
+    // The scroll that `hold` itself has caused is ignored.
     if (Math.abs(offset - held.current.offset) < 1) return;
     const row = Math.round(offset / rowLength);
     held.current = { card: row * cardCount, offset, rest: offset - row * rowLength };

@@ -20,7 +20,7 @@ interface Options {
   sectionTitle?: string;
   setSortType?: (sortType: VerticalBookSortType) => void;
   sortType?: VerticalBookSortType;
-  /** Type of the list: a section of the book page or a layout of the store home. */
+  /** The list's kind: a section of the book page or a layout of the store home. */
   type: string;
 }
 

@@ -165,7 +165,7 @@ function WindowedList<Item>({
       onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
       {(isSteady || low > 0) && <View style={{ [along]: low * itemSize }} />}
-      {/* Phones follow this mark. Items and fillers are unmounted while scrolling, so following them would make the list jump. */}
+      {/* Phones follow this mark: items and fillers are unmounted while scrolling, so following them would move the list. */}
       {isSteady && <View testID="steadyMark" style={{ position: 'absolute', top: moved, bottom: 0 }} />}
       {data.slice(low, high).map((item, at) => (
         <Slot

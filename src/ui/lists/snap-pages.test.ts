@@ -26,7 +26,7 @@ test.each([0, 140, 980, 1040])('a list that was left at offset %i is restored to
   expect(restOffset(pages, pageAtOffset(pages, offset))).toBe(offset);
 });
 
-test('a carousel holds the page before, those in view and the next ones', () => {
+test('a carousel mounts the previous page, the visible ones and the next ones', () => {
   const counts = { columnCount: 1, itemCount: 20, viewCount: 3, hasHeader: false };
   expect(getSnapWindow(5, 5, counts)).toEqual({ low: 4, high: 9 });
   // At the end of the list, items of earlier pages fill the view.

@@ -50,7 +50,7 @@ export function pageAtOffset(pages: SnapPages, offset: number): number {
 interface ItemCounts {
   columnCount: number;
   itemCount: number;
-  /** Number of items in view. */
+  /** How many items are in view. */
   viewCount: number;
   hasHeader: boolean;
 }

@@ -1,7 +1,7 @@
 /** Sideways travel, in points, beyond which analytics count a drag as a swipe. */
 export const LOG_SWIPE_THRESHOLD = 50;
 
-/** Sideways travel, in points, at which a carousel's pan gesture starts. */
+/** Sideways travel, in points, from which a carousel's pan takes over. */
 export const ACTIVE_OFFSET_X: [number, number] = [-10, 10];
 
 /** Direction of a drag. A drag to the right shows the previous item, a drag to the left the next one. */

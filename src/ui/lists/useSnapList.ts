@@ -12,7 +12,7 @@ const SETTLE = { duration: 300, easing: SLIDE_EASING };
 
 export interface SnapOptions {
   snapToOffsets: readonly number[];
-  /** Number of items on a page. */
+  /** Items on a page. */
   viewableColumnCount: number;
   /** Width of one column. */
   containerWidth: number;
@@ -22,7 +22,7 @@ export interface SnapOptions {
   /** Called once for each drag that goes further than the threshold. */
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
-  /** `false` keeps every item mounted that was once mounted. */
+  /** False keeps every item that was once mounted. */
   unmountEnabled?: boolean;
   /** Called after every drag with the offset at which the list stops. */
   onScroll?: (offset: number) => void;

@@ -35,7 +35,7 @@ interface Props extends PagerGestureProps {
   /** One element for each page, with a `key`. */
   children: ReactElement[];
   initialPage?: number;
-  /** Defaults to the window's width. */
+  /** Width of the pager. Defaults to the window's width. */
   containerWidth?: number;
   style?: StyleProp<ViewStyle>;
   /** Called for every movement of a drag. */

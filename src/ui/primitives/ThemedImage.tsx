@@ -6,7 +6,7 @@ import { withMemoRef } from './withMemoRef';
 
 interface Props extends Omit<ImageProps, 'source'> {
   asset: ImageAsset;
-  /** Colour for every pixel that isn't transparent. By default, the picture keeps its own colours. */
+  /** Draws every pixel that isn't transparent in this colour. */
   themeColor?: ThemeColorPair;
 }
 

@@ -21,7 +21,7 @@ export function notePress(press: Press, taker: object): void {
 }
 
 /**
- * Returns whether a press repeats the last one, although another element handled that at the same place. The new
+ * Returns whether a press only repeats the last one, which another element handled at the same place. The current
  * element has only just appeared under the finger.
  */
 export function isRepeatedPress({ time, x, y }: Press, taker: object, withinMs: number): boolean {
@@ -29,7 +29,7 @@ export function isRepeatedPress({ time, x, y }: Press, taker: object, withinMs: 
   return time - last.time < withinMs || performance.now() - openedAt < withinMs;
 }
 
-/** Records that something has opened, maybe after a wait. The user may be about to press again at the same place. */
+/** Records that something has opened. If it opened late, the user may be about to press again at the same place. */
 export function expectRepeatedPress(): void {
   openedAt = performance.now();
 }

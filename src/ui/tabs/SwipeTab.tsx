@@ -26,9 +26,9 @@ export const SWIPE_TAB_MIN_WIDTH = 106;
 const SWIPE_TAB_BORDER_BOTTOM_WIDTH = HAIRLINE;
 
 export interface SwipeTabHandle {
-  /** Scrolls the bar to a tab and keeps the tab before it partly in view. */
+  /** Scrolls to a tab, and keeps the one before it partly in view. */
   setTabIndex: (index: number) => void;
-  /** Position of the underline for each tab. */
+  /** Where the underline lies for each tab. */
   tabOffsets: number[];
 }
 
@@ -193,7 +193,8 @@ export const SwipeTab = memo(function SwipeTab({
 
 const styles = StyleSheet.create({
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  // The lighter type may be slightly wider than the bold one. On the last tab, it then extends past the end of the bar.
+  // The lighter type may be slightly wider than the bold one, so the inactive title gets more room. On the last tab, it
+  // then extends past the end of the bar.
   inactive: { marginHorizontal: -4 },
   tabs: { overflow: 'hidden' },
   title: { fontSize: 15, lineHeight: 18, textAlign: 'center' },

@@ -11,7 +11,7 @@ import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { getTabOffsets, SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
 
 export interface TabPage {
-  /** Gets `tabTitle`, `onScrollEndDragContents` and the `props` below, which differ from page to page. */
+  /** The component gets `tabTitle`, `onScrollEndDragContents` and the `props` below, which differ from page to page. */
   // oxlint-disable-next-line typescript/no-explicit-any
   component: ComponentType<any>;
   tabTitle: string;

@@ -9,7 +9,7 @@ const NEIGHBOUR_LIFE_MS = 15_000;
  * of its callback.
  */
 export function useAliveTab({ tabSize }: { tabSize: number }) {
-  /** Index of the current tab, followed by those of its neighbours that are still alive. */
+  /** The current tab, then those beside it that are still alive. */
   const [alive, setAlive] = useState<readonly number[]>([0]);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -31,7 +31,7 @@ interface Props {
   coverSize: CoverSize;
 }
 
-/** The badges that the server sends for a book, along the bottom of its cover's frame. */
+/** The badges that the server gives a book, along the bottom of its cover's frame. */
 export const SlotBadges = memo(function SlotBadges({ badges, coverSize }: Props) {
   const drawn = badges.map(badge => ({ badge, pictures: getBadgePictures(badge) })).filter(({ pictures }) => pictures.length > 0);
   if (!drawn.length) return null;
