@@ -27,17 +27,16 @@ interface Props {
   resizeMode?: ImageResizeMode;
   setBookBeltBottom?: number;
   setBookBeltSize?: SetBookBeltSize;
-  /** Number of volumes in a set, shown on the paper belt round its cover. */
+  /** Number of volumes in a set, shown on the belt round its cover. */
   setBookCount?: number;
-  /** Size of the picture. */
+  /** Size of the picture, without its frame. */
   size: CoverSize;
   style?: StyleProp<ViewStyle>;
-  /** Size of the frame around the picture. */
   wrapperSize?: CoverSize;
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** iOS and Android measure the blur radius in different units. */
+/** Blur radius. iOS and Android measure it in different units. */
 const BLUR_RADIUS = isIos() ? 25 : 260;
 
 /** Dims a cover slightly, so that white covers have a visible edge. */
@@ -45,7 +44,6 @@ export const BookCoverShadow = memo(function BookCoverShadow({ borderRadius = 0,
   return <ThemedView themeColor={VizeDezoz.dimThumb} style={[StyleSheet.absoluteFill, { borderRadius, ...corners }]} />;
 });
 
-/** A book's cover as the whole app shows it. */
 export const BookCover = memo(function BookCover({
   borderRadius,
   coverUrl,
@@ -70,7 +68,7 @@ export const BookCover = memo(function BookCover({
     width: PixelRatio.roundToNearestPixel(outlined.width),
     height: PixelRatio.roundToNearestPixel(outlined.height),
   };
-  // A narrow cover has square corners on the right, where the filled rest of its frame begins.
+  // A narrow cover has square corners on the right, next to the filled rest of its frame.
   const corners: Corners = {
     borderRadius,
     ...(ratioType === ThumbnailRatioType.Long && { borderTopRightRadius: 0, borderBottomRightRadius: 0 }),
@@ -90,8 +88,7 @@ export const BookCover = memo(function BookCover({
             key={coverUrl}
             src={coverUrl}
             resizeMode={resizeMode}
-            // The background fills the place of a picture that is loading or missing. With `contain` there is none,
-            // since it would show around the picture.
+            // The background replaces a loading or missing picture. With `contain`, it would show around the picture.
             style={[{ width, height }, corners, resizeMode !== 'contain' && { backgroundColor: emptyColour }]}
           />
         )}

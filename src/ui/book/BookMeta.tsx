@@ -16,7 +16,7 @@ interface Props {
   subtitleTextMargin?: number;
   needsCompleteBadge?: boolean;
   freeBookCount?: number;
-  /** Unit after the number of free books, such as "화". */
+  /** Unit of the free books, such as "화". */
   unit?: string;
 }
 

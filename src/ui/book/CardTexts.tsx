@@ -9,7 +9,7 @@ import { Rating } from './Rating';
 interface Props {
   /** `undefined` hides the author line. */
   authors?: string;
-  /** Height of the text block, for lists with rows of fixed height. Defaults to the height of the texts. */
+  /** Fixed height, for lists with rows of fixed height. Defaults to the height of the texts. */
   height?: number;
   rating?: { score: number; count?: number };
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface Props {
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** Texts under the cover of a book card. The children are shown above the title. */
+/** Texts under the cover of a book card. Children come before the title. */
 export const CardTexts = memo(function CardTexts({
   authors,
   children,

@@ -13,7 +13,7 @@ interface Props extends Pick<ComponentProps<typeof BookCover>, CoverProps> {
   frame: CoverSize;
   /** Vertical position of a cover that is lower than its frame. */
   justifyContent?: 'center' | 'flex-end';
-  /** Whether the cover has the badge of the store's exclusive works. */
+  /** Shows the badge of the store's exclusive works. */
   isExclusive?: boolean;
   originalCoverSize?: CoverSize | null;
 }

@@ -5,7 +5,7 @@ import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { VerticalBookList } from './VerticalBookList';
 
-test('a grid fills its rows and passes on the index of the pressed book in the whole list', async () => {
+test("a grid fills its rows and reports a pressed book's index in the whole list", async () => {
   await page.viewport(390, 844);
   const serial = await storeBook('20020001');
   const onPress = vi.fn();
@@ -23,14 +23,14 @@ test('a grid fills its rows and passes on the index of the pressed book in the w
   expect(loadMore).toHaveBeenCalledTimes(1);
 });
 
-test('scrolling renders the cards that come near the view, and renders no card again', async () => {
+test('scrolling renders the cards near the view, and none of them twice', async () => {
   await page.viewport(390, 844);
   const book = await storeBook('20020001');
   const draws: number[] = [];
   const books = Array.from({ length: 300 }, (_, index) => ({
     ...book,
     bookId: String(index),
-    // Each render of the card reads the title, so this counts the renders.
+    // Each render of the card reads the title, so this counts renders.
     get displayTitle() {
       draws[index] = (draws[index] ?? 0) + 1;
       return `책 ${index}`;
@@ -56,7 +56,7 @@ test('turning the window keeps the same books in view', async () => {
   const place = () => page.getByText('책 52', { exact: true }).query()?.getBoundingClientRect().top;
   await expect.poll(() => page.getByText(/^책/).elements().length).toBeGreaterThan(20);
   const list = page.getByTestId('cardGrid').element();
-  // The grid has five books in a row now, and seven after the window is turned.
+  // The grid has five books in a row, and seven after the window is turned.
   list.scrollTop = list.scrollHeight / 3;
   await expect.poll(place).toBeGreaterThan(0);
   const before = place()!;

@@ -6,7 +6,7 @@ import { VidoDeviSkeleton } from './VidoDeviSkeleton';
 
 const ROWS = 6;
 
-/** Placeholder for a book grid whose first books are loading. Its rows are where the grid's rows will be. */
+/** Placeholder for a loading book grid, with rows at the same places. */
 export const NextVerticalBookSectionSkeleton = memo(function NextVerticalBookSectionSkeleton() {
   const { width, height, rowBookCount } = useVerticalBookCoverSize();
   return Array.from({ length: ROWS }, (_, row) => (

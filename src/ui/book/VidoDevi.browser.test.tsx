@@ -45,7 +45,7 @@ const pictured = (name: string) => pictures(name)[0]!.parentElement!;
 const shown = (name: string) => expect.poll(() => pictures(name).length).toBe(1);
 const badges = () => [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => badge.getAttribute('data-testid')!.slice(6));
 
-test('covers with other proportions than their frame stand at its bottom left', async () => {
+test('a cover narrower or lower than its frame stands at the bottom left', async () => {
   const exclusive = { isDelegateQuvoOnly: true };
   card({ ...serial, ...exclusive, originalCoverSize: { width: 1000, height: 1600 } });
   await shown('/cover/');
@@ -67,7 +67,7 @@ test('the cover of a book for adults is neither shown nor loaded before the user
   expect(box(pictured('adults_only_badge_large'))).toEqual([82, 4, 24, 24]);
 });
 
-test('a card has the fixed height of its row, fits all its texts and shows the ranking first', () => {
+test('a card has the fixed height of its row, fits all texts and starts with the ranking', () => {
   const all = { authorNamesDisplayType: 'normal', ratingVisibility: 'all', isFlexible: false } as const;
   card({ ...serial, displayTitle: '아주 긴 제목이라서 세 줄에도 다 들어가지 않는 책', rating: { score: 4.5, count: 1000 } }, all);
   const button = page.getByRole('button');
@@ -79,7 +79,7 @@ test('a card has the fixed height of its row, fits all its texts and shows the r
   expect(button.element().textContent).toMatch(/^7느긋한/);
 });
 
-test('a press passes on the book, its index and the log parameter of the list, if it has one', async () => {
+test('a press passes on the book, its index and the log parameter, if any', async () => {
   card(set, { index: 3 });
   await expect.element(page.getByText('12권 세트')).toBeVisible();
   await finger.tap(page.getByRole('button').element());
@@ -135,7 +135,7 @@ test.each<[string, Partial<MagicBook>, keyof typeof ThumbnailTypeSize, string[]]
   expect(badges()).toEqual(expected);
 });
 
-test('each badge overlaps the padding at the end of the badge before it', () => {
+test('each badge overlaps the end padding of the one before', () => {
   const edges = (traits: Partial<MagicBook>) => {
     card({ ...serial, ...everything, ...traits }, { showBadgeList: true });
     return [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => [box(badge)[0], box(badge)[2]]);
@@ -146,7 +146,7 @@ test('each badge overlaps the padding at the end of the badge before it', () => 
     [30, 25],
     [54, 23],
   ]);
-  // The badges "up", "only" and "wait free" have pictures 23, 34 and 23 points wide, which must be fully visible.
+  // The pictures of "up", "only" and "wait free" are 23, 34 and 23 points wide, and must be fully visible.
   expect(edges({})).toEqual([
     [0, 24],
     [23, 35],

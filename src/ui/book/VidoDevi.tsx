@@ -21,15 +21,14 @@ interface Props<LogParam> {
   /** `undefined` hides the author line. */
   authorNamesDisplayType?: 'normal' | 'shorthand';
   book: MagicBook;
-  /** Size of the cover's frame. The card has the same width. */
+  /** Size of the cover's frame, which is as wide as the card. */
   coverSize: CoverSize;
   index: number;
-  /** `false` gives the text block a fixed height, for lists with rows of fixed height. */
+  /** `false` gives the texts a fixed height, for lists with rows of fixed height. */
   isFlexible?: boolean;
   isQuvoOnlyBadgeVisible?: boolean;
   isRankingVisible?: boolean;
   isSetBookBeltVisible?: boolean;
-  /** Passed back to `onPress`. */
   logParam?: LogParam;
   onPress: (book: MagicBook, index: number, logParam?: LogParam) => void;
   ratingVisibility?: RatingVisibility;

@@ -10,7 +10,7 @@ interface Props {
   width: number;
 }
 
-/** A book card while its book is loading. */
+/** Placeholder for a book card. */
 export const VidoDeviSkeleton = memo(function VidoDeviSkeleton({ containerStyle, height, width }: Props) {
   const bar = (share: number) => ({ width: width * share });
   return (

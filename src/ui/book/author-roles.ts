@@ -1,4 +1,4 @@
-/** Roles of a book's authors, with the store's names for them. */
+/** The store's names for the roles of a book's authors. */
 export const AuthorRole = {
   Adapter: 'adapter',
   Author: 'author',

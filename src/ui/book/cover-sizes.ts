@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
 
-/** Sizes of cover frames, in points. No two may be equal, since badges recognise a frame by its size. */
+/** Frames of covers, in points. All sizes must differ, since badges recognise a frame by its size. */
 export const ThumbnailTypeSize = {
   ContentsHome: { width: 154, height: 223 },
   Genre: { width: 35, height: 50 },
@@ -13,7 +13,7 @@ export const ThumbnailTypeSize = {
   Vertical: { width: 110, height: 160 },
 } as const;
 
-/** Minimum cover sizes for the different adults-only pictures. */
+/** Minimum cover sizes of the adults-only pictures. */
 export const ResponsiveThumbnailSizeType = {
   ExtraLarge: { width: 154, height: 223 },
   Large: { width: 100, height: 145 },
@@ -29,7 +29,7 @@ export type ThumbnailRatioType = (typeof ThumbnailRatioType)[keyof typeof Thumbn
 
 const STANDARD = ThumbnailTypeSize.ContentsHome;
 
-/** Fits a cover into a frame. A cover with nearly the standard proportions fills the frame and is cropped slightly. */
+/** Fits a cover into a frame. A cover with nearly standard proportions fills it and is cropped slightly. */
 export function getVidoDeviCoverSize({
   maxCoverSize: frame,
   originalCoverSize: own = frame,

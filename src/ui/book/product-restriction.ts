@@ -6,7 +6,7 @@ import { useQuerySelector } from '#/store/useQuerySelector';
 export const ProductRestrictionType = {
   /** A placeholder replaces the cover. */
   ADULTS_ONLY: 'adultsOnly',
-  /** The cover is blurred, because the user chose this for the library. */
+  /** The cover is blurred, as the user chose for the library. */
   HIDDEN_COVER: 'hiddenCover',
 } as const;
 export type ProductRestrictionType = (typeof ProductRestrictionType)[keyof typeof ProductRestrictionType];

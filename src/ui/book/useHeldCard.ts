@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Grid {
-  /** How many cards make a row. */
+  /** Number of cards in a row. */
   cardCount: number;
   /** Points from one row to the next. */
   rowLength: number;
@@ -11,9 +11,9 @@ interface Grid {
 }
 
 /**
- * Keeps the same card at the top of a grid when the window is turned and the number of cards in a row changes. Turning
- * the window back restores the old offset, unless the grid was scrolled meanwhile. Returns a function to call with the
- * offset of each scroll.
+ * Keeps the same card at the top of a grid when turning the window changes the number of cards in a row. Turning back
+ * restores the old offset, unless the grid was scrolled meanwhile. The returned function must get the offset of each
+ * scroll.
  */
 export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: number) => void {
   const held = useRef({ card: 0, offset: 0, rest: 0 });
@@ -28,7 +28,7 @@ export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: 
   useLayoutEffect(() => hold(), [cardCount, rowLength, hold]);
 
   return offset => {
-    // The scroll that `hold` itself has caused is ignored.
+    // Ignores the scroll that `hold` itself caused.
     if (Math.abs(offset - held.current.offset) < 1) return;
     const row = Math.round(offset / rowLength);
     held.current = { card: row * cardCount, offset, rest: offset - row * rowLength };

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 
-/** Number of books in a grid row for windows narrower than the given width. Wider windows have `MOST_IN_ROW`. */
+/** Number of books in a row of a grid, for windows narrower than the given width. */
 const rowsByWidth = [
   [500, 3],
   [1024, 5],
@@ -17,7 +17,6 @@ export function getVerticalBookCoverSize(windowWidth: number) {
   return { width, height: width * 1.45, rowBookCount };
 }
 
-/** Returns the cover size of a book grid and the number of covers in a row. */
 export function useVerticalBookCoverSize() {
   const { width } = useWindowInfo();
   return useMemo(() => getVerticalBookCoverSize(width), [width]);

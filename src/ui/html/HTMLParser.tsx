@@ -21,12 +21,9 @@ function parseTag(piece: string, isStyleOnly: boolean, position: number, style?:
   return wrap ? cloneElement(wrap(element), { key: position }) : element;
 }
 
-/** Turns the simple HTML in the store's texts into elements. Render them inside a text view, whose style they inherit. */
+/** Turns the simple HTML in the store's texts into elements. They inherit the style of the text view around them. */
 export const HTMLParser = {
-  /**
-   * Separates bold runs and pictures from plain text and drops other tags. With `isStyleOnly`, a bold run only gets the
-   * given style.
-   */
+  /** Keeps bold runs and pictures, and drops other tags. With `isStyleOnly`, bold runs only get the given style. */
   parseBoldTag: (text: string, isStyleOnly = false, style?: StyleProp<TextStyle>, wrap?: Wrap): ReactElement[] =>
     splitByBoldTag(replaceEscapeTable(text))
       .flatMap(splitByImgTag)

@@ -6,14 +6,14 @@ import { HTMLParser } from './HTMLParser';
 
 interface Props {
   html: string;
-  /** Whether bold runs look like the rest of the text. */
+  /** Makes bold runs look like the rest of the text. */
   isBoldPlain?: boolean;
   style?: StyleProp<TextStyle>;
   themeColor: ThemeColorPair;
 }
 
 /**
- * A long HTML text from the store. Pictures are placed between texts, since phones squeeze a picture inside a text into
+ * A long HTML text from the store. Its pictures stand between texts, since phones squeeze a picture inside a text into
  * one line.
  */
 export const HtmlText = ({ html, isBoldPlain = false, style, themeColor }: Props) => (

@@ -2,20 +2,17 @@ import { decodeHTML } from 'entities/lib/decode.js';
 
 const NAMES = 'b|br|em|h[1-6]|ul|li|ol|p|span|section|strong|img';
 
-/**
- * Matches a tag without attributes. Several tag names written together count as one tag, since some texts of the store
- * have such tags.
- */
+/** Matches tags without attributes. Some texts of the store have tags with several names written together. */
 const tagReg = new RegExp(`</?(?:${NAMES})+>`, 'gi');
 const boldTagReg = /<b>[\s\S]*?<\/b>|<strong>[\s\S]*?<\/strong>/gi;
 const lineBreakTagReg = /<br\s*\/?>/gi;
 const imgTagReg = /<img[\s\S]*?\/>/gi;
 const imgSrcReg = /src="([^"]*)"/gi;
 
-/** Decodes escaped characters. This must happen before any other step, so that escaped tags count as tags. */
+/** Decodes escaped characters. This comes before any other step, so that escaped tags count as tags. */
 export const replaceEscapeTable = (text: string): string => decodeHTML(text).trim();
 
-/** Splits a text at each match of the pattern. The matches are part of the result. */
+/** Splits a text at each match, and keeps the matches as pieces. */
 function splitAt(text: string, pattern: RegExp): string[] {
   const pieces: string[] = [];
   let end = 0;

@@ -1,4 +1,4 @@
 import { PixelRatio } from 'react-native';
 
-/** Width of a thin line: half a point, rounded to whole pixels of the screen. */
+/** Half a point, rounded to whole pixels of the screen. */
 export const HAIRLINE = PixelRatio.roundToNearestPixel(0.5);

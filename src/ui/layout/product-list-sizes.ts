@@ -1,6 +1,6 @@
-// Sizes, in points, that the lists of episodes and volumes compute offsets, margins and drag zones from.
+// Sizes of the episode and volume lists, in points, for calculating offsets, margins and drag zones.
 
-/** Height of every row. Scroll offsets are converted to row numbers with it, and back. */
+/** Height of every row, for converting scroll offsets to row numbers and back. */
 export const PRODUCT_ITEM_HEIGHT = 103;
 export const SCREEN_HEADER_HEIGHT = 50;
 export const STICKY_HEADER_HEIGHT = 40;
@@ -9,5 +9,5 @@ export const SELECTABE_ACTION_BUTTON_HEIGHT = 50;
 /** Height of the footer with the action button, and without it. */
 export const FOOTER_HEIGHT = 62;
 export const FOOTER_EMPTY_HEIGHT = 0;
-/** Height of the areas at both ends of the drag strip where a drag scrolls the list automatically. */
+/** Height of the areas at both ends of the drag strip where a drag scrolls the list by itself. */
 export const DRAGGABLE_THRESHOLD = 30;

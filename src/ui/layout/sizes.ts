@@ -42,12 +42,12 @@ export const IMAGE_GRADIENT_BANNER_SECTION_HEIGHT =
 export const BADGE_HEIGHT = 23;
 
 // Book detail page and other screens
-/** The header picture's height as a fraction of its width. */
+/** Height of the header picture as a fraction of its width. */
 export const IMAGE_HEADER_HEIGHT_RATIO = 0.8;
 /** Height of the purchase buttons. */
 export const CONTENTS_HOME_ACTION_BUTTON_HEIGHT = 56;
 export const CONTINUE_ON_VIEWER_BANNER_HEIGHT = 50;
-/** Height of the in-page preview until its own height is known. */
+/** Height of the in-page preview until its own is known. */
 export const PREVIEW_PLACEHOLDER_HEIGHT = 1500;
 export const GOODS_SECTION_HORIZONTAL_MARGIN = 32;
 export const GOODS_SECTION_ITEM_SEPARATOR = 2;

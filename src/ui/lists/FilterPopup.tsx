@@ -42,20 +42,19 @@ const Option = ({ isSelected, onPress, text }: OptionProps) => (
 
 interface Props {
   /**
-   * Height, from the top, of the area where a press closes the popup. Defaults to the full height. Set it if the
-   * content below closes the popup itself.
+   * Height, from the top, of the area where a press closes the popup. Defaults to the full height. For content below
+   * that closes the popup itself.
    */
   coveredHeight?: number;
-  /** Texts of the filters. All of them must be different. */
+  /** Texts of the filters, all different. */
   items: readonly string[];
   selected: readonly string[];
-  /** Position of the popup. */
   style: StyleProp<ViewStyle>;
   onClose(): void;
   onPressFilter(item: string, index: number): void;
 }
 
-/** Popup with a list's filters, below their button. A press beside it or the back key closes it. */
+/** A list's filters, below their button. A press beside them or the back key closes the popup. */
 export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, selected, style }: Props) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const borderColor = useThemeColor(VizeDezoz.grey400);

@@ -15,20 +15,18 @@ interface Props {
   type: string;
   handleClickBook: (book: MagicBook, index: number, type?: string) => void;
   coverSize: CoverSize;
-  /** Whether authors are shortened to the first name and the number of others. */
+  /** Names only the first author and the number of others. */
   isShortened?: boolean;
-  /** Whether cards show only covers and titles. */
+  /** Shows only covers and titles. */
   isSimple?: boolean;
   renderWrapper?: (list: ReactElement) => ReactElement;
   logSwipeEvent?: () => void;
-  /** Scroll offset to restore. */
   initialScrollOffset?: number;
   onScroll?: (offset: number) => void;
 }
 
 const Separator = () => <View style={{ width: COMMON_SECTION_ITEM_SEPARATOR }} />;
 
-/** A row of book cards. */
 export const HorizontalBookList = memo(function HorizontalBookList({
   data,
   type,

@@ -53,7 +53,7 @@ test('reaching the end requests each page once, retries a failed page, and start
 
   onEndReached.mockRejectedValueOnce(new Error('no page'));
   draw(100);
-  // The failed page isn't requested again at once, but only when the user scrolls.
+  // Only a scroll by the user requests the failed page again.
   await expect
     .poll(async () => {
       await scrollToEnd();
@@ -61,7 +61,7 @@ test('reaching the end requests each page once, retries a failed page, and start
     })
     .toBe(3);
 
-  // After a change of the sort order, the first page is as long as it was before.
+  // With another sort order, the first page is as long as before.
   onEndReached.mockClear();
   draw(50);
   await scrollToEnd();

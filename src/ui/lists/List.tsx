@@ -5,9 +5,9 @@ import { FlatListWithLogSwipe, type FlatListWithLogSwipeProps } from './FlatList
 
 export interface ListProps<Item> extends Omit<FlatListWithLogSwipeProps<Item>, 'data' | 'onEndReached' | 'onRefresh' | 'refreshing'> {
   data: readonly Item[];
-  /** Prefix of the items' keys if there is no `keyExtractor`. */
+  /** Prefix of the items' keys, if there is no `keyExtractor`. */
   keyPrefix?: string;
-  /** Called once for each length of the data. If the returned promise rejects, it can be called again for the same length. */
+  /** Called once for each length of the data, and again if the returned promise rejects. */
   onEndReached?: (info: { distanceFromEnd: number }) => unknown;
   /** Enables pull-to-refresh. The spinner turns until the promise settles. */
   onRefresh?: () => Promise<unknown>;
@@ -15,8 +15,8 @@ export interface ListProps<Item> extends Omit<FlatListWithLogSwipeProps<Item>, '
 
 const DEFAULT_THRESHOLD = 0.7;
 /**
- * Pause before a failed page can be retried. The end of the list moves when the loading spinner disappears, which would
- * retry at once, but only a scroll by the user should.
+ * Pause before a failed page is requested again. The end of the list moves when the loading spinner disappears, but
+ * only a scroll by the user should retry.
  */
 const RETRY_PAUSE_MS = 500;
 
@@ -37,7 +37,7 @@ function PagedList<Item>({
   const failedAt = useRef(0);
 
   useEffect(() => {
-    // A list that became shorter has been reloaded, so its pages are requested from the start again.
+    // A list that became shorter was reloaded, so its pages are requested from the start again.
     if (data.length < drawnLength.current) reachedLength.current = failedAt.current = 0;
     drawnLength.current = data.length;
   }, [data.length]);

@@ -4,12 +4,12 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** Requests the books again. Set it if they failed to load. */
+  /** Requests books that failed to load again. */
   onRefresh?: () => void;
   text?: string;
 }
 
-/** Shown in place of a list's books, with the reason why there are none. */
+/** Says in place of a list's books why there are none. */
 export const NoBooks = ({ onRefresh, text = '등록된 작품이 없습니다.' }: Props) => (
   <View style={styles.panel}>
     {onRefresh ? (

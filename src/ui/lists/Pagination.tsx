@@ -8,13 +8,13 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** Number of the current page, from 1. */
+  /** Current page, from 1. */
   current: string;
   total: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The current page of a carousel, such as "3/12", in a pill-shaped label. */
+/** A carousel's current page, such as "3/12". */
 export const Pagination = memo(function Pagination({ current, total, style }: Props) {
   const width = current.length > 1 ? 13 : 7;
   return (

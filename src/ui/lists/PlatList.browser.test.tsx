@@ -40,7 +40,7 @@ test('a long list mounts only the items near the view, on both sides, and logs o
   );
   render(list(4), { width: 390 });
   expect(shown()).toEqual(items.slice(0, 4));
-  // In a wider window, more items are mounted from the start.
+  // A wider window mounts more items from the start.
   render(list(8), { width: 390 });
   expect(shown()).toEqual(items.slice(0, 8));
 
@@ -60,7 +60,7 @@ test('a long list mounts only the items near the view, on both sides, and logs o
   expect(logSwipeEvent).toHaveBeenCalledTimes(1);
 });
 
-test('a steady list opens at its initial offset, and adding or removing other items does not move the visible ones', async () => {
+test('a steady list opens at its initial offset, and its visible items stay in place when others are added or removed', async () => {
   const list = (from: number, to: number) => (
     <View style={{ height: 400 }}>
       <PlatList
@@ -85,7 +85,7 @@ test('a steady list opens at its initial offset, and adding or removing other it
   render(list(107, 157));
   await expect.poll(() => top('item 110')).toBe(0);
 
-  // Items added in front don't move the visible items at the very top of the list either.
+  // The visible items also stay in place at the very top of the list.
   const scroller = [...document.querySelectorAll('*')].find(element => element.scrollHeight > 4000 && element.clientHeight === 400)!;
   scroller.scrollTop = 0;
   await expect.poll(() => top('item 107')).toBe(0);
@@ -94,7 +94,7 @@ test('a steady list opens at its initial offset, and adding or removing other it
   expect(top('item 107')).toBe(0);
   await expect.poll(() => onScroll).toHaveBeenLastCalledWith(5000);
 
-  // Phones scroll by as much as the mark moves, so the mark must stay when the list is scrolled far or grows at its end.
+  // Phones scroll by as much as the mark moves, so it must stay when the list is scrolled far or grows at its end.
   const mark = () => page.getByTestId('steadyMark').element() as HTMLElement;
   const { offsetTop } = mark();
   scroller.scrollTop = 9000;

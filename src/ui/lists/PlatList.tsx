@@ -19,28 +19,24 @@ export interface PlatListProps<Item> {
   horizontal?: boolean;
   /** Points along the list from one item to the next. */
   itemSize: number;
-  /** Number of items that are mounted before the list is scrolled. */
+  /** Number of items that are mounted before the first scroll. */
   initialNumToRender: number;
-  /** Items that stay mounted beyond each end of the visible part. */
+  /** Number of items that stay mounted beyond each end of the visible part. */
   margin?: number;
-  /** Whether the visible items stay in place when items before them are added or removed. Only for vertical lists. */
+  /** Keeps the visible items in place when items before them are added or removed. Only for vertical lists. */
   isSteady?: boolean;
   ItemSeparatorComponent?: () => ReactElement | null;
   footer?: ReactElement;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Called once for each drag that goes further sideways than the threshold. */
+  /** Called once for each drag that scrolls the list sideways beyond the threshold. */
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
-  /** Called on each scroll and at the end of each drag, even if the drag moved nothing because the list is at its end. */
+  /** Called on each scroll and at the end of each drag, even if the drag moved nothing. */
   onScroll?: (offset: number) => void;
-  /** Scroll offset to restore. */
   initialScrollOffset?: number;
 }
 
-/**
- * Phones keep the first visible child from this index on in place. That is always the steady mark, since it is always
- * visible.
- */
+/** Phones keep the first visible child from this index on in place: the steady mark, which is always visible. */
 const STEADY = { minIndexForVisible: 1 };
 
 interface SlotProps<Item> {
@@ -59,17 +55,17 @@ function ItemSlot<Item>({ item, index, renderItem, style, Separator }: SlotProps
     </View>
   );
 }
-/** An item that stays mounted isn't rendered again when the list scrolls. */
+/** A mounted item isn't rendered again when the list scrolls. */
 const Slot = memo(ItemSlot) as typeof ItemSlot;
 
-/** Scroll position of a list, and its data at that time. */
+/** Scroll position of a list, with its data at that time. */
 interface Place<Item> extends Viewport {
   data: readonly Item[];
   /** Distance by which items added in front have moved the initial items. */
   moved: number;
 }
 
-/** Returns where the visible items are in the new data. The scroll view follows once the items are rendered. */
+/** Finds the visible items in the new data. The scroll view follows once they are rendered. */
 function followItems<Item>(
   { data, length, moved, offset }: Place<Item>,
   now: readonly Item[],
@@ -126,8 +122,7 @@ function WindowedList<Item>({
   };
   const moved = viewport?.moved ?? 0;
   const follow = useStableCallback((by: number) => tellOffset(told.current + by));
-  // The scroll event comes later. Until then, callers would combine the new items with the old offset, so `onScroll` is
-  // called now.
+  // Reports the new offset before the scroll event comes. Until then, callers would combine the new items with the old offset.
   useLayoutEffect(() => {
     if (moved !== toldMoved.current) follow(moved - toldMoved.current);
     toldMoved.current = moved;
@@ -141,7 +136,7 @@ function WindowedList<Item>({
     const wanted = getItemWindow(next, itemSize, initialNumToRender, data.length, margin);
     if (wanted.low === low && wanted.high === high) return;
     const visible = getItemWindow(next, itemSize, initialNumToRender, data.length, 0);
-    // Items that aren't visible yet are rendered in a transition, between the frames.
+    // Items that aren't visible yet are rendered between the frames.
     if (visible.low < low || visible.high > high) setPlace(next);
     else startTransition(() => setPlace(next));
   };
@@ -165,7 +160,7 @@ function WindowedList<Item>({
       onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
       {(isSteady || low > 0) && <View style={{ [along]: low * itemSize }} />}
-      {/* Phones follow this mark: items and fillers are unmounted while scrolling, so following them would move the list. */}
+      {/* Phones follow this mark, since items and fillers are unmounted while scrolling, which would move the list. */}
       {isSteady && <View testID="steadyMark" style={{ position: 'absolute', top: moved, bottom: 0 }} />}
       {data.slice(low, high).map((item, at) => (
         <Slot
@@ -183,5 +178,5 @@ function WindowedList<Item>({
   );
 }
 
-/** A list for any number of items of the same length. Only the items near its visible part are mounted. */
+/** A list for any number of items of equal length. Only the items near its visible part are mounted. */
 export const PlatList = memo(WindowedList) as typeof WindowedList;

@@ -13,14 +13,14 @@ export interface SnapListProps<Item> extends SnapOptions {
   renderItem: (item: Item, index: number) => ReactElement | null;
   keyPrefix?: string;
   initialNumToRender: number;
-  /** Width of the row. Defaults to the width of all pages, so that the last page can be dragged by its empty space too. */
+  /** Width of the row. Defaults to that of all pages, so that the last page can be dragged by its empty space too. */
   wrapperWidth?: number;
   HeaderComponent?: ReactElement | null;
-  /** Rendered after every item, including the last one. */
+  /** Rendered after every item, even the last. */
   SeparatorComponent?: ReactElement | null;
   EmptyComponent?: ReactElement | null;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Style of the box around each item. By default, the box gets its width from the snap offsets. */
+  /** Style of the box around each item. Defaults to the width that follows from the offsets. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -72,7 +72,7 @@ function SnappingList<Item>({
   );
 }
 
-/** A carousel that follows the finger and snaps to a page when it is released. */
+/** A carousel that follows the finger and stops page by page. */
 export const SnapList = memo(SnappingList) as typeof SnappingList;
 
 const styles = StyleSheet.create({

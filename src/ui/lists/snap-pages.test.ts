@@ -7,14 +7,14 @@ const column = (count: number, width: number, view: number) => ({
   maxScrollOffset: Math.max(0, count * width - view),
 });
 
-test('a drag over at least a tenth of the page width turns exactly one page', () => {
+test('a drag over a tenth of the page width or more turns exactly one page', () => {
   const pages = column(10, 140, 140);
   expect([13, 14, 900, -13, -14, -900].map(travel => snapAfterDrag(pages, 4, travel))).toEqual([4, 3, 3, 4, 5, 5]);
   expect(snapAfterDrag(pages, 0, 50)).toBe(0);
   expect(snapAfterDrag(pages, 9, -50)).toBe(9);
 });
 
-test('pages that would all stop at the end of the list count as one, so that a swipe back moves the list at once', () => {
+test('pages that would all stop at the end of the list count as one, so that a swipe back moves it at once', () => {
   const pages = column(10, 140, 360);
   expect(restOffset(pages, 8)).toBe(1040);
   expect(clampPage(pages, 9)).toBe(8);

@@ -1,6 +1,6 @@
 import { Direction } from './swipe';
 
-/** Snap positions of a carousel. Most of the functions that calculate with them run on the UI thread. */
+/** Snap positions of a carousel. Most calculations with them run on the UI thread. */
 export interface SnapPages {
   /** Scroll offset of each page after the first. */
   snapToOffsets: readonly number[];
@@ -8,7 +8,7 @@ export interface SnapPages {
   maxScrollOffset: number;
 }
 
-/** Part of the page's width that a drag must cover to turn the page. */
+/** Part of the page width from which a drag turns the page. */
 const TURN = 0.1;
 
 export function restOffset({ snapToOffsets, maxScrollOffset }: SnapPages, page: number): number {
@@ -16,10 +16,7 @@ export function restOffset({ snapToOffsets, maxScrollOffset }: SnapPages, page: 
   return Math.min(snapToOffsets[page - 1] ?? 0, maxScrollOffset);
 }
 
-/**
- * Returns the last page. Pages that would all stop at the list's end count as one, so that a swipe back moves the list
- * at once.
- */
+/** Pages that would all stop at the end of the list count as one, so that a swipe back moves it at once. */
 function lastPage(pages: SnapPages): number {
   'worklet';
   let page = 0;
@@ -32,7 +29,7 @@ export function clampPage(pages: SnapPages, page: number): number {
   return Math.min(Math.max(page, 0), lastPage(pages));
 }
 
-/** Returns the page to show after a drag. Only the distance counts, not the speed, and a drag turns one page at most. */
+/** Returns the page to show after a drag. Only the distance counts, and a drag turns one page at most. */
 export function snapAfterDrag(pages: SnapPages, page: number, travel: number): number {
   'worklet';
   const pageWidth = (pages.snapToOffsets[page] ?? 0) - (pages.snapToOffsets[page - 1] ?? 0);
@@ -40,7 +37,7 @@ export function snapAfterDrag(pages: SnapPages, page: number, travel: number): n
   return clampPage(pages, page + (travel > 0 ? Direction.LTR : Direction.RTL));
 }
 
-/** Returns the page that a saved offset belongs to, even if the page widths have changed slightly since. */
+/** Returns the page of a saved offset, even if the page widths have changed slightly since. */
 export function pageAtOffset(pages: SnapPages, offset: number): number {
   let page = 0;
   while (page < lastPage(pages) && restOffset(pages, page + 1) <= offset + 1) page += 1;
@@ -50,17 +47,17 @@ export function pageAtOffset(pages: SnapPages, offset: number): number {
 interface ItemCounts {
   columnCount: number;
   itemCount: number;
-  /** How many items are in view. */
+  /** Number of visible items. */
   viewCount: number;
   hasHeader: boolean;
 }
 
 /**
- * Returns the range of items to mount around the pages from `first` to `last`: one page before them and the next ones
- * after them. `high` is excluded.
+ * Returns the items to mount around the pages from `first` to `last`: one page before and the next ones after them.
+ * `high` is excluded.
  */
 export function getSnapWindow(first: number, last: number, { columnCount, itemCount, viewCount, hasHeader }: ItemCounts) {
-  // At the end the list shows items of earlier pages as well.
+  // At the end, the list also shows items of earlier pages.
   const start = Math.min(first * columnCount, itemCount - viewCount);
   return {
     low: start - columnCount - (hasHeader ? 1 : 0),

@@ -18,10 +18,10 @@ export interface ViewPagerHandle {
   setPageWithoutAnimation: (page: number) => void;
 }
 
-/** Props that a component with a pager inside passes on to the pager. */
+/** Props that owners of a pager pass on to it. */
 export interface PagerGestureProps {
   gestureEnabled?: boolean;
-  /** Whether the strip at the left edge is left to the screen's own gesture. */
+  /** Leaves the strip at the left edge to the screen's own gesture. */
   edgeGestureEnabled?: boolean;
   /** Number of pages that stay mounted on each side of the current one. */
   lazyLoadThreshold?: number;
@@ -32,22 +32,22 @@ export interface PagerGestureProps {
 }
 
 interface Props extends PagerGestureProps {
-  /** One element for each page, with a `key`. */
+  /** One element a page, with a `key`. */
   children: ReactElement[];
   initialPage?: number;
-  /** Width of the pager. Defaults to the window's width. */
+  /** Defaults to the window's width. */
   containerWidth?: number;
   style?: StyleProp<ViewStyle>;
   /** Called for every movement of a drag. */
   onPageScroll?: (scroll: PageScroll) => void;
-  /** Called at the end of every drag, on mount, and when the pager's width changes. */
+  /** Called after every drag, on mount, and when the pager's width changes. */
   onPageSelected?: (page: number) => void;
 }
 
 const EDGE_WIDTH = 50;
 const SETTLE_MS = 300;
 const ACTIVE_X: [number, number] = [-7, 7];
-/** The range is so large that vertical movement never starts a page turn. */
+/** So large that vertical movement never starts a page turn. */
 const ACTIVE_Y: [number, number] = [-10000, 10000];
 
 export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
@@ -76,7 +76,7 @@ export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
   const dragStart = useSharedValue(0);
   const [shownPage, setShownPage] = useState(initialPage);
 
-  // Pages are mounted in a transition, so that they don't interrupt the movement.
+  // A transition mounts the pages without interrupting the movement.
   const mountAround = (index: number) => startTransition(() => setShownPage(index));
   const latestScroll = useEffectRef(onPageScroll);
   const latestSelected = useEffectRef(onPageSelected);

@@ -3,13 +3,13 @@ import { useSharedValue } from 'react-native-reanimated';
 
 interface Options {
   enabled: boolean;
-  /** Width of the strip at the left edge where the pan ignores touches. */
+  /** Width of the strip at the left edge that ignores touches. */
   edgeWidth?: number;
   activeOffsetX: [number, number];
   activeOffsetY?: [number, number];
   /**
-   * The three callbacks are worklets. `travel` is the distance from where the finger touched down, and `touchY` is the
-   * vertical position of that point in the window.
+   * The callbacks are worklets. `travel` is the distance from the point where the finger touched down, `touchY` the
+   * height of that point in the window.
    */
   onStart: (touchY: number) => void;
   onMove: (travel: number) => void;
@@ -17,13 +17,13 @@ interface Options {
 }
 
 /**
- * Returns a pan gesture that starts after enough sideways travel. If the pan is cancelled, `onEnd` gets a travel of 0,
- * so the content moves back.
+ * Returns a pan gesture that starts after enough sideways travel. A cancelled pan ends with a travel of 0, so that the
+ * content moves back.
  */
 export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffsetY, onStart, onMove, onEnd }: Options) {
   const touchX = useSharedValue(0);
   const touchY = useSharedValue(0);
-  /** Distance that the finger travelled before the pan started, which the gesture doesn't include. */
+  /** Distance that the finger travelled before the pan started. The gesture doesn't count it. */
   const head = useSharedValue(0);
   return usePanGesture({
     enabled,

@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Placeholder for a picture or a line of text that is still loading. */
+/** Placeholder for a picture or a line of text. */
 export const Block = memo(function Block({ below, height, radius = 4, style, themeColor = VizeDezoz.grey080, width }: Props) {
   return <ThemedView themeColor={themeColor} style={[{ borderRadius: radius, height, marginBottom: below, width }, style]} />;
 });

@@ -44,7 +44,7 @@ export const ButtonSize = {
 
 type Weight = (typeof FontWeight)[keyof typeof FontWeight];
 
-/** Font weight of a button's second line for each weight of its label. */
+/** Font weight of the second line for each weight of the label. */
 const SubLabelFontWeightMap: Record<Weight, Weight> = {
   [FontWeight.Bolder]: FontWeight.SemiBold,
   [FontWeight.SemiBolder]: FontWeight.Medium,
@@ -58,14 +58,14 @@ const SubLabelFontWeightMap: Record<Weight, Weight> = {
 };
 
 interface Props {
-  /** Strings are styled by the button; elements are rendered as they are. */
+  /** The button styles strings, and renders elements as they are. */
   label: ReactNode;
   subLabel?: ReactNode;
   icon?: ReactNode;
   buttonSize: ButtonSize;
   buttonTheme: ButtonTheme;
   fontWeight?: Weight;
-  /** Whether a very short label gets the same side padding as other labels, not more. */
+  /** Gives a very short label the same side padding as others. */
   fixPadding?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: PressableProps['onPress'];

@@ -7,15 +7,15 @@ import { onNetworkReturn } from '../network-error/on-network-return';
 import { ThemedView } from './ThemedView';
 
 interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'resizeMode' | 'style'> {
-  /** Whether a blurred picture also gets a pale overlay, as a picture that is hidden from the user does. */
+  /** Gives a blurred picture the pale overlay of pictures that are hidden from the user. */
   isPaled?: boolean;
   src?: string | null;
   tintColor?: string;
 }
 
 /**
- * A picture from the store. If the user leaves the screen while it is loading, the request is cancelled until the user
- * returns. A failed picture is requested again when the user returns or the phone is back online.
+ * A picture from the store. Leaving the screen cancels the request until the user returns. A failed picture is
+ * requested again on return, or when the phone is back online.
  */
 export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {
   const navigation = useContext(NavigationContext);

@@ -13,9 +13,9 @@ const LargeImageView = withMemoRef<View, Props>(function LargeImage({ url = '', 
   return <NativeLargeImage {...props} ref={ref as never} url={normalizeImageUrl(url)} />;
 });
 
-/** A picture that is too large for the toolkit and is rendered by a native view. */
+/** A picture too large for the toolkit, rendered by a native view. */
 export const LargeImage = Object.assign(LargeImageView, {
-  /** Returns the size at which to render the picture for a given width. */
+  /** Returns the size at which to render the picture for a width. */
   getSize: (url: string, options: { width: number }): Promise<{ width?: number; height?: number }> =>
     hostModule('RNLargeImageLoader').getSize(url, options),
 });

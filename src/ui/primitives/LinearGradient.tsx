@@ -4,10 +4,10 @@ import Svg, { Defs, LinearGradient as Gradient, Rect, Stop } from 'react-native-
 import { colorToRgba, getAlpha } from '#/base/colour';
 
 interface Props {
-  /** Direction in degrees, clockwise from the top: 90 runs to the right, 180 down. */
+  /** Direction in degrees, clockwise: 90 runs to the right, 180 down. */
   angle?: number;
   colors: readonly string[];
-  /** Position of each colour, from 0 to 1. By default, the colours are evenly spread. */
+  /** Position of each colour, from 0 to 1. Defaults to an even spread. */
   locations?: readonly number[];
   style?: StyleProp<ViewStyle>;
 }
@@ -25,7 +25,7 @@ export const LinearGradient = memo(function LinearGradient({ angle = 180, colors
               <Stop
                 key={index}
                 offset={locations?.[index] ?? index / Math.max(colors.length - 1, 1)}
-                // Phones ignore the alpha value of `stopColor`, so it is passed as `stopOpacity`.
+                // Phones ignore the alpha value of `stopColor`.
                 stopColor={colorToRgba(color, 1)}
                 stopOpacity={getAlpha(color)}
               />

@@ -19,7 +19,7 @@ function draw(props: Parameters<typeof Pressable>[0]) {
   return page.getByRole('button', { name: '사기' }).element() as HTMLElement;
 }
 
-/** Sends the touch events of a slightly moving finger. Phones report such small moves, but browsers don't. */
+/** Sends the touch events of a slightly moving finger, which phones report but browsers don't. */
 function tapWithMove(target: Element, distance: number) {
   const touch = (type: string, pageX: number) =>
     target.dispatchEvent(
@@ -34,7 +34,7 @@ function tapWithMove(target: Element, distance: number) {
 test('repeated taps within the throttle count once', async () => {
   const onPress = vi.fn();
   const button = draw({ onPress });
-  // Both clicks are sent at once: on a busy machine, two taps of a finger may be further apart than the throttle.
+  // Both clicks are sent at once: on a busy machine, two taps may be further apart than the throttle.
   button.click();
   button.click();
   expect(onPress).toHaveBeenCalledTimes(1);
@@ -43,7 +43,7 @@ test('repeated taps within the throttle count once', async () => {
   await expect.poll(() => onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a repeated press does not press another button that has appeared at the same place, even after a wait', async () => {
+test('a repeated press does not press another button that appeared at the same place, even after a wait', async () => {
   const onPress = vi.fn();
   function Step({ number }: { number: number }) {
     const [isDone, setIsDone] = useState(false);
@@ -70,7 +70,7 @@ test('a repeated press does not press another button that has appeared at the sa
   await press(2);
   await pause(PRESS_THROTTLE_MS);
   expect(onPress.mock.calls).toEqual([[1]]);
-  // Simulates that the second button only appeared now, after a wait.
+  // Simulates that the second button appeared only now.
   expectRepeatedPress();
   await press(2);
   await pause(PRESS_THROTTLE_MS);
@@ -95,7 +95,7 @@ test('a touch that moves 10 points does not press, and does not block the keyboa
   expect(await presses(() => tapWithMove(button, 9.9))).toBe(1);
 });
 
-test('a handled press event blocks the other press events of the same element', async () => {
+test('a handled press event blocks the element’s other press events', async () => {
   const onPressIn = vi.fn();
   const onPress = vi.fn();
   const button = draw({ onPressIn, onPress });

@@ -4,22 +4,22 @@ import { isRepeatedPress, notePress } from './repeated-press';
 import { withMemoRef } from './withMemoRef';
 
 const DRAG_DISTANCE = 10;
-/** Default time for which an element ignores repeated presses. */
+/** Default of `pressEventThrottle`. */
 export const PRESS_THROTTLE_MS = 500;
 /**
- * Throttle for buttons that users press repeatedly at one place, although another button is there each time: the back
- * button, or a button that removes the first row. Only a double tap counts as one press.
+ * Throttle for buttons that are pressed repeatedly at one place, though another button is there each time: the back
+ * button, or one that removes the first row. Only a double tap counts as one press.
  */
 export const DOUBLE_TAP_MS = 300;
 
 interface Props extends PressableProps {
-  /** Time in milliseconds for which the element ignores all press events after one that it handled. */
+  /** Milliseconds for which the element ignores all press events after one that it handled. */
   pressEventThrottle?: number;
 }
 
 const touchPoint = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({ x: pageX, y: pageY });
 
-/** Returns false for the keyboard, whose event may be empty, and for a screen reader: both press without a touch. */
+/** Keyboards and screen readers press without a touch. The event of a keyboard may be empty. */
 function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
   const { changedTouches, pointerType } = (nativeEvent ?? {}) as { changedTouches?: unknown; pointerType?: string };
   return changedTouches !== undefined || Boolean(pointerType);
@@ -28,8 +28,8 @@ function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
 type PressEvent = 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress';
 
 /**
- * The base of every pressable element in the app. Ignores dragged touches and repeated presses, including a repeated
- * press on an element that was at the same place before.
+ * Base of every pressable element. Ignores dragged touches and repeated presses, even if the first press went to
+ * another element at the same place.
  */
 export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEventThrottle = PRESS_THROTTLE_MS, ...props }, ref) {
   const touch = useRef({ start: { x: 0, y: 0 }, current: { x: 0, y: 0 } });

@@ -20,7 +20,7 @@ const DefaultFontStyle = {
   letterSpacingPercent: -0.01,
 } as const;
 
-/** A font that contains some of the icons as glyphs. */
+/** Font that contains some of the icons as glyphs. */
 export const IconFontStyle = { fontFamily: HostFont.icons } as const;
 
 export const RankingFontStyle: TextStyle = {

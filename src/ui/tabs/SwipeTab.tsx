@@ -20,22 +20,21 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Minimum tab width for screens whose tabs would otherwise be too narrow. */
+/** For screens whose tabs would otherwise be too narrow. */
 export const SWIPE_TAB_MIN_WIDTH = 106;
-/** Height of the line below the tab bar. */
 const SWIPE_TAB_BORDER_BOTTOM_WIDTH = HAIRLINE;
 
 export interface SwipeTabHandle {
   /** Scrolls to a tab, and keeps the one before it partly in view. */
   setTabIndex: (index: number) => void;
-  /** Where the underline lies for each tab. */
+  /** Position of the underline for each tab. */
   tabOffsets: number[];
 }
 
-/** Props that `SwipeTabView` passes to its tab bar. Screens may provide their own bar. */
+/** Props that `SwipeTabView` passes to its tab bar, which may be a screen's own. */
 export interface SwipeTabProps {
   tabTitles: string[];
-  /** Widths of the tabs in points, by index. */
+  /** Width of each tab, in points. */
   tabWidthMap: Record<number, number>;
   /** Points between two tabs. */
   indicatorSpacing?: number;
@@ -44,7 +43,7 @@ export interface SwipeTabProps {
   translateX: SharedValue<number>;
   inputRange: number[];
   outputRange: number[];
-  /** Whether the underline takes the width of its tab. */
+  /** Gives the underline the width of its tab. */
   isAnimatedIndicatorStyle?: boolean;
   tabHeight?: number;
   tabStyle?: StyleProp<ViewStyle>;
@@ -153,7 +152,7 @@ export const SwipeTab = memo(function SwipeTab({
     [tabOffsets],
   );
 
-  /** Index of the selected tab, only used for screen readers. The visible state follows the pager on the UI thread. */
+  /** Selected tab, for screen readers only. The visible state follows the pager on the UI thread. */
   const selected = useFollowedState(-1, () => {
     'worklet';
     return Math.round(positionX.get());
@@ -166,7 +165,7 @@ export const SwipeTab = memo(function SwipeTab({
       <ScrollView ref={scroll} role="tablist" horizontal bounces={hasBounces} style={barStyle} contentContainerStyle={styles.tabs}>
         {spacer}
         {tabTitles.map((title, index) => (
-          // Titles alone are no unique keys: two authors may have the same name.
+          // Two authors may have the same name, so titles alone are no unique keys.
           <Tab
             key={`${index}-${title}`}
             title={title}
@@ -193,8 +192,7 @@ export const SwipeTab = memo(function SwipeTab({
 
 const styles = StyleSheet.create({
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  // The lighter type may be slightly wider than the bold one, so the inactive title gets more room. On the last tab, it
-  // then extends past the end of the bar.
+  // The lighter type may be slightly wider than the bold one. On the last tab, it then extends past the end of the bar.
   inactive: { marginHorizontal: -4 },
   tabs: { overflow: 'hidden' },
   title: { fontSize: 15, lineHeight: 18, textAlign: 'center' },

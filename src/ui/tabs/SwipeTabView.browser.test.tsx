@@ -87,7 +87,7 @@ test('a vertical drag scrolls the page without turning it, and a mouse can turn 
   await expect.poll(() => left('T1')).toBe(0);
 });
 
-test('pressing a tab opens it at once, and pressing the current tab reports nothing', async () => {
+test('pressing a tab opens it at once, and pressing the current one reports nothing', async () => {
   const drawn = draw({ initialTabIndex: 2, isMoveToTabWithAnimation: false });
   expect(bar().left).toBe(260);
   await drawn;
@@ -101,7 +101,7 @@ test('pressing a tab opens it at once, and pressing the current tab reports noth
   await expect.element(page.getByRole('tablist').getByRole('tab', { selected: true })).toHaveAccessibleName('T1');
 });
 
-test('only pages near the current one are mounted, and the page stays the same when the width changes', async () => {
+test('only pages near the current one are mounted, and another width keeps the page', async () => {
   const pages = tabs(10);
   await draw({ contentsViewPropsList: pages, initialTabIndex: 5 });
   expect([...mounted].sort()).toEqual(['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'T8']);
@@ -121,7 +121,7 @@ test('the underline stretches between tabs as wide as their titles', async () =>
   const [short, long] = contentsViewPropsList.map(({ tabTitle }) =>
     page.getByRole('tab', { name: tabTitle }).element().getBoundingClientRect(),
   );
-  // The measured tab widths are rounded, so the underline may differ slightly.
+  // Tab widths are rounded, so the underline may differ slightly.
   const expectWidth = (width: number) => expect.poll(() => Math.abs(bar().width - width)).toBeLessThan(2);
   await expectWidth(short!.width);
   await drag(-195);
@@ -131,7 +131,7 @@ test('the underline stretches between tabs as wide as their titles', async () =>
   await expectWidth(long!.width);
 });
 
-test('a drag that moves the sheet around the view does not turn the page', async () => {
+test('a drag that moves the sheet around the view turns no page', async () => {
   function Sheet() {
     const direction = useRef<BottomSheetGestureDirection>(BottomSheetGestureDirection.VERTICAL);
     return <SwipeTabView contentsViewPropsList={tabs(3)} gestureDirection={direction} onTabViewChanged={reports} />;

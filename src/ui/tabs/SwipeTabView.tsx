@@ -11,7 +11,7 @@ import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { getTabOffsets, SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
 
 export interface TabPage {
-  /** The component gets `tabTitle`, `onScrollEndDragContents` and the `props` below, which differ from page to page. */
+  /** Gets `tabTitle`, `onScrollEndDragContents` and the `props` below, which differ from page to page. */
   // oxlint-disable-next-line typescript/no-explicit-any
   component: ComponentType<any>;
   tabTitle: string;
@@ -29,17 +29,16 @@ interface Props extends PagerGestureProps {
   contentsViewPropsList: TabPage[];
   initialTabIndex?: number;
   isMoveToTabWithAnimation?: boolean;
-  /** Whether tabs are as wide as their titles, with an underline that stretches between them. */
+  /** Makes tabs as wide as their titles, with an underline that stretches between them. */
   isAnimatedIndicatorStyle?: boolean;
   tabWidth?: number;
   tabHeight?: number;
   tabHidden?: boolean;
-  /** Whether the pages extend behind the tab bar. */
+  /** Extends the pages behind the tab bar. */
   tabTranslucent?: boolean;
   tabViewHeight?: number;
   tabViewWidth?: number;
   tabComponent?: ComponentType<SwipeTabProps>;
-  /** Props for the tab bar. Any other names are passed on to it as well. */
   tabComponentProps?: {
     tabStyle?: StyleProp<ViewStyle>;
     barStyle?: StyleProp<ViewStyle>;
@@ -48,7 +47,7 @@ interface Props extends PagerGestureProps {
   };
   /** Direction of the current drag in the sheet around this view. */
   gestureDirection?: RefObject<BottomSheetGestureDirection>;
-  /** `source` is "tab", "swipe" or the value passed to `setTabIndex`. The first call after mounting has no source. */
+  /** `source` is "tab", "swipe" or the value passed to `setTabIndex`. The first call, after mounting, has none. */
   onTabViewChanged?: (index: number, source?: string) => void;
   onScrollEndDragContents?: unknown;
   onLayout?: ViewProps['onLayout'];
@@ -58,7 +57,7 @@ interface Props extends PagerGestureProps {
 const NATURAL_TAB_WIDTH = 24;
 const SETTLE = { duration: 400, easing: Easing.bezier(0, 0.5, 0, 1) };
 
-/** Pages with a tab bar above them. If the number of pages changes, give the view a new `key`, so that it is mounted again. */
+/** Pages below a tab bar. Give the view a new `key` when the number of pages changes. */
 export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function SwipeTabView(
   {
     contentsViewPropsList: pages,
@@ -86,7 +85,7 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   const bar = useRef<SwipeTabHandle>(null);
   const [firstIndex] = useState(initialTabIndex);
   const currentIndex = useRef(initialTabIndex);
-  /** Whether the current drag moves the page or the sheet around this view. A drag of the sheet doesn't turn the page. */
+  /** A drag that moves the sheet around this view doesn't turn the page. */
   const drag = useRef<'page' | 'sheet' | null>(null);
   const positionX = useSharedValue(initialTabIndex);
 
@@ -96,10 +95,10 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   const isMeasured = pages.every((_, index) => index in measured);
   const widths = pages.map((_, index) => (isMeasured ? measured[index]! : isAnimatedIndicatorStyle ? NATURAL_TAB_WIDTH : fixedWidth));
   const widthsKey = widths.join();
-  // The map is memoised, because the bar calculates its tab offsets again for each new map.
+  // The bar calculates its tab offsets again for each new map, so the map is memoised.
   const tabWidthMap = useMemo(() => ({ ...widthsKey.split(',').map(Number) }), [widthsKey]);
 
-  /** Position of the underline. It is calculated here for the first frame only; later the bar provides it. */
+  /** Position of the underline. Calculated here for the first frame only; later the bar provides it. */
   const translateX = useSharedValue(getTabOffsets(widths, indicatorSpacing ?? 0)[initialTabIndex] ?? 0);
 
   const offsetOf = (index: number) => Math.max(0, bar.current?.tabOffsets[index] ?? 0);

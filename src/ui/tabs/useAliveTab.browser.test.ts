@@ -7,7 +7,7 @@ import { useAliveTab } from './useAliveTab';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
-test('the current tab stays alive, and a tab left for its neighbour stays alive for another 15 seconds', async () => {
+test('the current tab stays alive, and a tab left for its neighbour for another 15 seconds', async () => {
   const view = await runHook(createQueryClient(), () => useAliveTab({ tabSize: 5 }));
   const alive = () => view.current.tabStatus.flatMap((isAlive, index) => (isAlive ? [index] : []));
   const turnTo = (tab: number) => {
@@ -24,7 +24,7 @@ test('the current tab stays alive, and a tab left for its neighbour stays alive 
   expect(wait(14)).toEqual([0, 1]);
   expect(turnTo(2)).toEqual([1, 2]);
   expect(wait(14)).toEqual([1, 2]);
-  // Returning to a tab, or activating the current tab again, restarts the neighbour's 15 seconds.
+  // Returning to a tab, or activating the current one again, restarts the neighbour's 15 seconds.
   expect(turnTo(1)).toEqual([1, 2]);
   expect(wait(14)).toEqual([1, 2]);
   expect(turnTo(1)).toEqual([1, 2]);

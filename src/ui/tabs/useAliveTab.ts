@@ -1,12 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
-/** Time for which the pages beside the current one stay alive after the last change of tabs. */
+/** How long the pages beside the current one stay alive after the last change of tabs. */
 const NEIGHBOUR_LIFE_MS = 15_000;
 
 /**
- * Returns which pages of a tab view may keep and load their data: the current one always, and the one that the user has
- * just left for its neighbour for a while. Call `activateTab` on every change of tabs, including the pager's first call
- * of its callback.
+ * Returns which pages of a tab view may keep and load their data: the current one and, for a while, the neighbour that
+ * the user has just left. Call `activateTab` on every change of tabs, and for the pager's first report.
  */
 export function useAliveTab({ tabSize }: { tabSize: number }) {
   /** The current tab, then those beside it that are still alive. */

@@ -12,13 +12,12 @@ import { SlotBadges } from './SlotBadges';
 import { SlotSchedule } from './SlotSchedule';
 
 interface Props<Section> {
-  /** Size of the cover's frame. The card has the same width. */
+  /** Size of the cover's frame, which is as wide as the card. */
   coverSize: CoverSize;
   index: number;
-  /** `false` gives the text block a fixed height, for lists with rows of fixed height. */
+  /** `false` gives the texts a fixed height, for lists with rows of fixed height. */
   isFlexible?: boolean;
   item: SlotItem;
-  /** Passed back to `onPress`. */
   section?: Section;
   onPress: (slot: SlotItem['slot'], index: number, section: Section) => void;
 }
@@ -53,5 +52,5 @@ function SlotCard<Section = undefined>({ coverSize, index, isFlexible = true, it
   );
 }
 
-/** A card for a book of a group, with the badges and release time that the server sends for it. */
+/** Card for a book of a group, with the badges and release time from the server. */
 export const Slot = memo(SlotCard) as typeof SlotCard;
