@@ -36,7 +36,7 @@ interface Props {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** Blur radius. iOS and Android measure it in different units. */
+/** iOS and Android measure the blur radius in different units. */
 const BLUR_RADIUS = isIos() ? 25 : 260;
 
 /** Dims a cover slightly, so that white covers have a visible edge. */
@@ -88,7 +88,7 @@ export const BookCover = memo(function BookCover({
             key={coverUrl}
             src={coverUrl}
             resizeMode={resizeMode}
-            // The background replaces a loading or missing picture. With `contain`, it would show around the picture.
+            // The background replaces a loading or missing picture. `contain` has none, since it would show around the picture.
             style={[{ width, height }, corners, resizeMode !== 'contain' && { backgroundColor: emptyColour }]}
           />
         )}

@@ -23,7 +23,7 @@ interface Props {
 const BADGE_GAP = PixelRatio.roundToNearestPixel(3.5);
 const DOT = PixelRatio.roundToNearestPixel(1.5);
 
-/** Title, authors and number of free books, beside a cover. */
+/** Title, authors and number of free books, for the space beside a cover. */
 export const BookMeta = memo(function BookMeta({
   authors,
   freeBookCount = 0,

@@ -9,7 +9,7 @@ import { Rating } from './Rating';
 interface Props {
   /** `undefined` hides the author line. */
   authors?: string;
-  /** Fixed height, for lists with rows of fixed height. Defaults to the height of the texts. */
+  /** Height of the texts, for lists with rows of fixed height. */
   height?: number;
   rating?: { score: number; count?: number };
   style?: StyleProp<ViewStyle>;

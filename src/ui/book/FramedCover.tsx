@@ -13,7 +13,7 @@ interface Props extends Pick<ComponentProps<typeof BookCover>, CoverProps> {
   frame: CoverSize;
   /** Vertical position of a cover that is lower than its frame. */
   justifyContent?: 'center' | 'flex-end';
-  /** Shows the badge of the store's exclusive works. */
+  /** Whether the work is exclusive to the store. */
   isExclusive?: boolean;
   originalCoverSize?: CoverSize | null;
 }

@@ -30,7 +30,7 @@ test('scrolling renders the cards near the view, and none of them twice', async 
   const books = Array.from({ length: 300 }, (_, index) => ({
     ...book,
     bookId: String(index),
-    // Each render of the card reads the title, so this counts renders.
+    // Each render of a card reads the title, so this counts the renders.
     get displayTitle() {
       draws[index] = (draws[index] ?? 0) + 1;
       return `책 ${index}`;

@@ -10,7 +10,7 @@ export type BookGrid = CardGridHandle<MagicBook>;
 interface Props extends Omit<CardGridProps<MagicBook>, 'drawCard' | 'getId' | 'items' | 'keyPrefix'> {
   books: readonly MagicBook[];
   isQuvoOnlyBadgeVisible?: boolean;
-  /** `index` counts from 0 in the whole list. */
+  /** `index` is the book's place in the whole list, from 0. */
   onPressBook: (book: MagicBook, index: number) => void;
 }
 
@@ -35,7 +35,7 @@ export const bookCards =
     />
   );
 
-/** A grid of books, or a skeleton until the first books are there. */
+/** A grid of books, or its skeleton until the first ones are there. */
 export const VerticalBookList = memo(function VerticalBookList({ books, isQuvoOnlyBadgeVisible, onPressBook, ...grid }: Props) {
   const drawCard = bookCards({ isQuvoOnlyBadgeVisible, onPressBook });
   return <CardGrid {...grid} drawCard={drawCard} getId={getBookId} items={books} keyPrefix="vertical-book-list" />;

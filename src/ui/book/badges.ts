@@ -9,7 +9,7 @@ import { ThumbnailTypeSize } from './cover-sizes';
 type BadgedBook = Pick<MagicBook, 'freeBookCount' | 'isDavavezizi' | 'isOnly' | 'isWaitFree' | 'layout' | 'purchase' | 'rental' | 'serial'>;
 type Price = { fullPrice: number; salePrice: number };
 
-/** Discount in percent. A free book has none. */
+/** Returns the discount in percent, 0 for a free book. */
 const discountOf = (price?: Price) => (price && price.salePrice > 0 ? getFloorPercent(price.salePrice, price.fullPrice) : 0);
 
 function getDiscountRate({ layout, purchase, rental, serial }: BadgedBook): number {
@@ -43,7 +43,7 @@ const mostBadges = new Map<CoverSize, number>([
   [ThumbnailTypeSize.List, 2],
 ]);
 
-/** Returns how many badges fit. A frame without a standard size belongs to a grid. */
+/** Returns how many badges fit a cover's frame. A frame without a standard size belongs to a grid. */
 export function getMaximumBadgeListCount({ width, height }: CoverSize): number {
   const frame = Object.values(ThumbnailTypeSize).find(size => size.width === width && size.height === height);
   return mostBadges.get(frame ?? ThumbnailTypeSize.Vertical) ?? 0;

@@ -8,11 +8,9 @@ export const VerticalBookOrderOptions = {
   rating: '별점순',
 } as const satisfies Record<VerticalBookSortType, string>;
 
-/** Rows of the sort sheet, and their texts. */
 export const SortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['sale', 'rating', 'latest', 'sequential'];
 export const SortTypeActionSheetOptionsText = SortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
 
-/** Rows of the sort sheet for the books of one series, and their texts. */
 export const SerialSortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['latest', 'sequential'];
 export const SerialSortTypeActionSheetOptionsText = SerialSortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
 

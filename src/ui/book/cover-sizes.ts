@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
 
-/** Frames of covers, in points. All sizes must differ, since badges recognise a frame by its size. */
+/** Sizes of cover frames, in points. All must differ, since badges recognise a frame by its size. */
 export const ThumbnailTypeSize = {
   ContentsHome: { width: 154, height: 223 },
   Genre: { width: 35, height: 50 },
@@ -52,7 +52,6 @@ const beltMetrics = (fontSize: number, lineHeight: number, spacing: number, bord
   fontSize,
   innerBorderHeight: PixelRatio.roundToNearestPixel(border),
   lineHeight,
-  /** Space above and below the text. */
   verticalSpacing: PixelRatio.roundToNearestPixel(spacing),
 });
 

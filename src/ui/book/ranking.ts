@@ -5,7 +5,7 @@ import { Logger } from '#/base/Logger';
 export const ITEM_COUNT_PER_UNIT = 3;
 export const GENRE_HOME_RANKING_LIST_LENGTH = 18;
 
-/** Returns a book's place, from 1. `unit` is the index of its row or column. */
+/** Returns a book's place in a list, from 1. `unit` is the index of its row or column. */
 export function getBookRanking(unit: number, indexInUnit: number, itemCountPerUnit: number): number {
   if (indexInUnit < itemCountPerUnit) return unit * itemCountPerUnit + indexInUnit + 1;
   Logger.error('indexInUnit는 itemCountPerUnit보다 작아야 합니다.');

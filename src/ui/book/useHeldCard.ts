@@ -4,7 +4,7 @@ import { useStableCallback } from '#/hooks/useStableCallback';
 interface Grid {
   /** Number of cards in a row. */
   cardCount: number;
-  /** Points from one row to the next. */
+  /** Distance from one row to the next, in points. */
   rowLength: number;
   /** Scrolls the grid without animation. */
   scrollTo: (offset: number) => void;
@@ -12,7 +12,7 @@ interface Grid {
 
 /**
  * Keeps the same card at the top of a grid when turning the window changes the number of cards in a row. Turning back
- * restores the old offset, unless the grid was scrolled meanwhile. The returned function must get the offset of each
+ * restores the old offset, unless the grid was scrolled meanwhile. Call the returned function with the offset of each
  * scroll.
  */
 export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: number) => void {

@@ -21,7 +21,7 @@ function parseTag(piece: string, isStyleOnly: boolean, position: number, style?:
   return wrap ? cloneElement(wrap(element), { key: position }) : element;
 }
 
-/** Turns the simple HTML in the store's texts into elements. They inherit the style of the text view around them. */
+/** Turns the simple HTML in the store's texts into elements for a text view, whose style they inherit. */
 export const HTMLParser = {
   /** Keeps bold runs and pictures, and drops other tags. With `isStyleOnly`, bold runs only get the given style. */
   parseBoldTag: (text: string, isStyleOnly = false, style?: StyleProp<TextStyle>, wrap?: Wrap): ReactElement[] =>

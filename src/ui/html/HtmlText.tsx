@@ -6,7 +6,7 @@ import { HTMLParser } from './HTMLParser';
 
 interface Props {
   html: string;
-  /** Makes bold runs look like the rest of the text. */
+  /** Whether bold runs look like the rest of the text. */
   isBoldPlain?: boolean;
   style?: StyleProp<TextStyle>;
   themeColor: ThemeColorPair;

@@ -15,9 +15,9 @@ interface Props {
   type: string;
   handleClickBook: (book: MagicBook, index: number, type?: string) => void;
   coverSize: CoverSize;
-  /** Names only the first author and the number of others. */
+  /** Whether only the first author is named, with the number of others. */
   isShortened?: boolean;
-  /** Shows only covers and titles. */
+  /** Whether cards show only covers and titles. */
   isSimple?: boolean;
   renderWrapper?: (list: ReactElement) => ReactElement;
   logSwipeEvent?: () => void;

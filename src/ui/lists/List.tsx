@@ -7,7 +7,7 @@ export interface ListProps<Item> extends Omit<FlatListWithLogSwipeProps<Item>, '
   data: readonly Item[];
   /** Prefix of the items' keys, if there is no `keyExtractor`. */
   keyPrefix?: string;
-  /** Called once for each length of the data, and again if the returned promise rejects. */
+  /** Called once for each length of the data, or again if the returned promise rejected. */
   onEndReached?: (info: { distanceFromEnd: number }) => unknown;
   /** Enables pull-to-refresh. The spinner turns until the promise settles. */
   onRefresh?: () => Promise<unknown>;
@@ -15,8 +15,8 @@ export interface ListProps<Item> extends Omit<FlatListWithLogSwipeProps<Item>, '
 
 const DEFAULT_THRESHOLD = 0.7;
 /**
- * Pause before a failed page is requested again. The end of the list moves when the loading spinner disappears, but
- * only a scroll by the user should retry.
+ * Pause before a failed page can be requested again. When its spinner disappears, the end of the list moves, but only a
+ * scroll by the user should retry.
  */
 const RETRY_PAUSE_MS = 500;
 
@@ -88,8 +88,8 @@ function PagedList<Item>({
 /**
  * The app's list, with pull-to-refresh and one request for more items at each length of the data.
  *
- * Each scroll step renders the rows whose props have changed, so keep the props stable: `renderItem` stays the same
- * function, values that rows share (sizes, handlers) are created once outside it, and each row reads its own state
- * (chosen, downloaded, followed) by its id.
+ * Each scroll step renders the rows whose props have changed. So `renderItem` must stay the same function, values that
+ * rows share (sizes, handlers) are created once outside it, and each row reads its own state (chosen, downloaded,
+ * followed) by its id.
  */
 export const List = memo(PagedList) as typeof PagedList;

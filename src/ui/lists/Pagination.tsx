@@ -8,7 +8,6 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** Current page, from 1. */
   current: string;
   total: string;
   style?: StyleProp<ViewStyle>;

@@ -23,7 +23,7 @@ export interface PlatListProps<Item> {
   initialNumToRender: number;
   /** Number of items that stay mounted beyond each end of the visible part. */
   margin?: number;
-  /** Keeps the visible items in place when items before them are added or removed. Only for vertical lists. */
+  /** Whether the visible items stay in place when items before them are added or removed. Only for vertical lists. */
   isSteady?: boolean;
   ItemSeparatorComponent?: () => ReactElement | null;
   footer?: ReactElement;
@@ -122,7 +122,7 @@ function WindowedList<Item>({
   };
   const moved = viewport?.moved ?? 0;
   const follow = useStableCallback((by: number) => tellOffset(told.current + by));
-  // Reports the new offset before the scroll event comes. Until then, callers would combine the new items with the old offset.
+  // The new offset is reported before the scroll event, so that callers don't combine new items with the old offset.
   useLayoutEffect(() => {
     if (moved !== toldMoved.current) follow(moved - toldMoved.current);
     toldMoved.current = moved;
@@ -160,7 +160,7 @@ function WindowedList<Item>({
       onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
       {(isSteady || low > 0) && <View style={{ [along]: low * itemSize }} />}
-      {/* Phones follow this mark, since items and fillers are unmounted while scrolling, which would move the list. */}
+      {/* Phones follow this mark. Items and fillers are unmounted while scrolling, so following them would move the list. */}
       {isSteady && <View testID="steadyMark" style={{ position: 'absolute', top: moved, bottom: 0 }} />}
       {data.slice(low, high).map((item, at) => (
         <Slot

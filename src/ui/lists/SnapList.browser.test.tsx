@@ -38,7 +38,7 @@ const carousel = (props: Partial<SnapListProps<string>> = {}) => (
   </View>
 );
 
-test('a carousel follows the finger, turns one page a drag and reports the offset where it stops', async () => {
+test('a carousel follows the finger, turns one page per drag and reports the offset where it stops', async () => {
   render(carousel({ initialScrollOffset: 600 }), { width: 390 });
   expect(left('item 2')).toBe(0);
   expect(shown()).toEqual(items.slice(1, 5));

@@ -5,7 +5,6 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useSnapList, type SnapOptions } from './useSnapList';
 
-/** Margin at the sides of a list, in points. */
 export const HORIZONTAL_MARGIN = 16;
 
 export interface SnapListProps<Item> extends SnapOptions {
@@ -13,14 +12,14 @@ export interface SnapListProps<Item> extends SnapOptions {
   renderItem: (item: Item, index: number) => ReactElement | null;
   keyPrefix?: string;
   initialNumToRender: number;
-  /** Width of the row. Defaults to that of all pages, so that the last page can be dragged by its empty space too. */
+  /** Width of the row. By default it includes the last page's empty space, so that the page can be dragged there too. */
   wrapperWidth?: number;
   HeaderComponent?: ReactElement | null;
   /** Rendered after every item, even the last. */
   SeparatorComponent?: ReactElement | null;
   EmptyComponent?: ReactElement | null;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Style of the box around each item. Defaults to the width that follows from the offsets. */
+  /** Style of the box around each item. By default, the snap offsets set the box's width. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 

@@ -16,7 +16,7 @@ export function restOffset({ snapToOffsets, maxScrollOffset }: SnapPages, page: 
   return Math.min(snapToOffsets[page - 1] ?? 0, maxScrollOffset);
 }
 
-/** Pages that would all stop at the end of the list count as one, so that a swipe back moves it at once. */
+/** Returns the last page. Pages that would all stop at the list's end count as one, so that a swipe back moves it at once. */
 function lastPage(pages: SnapPages): number {
   'worklet';
   let page = 0;

@@ -39,11 +39,11 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
     maxScrollOffset: options.maxScrollOffset ?? Math.max(0, end - containerWidth),
   };
 
-  /** The position is kept as an item, since the number of columns on a page can change. */
+  /** The position is kept as an item, not a page, since the number of columns on a page can change. */
   const [initialItem] = useState(() => pageAtOffset(pages, initialScrollOffset) * columnCount);
   const firstItem = useSharedValue(initialItem);
   const translateX = useSharedValue(-initialScrollOffset);
-  /** Offset at the start of a drag. The row may still be moving after the last one. */
+  /** Offset of the row at the start of a drag. It may still be moving after the last one. */
   const heldAt = useSharedValue(initialScrollOffset);
   const isLogged = useSharedValue(false);
   const [held, setHeld] = useState({ from: initialItem, to: initialItem });

@@ -4,7 +4,7 @@ import { LOG_SWIPE_THRESHOLD } from './swipe';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Logs each drag once that scrolls a list sideways beyond the threshold, momentum included. */
+/** Logs one swipe for each drag that scrolls a list sideways beyond the threshold, momentum included. */
 export function useSwipeLog(logSwipeEvent?: () => void, threshold = LOG_SWIPE_THRESHOLD) {
   const dragStart = useRef<number | null>(null);
 

@@ -7,11 +7,11 @@ export interface LazyViewHandle {
 }
 
 interface Props extends ViewProps {
-  /** Mounts the children from the start. */
+  /** Whether the children are mounted from the start. */
   forceMount?: boolean;
 }
 
-/** A view whose owner mounts and unmounts the children. It keeps its place in the layout. */
+/** A view that keeps its place in the layout while its owner mounts and unmounts the children. */
 export const LazyView = withMemoRef<LazyViewHandle, Props>(function LazyView({ forceMount = false, children, ...props }, ref) {
   const [isMounted, handleLazyLoad] = useState(forceMount);
   useImperativeHandle(ref, () => ({ handleLazyLoad }), []);

@@ -21,7 +21,7 @@ export interface ViewPagerHandle {
 /** Props that owners of a pager pass on to it. */
 export interface PagerGestureProps {
   gestureEnabled?: boolean;
-  /** Leaves the strip at the left edge to the screen's own gesture. */
+  /** Whether the strip at the left edge is left to the screen's own gesture. */
   edgeGestureEnabled?: boolean;
   /** Number of pages that stay mounted on each side of the current one. */
   lazyLoadThreshold?: number;
@@ -32,10 +32,10 @@ export interface PagerGestureProps {
 }
 
 interface Props extends PagerGestureProps {
-  /** One element a page, with a `key`. */
+  /** One element for each page, with a `key`. */
   children: ReactElement[];
   initialPage?: number;
-  /** Defaults to the window's width. */
+  /** Width of the pager. Defaults to the window's width. */
   containerWidth?: number;
   style?: StyleProp<ViewStyle>;
   /** Called for every movement of a drag. */
@@ -47,7 +47,7 @@ interface Props extends PagerGestureProps {
 const EDGE_WIDTH = 50;
 const SETTLE_MS = 300;
 const ACTIVE_X: [number, number] = [-7, 7];
-/** So large that vertical movement never starts a page turn. */
+/** The range is so large that vertical movement never turns the page. */
 const ACTIVE_Y: [number, number] = [-10000, 10000];
 
 export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(

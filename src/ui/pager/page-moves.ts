@@ -5,7 +5,7 @@ import { Direction } from '#/ui/lists/swipe';
 export interface PageScroll {
   /** Index of the left one of the two visible pages. */
   position: number;
-  /** Part of that page that has left the screen, from 0 to 1. */
+  /** Part of the left page that has left the screen, from 0 to 1. */
   offset: number;
 }
 

@@ -3,13 +3,13 @@ import { useSharedValue } from 'react-native-reanimated';
 
 interface Options {
   enabled: boolean;
-  /** Width of the strip at the left edge that ignores touches. */
+  /** Width of the strip at the left edge where the pan ignores touches. */
   edgeWidth?: number;
   activeOffsetX: [number, number];
   activeOffsetY?: [number, number];
   /**
-   * The callbacks are worklets. `travel` is the distance from the point where the finger touched down, `touchY` the
-   * height of that point in the window.
+   * The callbacks are worklets. `travel` is the distance from where the finger touched down, `touchY` the height of
+   * that point in the window.
    */
   onStart: (touchY: number) => void;
   onMove: (travel: number) => void;

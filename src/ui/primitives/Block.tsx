@@ -6,7 +6,6 @@ import { ThemedView } from './ThemedView';
 interface Props {
   width?: ViewStyle['width'];
   height: number;
-  /** Space below the block. */
   below?: number;
   radius?: number;
   themeColor?: ThemeColorPair;

@@ -65,7 +65,7 @@ interface Props {
   buttonSize: ButtonSize;
   buttonTheme: ButtonTheme;
   fontWeight?: Weight;
-  /** Gives a very short label the same side padding as others. */
+  /** Whether a very short label gets the same side padding as others. */
   fixPadding?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: PressableProps['onPress'];

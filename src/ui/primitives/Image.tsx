@@ -7,14 +7,14 @@ import { onNetworkReturn } from '../network-error/on-network-return';
 import { ThemedView } from './ThemedView';
 
 interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'resizeMode' | 'style'> {
-  /** Gives a blurred picture the pale overlay of pictures that are hidden from the user. */
+  /** Whether a blurred picture gets the pale overlay of pictures that are hidden from the user. */
   isPaled?: boolean;
   src?: string | null;
   tintColor?: string;
 }
 
 /**
- * A picture from the store. Leaving the screen cancels the request until the user returns. A failed picture is
+ * A picture from the store. Leaving the screen cancels its request until the user returns. A failed picture is
  * requested again on return, or when the phone is back online.
  */
 export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {

@@ -4,7 +4,7 @@ import Svg, { Defs, LinearGradient as Gradient, Rect, Stop } from 'react-native-
 import { colorToRgba, getAlpha } from '#/base/colour';
 
 interface Props {
-  /** Direction in degrees, clockwise: 90 runs to the right, 180 down. */
+  /** Direction in degrees, clockwise from the top: 90 runs to the right, 180 down. */
   angle?: number;
   colors: readonly string[];
   /** Position of each colour, from 0 to 1. Defaults to an even spread. */

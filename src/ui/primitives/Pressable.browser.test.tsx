@@ -79,7 +79,7 @@ test('a repeated press does not press another button that appeared at the same p
   await expect.poll(() => onPress.mock.calls).toEqual([[1], [2]]);
 });
 
-test('a touch that moves 10 points does not press, and does not block the keyboard, a screen reader or the next tap', async () => {
+test('a touch that moves 10 points presses nothing and blocks neither keyboard, screen reader nor the next tap', async () => {
   const onPress = vi.fn();
   const button = draw({ onPress, pressEventThrottle: 0 });
   const presses = async (act: () => unknown) => {

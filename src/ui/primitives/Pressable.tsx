@@ -19,7 +19,7 @@ interface Props extends PressableProps {
 
 const touchPoint = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({ x: pageX, y: pageY });
 
-/** Keyboards and screen readers press without a touch. The event of a keyboard may be empty. */
+/** Keyboards and screen readers press without a touch. A keyboard event may be empty. */
 function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
   const { changedTouches, pointerType } = (nativeEvent ?? {}) as { changedTouches?: unknown; pointerType?: string };
   return changedTouches !== undefined || Boolean(pointerType);

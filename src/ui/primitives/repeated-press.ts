@@ -20,7 +20,7 @@ export function notePress(press: Press, taker: object): void {
 }
 
 /**
- * Returns whether a press repeats one that another element handled at the same place, since this element has only just
+ * Returns whether a press repeats one that another element handled at the same place. The new element has only just
  * appeared under the finger.
  */
 export function isRepeatedPress({ time, x, y }: Press, taker: object, withinMs: number): boolean {

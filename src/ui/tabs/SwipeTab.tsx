@@ -20,7 +20,7 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** For screens whose tabs would otherwise be too narrow. */
+/** Minimum tab width for screens whose tabs would otherwise be too narrow. */
 export const SWIPE_TAB_MIN_WIDTH = 106;
 const SWIPE_TAB_BORDER_BOTTOM_WIDTH = HAIRLINE;
 
@@ -34,7 +34,6 @@ export interface SwipeTabHandle {
 /** Props that `SwipeTabView` passes to its tab bar, which may be a screen's own. */
 export interface SwipeTabProps {
   tabTitles: string[];
-  /** Width of each tab, in points. */
   tabWidthMap: Record<number, number>;
   /** Points between two tabs. */
   indicatorSpacing?: number;
@@ -43,7 +42,7 @@ export interface SwipeTabProps {
   translateX: SharedValue<number>;
   inputRange: number[];
   outputRange: number[];
-  /** Gives the underline the width of its tab. */
+  /** Whether the underline takes the width of its tab. */
   isAnimatedIndicatorStyle?: boolean;
   tabHeight?: number;
   tabStyle?: StyleProp<ViewStyle>;
@@ -152,7 +151,7 @@ export const SwipeTab = memo(function SwipeTab({
     [tabOffsets],
   );
 
-  /** Selected tab, for screen readers only. The visible state follows the pager on the UI thread. */
+  /** Index of the selected tab, for screen readers only. The visible state follows the pager on the UI thread. */
   const selected = useFollowedState(-1, () => {
     'worklet';
     return Math.round(positionX.get());
@@ -192,7 +191,7 @@ export const SwipeTab = memo(function SwipeTab({
 
 const styles = StyleSheet.create({
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  // The lighter type may be slightly wider than the bold one. On the last tab, it then extends past the end of the bar.
+  // The lighter type may be slightly wider than the bold one. On the last tab, it extends past the end of the bar.
   inactive: { marginHorizontal: -4 },
   tabs: { overflow: 'hidden' },
   title: { fontSize: 15, lineHeight: 18, textAlign: 'center' },

@@ -11,7 +11,7 @@ import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { getTabOffsets, SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
 
 export interface TabPage {
-  /** Gets `tabTitle`, `onScrollEndDragContents` and the `props` below, which differ from page to page. */
+  /** The component gets `tabTitle`, `onScrollEndDragContents` and the `props` below, which differ from page to page. */
   // oxlint-disable-next-line typescript/no-explicit-any
   component: ComponentType<any>;
   tabTitle: string;
@@ -29,12 +29,12 @@ interface Props extends PagerGestureProps {
   contentsViewPropsList: TabPage[];
   initialTabIndex?: number;
   isMoveToTabWithAnimation?: boolean;
-  /** Makes tabs as wide as their titles, with an underline that stretches between them. */
+  /** Whether tabs are as wide as their titles, with an underline that stretches between them. */
   isAnimatedIndicatorStyle?: boolean;
   tabWidth?: number;
   tabHeight?: number;
   tabHidden?: boolean;
-  /** Extends the pages behind the tab bar. */
+  /** Whether the pages extend behind the tab bar. */
   tabTranslucent?: boolean;
   tabViewHeight?: number;
   tabViewWidth?: number;
