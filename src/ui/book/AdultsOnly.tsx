@@ -19,7 +19,7 @@ const marks: [CoverSize, { asset: ImageAsset; margin: number }][] = [
 ];
 const smallMark = { asset: Images.iconAdultsOnlyBadgeSmall, margin: 2 };
 
-/** The adults-only mark in the top right corner of a cover that stands at the bottom of its box. */
+/** Adults-only mark at the top right of a cover that stands at the bottom of its box. */
 export const AdultsOnlyBadge = memo(function AdultsOnlyBadge({ coverSize }: { coverSize: CoverSize }) {
   const { asset, margin } = pictureFor(coverSize, marks, smallMark);
   const bottom = PixelRatio.roundToNearestPixel(coverSize.height) - (asset.size.width + margin);

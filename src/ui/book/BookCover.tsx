@@ -88,7 +88,8 @@ export const BookCover = memo(function BookCover({
             key={coverUrl}
             src={coverUrl}
             resizeMode={resizeMode}
-            // The background replaces a loading or missing picture. `contain` has none, since it would show around the picture.
+            // The background stands in for a loading or missing picture. With `contain` there is none, since it would
+            // show around the picture.
             style={[{ width, height }, corners, resizeMode !== 'contain' && { backgroundColor: emptyColour }]}
           />
         )}

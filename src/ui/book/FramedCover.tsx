@@ -18,7 +18,7 @@ interface Props extends Pick<ComponentProps<typeof BookCover>, CoverProps> {
   originalCoverSize?: CoverSize | null;
 }
 
-/** A cover of any proportions, at the left of a frame that has the same size on all cards of a list. */
+/** A cover of any proportions, at the left of a frame of the same size on all cards of a list. */
 export const FramedCover = memo(function FramedCover({
   frame,
   isExclusive,

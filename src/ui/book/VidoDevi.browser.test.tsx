@@ -146,7 +146,7 @@ test('each badge overlaps the end padding of the one before', () => {
     [30, 25],
     [54, 23],
   ]);
-  // The pictures of "up", "only" and "wait free" are 23, 34 and 23 points wide, and must be fully visible.
+  // All of the pictures "up", "only" and "wait free" (23, 34 and 23 points wide) must be visible.
   expect(edges({})).toEqual([
     [0, 24],
     [23, 35],

@@ -43,7 +43,7 @@ const mostBadges = new Map<CoverSize, number>([
   [ThumbnailTypeSize.List, 2],
 ]);
 
-/** Returns how many badges fit a cover's frame. A frame without a standard size belongs to a grid. */
+/** Returns how many badges fit a cover's frame. Frames without a standard size belong to grids. */
 export function getMaximumBadgeListCount({ width, height }: CoverSize): number {
   const frame = Object.values(ThumbnailTypeSize).find(size => size.width === width && size.height === height);
   return mostBadges.get(frame ?? ThumbnailTypeSize.Vertical) ?? 0;

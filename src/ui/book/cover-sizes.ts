@@ -29,7 +29,7 @@ export type ThumbnailRatioType = (typeof ThumbnailRatioType)[keyof typeof Thumbn
 
 const STANDARD = ThumbnailTypeSize.ContentsHome;
 
-/** Fits a cover into a frame. A cover with nearly standard proportions fills it and is cropped slightly. */
+/** Fits a cover into a frame. A cover of nearly standard proportions fills it, slightly cropped. */
 export function getVidoDeviCoverSize({
   maxCoverSize: frame,
   originalCoverSize: own = frame,

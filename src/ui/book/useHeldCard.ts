@@ -12,8 +12,7 @@ interface Grid {
 
 /**
  * Keeps the same card at the top of a grid when turning the window changes the number of cards in a row. Turning back
- * restores the old offset, unless the grid was scrolled meanwhile. Call the returned function with the offset of each
- * scroll.
+ * restores the old offset, unless the grid was scrolled meanwhile. Call the returned function on each scroll.
  */
 export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: number) => void {
   const held = useRef({ card: 0, offset: 0, rest: 0 });

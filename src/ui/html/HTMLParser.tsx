@@ -23,7 +23,7 @@ function parseTag(piece: string, isStyleOnly: boolean, position: number, style?:
 
 /** Turns the simple HTML in the store's texts into elements for a text view, whose style they inherit. */
 export const HTMLParser = {
-  /** Keeps bold runs and pictures, and drops other tags. With `isStyleOnly`, bold runs only get the given style. */
+  /** Keeps bold runs and pictures, and drops other tags. With `isStyleOnly`, bold runs get only `style`. */
   parseBoldTag: (text: string, isStyleOnly = false, style?: StyleProp<TextStyle>, wrap?: Wrap): ReactElement[] =>
     splitByBoldTag(replaceEscapeTable(text))
       .flatMap(splitByImgTag)

@@ -12,10 +12,7 @@ interface Props {
   themeColor: ThemeColorPair;
 }
 
-/**
- * A long HTML text from the store. Its pictures stand between texts, since phones squeeze a picture inside a text into
- * one line.
- */
+/** A long HTML text from the store. Pictures stand between its parts, since phones squeeze those inside a text into one line. */
 export const HtmlText = ({ html, isBoldPlain = false, style, themeColor }: Props) => (
   <View style={styles.parts}>
     {splitByImgTag(replaceEscapeTable(html))

@@ -9,7 +9,7 @@ const lineBreakTagReg = /<br\s*\/?>/gi;
 const imgTagReg = /<img[\s\S]*?\/>/gi;
 const imgSrcReg = /src="([^"]*)"/gi;
 
-/** Decodes escaped characters. This comes before any other step, so that escaped tags count as tags. */
+/** Decodes escaped characters. This comes first, so that escaped tags count as tags. */
 export const replaceEscapeTable = (text: string): string => decodeHTML(text).trim();
 
 /** Splits a text at each match, and keeps the matches as pieces. */

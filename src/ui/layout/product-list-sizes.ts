@@ -1,4 +1,4 @@
-// Sizes of the episode and volume lists, in points, for calculating offsets, margins and drag zones.
+// Sizes of the episode and volume lists, in points, for their offsets, margins and drag zones.
 
 /** Height of every row, for converting scroll offsets to row numbers and back. */
 export const PRODUCT_ITEM_HEIGHT = 103;

@@ -41,7 +41,7 @@ async function scrollToEnd() {
   await drag(0, 60);
 }
 
-test('reaching the end requests each page once, retries a failed page, and starts over when the list is reloaded', async () => {
+test('reaching the end requests each page once, retries a failed one, and starts over when the list is reloaded', async () => {
   draw(0);
   await pause(100);
   expect(onEndReached).not.toHaveBeenCalled();

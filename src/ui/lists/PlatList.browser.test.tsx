@@ -23,7 +23,7 @@ beforeEach(async () => {
   await page.viewport(390, 844);
 });
 
-test('a long list mounts only the items near the view, on both sides, and logs one swipe for each drag', async () => {
+test('a long list mounts only the items near the view, on both sides, and logs one swipe per drag', async () => {
   const list = (initialNumToRender: number) => (
     <View style={{ height: 200 }}>
       <PlatList
@@ -60,7 +60,7 @@ test('a long list mounts only the items near the view, on both sides, and logs o
   expect(logSwipeEvent).toHaveBeenCalledTimes(1);
 });
 
-test('a steady list opens at its initial offset, and its visible items stay in place when others are added or removed', async () => {
+test('a steady list opens at its initial offset, and adding or removing items does not move the visible ones', async () => {
   const list = (from: number, to: number) => (
     <View style={{ height: 400 }}>
       <PlatList
@@ -94,7 +94,7 @@ test('a steady list opens at its initial offset, and its visible items stay in p
   expect(top('item 107')).toBe(0);
   await expect.poll(() => onScroll).toHaveBeenLastCalledWith(5000);
 
-  // Phones scroll by as much as the mark moves, so it must stay when the list is scrolled far or grows at its end.
+  // Phones scroll by as much as the mark moves, so scrolling far or a longer list must not move it.
   const mark = () => page.getByTestId('steadyMark').element() as HTMLElement;
   const { offsetTop } = mark();
   scroller.scrollTop = 9000;

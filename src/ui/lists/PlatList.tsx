@@ -23,7 +23,7 @@ export interface PlatListProps<Item> {
   initialNumToRender: number;
   /** Number of items that stay mounted beyond each end of the visible part. */
   margin?: number;
-  /** Whether the visible items stay in place when items before them are added or removed. Only for vertical lists. */
+  /** Whether the visible items stay in place when others before them are added or removed. Only for vertical lists. */
   isSteady?: boolean;
   ItemSeparatorComponent?: () => ReactElement | null;
   footer?: ReactElement;
@@ -178,5 +178,5 @@ function WindowedList<Item>({
   );
 }
 
-/** A list for any number of items of equal length. Only the items near its visible part are mounted. */
+/** A list for any number of items of equal length. Only those near its visible part are mounted. */
 export const PlatList = memo(WindowedList) as typeof WindowedList;

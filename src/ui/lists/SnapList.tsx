@@ -12,7 +12,7 @@ export interface SnapListProps<Item> extends SnapOptions {
   renderItem: (item: Item, index: number) => ReactElement | null;
   keyPrefix?: string;
   initialNumToRender: number;
-  /** Width of the row. By default it includes the last page's empty space, so that the page can be dragged there too. */
+  /** Width of the row. Defaults to that of all pages, so that the last one can be dragged by its empty space. */
   wrapperWidth?: number;
   HeaderComponent?: ReactElement | null;
   /** Rendered after every item, even the last. */

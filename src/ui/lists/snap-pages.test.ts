@@ -14,7 +14,7 @@ test('a drag over a tenth of the page width or more turns exactly one page', () 
   expect(snapAfterDrag(pages, 9, -50)).toBe(9);
 });
 
-test('pages that would all stop at the end of the list count as one, so that a swipe back moves it at once', () => {
+test('pages that stop at the end of the list count as one, so that a swipe back moves it at once', () => {
   const pages = column(10, 140, 360);
   expect(restOffset(pages, 8)).toBe(1040);
   expect(clampPage(pages, 9)).toBe(8);

@@ -16,7 +16,7 @@ export function restOffset({ snapToOffsets, maxScrollOffset }: SnapPages, page: 
   return Math.min(snapToOffsets[page - 1] ?? 0, maxScrollOffset);
 }
 
-/** Returns the last page. Pages that would all stop at the list's end count as one, so that a swipe back moves it at once. */
+/** Returns the last page. Pages that stop at the list's end count as one, so that a swipe back moves it at once. */
 function lastPage(pages: SnapPages): number {
   'worklet';
   let page = 0;
@@ -29,7 +29,7 @@ export function clampPage(pages: SnapPages, page: number): number {
   return Math.min(Math.max(page, 0), lastPage(pages));
 }
 
-/** Returns the page to show after a drag. Only the distance counts, and a drag turns one page at most. */
+/** Returns the page to show after a drag. Only distance counts, and a drag turns one page at most. */
 export function snapAfterDrag(pages: SnapPages, page: number, travel: number): number {
   'worklet';
   const pageWidth = (pages.snapToOffsets[page] ?? 0) - (pages.snapToOffsets[page - 1] ?? 0);
@@ -52,10 +52,7 @@ interface ItemCounts {
   hasHeader: boolean;
 }
 
-/**
- * Returns the items to mount around the pages from `first` to `last`: one page before and the next ones after them.
- * `high` is excluded.
- */
+/** Returns the items to mount, `high` excluded: from one page before `first` to the next ones after `last`. */
 export function getSnapWindow(first: number, last: number, { columnCount, itemCount, viewCount, hasHeader }: ItemCounts) {
   // At the end, the list also shows items of earlier pages.
   const start = Math.min(first * columnCount, itemCount - viewCount);

@@ -23,7 +23,7 @@ export function readDrag(page: number, pageCount: number, travelInPages: number)
   return { position, offset: isBack ? 1 - travelInPages : -travelInPages };
 }
 
-/** Returns the page to show after a drag. Only the distance counts, and a drag turns one page at most. */
+/** Returns the page to show after a drag. Only distance counts, and a drag turns one page at most. */
 export function pageAfterDrag(page: number, lastPage: number, travel: number, threshold: number): number {
   'worklet';
   const step = Math.abs(travel) >= threshold ? directionOf(travel) : 0;

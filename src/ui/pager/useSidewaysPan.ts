@@ -7,23 +7,20 @@ interface Options {
   edgeWidth?: number;
   activeOffsetX: [number, number];
   activeOffsetY?: [number, number];
-  /**
-   * The callbacks are worklets. `travel` is the distance from where the finger touched down, `touchY` the height of
-   * that point in the window.
-   */
+  /** The callbacks are worklets. `travel` counts from where the finger touched down, at the height `touchY` of the window. */
   onStart: (touchY: number) => void;
   onMove: (travel: number) => void;
   onEnd: (travel: number) => void;
 }
 
 /**
- * Returns a pan gesture that starts after enough sideways travel. A cancelled pan ends with a travel of 0, so that the
- * content moves back.
+ * Returns a pan gesture that starts after enough sideways travel. A cancelled pan ends with a travel of 0, which moves
+ * the content back.
  */
 export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffsetY, onStart, onMove, onEnd }: Options) {
   const touchX = useSharedValue(0);
   const touchY = useSharedValue(0);
-  /** Distance that the finger travelled before the pan started. The gesture doesn't count it. */
+  /** Distance that the finger travelled before the pan started, which the gesture doesn't count. */
   const head = useSharedValue(0);
   return usePanGesture({
     enabled,

@@ -8,7 +8,7 @@ import { Image } from './Image';
 
 const url = (id: string) => `https://img.quvo.com.localhost/cover/${id}/large`;
 
-test('a picture that is still loading when the user leaves its screen is cancelled, and requested again on return', async () => {
+test('leaving the screen cancels a picture that is still loading, and returning requests it again', async () => {
   host.reset();
   const release = await host.store.hold({ path: '/cover/20020001/large' });
   const listeners: Record<string, (() => void)[]> = { focus: [], blur: [] };

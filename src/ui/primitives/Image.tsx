@@ -7,15 +7,15 @@ import { onNetworkReturn } from '../network-error/on-network-return';
 import { ThemedView } from './ThemedView';
 
 interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'resizeMode' | 'style'> {
-  /** Whether a blurred picture gets the pale overlay of pictures that are hidden from the user. */
+  /** Whether a blurred picture gets the pale overlay of hidden pictures. */
   isPaled?: boolean;
   src?: string | null;
   tintColor?: string;
 }
 
 /**
- * A picture from the store. Leaving the screen cancels its request until the user returns. A failed picture is
- * requested again on return, or when the phone is back online.
+ * A picture from the store. Its request is cancelled while the user is on another screen. A failed picture is requested
+ * again on return, or when the phone is back online.
  */
 export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {
   const navigation = useContext(NavigationContext);

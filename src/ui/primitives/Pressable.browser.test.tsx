@@ -43,7 +43,7 @@ test('repeated taps within the throttle count once', async () => {
   await expect.poll(() => onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a repeated press does not press another button that appeared at the same place, even after a wait', async () => {
+test('a repeated press does not press another button that appeared at the same place, however late', async () => {
   const onPress = vi.fn();
   function Step({ number }: { number: number }) {
     const [isDone, setIsDone] = useState(false);

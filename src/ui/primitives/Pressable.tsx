@@ -7,13 +7,13 @@ const DRAG_DISTANCE = 10;
 /** Default of `pressEventThrottle`. */
 export const PRESS_THROTTLE_MS = 500;
 /**
- * Throttle for buttons that are pressed repeatedly at one place, though another button is there each time: the back
- * button, or one that removes the first row. Only a double tap counts as one press.
+ * Throttle for buttons that are pressed repeatedly at one place, where another one appears each time: the back button,
+ * or one that removes the first row. Only a double tap counts as one press.
  */
 export const DOUBLE_TAP_MS = 300;
 
 interface Props extends PressableProps {
-  /** Milliseconds for which the element ignores all press events after one that it handled. */
+  /** Milliseconds for which the element ignores press events after one that it handled. */
   pressEventThrottle?: number;
 }
 
@@ -28,8 +28,8 @@ function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
 type PressEvent = 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress';
 
 /**
- * Base of every pressable element. Ignores dragged touches and repeated presses, even if the first press went to
- * another element at the same place.
+ * Base of every pressable element. Ignores dragged touches and repeated presses, even if another element at the same
+ * place took the first press.
  */
 export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEventThrottle = PRESS_THROTTLE_MS, ...props }, ref) {
   const touch = useRef({ start: { x: 0, y: 0 }, current: { x: 0, y: 0 } });

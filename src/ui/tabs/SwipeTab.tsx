@@ -151,7 +151,7 @@ export const SwipeTab = memo(function SwipeTab({
     [tabOffsets],
   );
 
-  /** Index of the selected tab, for screen readers only. The visible state follows the pager on the UI thread. */
+  /** Index of the selected tab, for screen readers. The visible state follows the pager on the UI thread. */
   const selected = useFollowedState(-1, () => {
     'worklet';
     return Math.round(positionX.get());

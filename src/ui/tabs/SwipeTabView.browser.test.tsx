@@ -101,7 +101,7 @@ test('pressing a tab opens it at once, and pressing the current one reports noth
   await expect.element(page.getByRole('tablist').getByRole('tab', { selected: true })).toHaveAccessibleName('T1');
 });
 
-test('only pages near the current one are mounted, and the page stays the same at another width', async () => {
+test('only pages near the current one are mounted, and another width keeps the current page', async () => {
   const pages = tabs(10);
   await draw({ contentsViewPropsList: pages, initialTabIndex: 5 });
   expect([...mounted].sort()).toEqual(['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'T8']);

@@ -11,7 +11,7 @@ import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { getTabOffsets, SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
 
 export interface TabPage {
-  /** The component gets `tabTitle`, `onScrollEndDragContents` and the `props` below, which differ from page to page. */
+  /** The component gets `tabTitle`, `onScrollEndDragContents` and the `props` below. */
   // oxlint-disable-next-line typescript/no-explicit-any
   component: ComponentType<any>;
   tabTitle: string;
@@ -98,7 +98,7 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   // The bar calculates its tab offsets again for each new map, so the map is memoised.
   const tabWidthMap = useMemo(() => ({ ...widthsKey.split(',').map(Number) }), [widthsKey]);
 
-  /** Position of the underline. Calculated here for the first frame only; later the bar provides it. */
+  /** Position of the underline, calculated here for the first frame only. Later the bar provides it. */
   const translateX = useSharedValue(getTabOffsets(widths, indicatorSpacing ?? 0)[initialTabIndex] ?? 0);
 
   const offsetOf = (index: number) => Math.max(0, bar.current?.tabOffsets[index] ?? 0);

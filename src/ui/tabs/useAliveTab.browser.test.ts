@@ -7,7 +7,7 @@ import { useAliveTab } from './useAliveTab';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
-test('the current tab stays alive, and a tab left for its neighbour for another 15 seconds', async () => {
+test('the current tab stays alive, and a tab left for its neighbour lives on for 15 seconds', async () => {
   const view = await runHook(createQueryClient(), () => useAliveTab({ tabSize: 5 }));
   const alive = () => view.current.tabStatus.flatMap((isAlive, index) => (isAlive ? [index] : []));
   const turnTo = (tab: number) => {

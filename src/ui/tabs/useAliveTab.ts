@@ -5,7 +5,7 @@ const NEIGHBOUR_LIFE_MS = 15_000;
 
 /**
  * Returns which pages of a tab view may keep and load their data: the current one and, for a while, the neighbour that
- * the user has just left. Call `activateTab` on every change of tabs, including the pager's first report.
+ * the user has just left. Call `activateTab` on every change of tabs, even the pager's first report.
  */
 export function useAliveTab({ tabSize }: { tabSize: number }) {
   /** The current tab, then those beside it that are still alive. */

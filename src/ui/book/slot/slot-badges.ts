@@ -4,7 +4,7 @@ import { BookBadgeType } from '../badge-types';
 
 const SQUARE = [23];
 
-/** Widths of each badge's pictures, in order. Badges with a number start and end with an empty picture. */
+/** Widths of each badge's pictures. Badges with a number start and end with an empty picture. */
 const WIDTHS: Readonly<Record<BookBadgeType, readonly number[]>> = {
   [BookBadgeType.Discount]: [2.5, 5, 5, 9, 2.5],
   [BookBadgeType.FreeSeries]: [41],
@@ -17,7 +17,7 @@ const WIDTHS: Readonly<Record<BookBadgeType, readonly number[]>> = {
 };
 const ONE_DIGIT_FREE = [5, 5, 15, 5];
 
-/** Returns a badge's pictures with their widths, without surplus pictures. A badge of an unknown type has none. */
+/** Returns a badge's pictures with their widths. Surplus pictures and unknown badges are left out. */
 export function getBadgePictures({ badgeType, badgeUrls }: SlotBadge): { url: string; width: number }[] {
   const isOneDigit = badgeType === BookBadgeType.PartialFree && badgeUrls.length === ONE_DIGIT_FREE.length;
   const widths = isOneDigit ? ONE_DIGIT_FREE : (entryOf(WIDTHS, badgeType) ?? []);
