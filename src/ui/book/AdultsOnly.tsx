@@ -7,7 +7,7 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 import { ResponsiveThumbnailSizeType as Step } from './cover-sizes';
 
-/** The first picture, from the largest on, whose step the cover reaches in one direction. */
+/** Returns the largest picture whose minimum width or height the cover reaches. */
 function pictureFor<Picture>(size: CoverSize, steps: readonly (readonly [CoverSize, Picture])[], smallest: Picture): Picture {
   const reached = steps.find(([step]) => size.width >= step.width || size.height >= step.height);
   return reached ? reached[1] : smallest;
@@ -19,7 +19,7 @@ const marks: [CoverSize, { asset: ImageAsset; margin: number }][] = [
 ];
 const smallMark = { asset: Images.iconAdultsOnlyBadgeSmall, margin: 2 };
 
-/** The mark in the top right corner of a cover that stands at the bottom of its box. */
+/** Adults-only mark at the top right of a cover that stands at the bottom of its box. */
 export const AdultsOnlyBadge = memo(function AdultsOnlyBadge({ coverSize }: { coverSize: CoverSize }) {
   const { asset, margin } = pictureFor(coverSize, marks, smallMark);
   const bottom = PixelRatio.roundToNearestPixel(coverSize.height) - (asset.size.width + margin);
@@ -34,7 +34,7 @@ const placeholders: [CoverSize, ImageAsset][] = [
   [Step.ExtraSmall, Images.iconAdultsOnlyCoverExtraSmall],
 ];
 
-/** Stands in for the cover that a user who isn't a verified adult may not see. */
+/** Replaces an adults-only cover for users who aren't verified adults. */
 export const AdultsOnlyCover = memo(function AdultsOnlyCover({ size, borderRadius = 4 }: { size: CoverSize; borderRadius?: number }) {
   return (
     <ThemedView themeColor={VizeDezoz.grey200} style={[styles.placeholder, { borderRadius }]}>

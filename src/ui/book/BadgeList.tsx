@@ -20,13 +20,13 @@ const BadgeName = {
 } as const;
 type BadgeName = (typeof BadgeName)[keyof typeof BadgeName];
 
-/** A number stands between `spacing` points at either side. */
+/** A badge with a number and `spacing` points of padding on both sides. */
 type NumberEntry = { Component: typeof DiscountBadge | typeof FreeCountBadge; spacing: number; value: number };
 type BadgeEntry = { name: BadgeName } & (NumberEntry | { asset: ImageAsset });
 
 interface BadgeProps {
   badge: BadgeEntry;
-  /** Room after a number; the next badge lies over its last point. */
+  /** Extra padding after a number. The next badge overlaps its last point. */
   endSpacing?: number;
   isWebtoonOrWebnovel: boolean;
   style?: StyleProp<ViewStyle>;
@@ -48,7 +48,7 @@ const Badge = memo(function Badge({ badge, endSpacing = 0, isWebtoonOrWebnovel, 
   );
 });
 
-/** What the book has earned, the most important first. */
+/** Returns the badges of a book, the most important first. */
 function getBadges(conditions: ReturnType<typeof getBadgeConditions>, isIncludeLatest: boolean): BadgeEntry[] {
   const { discountRate, freeCount, isDavavezizi, isLatest, isOnly, isRent, isWaitFree } = conditions;
   const discountSpacing = discountRate < 10 ? PixelRatio.roundToNearestPixel(4.5) : 2;
@@ -69,14 +69,14 @@ function getBadges(conditions: ReturnType<typeof getBadgeConditions>, isIncludeL
 
 interface Props {
   book: MagicBook;
-  /** The cover's frame, which decides how many badges there is room for. */
+  /** The cover's frame, which limits the number of badges. */
   coverSize: CoverSize;
   isIncludeLatest?: boolean;
-  /** The cover itself, where it stands in the middle of its frame. */
+  /** Size of the cover itself, if it is centred in its frame. */
   rawCoverSize?: CoverSize;
 }
 
-/** The badges along the bottom of a cover. */
+/** Badges along the bottom of a cover. */
 export const BadgeList = memo(function BadgeList({ book, coverSize, isIncludeLatest = true, rawCoverSize = coverSize }: Props) {
   const conditions = useGetBadgeConditions(book);
   const most = getMaximumBadgeListCount(coverSize);
@@ -104,9 +104,9 @@ export const BadgeList = memo(function BadgeList({ book, coverSize, isIncludeLat
 const styles = StyleSheet.create({
   strip: { position: 'absolute', left: 0, flexDirection: 'row', overflow: 'hidden', borderBottomLeftRadius: 4 },
   badge: { overflow: 'hidden' },
-  // Over the edge of the one before, so that no cover shows between them.
+  // Each badge overlaps the one before it, so that no cover shows between them.
   next: { marginLeft: -1 },
-  // A picture has just the room that is lain over: more of it would show the cover.
+  // The next badge overlaps only one point of a picture badge. A wider margin would show the cover.
   uncovered: { marginRight: 1 },
   last: { borderTopRightRadius: 4 },
 });

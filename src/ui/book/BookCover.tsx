@@ -27,25 +27,23 @@ interface Props {
   resizeMode?: ImageResizeMode;
   setBookBeltBottom?: number;
   setBookBeltSize?: SetBookBeltSize;
-  /** The volumes of a set, which wears a belt that tells their number. */
+  /** Number of volumes in a set, shown on the belt round its cover. */
   setBookCount?: number;
-  /** Of the picture. */
+  /** Size of the picture, without its frame. */
   size: CoverSize;
   style?: StyleProp<ViewStyle>;
-  /** Of the frame that the picture stands in. */
   wrapperSize?: CoverSize;
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** The platforms' units differ. */
+/** iOS and Android measure the blur radius in different units. */
 const BLUR_RADIUS = isIos() ? 25 : 260;
 
-/** Dims a cover a little, so that white ones keep their edge. */
+/** Dims a cover slightly, so that white covers have a visible edge. */
 export const BookCoverShadow = memo(function BookCoverShadow({ borderRadius = 0, ...corners }: Corners) {
   return <ThemedView themeColor={VizeDezoz.dimThumb} style={[StyleSheet.absoluteFill, { borderRadius, ...corners }]} />;
 });
 
-/** A book's cover as the whole app shows it. */
 export const BookCover = memo(function BookCover({
   borderRadius,
   coverUrl,
@@ -70,7 +68,7 @@ export const BookCover = memo(function BookCover({
     width: PixelRatio.roundToNearestPixel(outlined.width),
     height: PixelRatio.roundToNearestPixel(outlined.height),
   };
-  // The right side of a narrow cover borders on the filled rest of its frame.
+  // A narrow cover has square corners on the right, next to the filled rest of its frame.
   const corners: Corners = {
     borderRadius,
     ...(ratioType === ThumbnailRatioType.Long && { borderTopRightRadius: 0, borderBottomRightRadius: 0 }),
@@ -90,7 +88,8 @@ export const BookCover = memo(function BookCover({
             key={coverUrl}
             src={coverUrl}
             resizeMode={resizeMode}
-            // Until the picture is there, and where none comes. A contained one leaves its surroundings free.
+            // The background stands in for a loading or missing picture. With `contain` there is none, since it would
+            // show around the picture.
             style={[{ width, height }, corners, resizeMode !== 'contain' && { backgroundColor: emptyColour }]}
           />
         )}

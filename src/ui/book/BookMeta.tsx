@@ -12,18 +12,18 @@ interface Props {
   title: string;
   authors: string;
   titleNumberOfLines?: number;
-  /** Below the second line. */
+  /** Space below the second line. */
   subtitleTextMargin?: number;
   needsCompleteBadge?: boolean;
   freeBookCount?: number;
-  /** What the free books are counted in. */
+  /** Unit of the free books, such as "화". */
   unit?: string;
 }
 
 const BADGE_GAP = PixelRatio.roundToNearestPixel(3.5);
 const DOT = PixelRatio.roundToNearestPixel(1.5);
 
-/** Title, authors and what is free, beside a cover. */
+/** Title, authors and number of free books, for the space beside a cover. */
 export const BookMeta = memo(function BookMeta({
   authors,
   freeBookCount = 0,

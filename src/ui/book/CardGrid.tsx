@@ -13,14 +13,14 @@ import { NextVerticalBookSectionSkeleton } from './VerticalBookSkeleton';
 const ROW_GAP = 16;
 
 interface Cards<Item> {
-  /** A card as wide as the cover, over texts of fixed height. The index is its place in the whole list, from 0. */
+  /** Renders a card as wide as the cover, with texts of fixed height. `index` counts from 0 in the whole list. */
   drawCard: (item: Item, index: number, coverSize: CoverSize) => ReactElement;
   getId: (item: Item) => string;
 }
 
 interface RowProps<Item> extends Cards<Item> {
   coverSize: CoverSize;
-  /** The place of the row's first card. */
+  /** Index of the row's first card in the whole list. */
   firstIndex: number;
   items: readonly Item[];
 }
@@ -37,10 +37,9 @@ function Row<Item>({ coverSize, drawCard, firstIndex, getId, items }: RowProps<I
   );
 }
 
-/** One row of a grid. */
 export const CardRow = memo(Row) as typeof Row;
 
-/** The handle of a grid, whose items are its rows. */
+/** A grid's list, whose items are rows of cards. */
 export type CardGridHandle<Item> = FlatList<Item[]>;
 
 export interface CardGridProps<Item> extends Cards<Item>, Pick<FlatListProps<Item[]>, 'onScroll' | 'onTouchEnd' | 'onTouchStart'> {
@@ -104,7 +103,6 @@ function Grid<Item>({ isLoading = false, ...props }: CardGridProps<Item>) {
   );
 }
 
-/** A grid of cards that loads on as it is scrolled. */
 export const CardGrid = memo(Grid) as typeof Grid;
 
 const RowGap = () => <EmptyBlock height={ROW_GAP} />;

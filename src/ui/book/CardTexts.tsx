@@ -7,9 +7,9 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { Rating } from './Rating';
 
 interface Props {
-  /** Without it there is no author line. */
+  /** `undefined` hides the author line. */
   authors?: string;
-  /** Fixed where rows reckon with it, else as the texts need. */
+  /** Height of the texts, for lists with rows of fixed height. */
   height?: number;
   rating?: { score: number; count?: number };
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface Props {
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** What stands under the cover of a book card; children come before the title. */
+/** Texts under the cover of a book card. Children come before the title. */
 export const CardTexts = memo(function CardTexts({
   authors,
   children,

@@ -11,14 +11,14 @@ type CoverProps = 'coverUrl' | 'isAdultsOnly' | 'productRestrictionType' | 'setB
 
 interface Props extends Pick<ComponentProps<typeof BookCover>, CoverProps> {
   frame: CoverSize;
-  /** Where a low cover stands in its frame. */
+  /** Vertical position of a cover that is lower than its frame. */
   justifyContent?: 'center' | 'flex-end';
-  /** Whether the cover wears the mark of the store's exclusive works. */
+  /** Whether the work is exclusive to the store. */
   isExclusive?: boolean;
   originalCoverSize?: CoverSize | null;
 }
 
-/** A cover of any proportions at the left of a frame that all cards of a list share. */
+/** A cover of any proportions, at the left of a frame of the same size on all cards of a list. */
 export const FramedCover = memo(function FramedCover({
   frame,
   isExclusive,

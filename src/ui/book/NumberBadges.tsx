@@ -45,7 +45,7 @@ const NumberBadge = ({ num, style, themeColor, unit }: Props & { themeColor: The
   </ThemedView>
 );
 
-/** "3화 무료", "2권 무료" in pictures. */
+/** A badge such as "3화 무료" or "2권 무료", made of pictures. */
 export const FreeCountBadge = memo(function FreeCountBadge({
   isWebtoonOrWebnovel,
   num,

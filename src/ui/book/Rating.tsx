@@ -8,7 +8,7 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { type ThemeColorPair, VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** The votes; not shown without. */
+  /** Number of votes. `undefined` hides it. */
   count?: number;
   countStyle?: StyleProp<TextStyle>;
   defaultTheme?: ThemeColorPair;

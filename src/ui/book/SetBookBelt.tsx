@@ -13,13 +13,13 @@ import type { SetBookBeltSize } from './cover-sizes';
 /** Room for the shadow below the band. */
 const SHADOW_HEIGHT = 5;
 
-/** Both ends are darker, as if the belt went round the books. */
+/** Both ends of the belt are darker, as if it went round the books. */
 const gradient = {
   colors: ['rgba(0, 0, 0, 0.08)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.08)'],
   locations: [0, 0.13, 0.87, 1],
 };
 
-/** The paper belt round the volumes of a set. */
+/** The paper belt round the cover of a set. */
 export const SetBookBelt = memo(function SetBookBelt({ bottom, count, size }: { bottom: number; count: number; size: SetBookBeltSize }) {
   const shadowColor = useThemeColor(VizeDezoz.black);
   const shadowOpacity = useThemeConditions(0.15, 0);

@@ -5,7 +5,7 @@ import { finger } from '#host/testing/finger';
 import { render } from '#host/testing/render';
 import { VerticalBookList } from './VerticalBookList';
 
-test('a grid fills its rows and tells the place of the pressed book in the whole list', async () => {
+test("a grid fills its rows and reports a pressed book's index in the whole list", async () => {
   await page.viewport(390, 844);
   const serial = await storeBook('20020001');
   const onPress = vi.fn();
@@ -23,14 +23,14 @@ test('a grid fills its rows and tells the place of the pressed book in the whole
   expect(loadMore).toHaveBeenCalledTimes(1);
 });
 
-test('a scroll draws the cards that come into reach, and none again', async () => {
+test('scrolling renders the cards near the view, and none of them twice', async () => {
   await page.viewport(390, 844);
   const book = await storeBook('20020001');
   const draws: number[] = [];
   const books = Array.from({ length: 300 }, (_, index) => ({
     ...book,
     bookId: String(index),
-    // Read at each drawing of the card.
+    // Each render of a card reads the title, so this counts the renders.
     get displayTitle() {
       draws[index] = (draws[index] ?? 0) + 1;
       return `책 ${index}`;
@@ -48,7 +48,7 @@ test('a scroll draws the cards that come into reach, and none again', async () =
   expect(new Set(draws)).toEqual(new Set([once]));
 });
 
-test('a turn of the window leaves the reader at the books she was at', async () => {
+test('turning the window keeps the same books in view', async () => {
   await page.viewport(820, 1180);
   const book = await storeBook('20020001');
   const books = Array.from({ length: 150 }, (_, index) => ({ ...book, bookId: String(index), displayTitle: `책 ${index}` }));
@@ -56,7 +56,7 @@ test('a turn of the window leaves the reader at the books she was at', async () 
   const place = () => page.getByText('책 52', { exact: true }).query()?.getBoundingClientRect().top;
   await expect.poll(() => page.getByText(/^책/).elements().length).toBeGreaterThan(20);
   const list = page.getByTestId('cardGrid').element();
-  // Its rows hold five books, then seven.
+  // The grid has five books in a row, and seven after the window is turned.
   list.scrollTop = list.scrollHeight / 3;
   await expect.poll(place).toBeGreaterThan(0);
   const before = place()!;

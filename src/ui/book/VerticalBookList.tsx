@@ -10,13 +10,13 @@ export type BookGrid = CardGridHandle<MagicBook>;
 interface Props extends Omit<CardGridProps<MagicBook>, 'drawCard' | 'getId' | 'items' | 'keyPrefix'> {
   books: readonly MagicBook[];
   isQuvoOnlyBadgeVisible?: boolean;
-  /** Gets the book's place in the whole list, from 0. */
+  /** `index` is the book's place in the whole list, from 0. */
   onPressBook: (book: MagicBook, index: number) => void;
 }
 
 export const getBookId = ({ bookId }: MagicBook) => bookId;
 
-/** Draws the books of a grid. */
+/** Returns the `drawCard` function of a book grid. */
 export const bookCards =
   ({ isQuvoOnlyBadgeVisible, onPressBook }: Pick<Props, 'isQuvoOnlyBadgeVisible' | 'onPressBook'>) =>
   (book: MagicBook, index: number, coverSize: CoverSize) => (
@@ -35,7 +35,7 @@ export const bookCards =
     />
   );
 
-/** A grid of books, or its skeleton until the first books are there. */
+/** A grid of books, or its skeleton until the first ones are there. */
 export const VerticalBookList = memo(function VerticalBookList({ books, isQuvoOnlyBadgeVisible, onPressBook, ...grid }: Props) {
   const drawCard = bookCards({ isQuvoOnlyBadgeVisible, onPressBook });
   return <CardGrid {...grid} drawCard={drawCard} getId={getBookId} items={books} keyPrefix="vertical-book-list" />;

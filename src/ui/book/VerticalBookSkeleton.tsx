@@ -6,7 +6,7 @@ import { VidoDeviSkeleton } from './VidoDeviSkeleton';
 
 const ROWS = 6;
 
-/** A book grid while its first books are loading; its rows lie where theirs will. */
+/** Placeholder for a loading book grid, with rows at the same places. */
 export const NextVerticalBookSectionSkeleton = memo(function NextVerticalBookSectionSkeleton() {
   const { width, height, rowBookCount } = useVerticalBookCoverSize();
   return Array.from({ length: ROWS }, (_, row) => (

@@ -39,13 +39,13 @@ const box = (element: Element) => {
 
 const pictures = (name: string) => [...document.querySelectorAll('img')].filter(({ src }) => src.includes(name));
 
-/** The view that the toolkit draws the picture in. */
+/** Returns the toolkit's view around a picture. */
 const pictured = (name: string) => pictures(name)[0]!.parentElement!;
 
 const shown = (name: string) => expect.poll(() => pictures(name).length).toBe(1);
 const badges = () => [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => badge.getAttribute('data-testid')!.slice(6));
 
-test('covers of other proportions stand at the bottom left of their frame', async () => {
+test('a cover narrower or lower than its frame stands at the bottom left', async () => {
   const exclusive = { isDelegateQuvoOnly: true };
   card({ ...serial, ...exclusive, originalCoverSize: { width: 1000, height: 1600 } });
   await shown('/cover/');
@@ -67,7 +67,7 @@ test('the cover of a book for adults is neither shown nor loaded before the user
   expect(box(pictured('adults_only_badge_large'))).toEqual([82, 4, 24, 24]);
 });
 
-test('a card has the height that its row reckons with, and its texts in order', () => {
+test('a card has the fixed height of its row, fits all texts and starts with the ranking', () => {
   const all = { authorNamesDisplayType: 'normal', ratingVisibility: 'all', isFlexible: false } as const;
   card({ ...serial, displayTitle: '아주 긴 제목이라서 세 줄에도 다 들어가지 않는 책', rating: { score: 4.5, count: 1000 } }, all);
   const button = page.getByRole('button');
@@ -79,7 +79,7 @@ test('a card has the height that its row reckons with, and its texts in order', 
   expect(button.element().textContent).toMatch(/^7느긋한/);
 });
 
-test('a press hands back the book, its place and what the list gave along', async () => {
+test('a press passes on the book, its index and the log parameter, if any', async () => {
   card(set, { index: 3 });
   await expect.element(page.getByText('12권 세트')).toBeVisible();
   await finger.tap(page.getByRole('button').element());
@@ -108,34 +108,34 @@ const everything = {
 
 test.each<[string, Partial<MagicBook>, keyof typeof ThumbnailTypeSize, string[]]>([
   [
-    'a webtoon has neither discount nor rent',
+    'a webtoon shows neither a discount nor a rental',
     { ...everything, layout: 'webtoon-webnovel', isOnly: false, serial: episodeAt(-25), isDavavezizi: false },
     'Vertical',
     ['waitFree', 'free'],
   ],
   [
-    'a single book has neither free nor new volumes',
+    'a single book shows neither free nor new volumes',
     { ...everything, layout: 'default-ebook', isOnly: false, isWaitFree: false, isDavavezizi: false, purchase: price(70) },
     'Vertical',
     ['discount', 'rent'],
   ],
-  ['three fit a card', everything, 'Horizontal', ['latest', 'only', 'waitFree']],
-  ['two fit a small one', everything, 'List', ['latest', 'only']],
-  ['none fits a ranking', everything, 'Ranking', []],
+  ['a card shows at most three badges', everything, 'Horizontal', ['latest', 'only', 'waitFree']],
+  ['a small card shows at most two badges', everything, 'List', ['latest', 'only']],
+  ['a card in a ranking shows no badges', everything, 'Ranking', []],
   [
-    'a series is discounted as a whole',
+    'a series shows the discount for buying or renting all of it',
     { ...everything, serial: episodeAt(30, { rentalAll: { discountRate: 5 } }), isOnly: false, isWaitFree: false, freeBookCount: 0 },
     'Vertical',
     ['discount', 'davaVezizi', 'rent'],
   ],
-  ['what is free has no discount', { layout: 'default-ebook', purchase: price(0), rental: undefined }, 'Vertical', []],
+  ['a free book shows no discount', { layout: 'default-ebook', purchase: price(0), rental: undefined }, 'Vertical', []],
 ])('%s', (_, traits, size, expected) => {
   const none = { isOnly: false, isWaitFree: false, isDavavezizi: false, purchase: undefined };
   card({ ...serial, ...none, ...traits }, { coverSize: ThumbnailTypeSize[size], showBadgeList: true });
   expect(badges()).toEqual(expected);
 });
 
-test('each badge lies over the room that the one before leaves at its end', () => {
+test('each badge overlaps the end padding of the one before', () => {
   const edges = (traits: Partial<MagicBook>) => {
     card({ ...serial, ...everything, ...traits }, { showBadgeList: true });
     return [...document.querySelectorAll('[data-testid^=badge-]')].map(badge => [box(badge)[0], box(badge)[2]]);
@@ -146,7 +146,7 @@ test('each badge lies over the room that the one before leaves at its end', () =
     [30, 25],
     [54, 23],
   ]);
-  // Up, only, wait free: pictures 23, 34 and 23 wide, all to be seen whole.
+  // All of the pictures "up", "only" and "wait free" (23, 34 and 23 points wide) must be visible.
   expect(edges({})).toEqual([
     [0, 24],
     [23, 35],

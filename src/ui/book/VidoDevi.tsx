@@ -18,18 +18,17 @@ export const RatingVisibility = { GONE: 'gone', SCORE_ONLY: 'score_only', ALL: '
 export type RatingVisibility = (typeof RatingVisibility)[keyof typeof RatingVisibility];
 
 interface Props<LogParam> {
-  /** Without it there is no author line. */
+  /** `undefined` hides the author line. */
   authorNamesDisplayType?: 'normal' | 'shorthand';
   book: MagicBook;
-  /** The cover's frame; the card is as wide. */
+  /** Size of the cover's frame, which is as wide as the card. */
   coverSize: CoverSize;
   index: number;
-  /** False gives the text block the height that rows of fixed height reckon with. */
+  /** `false` gives the texts a fixed height, for lists with rows of fixed height. */
   isFlexible?: boolean;
   isQuvoOnlyBadgeVisible?: boolean;
   isRankingVisible?: boolean;
   isSetBookBeltVisible?: boolean;
-  /** Handed back with a press. */
   logParam?: LogParam;
   onPress: (book: MagicBook, index: number, logParam?: LogParam) => void;
   ratingVisibility?: RatingVisibility;

@@ -5,12 +5,12 @@ import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the cover's frame. */
+  /** Height of the cover's frame. */
   height: number;
   width: number;
 }
 
-/** A book card while its book is loading. */
+/** Placeholder for a book card. */
 export const VidoDeviSkeleton = memo(function VidoDeviSkeleton({ containerStyle, height, width }: Props) {
   const bar = (share: number) => ({ width: width * share });
   return (

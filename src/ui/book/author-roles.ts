@@ -1,4 +1,4 @@
-/** What an author did for a book, as the store names it. */
+/** The store's names for the roles of a book's authors. */
 export const AuthorRole = {
   Adapter: 'adapter',
   Author: 'author',

@@ -1,4 +1,3 @@
-/** Badge kinds of book covers. */
 export const BookBadgeType = {
   WaitFree: 'WaitFree',
   Up: 'Up',

@@ -9,7 +9,7 @@ import { ThumbnailTypeSize } from './cover-sizes';
 type BadgedBook = Pick<MagicBook, 'freeBookCount' | 'isDavavezizi' | 'isOnly' | 'isWaitFree' | 'layout' | 'purchase' | 'rental' | 'serial'>;
 type Price = { fullPrice: number; salePrice: number };
 
-/** What is free has no discount. */
+/** Returns the discount in percent, 0 for a free book. */
 const discountOf = (price?: Price) => (price && price.salePrice > 0 ? getFloorPercent(price.salePrice, price.fullPrice) : 0);
 
 function getDiscountRate({ layout, purchase, rental, serial }: BadgedBook): number {
@@ -34,7 +34,7 @@ export const getBadgeConditions = (book: BadgedBook) => ({
   isWaitFree: book.isWaitFree,
 });
 
-/** The reasons for a look at a book; whether an episode is new is judged once for each record. */
+/** Checks only once for each book record whether the latest episode is new. */
 export const useGetBadgeConditions = (book: BadgedBook) => useMemo(() => getBadgeConditions(book), [book]);
 
 const mostBadges = new Map<CoverSize, number>([
@@ -43,7 +43,7 @@ const mostBadges = new Map<CoverSize, number>([
   [ThumbnailTypeSize.List, 2],
 ]);
 
-/** A frame of none of the standard sizes is one of a grid. */
+/** Returns how many badges fit a cover's frame. Frames without a standard size belong to grids. */
 export function getMaximumBadgeListCount({ width, height }: CoverSize): number {
   const frame = Object.values(ThumbnailTypeSize).find(size => size.width === width && size.height === height);
   return mostBadges.get(frame ?? ThumbnailTypeSize.Vertical) ?? 0;

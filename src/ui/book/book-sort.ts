@@ -8,13 +8,11 @@ export const VerticalBookOrderOptions = {
   rating: '별점순',
 } as const satisfies Record<VerticalBookSortType, string>;
 
-/** The rows of the sort sheet, and their texts. */
 export const SortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['sale', 'rating', 'latest', 'sequential'];
 export const SortTypeActionSheetOptionsText = SortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
 
-/** Those of the books of one series. */
 export const SerialSortTypeActionSheetOptions: readonly VerticalBookSortType[] = ['latest', 'sequential'];
 export const SerialSortTypeActionSheetOptionsText = SerialSortTypeActionSheetOptions.map(type => VerticalBookOrderOptions[type]);
 
-/** Where to go on reading: the episode that was left, or the one after it. */
+/** Choices for continuing a series: the episode that the user left, or the next one. */
 export const SerialContinueActionSheetOptions = ['보던편', '다음편'] as const;

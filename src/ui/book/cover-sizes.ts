@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 import type { CoverSize } from '#/api/resource-book';
 
-/** The frames, in points, that covers are shown in. No two are equal: badges know a frame by its size. */
+/** Sizes of cover frames, in points. All must differ, since badges recognise a frame by its size. */
 export const ThumbnailTypeSize = {
   ContentsHome: { width: 154, height: 223 },
   Genre: { width: 35, height: 50 },
@@ -13,7 +13,7 @@ export const ThumbnailTypeSize = {
   Vertical: { width: 110, height: 160 },
 } as const;
 
-/** The sizes from which a cover takes the next larger adults-only picture. */
+/** Minimum cover sizes of the adults-only pictures. */
 export const ResponsiveThumbnailSizeType = {
   ExtraLarge: { width: 154, height: 223 },
   Large: { width: 100, height: 145 },
@@ -23,13 +23,13 @@ export const ResponsiveThumbnailSizeType = {
   Tiny: { width: 41, height: 59 },
 } as const;
 
-/** A cover's proportions beside its frame's: much the same, narrower, or lower. */
+/** Proportions of a cover compared with its frame: about the same, narrower or lower. */
 export const ThumbnailRatioType = { Basic: 'Basic', Long: 'Long', Short: 'Short' } as const;
 export type ThumbnailRatioType = (typeof ThumbnailRatioType)[keyof typeof ThumbnailRatioType];
 
 const STANDARD = ThumbnailTypeSize.ContentsHome;
 
-/** Fits a cover into a frame. One of nearly the standard proportions fills it and loses a little at its edges. */
+/** Fits a cover into a frame. A cover of nearly standard proportions fills it, slightly cropped. */
 export function getVidoDeviCoverSize({
   maxCoverSize: frame,
   originalCoverSize: own = frame,
@@ -52,7 +52,6 @@ const beltMetrics = (fontSize: number, lineHeight: number, spacing: number, bord
   fontSize,
   innerBorderHeight: PixelRatio.roundToNearestPixel(border),
   lineHeight,
-  /** Above and below the text. */
   verticalSpacing: PixelRatio.roundToNearestPixel(spacing),
 });
 

@@ -2,11 +2,11 @@ import { AdultVerificationStatus } from '#/api/graphql/enums';
 import { SectionLayout } from '#/models/store-home/section-layouts';
 import { useQuerySelector } from '#/store/useQuerySelector';
 
-/** What keeps a cover from being shown as it is. */
+/** Reasons for not showing a cover as it is. */
 export const ProductRestrictionType = {
-  /** A placeholder in its place. */
+  /** A placeholder replaces the cover. */
   ADULTS_ONLY: 'adultsOnly',
-  /** Blurred, as the user set it for the library. */
+  /** The cover is blurred, as the user chose for the library. */
   HIDDEN_COVER: 'hiddenCover',
 } as const;
 export type ProductRestrictionType = (typeof ProductRestrictionType)[keyof typeof ProductRestrictionType];

@@ -2,17 +2,17 @@ import { useLayoutEffect, useRef } from 'react';
 import { useStableCallback } from '#/hooks/useStableCallback';
 
 interface Grid {
-  /** How many cards make a row. */
+  /** Number of cards in a row. */
   cardCount: number;
-  /** Points from one row to the next. */
+  /** Distance from one row to the next, in points. */
   rowLength: number;
-  /** Moves the grid at once. */
+  /** Scrolls the grid without animation. */
   scrollTo: (offset: number) => void;
 }
 
 /**
- * Keeps the card at the top of a grid there when the window turns and its rows hold other cards. Turned back, the grid is
- * where it was, unless it was scrolled meanwhile. Gives back what is to be told of each scroll.
+ * Keeps the same card at the top of a grid when turning the window changes the number of cards in a row. Turning back
+ * restores the old offset, unless the grid was scrolled meanwhile. Call the returned function on each scroll.
  */
 export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: number) => void {
   const held = useRef({ card: 0, offset: 0, rest: 0 });
@@ -27,7 +27,7 @@ export function useHeldCard({ cardCount, rowLength, scrollTo }: Grid): (offset: 
   useLayoutEffect(() => hold(), [cardCount, rowLength, hold]);
 
   return offset => {
-    // What comes of holding the card is no scrolling.
+    // Ignores the scroll that `hold` itself caused.
     if (Math.abs(offset - held.current.offset) < 1) return;
     const row = Math.round(offset / rowLength);
     held.current = { card: row * cardCount, offset, rest: offset - row * rowLength };

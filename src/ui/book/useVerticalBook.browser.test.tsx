@@ -10,7 +10,7 @@ import { useVerticalBook } from './useVerticalBook';
 test.each<[string, VerticalBookSortType | undefined, string[], string | undefined, string]>([
   ['Collection', undefined, ['인기순', '별점순', '최신순', '등록순'], '인기순', 'rating'],
   ['Serial', 'sequential', ['최신순', '등록순'], '등록순', 'sequential'],
-])('a %s list sorted by %s offers its orders and takes the second', async (type, sortType, items, selectedItem, value) => {
+])('a %s list sorted by %s offers its sort orders and applies the chosen one', async (type, sortType, items, selectedItem, value) => {
   const logEvent = vi.spyOn(Analytics, 'logEvent').mockImplementation(() => undefined as never);
   const show = vi.spyOn(ActionSheetHandler, 'showActionSheet').mockImplementation(() => {});
   const setSortType = vi.fn();

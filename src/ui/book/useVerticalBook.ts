@@ -20,11 +20,11 @@ interface Options {
   sectionTitle?: string;
   setSortType?: (sortType: VerticalBookSortType) => void;
   sortType?: VerticalBookSortType;
-  /** The list's kind: a section of the book page or a layout of the store home. */
+  /** Kind of list: a section of the book page or a layout of the store home. */
   type: string;
 }
 
-/** What a list of books does on a press on a book and on its sort button. */
+/** Handles presses on the books and the sort button of a list. */
 export function useVerticalBook({ screenName, sectionTitle, setSortType, sortType, type }: Options) {
   const openBook = useOpenBookContentsHome();
   const listRef = useRef<BookGrid>(null);

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { COMMON_SECTION_HORIZONTAL_SPACING, COMMON_SECTION_ITEM_SEPARATOR } from '#/ui/layout/sizes';
 
-/** Window widths below which a row of a grid holds so many books; wider ones hold the last number. */
+/** Number of books in a row of a grid, for windows narrower than the given width. */
 const rowsByWidth = [
   [500, 3],
   [1024, 5],
@@ -17,7 +17,6 @@ export function getVerticalBookCoverSize(windowWidth: number) {
   return { width, height: width * 1.45, rowBookCount };
 }
 
-/** The covers of a book grid, and how many make a row. */
 export function useVerticalBookCoverSize() {
   const { width } = useWindowInfo();
   return useMemo(() => getVerticalBookCoverSize(width), [width]);

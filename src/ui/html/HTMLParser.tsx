@@ -21,9 +21,9 @@ function parseTag(piece: string, isStyleOnly: boolean, position: number, style?:
   return wrap ? cloneElement(wrap(element), { key: position }) : element;
 }
 
-/** The store's texts carry a little HTML. What comes out belongs into a text view, whose style it takes on. */
+/** Turns the simple HTML in the store's texts into elements for a text view, whose style they inherit. */
 export const HTMLParser = {
-  /** Keeps bold runs and pictures apart and drops other tags. With `isStyleOnly` a bold run has just the given style. */
+  /** Keeps bold runs and pictures, and drops other tags. With `isStyleOnly`, bold runs get only `style`. */
   parseBoldTag: (text: string, isStyleOnly = false, style?: StyleProp<TextStyle>, wrap?: Wrap): ReactElement[] =>
     splitByBoldTag(replaceEscapeTable(text))
       .flatMap(splitByImgTag)

@@ -5,7 +5,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { render } from '#host/testing/render';
 import { HtmlText } from './HtmlText';
 
-test('a picture stands between the texts around it, as wide as they may be', async () => {
+test('a picture stands between the texts around it, at full width', async () => {
   const html = '처음 &lt;말&gt;\n<img src="https://quvo.com.localhost/1.png" />\n<b>끝</b>';
   render(
     <View testID="box" style={{ width: 300 }}>

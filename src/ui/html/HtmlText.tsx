@@ -6,13 +6,13 @@ import { HTMLParser } from './HTMLParser';
 
 interface Props {
   html: string;
-  /** Bold runs look like the rest. */
+  /** Whether bold runs look like the rest of the text. */
   isBoldPlain?: boolean;
   style?: StyleProp<TextStyle>;
   themeColor: ThemeColorPair;
 }
 
-/** A long text of the store. Its pictures stand between its parts: within a text, phones would press them into one line. */
+/** A long HTML text from the store. Pictures stand between its parts, since phones squeeze those inside a text into one line. */
 export const HtmlText = ({ html, isBoldPlain = false, style, themeColor }: Props) => (
   <View style={styles.parts}>
     {splitByImgTag(replaceEscapeTable(html))

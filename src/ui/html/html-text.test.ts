@@ -20,12 +20,12 @@ test.each<[string, unknown[]]>([
   expect(pieces(text)).toEqual(read);
 });
 
-test('line-break tags break lines, with or without a slash; other tags go', () => {
+test('<br> tags become line breaks, with or without a slash, and other tags are removed', () => {
   expect(breakLines('<p>a<br>b<br/>c<BR />d</p>', '\n')).toBe('a\nb\nc\nd');
   expect(breakLines('a<br>b', '$&')).toBe('a$&b');
 });
 
-test('file sizes are told in megabytes, in steps of 1000', () => {
+test('file sizes are converted to megabytes in steps of 1000', () => {
   expect(getFileSizeMB(1500, 'KB', 0)).toBe(2);
   expect(getFileSizeMB(1536, 'kb', 1)).toBe(1.5);
   expect(getFileSizeMB(0.5, 'GB', 0)).toBe(500);

@@ -2,17 +2,17 @@ import { decodeHTML } from 'entities/lib/decode.js';
 
 const NAMES = 'b|br|em|h[1-6]|ul|li|ol|p|span|section|strong|img';
 
-/** A tag without attributes. Several names written together count as one tag, as some texts of the store have it. */
+/** Matches tags without attributes. Some texts of the store have tags with several names written together. */
 const tagReg = new RegExp(`</?(?:${NAMES})+>`, 'gi');
 const boldTagReg = /<b>[\s\S]*?<\/b>|<strong>[\s\S]*?<\/strong>/gi;
 const lineBreakTagReg = /<br\s*\/?>/gi;
 const imgTagReg = /<img[\s\S]*?\/>/gi;
 const imgSrcReg = /src="([^"]*)"/gi;
 
-/** Decoding comes before anything else, so an escaped tag is one. */
+/** Decodes escaped characters. This comes first, so that escaped tags count as tags. */
 export const replaceEscapeTable = (text: string): string => decodeHTML(text).trim();
 
-/** Cuts a text at what the pattern matches; each match becomes a piece of its own. */
+/** Splits a text at each match, and keeps the matches as pieces. */
 function splitAt(text: string, pattern: RegExp): string[] {
   const pieces: string[] = [];
   let end = 0;

@@ -3,7 +3,7 @@ import { Logger } from '#/base/Logger';
 import { getScreenLayout } from '#/context/screen-layout';
 import { getContentsHomeLeftSideWidth, isAvailableContentsHomeSplitLayout } from './book-detail-split';
 
-test('layouts and columns change at their widths', () => {
+test('the screen layout and the columns of the book detail page change at fixed widths', () => {
   expect([599.5, 600, 799, 800].map(getScreenLayout)).toEqual(['compact', 'regular', 'regular', 'large']);
   expect([599, 600].map(width => isAvailableContentsHomeSplitLayout(width))).toEqual([false, true]);
   expect([799, 800].map(width => isAvailableContentsHomeSplitLayout(width, 'large'))).toEqual([false, true]);

@@ -1,4 +1,4 @@
 import { PixelRatio } from 'react-native';
 
-/** Half a point, in whole pixels of the screen. */
+/** Width of a thin line: half a point, rounded to whole pixels. */
 export const HAIRLINE = PixelRatio.roundToNearestPixel(0.5);

@@ -8,7 +8,6 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Opens a list's filters, and tells how many are on. */
 export const FilterButton = memo(function FilterButton({ count, onPress }: { count: number; onPress(): void }) {
   const themeColor = count > 0 ? VizeDezoz.blue : VizeDezoz.fillSecondary;
   return (

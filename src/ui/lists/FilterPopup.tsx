@@ -41,18 +41,20 @@ const Option = ({ isSelected, onPress, text }: OptionProps) => (
 );
 
 interface Props {
-  /** How much a press beside the filters closes them, from the top down: everything, unless what lies below does so itself. */
+  /**
+   * Height, from the top, where a press closes the popup. Defaults to the full height. Set it if the content below
+   * closes the popup itself.
+   */
   coveredHeight?: number;
-  /** Distinct texts. */
+  /** Texts of the filters, all different. */
   items: readonly string[];
   selected: readonly string[];
-  /** Where the filters hang. */
   style: StyleProp<ViewStyle>;
   onClose(): void;
   onPressFilter(item: string, index: number): void;
 }
 
-/** The filters under their button. A press beside them closes them, and so does the back key. */
+/** A list's filters, below their button. A press beside them or the back key closes the popup. */
 export function FilterPopup({ coveredHeight, items, onClose, onPressFilter, selected, style }: Props) {
   const backgroundColor = useThemeColor(VizeDezoz.bgBase);
   const borderColor = useThemeColor(VizeDezoz.grey400);
@@ -90,7 +92,7 @@ const styles = StyleSheet.create({
   box: {
     borderRadius: 3,
     borderWidth: 1,
-    // The border lies inside the margins.
+    // The border takes one of the 16 points between the edge and the filters.
     paddingHorizontal: 15,
     paddingTop: 15,
     position: 'absolute',

@@ -3,7 +3,7 @@ import { FlatList, type FlatListProps } from 'react-native';
 import { useSwipeLog } from './useSwipeLog';
 
 export interface FlatListWithLogSwipeProps<Item> extends FlatListProps<Item> {
-  /** Called once for each drag that moves the list further sideways than the threshold, also while it glides on. */
+  /** Called once for each drag that scrolls the list sideways beyond the threshold, momentum included. */
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
   ref?: Ref<FlatList<Item>>;

@@ -15,20 +15,18 @@ interface Props {
   type: string;
   handleClickBook: (book: MagicBook, index: number, type?: string) => void;
   coverSize: CoverSize;
-  /** Names the first author alone. */
+  /** Whether only the first author is named, with the number of others. */
   isShortened?: boolean;
-  /** Covers and titles only. */
+  /** Whether cards show only covers and titles. */
   isSimple?: boolean;
   renderWrapper?: (list: ReactElement) => ReactElement;
   logSwipeEvent?: () => void;
-  /** Where the list was left. */
   initialScrollOffset?: number;
   onScroll?: (offset: number) => void;
 }
 
 const Separator = () => <View style={{ width: COMMON_SECTION_ITEM_SEPARATOR }} />;
 
-/** A row of book cards. */
 export const HorizontalBookList = memo(function HorizontalBookList({
   data,
   type,

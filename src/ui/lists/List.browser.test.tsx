@@ -41,7 +41,7 @@ async function scrollToEnd() {
   await drag(0, 60);
 }
 
-test('the end asks for more once a length, again after a failed page, and anew when the list begins anew', async () => {
+test('reaching the end requests each page once, retries a failed one, and starts over when the list is reloaded', async () => {
   draw(0);
   await pause(100);
   expect(onEndReached).not.toHaveBeenCalled();
@@ -53,7 +53,7 @@ test('the end asks for more once a length, again after a failed page, and anew w
 
   onEndReached.mockRejectedValueOnce(new Error('no page'));
   draw(100);
-  // Not at once: the reader asks by scrolling on.
+  // Only a scroll by the user requests the failed page again.
   await expect
     .poll(async () => {
       await scrollToEnd();
@@ -61,14 +61,14 @@ test('the end asks for more once a length, again after a failed page, and anew w
     })
     .toBe(3);
 
-  // Another order: the first page is as long as it was before.
+  // With another sort order, the first page is as long as before.
   onEndReached.mockClear();
   draw(50);
   await scrollToEnd();
   await expect.poll(() => onEndReached).toHaveBeenCalledTimes(1);
 });
 
-test('a pull refreshes; when that fails the spinner goes and the same length may be asked for again', async () => {
+test('a failed pull-to-refresh hides the spinner, and the next page can be requested again', async () => {
   const onRefresh = vi.fn().mockRejectedValue(new Error('offline'));
   draw(20, { onRefresh });
   await scrollToEnd();
@@ -82,7 +82,7 @@ test('a pull refreshes; when that fails the spinner goes and the same length may
   await expect.poll(() => onEndReached).toHaveBeenCalledTimes(2);
 });
 
-test('a sideways drag is one swipe, and a short one none', async () => {
+test('a long sideways drag logs one swipe, a short one logs none', async () => {
   const logSwipeEvent = vi.fn();
   draw(50, { horizontal: true, logSwipeEvent });
   const far = (by: number) => drag(by, -1);

@@ -5,16 +5,19 @@ import { FlatListWithLogSwipe, type FlatListWithLogSwipeProps } from './FlatList
 
 export interface ListProps<Item> extends Omit<FlatListWithLogSwipeProps<Item>, 'data' | 'onEndReached' | 'onRefresh' | 'refreshing'> {
   data: readonly Item[];
-  /** Begins the items' keys where there is no `keyExtractor`. */
+  /** Prefix of the items' keys, if there is no `keyExtractor`. */
   keyPrefix?: string;
-  /** Asked once for each length of the data. A promise that is rejected may be asked for again. */
+  /** Called once for each length of the data, or again if the returned promise rejected. */
   onEndReached?: (info: { distanceFromEnd: number }) => unknown;
-  /** Offers pull-to-refresh, whose spinner turns until the promise settles. */
+  /** Enables pull-to-refresh. The spinner turns until the promise settles. */
   onRefresh?: () => Promise<unknown>;
 }
 
 const DEFAULT_THRESHOLD = 0.7;
-/** A spinner that goes when a page has failed moves the end, which asks again at once: only the reader should. */
+/**
+ * Pause before a failed page can be requested again. When its spinner disappears, the end of the list moves, but only a
+ * scroll by the user should retry.
+ */
 const RETRY_PAUSE_MS = 500;
 
 function PagedList<Item>({
@@ -34,7 +37,7 @@ function PagedList<Item>({
   const failedAt = useRef(0);
 
   useEffect(() => {
-    // A list that begins anew pages from its start, whatever length it had reached.
+    // A list that became shorter was reloaded, so its pages are requested from the start again.
     if (data.length < drawnLength.current) reachedLength.current = failedAt.current = 0;
     drawnLength.current = data.length;
   }, [data.length]);
@@ -53,7 +56,7 @@ function PagedList<Item>({
 
   async function refresh() {
     setRefreshing(true);
-    // A failure is for the caller to show; the spinner stops in any case.
+    // The caller shows the error; the spinner stops either way.
     await onRefresh?.().catch(() => {});
     reachedLength.current = 0;
     setRefreshing(false);
@@ -83,10 +86,10 @@ function PagedList<Item>({
 }
 
 /**
- * The app's list: pull-to-refresh, and one request for more at each length that it is scrolled through.
+ * The app's list, with pull-to-refresh and one request for more items at each length of the data.
  *
- * Each step of a scroll draws every row anew whose props changed, so they must not: `renderItem` keeps its identity, what
- * rows share (sizes, handlers) is made once outside it, and what changes for one row alone (chosen, downloaded, followed)
- * the row reads by its id.
+ * Each scroll step renders the rows whose props have changed. So `renderItem` must stay the same function, values that
+ * rows share (sizes, handlers) are created once outside it, and each row reads its own state (chosen, downloaded,
+ * followed) by its id.
  */
 export const List = memo(PagedList) as typeof PagedList;

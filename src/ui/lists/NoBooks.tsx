@@ -4,12 +4,12 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** Asks again for books that failed to come. */
+  /** Requests the books again. Only set if they failed to load. */
   onRefresh?: () => void;
   text?: string;
 }
 
-/** In the place of a list's books: why there are none. */
+/** Shown in place of a list's books, with the reason why there are none. */
 export const NoBooks = ({ onRefresh, text = '등록된 작품이 없습니다.' }: Props) => (
   <View style={styles.panel}>
     {onRefresh ? (

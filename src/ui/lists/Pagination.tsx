@@ -8,13 +8,12 @@ import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
 interface Props {
-  /** Counts from 1. */
   current: string;
   total: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** "3/12" in a pill over a carousel. */
+/** A carousel's current page, such as "3/12". */
 export const Pagination = memo(function Pagination({ current, total, style }: Props) {
   const width = current.length > 1 ? 13 : 7;
   return (

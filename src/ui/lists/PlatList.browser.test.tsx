@@ -23,7 +23,7 @@ beforeEach(async () => {
   await page.viewport(390, 844);
 });
 
-test('a long list holds what is near the view, in both directions, and logs one swipe a drag', async () => {
+test('a long list mounts only the items near the view, on both sides, and logs one swipe per drag', async () => {
   const list = (initialNumToRender: number) => (
     <View style={{ height: 200 }}>
       <PlatList
@@ -40,7 +40,7 @@ test('a long list holds what is near the view, in both directions, and logs one 
   );
   render(list(4), { width: 390 });
   expect(shown()).toEqual(items.slice(0, 4));
-  // A wider window shows more at once.
+  // A wider window mounts more items from the start.
   render(list(8), { width: 390 });
   expect(shown()).toEqual(items.slice(0, 8));
 
@@ -60,7 +60,7 @@ test('a long list holds what is near the view, in both directions, and logs one 
   expect(logSwipeEvent).toHaveBeenCalledTimes(1);
 });
 
-test('a steady list opens at its place, and what comes before or after the visible items leaves them there', async () => {
+test('a steady list opens at its initial offset, and adding or removing items does not move the visible ones', async () => {
   const list = (from: number, to: number) => (
     <View style={{ height: 400 }}>
       <PlatList
@@ -85,7 +85,7 @@ test('a steady list opens at its place, and what comes before or after the visib
   render(list(107, 157));
   await expect.poll(() => top('item 110')).toBe(0);
 
-  // At the very top, too.
+  // The visible items also stay in place at the very top of the list.
   const scroller = [...document.querySelectorAll('*')].find(element => element.scrollHeight > 4000 && element.clientHeight === 400)!;
   scroller.scrollTop = 0;
   await expect.poll(() => top('item 107')).toBe(0);
@@ -94,7 +94,7 @@ test('a steady list opens at its place, and what comes before or after the visib
   expect(top('item 107')).toBe(0);
   await expect.poll(() => onScroll).toHaveBeenLastCalledWith(5000);
 
-  // Phones move the view by as much as the mark moves: not when it is scrolled far, or grows at its end.
+  // Phones scroll by as much as the mark moves, so scrolling far or a longer list must not move it.
   const mark = () => page.getByTestId('steadyMark').element() as HTMLElement;
   const { offsetTop } = mark();
   scroller.scrollTop = 9000;

@@ -19,25 +19,24 @@ export interface PlatListProps<Item> {
   horizontal?: boolean;
   /** Points along the list from one item to the next. */
   itemSize: number;
-  /** How many items are there before the list is scrolled. */
+  /** Number of items that are mounted before the first scroll. */
   initialNumToRender: number;
-  /** Items that stay mounted beyond each end of the visible part. */
+  /** Number of items that stay mounted beyond each end of the visible part. */
   margin?: number;
-  /** What is put in front of the visible items, or taken away there, doesn't move them. For columns. */
+  /** Whether the visible items stay in place when others before them are added or removed. Only for vertical lists. */
   isSteady?: boolean;
   ItemSeparatorComponent?: () => ReactElement | null;
   footer?: ReactElement;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Called once for each drag that goes further sideways than the threshold. */
+  /** Called once for each drag that scrolls the list sideways beyond the threshold. */
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
-  /** Also at the end of each drag, which at either end of the list moves nothing. */
+  /** Called on each scroll and at the end of each drag, even if the drag moved nothing. */
   onScroll?: (offset: number) => void;
-  /** Where the list was left. */
   initialScrollOffset?: number;
 }
 
-/** A phone moves the view on with the first visible child from this one on: always with the mark, which is always visible. */
+/** Phones keep the first visible child from this index on in place: the steady mark, which is always visible. */
 const STEADY = { minIndexForVisible: 1 };
 
 interface SlotProps<Item> {
@@ -56,17 +55,17 @@ function ItemSlot<Item>({ item, index, renderItem, style, Separator }: SlotProps
     </View>
   );
 }
-/** An item that stays mounted isn't drawn again when the list scrolls. */
+/** A mounted item isn't rendered again when the list scrolls. */
 const Slot = memo(ItemSlot) as typeof ItemSlot;
 
-/** Where a list was scrolled to, and what it held then. */
+/** Scroll position of a list, with its data at that time. */
 interface Place<Item> extends Viewport {
   data: readonly Item[];
-  /** How far items that came in front have moved those that the list began with. */
+  /** Distance by which items added in front have moved the initial items. */
   moved: number;
 }
 
-/** The part of the list that its visible items lie in now. The scroll view moves on with them once they are drawn. */
+/** Finds the visible items in the new data. The scroll view follows once they are rendered. */
 function followItems<Item>(
   { data, length, moved, offset }: Place<Item>,
   now: readonly Item[],
@@ -123,7 +122,7 @@ function WindowedList<Item>({
   };
   const moved = viewport?.moved ?? 0;
   const follow = useStableCallback((by: number) => tellOffset(told.current + by));
-  // The scroll event comes later, and whoever reckons with the new items until then would be far off.
+  // The new offset is reported before the scroll event, so that callers don't combine new items with the old offset.
   useLayoutEffect(() => {
     if (moved !== toldMoved.current) follow(moved - toldMoved.current);
     toldMoved.current = moved;
@@ -137,7 +136,7 @@ function WindowedList<Item>({
     const wanted = getItemWindow(next, itemSize, initialNumToRender, data.length, margin);
     if (wanted.low === low && wanted.high === high) return;
     const visible = getItemWindow(next, itemSize, initialNumToRender, data.length, 0);
-    // What is only soon to be seen is drawn between the frames.
+    // Items that aren't visible yet are rendered between the frames.
     if (visible.low < low || visible.high > high) setPlace(next);
     else startTransition(() => setPlace(next));
   };
@@ -161,7 +160,7 @@ function WindowedList<Item>({
       onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
       {(isSteady || low > 0) && <View style={{ [along]: low * itemSize }} />}
-      {/* Items and fillers come and go while the list is scrolled; whoever held on to one of them would jump. */}
+      {/* Phones follow this mark. Items and fillers are unmounted while scrolling, so following them would move the list. */}
       {isSteady && <View testID="steadyMark" style={{ position: 'absolute', top: moved, bottom: 0 }} />}
       {data.slice(low, high).map((item, at) => (
         <Slot
@@ -179,5 +178,5 @@ function WindowedList<Item>({
   );
 }
 
-/** A list of equally long items that holds only those near its visible part, however many there are. */
+/** A list for any number of items of equal length. Only those near its visible part are mounted. */
 export const PlatList = memo(WindowedList) as typeof WindowedList;

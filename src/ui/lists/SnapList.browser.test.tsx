@@ -38,7 +38,7 @@ const carousel = (props: Partial<SnapListProps<string>> = {}) => (
   </View>
 );
 
-test('a carousel follows the finger, turns one page and tells where it rests', async () => {
+test('a carousel follows the finger, turns one page per drag and reports the offset where it stops', async () => {
   render(carousel({ initialScrollOffset: 600 }), { width: 390 });
   expect(left('item 2')).toBe(0);
   expect(shown()).toEqual(items.slice(1, 5));
@@ -53,13 +53,13 @@ test('a carousel follows the finger, turns one page and tells where it rests', a
   await expect.poll(() => onScroll.mock.calls).toEqual([[900], [900]]);
   expect(logSwipeEvent).toHaveBeenCalledTimes(1);
 
-  // The same page at another width.
+  // A carousel keeps its page when its width changes.
   render(carousel({ containerWidth: 200, snapToOffsets: Array.from({ length: 10 }, (_, index) => (index + 1) * 200) }), { width: 390 });
   await expect.poll(() => left('item 3')).toBe(0);
   expect(onScroll).toHaveBeenCalledTimes(2);
 });
 
-test('a carousel that has room for everything stays where it is; an empty one says so', async () => {
+test('a carousel whose items all fit does not move, and an empty one shows its `EmptyComponent`', async () => {
   render(carousel({ data: items.slice(0, 1), snapToOffsets: [200] }), { width: 390 });
   await drag(-100);
   expect(left('item 0')).toBe(0);
@@ -68,7 +68,7 @@ test('a carousel that has room for everything stays where it is; an empty one sa
   await expect.element(page.getByText('nothing')).toBeVisible();
 });
 
-test('the last page can be taken hold of beside its last item', async () => {
+test('the last page can be dragged by the empty space beside its last item', async () => {
   const pages = { containerWidth: 150, data: items.slice(0, 3), snapToOffsets: [300, 600, 900], viewableColumnCount: 2 };
   render(carousel({ ...pages, initialScrollOffset: 300 }), { width: 390 });
   expect(left('item 2')).toBe(0);

@@ -5,7 +5,6 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useWindowInfo } from '#/context/WindowInfo';
 import { useSnapList, type SnapOptions } from './useSnapList';
 
-/** At the sides of a list. */
 export const HORIZONTAL_MARGIN = 16;
 
 export interface SnapListProps<Item> extends SnapOptions {
@@ -13,14 +12,14 @@ export interface SnapListProps<Item> extends SnapOptions {
   renderItem: (item: Item, index: number) => ReactElement | null;
   keyPrefix?: string;
   initialNumToRender: number;
-  /** Width of the row, by default of all its pages: the last one can be taken hold of where it has no items, too. */
+  /** Width of the row. Defaults to that of all pages, so that the last one can be dragged by its empty space. */
   wrapperWidth?: number;
   HeaderComponent?: ReactElement | null;
-  /** Follows every item, the last one too. */
+  /** Rendered after every item, even the last. */
   SeparatorComponent?: ReactElement | null;
   EmptyComponent?: ReactElement | null;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Of each item's place, whose width otherwise follows from the offsets. */
+  /** Style of the box around each item. By default, the snap offsets set the box's width. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -72,7 +71,7 @@ function SnappingList<Item>({
   );
 }
 
-/** A carousel that the finger moves and that comes to rest page by page. */
+/** A carousel that follows the finger and stops page by page. */
 export const SnapList = memo(SnappingList) as typeof SnappingList;
 
 const styles = StyleSheet.create({

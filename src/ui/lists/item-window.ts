@@ -1,22 +1,22 @@
-/** The visible part of a list, in points along it. */
+/** Visible part of a list, in points. */
 export interface Viewport {
   offset: number;
   length: number;
 }
 
-/** Items that stay mounted beyond each end of the visible part, where a list doesn't ask for more. */
+/** Default number of items that stay mounted beyond each end of the visible part. */
 const MARGIN = 3;
 
-/** The mounted items, `high` excluded. A list that was never scrolled has its first ones. */
+/** Returns the items to mount, `high` excluded. A list that was never scrolled mounts its first items. */
 export function getItemWindow(viewport: Viewport | null, itemSize: number, initialCount: number, itemCount: number, margin = MARGIN) {
   const low = viewport ? Math.floor(viewport.offset / itemSize) - margin : 0;
   const high = viewport ? Math.ceil((viewport.offset + viewport.length) / itemSize) + margin : initialCount;
-  // An offset from before the list became shorter leaves its end.
+  // The old offset may lie beyond the end of a list that has become shorter.
   const last = Math.min(Math.max(high, 0), itemCount);
   return { low: Math.max(0, Math.min(low, last)), high: last };
 }
 
-/** How many items further on the visible ones are in a list's new data; 0 when none of them is there any more. */
+/** Returns by how many places the visible items have moved in the new data, or 0 if none is left. */
 export function getItemShift<Item>(
   before: readonly Item[],
   after: readonly Item[],

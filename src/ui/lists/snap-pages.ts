@@ -1,14 +1,14 @@
 import { Direction } from './swipe';
 
-/** The arithmetic of a list that comes to rest at given offsets. Most of it runs on the UI thread. */
+/** Snap positions of a carousel. Most calculations with them run on the UI thread. */
 export interface SnapPages {
-  /** Where each page after the first rests. */
+  /** Scroll offset of each page after the first. */
   snapToOffsets: readonly number[];
   maxScrollIndex: number;
   maxScrollOffset: number;
 }
 
-/** A drag turns the page from this part of its width on. */
+/** Part of the page width from which a drag turns the page. */
 const TURN = 0.1;
 
 export function restOffset({ snapToOffsets, maxScrollOffset }: SnapPages, page: number): number {
@@ -16,7 +16,7 @@ export function restOffset({ snapToOffsets, maxScrollOffset }: SnapPages, page: 
   return Math.min(snapToOffsets[page - 1] ?? 0, maxScrollOffset);
 }
 
-/** Pages that would all rest at the list's end count as one: a swipe back from there moves at once. */
+/** Returns the last page. Pages that stop at the list's end count as one, so that a swipe back moves it at once. */
 function lastPage(pages: SnapPages): number {
   'worklet';
   let page = 0;
@@ -29,7 +29,7 @@ export function clampPage(pages: SnapPages, page: number): number {
   return Math.min(Math.max(page, 0), lastPage(pages));
 }
 
-/** Distance alone decides, and one drag turns one page at most. */
+/** Returns the page to show after a drag. Only distance counts, and a drag turns one page at most. */
 export function snapAfterDrag(pages: SnapPages, page: number, travel: number): number {
   'worklet';
   const pageWidth = (pages.snapToOffsets[page] ?? 0) - (pages.snapToOffsets[page - 1] ?? 0);
@@ -37,7 +37,7 @@ export function snapAfterDrag(pages: SnapPages, page: number, travel: number): n
   return clampPage(pages, page + (travel > 0 ? Direction.LTR : Direction.RTL));
 }
 
-/** The page that a remembered offset belongs to, also when a page was a little wider then. */
+/** Returns the page of a saved offset, even if the page widths have changed slightly since. */
 export function pageAtOffset(pages: SnapPages, offset: number): number {
   let page = 0;
   while (page < lastPage(pages) && restOffset(pages, page + 1) <= offset + 1) page += 1;
@@ -47,14 +47,14 @@ export function pageAtOffset(pages: SnapPages, offset: number): number {
 interface ItemCounts {
   columnCount: number;
   itemCount: number;
-  /** How many items are in view. */
+  /** Number of visible items. */
   viewCount: number;
   hasHeader: boolean;
 }
 
-/** The items to hold around the pages from `first` to `last`: one page before, and the next ones ahead. `high` is excluded. */
+/** Returns the items to mount, `high` excluded: from one page before `first` to the next ones after `last`. */
 export function getSnapWindow(first: number, last: number, { columnCount, itemCount, viewCount, hasHeader }: ItemCounts) {
-  // At the end the list shows items of earlier pages as well.
+  // At the end, the list also shows items of earlier pages.
   const start = Math.min(first * columnCount, itemCount - viewCount);
   return {
     low: start - columnCount - (hasHeader ? 1 : 0),

@@ -8,7 +8,7 @@ interface Scrollable {
   scrollTo?(place: { y: number; animated: boolean }): void;
 }
 
-/** Takes a list or scroll view back to its top when its tab is pressed again, as far as the guard allows. */
+/** Scrolls a list to its top when its tab is pressed again, unless `guard` returns false. */
 export function useScrollToTop<Target extends Scrollable>(
   routeName: TabBarRouteName,
   guard: () => boolean = () => true,

@@ -12,23 +12,23 @@ const SETTLE = { duration: 300, easing: SLIDE_EASING };
 
 export interface SnapOptions {
   snapToOffsets: readonly number[];
-  /** Items on a page. */
+  /** Number of items on a page. */
   viewableColumnCount: number;
   /** Width of one column. */
   containerWidth: number;
   maxScrollIndex?: number;
   maxScrollOffset?: number;
   initialScrollOffset?: number;
-  /** Called once for each drag that goes further than the threshold. */
+  /** Called once for each drag beyond the threshold. */
   logSwipeEvent?: () => void;
   swipeThreshold?: number;
-  /** False keeps every item that was once mounted. */
+  /** `false` keeps every item that was once mounted. */
   unmountEnabled?: boolean;
-  /** Gets the offset that the list comes to rest at, after every drag. */
+  /** Called after every drag with the offset where the list stops. */
   onScroll?: (offset: number) => void;
 }
 
-/** The pan, the row's place and the mounted items of a list that snaps. */
+/** Returns a carousel's pan gesture, position and range of mounted items. */
 export function useSnapList(items: { itemCount: number; viewCount: number; hasHeader: boolean }, options: SnapOptions) {
   const { snapToOffsets, containerWidth, initialScrollOffset = 0, swipeThreshold = LOG_SWIPE_THRESHOLD, unmountEnabled = true } = options;
   const columnCount = options.viewableColumnCount;
@@ -39,11 +39,11 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
     maxScrollOffset: options.maxScrollOffset ?? Math.max(0, end - containerWidth),
   };
 
-  /** Stays when a page gets another number of columns. */
+  /** The position is kept as an item, not a page, since the number of columns on a page can change. */
   const [initialItem] = useState(() => pageAtOffset(pages, initialScrollOffset) * columnCount);
   const firstItem = useSharedValue(initialItem);
   const translateX = useSharedValue(-initialScrollOffset);
-  /** Where a drag takes hold of the row, which may still be on its way from the last one. */
+  /** Offset of the row at the start of a drag. It may still be moving after the last one. */
   const heldAt = useSharedValue(initialScrollOffset);
   const isLogged = useSharedValue(false);
   const [held, setHeld] = useState({ from: initialItem, to: initialItem });
@@ -55,7 +55,7 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
   const logSwipe = () => latest.current.logSwipeEvent?.();
   const settled = (item: number, offset: number) => {
     latest.current.onScroll?.(offset);
-    // Items are mounted in the pauses of the movement.
+    // A transition mounts the items without interrupting the movement.
     startTransition(() => hold(item));
   };
 

@@ -4,7 +4,7 @@ import { LOG_SWIPE_THRESHOLD } from './swipe';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Tells once of each drag that moves a list further sideways than the threshold, also while it glides on. */
+/** Logs one swipe for each drag that scrolls a list sideways beyond the threshold, momentum included. */
 export function useSwipeLog(logSwipeEvent?: () => void, threshold = LOG_SWIPE_THRESHOLD) {
   const dragStart = useRef<number | null>(null);
 

@@ -7,11 +7,11 @@ export interface LazyViewHandle {
 }
 
 interface Props extends ViewProps {
-  /** Draws the children from the start. */
+  /** Whether the children are mounted from the start. */
   forceMount?: boolean;
 }
 
-/** Keeps its place on the screen, and has children only while its owner wants them. */
+/** A view that keeps its place in the layout while its owner mounts and unmounts the children. */
 export const LazyView = withMemoRef<LazyViewHandle, Props>(function LazyView({ forceMount = false, children, ...props }, ref) {
   const [isMounted, handleLazyLoad] = useState(forceMount);
   useImperativeHandle(ref, () => ({ handleLazyLoad }), []);

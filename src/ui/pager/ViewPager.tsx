@@ -13,41 +13,41 @@ import { pageAfterDrag, readDrag, type PageScroll } from './page-moves';
 import { useSidewaysPan } from './useSidewaysPan';
 
 export interface ViewPagerHandle {
-  /** Neither of the two is reported back. */
+  /** Neither `setPage` nor `setPageWithoutAnimation` calls `onPageSelected`. */
   setPage: (page: number, isAnimated?: boolean) => void;
   setPageWithoutAnimation: (page: number) => void;
 }
 
-/** What owners of a pager hand on to it. */
+/** Props that owners of a pager pass on to it. */
 export interface PagerGestureProps {
   gestureEnabled?: boolean;
-  /** Leaves the strip at the left edge to the screen's own gesture. */
+  /** Whether the strip at the left edge is left to the screen's own gesture. */
   edgeGestureEnabled?: boolean;
-  /** How far from the current page others stay mounted. */
+  /** Number of pages that stay mounted on each side of the current one. */
   lazyLoadThreshold?: number;
-  /** Travel in points from which a release turns the page. */
+  /** Shortest drag, in points, that turns the page. */
   swipeGestureThreshold?: number;
   activeOffsetX?: [number, number];
   activeOffsetY?: [number, number];
 }
 
 interface Props extends PagerGestureProps {
-  /** Keyed, one a page. */
+  /** One element for each page, with a `key`. */
   children: ReactElement[];
   initialPage?: number;
-  /** The window's width without it. */
+  /** Width of the pager. Defaults to the window's width. */
   containerWidth?: number;
   style?: StyleProp<ViewStyle>;
-  /** For every movement of a drag. */
+  /** Called for every movement of a drag. */
   onPageScroll?: (scroll: PageScroll) => void;
-  /** At the end of every drag, and whenever the pager has laid itself out. */
+  /** Called after every drag, on mount, and when the pager's width changes. */
   onPageSelected?: (page: number) => void;
 }
 
 const EDGE_WIDTH = 50;
 const SETTLE_MS = 300;
 const ACTIVE_X: [number, number] = [-7, 7];
-/** Travel up or down never starts a turn. */
+/** The range is so large that vertical movement never turns the page. */
 const ACTIVE_Y: [number, number] = [-10000, 10000];
 
 export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
@@ -76,7 +76,7 @@ export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(
   const dragStart = useSharedValue(0);
   const [shownPage, setShownPage] = useState(initialPage);
 
-  // Pages are mounted in the pauses of the movement that shows them.
+  // A transition mounts the pages without interrupting the movement.
   const mountAround = (index: number) => startTransition(() => setShownPage(index));
   const latestScroll = useEffectRef(onPageScroll);
   const latestSelected = useEffectRef(onPageSelected);

@@ -1,11 +1,11 @@
 import { Direction } from '#/ui/lists/swipe';
 
-/** The arithmetic of a drag over pages that lie side by side. It runs on the UI thread. */
+/** Calculations for a drag over pages side by side. They run on the UI thread. */
 
 export interface PageScroll {
-  /** The page at the left of the two that show. */
+  /** Index of the left one of the two visible pages. */
   position: number;
-  /** How much of it has left the screen, from 0 to 1. */
+  /** Part of the left page that has left the screen, from 0 to 1. */
   offset: number;
 }
 
@@ -14,7 +14,7 @@ const directionOf = (travel: number): Direction => {
   return travel > 0 ? Direction.LTR : Direction.RTL;
 };
 
-/** Where a drag from a page has come to; nothing where no further page lies. */
+/** Returns the scroll position during a drag, or `null` if there is no further page. */
 export function readDrag(page: number, pageCount: number, travelInPages: number): PageScroll | null {
   'worklet';
   const isBack = directionOf(travelInPages) === Direction.LTR;
@@ -23,7 +23,7 @@ export function readDrag(page: number, pageCount: number, travelInPages: number)
   return { position, offset: isBack ? 1 - travelInPages : -travelInPages };
 }
 
-/** Distance alone decides, and one drag turns one page at most. */
+/** Returns the page to show after a drag. Only distance counts, and a drag turns one page at most. */
 export function pageAfterDrag(page: number, lastPage: number, travel: number, threshold: number): number {
   'worklet';
   const step = Math.abs(travel) >= threshold ? directionOf(travel) : 0;

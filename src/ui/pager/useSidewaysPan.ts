@@ -3,21 +3,24 @@ import { useSharedValue } from 'react-native-reanimated';
 
 interface Options {
   enabled: boolean;
-  /** How much of the left edge leaves touches to others. */
+  /** Width of the strip at the left edge where the pan ignores touches. */
   edgeWidth?: number;
   activeOffsetX: [number, number];
   activeOffsetY?: [number, number];
-  /** These are worklets. `travel` counts from where the finger touched down, which was at the height `touchY` of the window. */
+  /** The callbacks are worklets. `travel` counts from where the finger touched down, at the height `touchY` of the window. */
   onStart: (touchY: number) => void;
   onMove: (travel: number) => void;
   onEnd: (travel: number) => void;
 }
 
-/** A pan that takes over once it has gone far enough sideways. What is taken from it goes back where it was. */
+/**
+ * Returns a pan gesture that starts after enough sideways travel. A cancelled pan ends with a travel of 0, which moves
+ * the content back.
+ */
 export function useSidewaysPan({ enabled, edgeWidth, activeOffsetX, activeOffsetY, onStart, onMove, onEnd }: Options) {
   const touchX = useSharedValue(0);
   const touchY = useSharedValue(0);
-  /** What the finger travelled before the pan took over; the gesture doesn't count it. */
+  /** Distance that the finger travelled before the pan started, which the gesture doesn't count. */
   const head = useSharedValue(0);
   return usePanGesture({
     enabled,

@@ -6,14 +6,13 @@ import { ThemedView } from './ThemedView';
 interface Props {
   width?: ViewStyle['width'];
   height: number;
-  /** Space below. */
   below?: number;
   radius?: number;
   themeColor?: ThemeColorPair;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands for a picture or a line of text that is still to come. */
+/** Placeholder for a picture or a line of text. */
 export const Block = memo(function Block({ below, height, radius = 4, style, themeColor = VizeDezoz.grey080, width }: Props) {
   return <ThemedView themeColor={themeColor} style={[{ borderRadius: radius, height, marginBottom: below, width }, style]} />;
 });

@@ -4,7 +4,7 @@ import { page } from 'vitest/browser';
 import { render } from '#host/testing/render';
 import { Button, ButtonSize, ButtonTheme } from './Button';
 
-test('a very short label stands further from the edges', () => {
+test('a very short label gets more side padding, unless the padding is fixed', () => {
   const button = { buttonSize: ButtonSize.Medium, buttonTheme: ButtonTheme.Default };
   render(
     <View style={{ alignItems: 'flex-start' }}>

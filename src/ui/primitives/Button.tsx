@@ -28,7 +28,7 @@ export const ButtonTheme = {
 export interface ButtonSize {
   height: number;
   fontSize: number;
-  /** Of the second line. */
+  /** Line height of the second line. */
   lineHeight: number;
   iconSize: number;
   iconIndent: number;
@@ -44,7 +44,7 @@ export const ButtonSize = {
 
 type Weight = (typeof FontWeight)[keyof typeof FontWeight];
 
-/** The second line's weight for each weight of the label. */
+/** Font weight of the second line for each weight of the label. */
 const SubLabelFontWeightMap: Record<Weight, Weight> = {
   [FontWeight.Bolder]: FontWeight.SemiBold,
   [FontWeight.SemiBolder]: FontWeight.Medium,
@@ -58,14 +58,14 @@ const SubLabelFontWeightMap: Record<Weight, Weight> = {
 };
 
 interface Props {
-  /** Texts are styled here; elements are drawn as they are. */
+  /** The button styles strings, and renders elements as they are. */
   label: ReactNode;
   subLabel?: ReactNode;
   icon?: ReactNode;
   buttonSize: ButtonSize;
   buttonTheme: ButtonTheme;
   fontWeight?: Weight;
-  /** Keeps a very short label as close to the edges as others. */
+  /** Whether a very short label gets the same side padding as others. */
   fixPadding?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress?: PressableProps['onPress'];

@@ -8,7 +8,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands between two texts; the style gives its distance to them. */
+/** A dot between two texts. `style` sets its distance to them. */
 export const Dot = memo(function Dot({ themeColor, style }: Props) {
   return <ThemedView themeColor={themeColor} style={[{ width: 2, height: 2, borderRadius: 1 }, style]} />;
 });

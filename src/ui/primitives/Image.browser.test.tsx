@@ -8,7 +8,7 @@ import { Image } from './Image';
 
 const url = (id: string) => `https://img.quvo.com.localhost/cover/${id}/large`;
 
-test('a picture that is still loading when its screen is left is given up, and asked for again on return', async () => {
+test('leaving the screen cancels a picture that is still loading, and returning requests it again', async () => {
   host.reset();
   const release = await host.store.hold({ path: '/cover/20020001/large' });
   const listeners: Record<string, (() => void)[]> = { focus: [], blur: [] };
@@ -37,7 +37,7 @@ test('a picture that is still loading when its screen is left is given up, and a
   await release();
 });
 
-test('a picture that failed without a network comes with the network', async () => {
+test('a picture that failed without a network loads when the network returns', async () => {
   host.reset();
   host.online(false);
   let hasEnded = false;

@@ -7,15 +7,15 @@ import { onNetworkReturn } from '../network-error/on-network-return';
 import { ThemedView } from './ThemedView';
 
 interface Props extends Pick<ImageProps, 'blurRadius' | 'onLoad' | 'onLoadEnd' | 'resizeMode' | 'style'> {
-  /** Whether a blurred picture is paled, as one is that stands for a picture the user may not see. */
+  /** Whether a blurred picture gets the pale overlay of hidden pictures. */
   isPaled?: boolean;
   src?: string | null;
   tintColor?: string;
 }
 
 /**
- * A picture of the store. One that is still loading when its screen is left is given up until the screen is back, and one
- * that failed for want of a connection until the phone has one again.
+ * A picture from the store. Its request is cancelled while the user is on another screen. A failed picture is requested
+ * again on return, or when the phone is back online.
  */
 export const Image = memo(function Image({ blurRadius, isPaled = true, onLoad, onLoadEnd, resizeMode, src, style, tintColor }: Props) {
   const navigation = useContext(NavigationContext);

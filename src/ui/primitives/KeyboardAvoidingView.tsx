@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView as ToolkitKeyboardAvoidingView } from 'react-native';
 import { isAndroidAPIOlderThan29 } from '#/bridges/platform';
 
-/** Fills its parent and keeps its lower edge above the keyboard. */
 export const KeyboardAvoidingView = ({ children }: PropsWithChildren) => (
   <ToolkitKeyboardAvoidingView behavior={isAndroidAPIOlderThan29() ? 'height' : 'padding'} style={{ flex: 1 }}>
     {children}

@@ -13,9 +13,9 @@ const LargeImageView = withMemoRef<View, Props>(function LargeImage({ url = '', 
   return <NativeLargeImage {...props} ref={ref as never} url={normalizeImageUrl(url)} />;
 });
 
-/** A picture too large for the toolkit, drawn by the phone. */
+/** A picture too large for the toolkit, rendered by a native view. */
 export const LargeImage = Object.assign(LargeImageView, {
-  /** The size to draw it at for a width. */
+  /** Returns the size at which to render the picture for a width. */
   getSize: (url: string, options: { width: number }): Promise<{ width?: number; height?: number }> =>
     hostModule('RNLargeImageLoader').getSize(url, options),
 });

@@ -4,10 +4,10 @@ import Svg, { Defs, LinearGradient as Gradient, Rect, Stop } from 'react-native-
 import { colorToRgba, getAlpha } from '#/base/colour';
 
 interface Props {
-  /** In degrees, clockwise from upwards: 90 runs to the right, 180 down. */
+  /** Direction in degrees, clockwise from the top: 90 runs to the right, 180 down. */
   angle?: number;
   colors: readonly string[];
-  /** From 0 to 1, one for each colour; evenly spread without them. */
+  /** Position of each colour, from 0 to 1. Defaults to an even spread. */
   locations?: readonly number[];
   style?: StyleProp<ViewStyle>;
 }
@@ -25,7 +25,7 @@ export const LinearGradient = memo(function LinearGradient({ angle = 180, colors
               <Stop
                 key={index}
                 offset={locations?.[index] ?? index / Math.max(colors.length - 1, 1)}
-                // Phones take no alpha from the colour.
+                // Phones ignore the alpha value of `stopColor`.
                 stopColor={colorToRgba(color, 1)}
                 stopOpacity={getAlpha(color)}
               />

@@ -19,7 +19,7 @@ function draw(props: Parameters<typeof Pressable>[0]) {
   return page.getByRole('button', { name: '사기' }).element() as HTMLElement;
 }
 
-/** Browsers report no small moves of a real finger, phones do. */
+/** Sends the touch events of a slightly moving finger, which phones report but browsers don't. */
 function tapWithMove(target: Element, distance: number) {
   const touch = (type: string, pageX: number) =>
     target.dispatchEvent(
@@ -34,7 +34,7 @@ function tapWithMove(target: Element, distance: number) {
 test('repeated taps within the throttle count once', async () => {
   const onPress = vi.fn();
   const button = draw({ onPress });
-  // In one breath: a busy machine may take longer than the throttle from one tap of a finger to the next.
+  // Both clicks are sent at once: on a busy machine, two taps may be further apart than the throttle.
   button.click();
   button.click();
   expect(onPress).toHaveBeenCalledTimes(1);
@@ -43,7 +43,7 @@ test('repeated taps within the throttle count once', async () => {
   await expect.poll(() => onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a press repeated at its place is not taken for one on what stands there since, however late that came', async () => {
+test('a repeated press does not press another button that appeared at the same place, however late', async () => {
   const onPress = vi.fn();
   function Step({ number }: { number: number }) {
     const [isDone, setIsDone] = useState(false);
@@ -70,7 +70,7 @@ test('a press repeated at its place is not taken for one on what stands there si
   await press(2);
   await pause(PRESS_THROTTLE_MS);
   expect(onPress.mock.calls).toEqual([[1]]);
-  // It opened only now, after a wait.
+  // Simulates that the second button appeared only now.
   expectRepeatedPress();
   await press(2);
   await pause(PRESS_THROTTLE_MS);
@@ -79,7 +79,7 @@ test('a press repeated at its place is not taken for one on what stands there si
   await expect.poll(() => onPress.mock.calls).toEqual([[1], [2]]);
 });
 
-test('a finger that moved 10 points does not press, and blocks neither key, screen reader nor the next tap', async () => {
+test('a touch that moves 10 points presses nothing and blocks neither keyboard, screen reader nor the next tap', async () => {
   const onPress = vi.fn();
   const button = draw({ onPress, pressEventThrottle: 0 });
   const presses = async (act: () => unknown) => {
@@ -95,7 +95,7 @@ test('a finger that moved 10 points does not press, and blocks neither key, scre
   expect(await presses(() => tapWithMove(button, 9.9))).toBe(1);
 });
 
-test('any handled press event blocks the others', async () => {
+test('a handled press event blocks the element’s other press events', async () => {
   const onPressIn = vi.fn();
   const onPress = vi.fn();
   const button = draw({ onPressIn, onPress });
@@ -105,7 +105,7 @@ test('any handled press event blocks the others', async () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('a button within a pressable card acts alone', async () => {
+test('pressing a button inside a pressable card does not press the card', async () => {
   const complain = vi.spyOn(console, 'error');
   const onPressCard = vi.fn();
   const onPress = vi.fn();

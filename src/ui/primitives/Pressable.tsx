@@ -4,22 +4,22 @@ import { isRepeatedPress, notePress } from './repeated-press';
 import { withMemoRef } from './withMemoRef';
 
 const DRAG_DISTANCE = 10;
-/** As long as an element ignores repeated presses, unless it says otherwise. */
+/** Default of `pressEventThrottle`. */
 export const PRESS_THROTTLE_MS = 500;
 /**
- * For what readers press time and again at one place, though another button stands there each time: the way back, or what
- * takes away the first of a row. Only a double tap counts as one press.
+ * Throttle for buttons that are pressed repeatedly at one place, where another one appears each time: the back button,
+ * or one that removes the first row. Only a double tap counts as one press.
  */
 export const DOUBLE_TAP_MS = 300;
 
 interface Props extends PressableProps {
-  /** For so many milliseconds after a handled press event the element ignores all others. */
+  /** Milliseconds for which the element ignores press events after one that it handled. */
   pressEventThrottle?: number;
 }
 
 const touchPoint = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({ x: pageX, y: pageY });
 
-/** False for a key, whose event may be a bare one, and for a screen reader: both press without touching. */
+/** Keyboards and screen readers press without a touch. A keyboard event may be empty. */
 function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
   const { changedTouches, pointerType } = (nativeEvent ?? {}) as { changedTouches?: unknown; pointerType?: string };
   return changedTouches !== undefined || Boolean(pointerType);
@@ -27,7 +27,10 @@ function isTouch({ nativeEvent }: GestureResponderEvent): boolean {
 
 type PressEvent = 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress';
 
-/** Every pressable element of the app: drops presses that repeat another, its own or one on what stood there before, and those whose finger was dragged. */
+/**
+ * Base of every pressable element. Ignores dragged touches and repeated presses, even if another element at the same
+ * place took the first press.
+ */
 export const Pressable = withMemoRef<View, Props>(function Pressable({ pressEventThrottle = PRESS_THROTTLE_MS, ...props }, ref) {
   const touch = useRef({ start: { x: 0, y: 0 }, current: { x: 0, y: 0 } });
   const throttle = useRef<ReturnType<typeof setTimeout>>(undefined);

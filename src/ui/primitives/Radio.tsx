@@ -7,11 +7,11 @@ import { HIT_SLOP } from './touch-slop';
 
 interface Props {
   value: boolean;
-  /** Of a press; the new value is the caller's. */
+  /** Called on each press. The caller sets the new value. */
   onValueChange: () => void;
   disabled?: boolean;
   accessibilityLabel?: string;
-  /** Of the box around the button. */
+  /** Style of the box around the radio button. */
   style?: StyleProp<ViewStyle>;
 }
 

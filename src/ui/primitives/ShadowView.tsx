@@ -11,7 +11,7 @@ interface Props extends ViewProps {
   };
 }
 
-/** A view with a drop shadow that looks the same on both platforms. */
+/** A drop shadow that looks the same on both platforms. */
 export const ShadowView = withMemoRef<View, Props>(function ShadowView({ shadow, style, ...props }, ref) {
   const { shadowColor, shadowOffset, shadowOpacity, shadowRadius = 3 } = shadow;
   const boxShadow = `${shadowOffset.width}px ${shadowOffset.height}px ${shadowRadius}px ${colorToRgba(shadowColor, shadowOpacity)}`;

@@ -1,6 +1,6 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 
-/** The phone's own spinner, which says nothing by itself to who can't see it. */
+/** The phone's own spinner, with the label for screen readers that it lacks. */
 export const Spinner = (props: ActivityIndicatorProps) => (
   <ActivityIndicator accessible role="progressbar" aria-label="불러오는 중" {...props} />
 );

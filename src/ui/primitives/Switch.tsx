@@ -3,7 +3,7 @@ import { type ThemeColorPair, VizeDezoz } from '#/ui/theme/colours';
 import { useColorScheme } from '#/ui/theme/useColorScheme';
 
 interface Props extends Omit<SwitchProps, 'style' | 'thumbColor' | 'trackColor'> {
-  /** Of the box around the switch. */
+  /** Style of the box around the switch. */
   style?: StyleProp<ViewStyle>;
   thumbColor?: ThemeColorPair;
   trackColor?: { false: ThemeColorPair; true: ThemeColorPair };

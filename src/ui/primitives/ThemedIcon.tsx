@@ -10,7 +10,7 @@ interface Props extends ViewProps {
   themeColor: ThemeColorPair;
 }
 
-/** Gives vector drawings the colour that their shapes take with `currentColor`. */
+/** Passes the theme colour to vector icons, whose shapes use it as `currentColor`. */
 export const ThemedIcon = withMemoRef<View, Props>(function ThemedIcon({ width, height, themeColor, style, children, ...props }, ref) {
   const color = useThemeColor(themeColor);
   return (

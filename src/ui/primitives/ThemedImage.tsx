@@ -6,7 +6,7 @@ import { withMemoRef } from './withMemoRef';
 
 interface Props extends Omit<ImageProps, 'source'> {
   asset: ImageAsset;
-  /** Draws every pixel that isn't transparent in this colour. */
+  /** Colour of every pixel that isn't transparent. */
   themeColor?: ThemeColorPair;
 }
 

@@ -6,7 +6,7 @@ import { withMemoRef } from './withMemoRef';
 
 export interface ThemeInputStyle {
   color: ThemeColorPair;
-  /** Of the cursor and of selected text. */
+  /** Colour of the cursor and of selected text. */
   cursor: ThemeColorPair;
   placeholder: ThemeColorPair;
 }

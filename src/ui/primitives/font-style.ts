@@ -20,7 +20,7 @@ const DefaultFontStyle = {
   letterSpacingPercent: -0.01,
 } as const;
 
-/** Some icons are glyphs of this font. */
+/** Font that contains some of the icons as glyphs. */
 export const IconFontStyle = { fontFamily: HostFont.icons } as const;
 
 export const RankingFontStyle: TextStyle = {

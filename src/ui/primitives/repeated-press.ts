@@ -3,11 +3,11 @@ import { useLayoutEffect } from 'react';
 interface Press {
   x: number;
   y: number;
-  /** When the finger pressed, by the phone's own clock: on a busy phone the app hears of it later. */
+  /** Time of the touch by the phone's clock. A busy phone delivers the event later. */
   time: number;
 }
 
-/** As near as the taps of one finger come to each other. */
+/** Distance, in points, within which two taps count as taps at the same place. */
 export const REACH = 20;
 
 let last: (Press & { taker: object }) | undefined;
@@ -15,27 +15,23 @@ let openedAt = -Infinity;
 
 export const getLastPress = (): Press | undefined => last;
 
-/** For `Pressable`: a press that it takes. */
 export function notePress(press: Press, taker: object): void {
   last = { ...press, taker };
 }
 
-/**
- * Whether the press repeats the last one, which something else took at the same place: what stands there now has just
- * come under the finger.
- */
+/** Whether a press repeats one that another element took at the same place. The new element has only just appeared there. */
 export function isRepeatedPress({ time, x, y }: Press, taker: object, withinMs: number): boolean {
   if (!last || last.taker === taker || Math.hypot(x - last.x, y - last.y) >= REACH) return false;
   return time - last.time < withinMs || performance.now() - openedAt < withinMs;
 }
 
-/** What opens late comes under a finger that may be about to press again. */
+/** Notes that something opened, perhaps so late that the user is about to press again at the same place. */
 export function expectRepeatedPress(): void {
   openedAt = performance.now();
 }
 
-/** For a dialog, sheet or popup; another value of `opened` is another opening. */
+/** Calls `expectRepeatedPress` when a dialog, sheet or popup opens, and for each new value of `opened`. */
 export function useExpectRepeatedPress(opened?: unknown): void {
-  // Once it is drawn: on a slow phone the second press waits as long.
+  // The time counts from the render, since a slow phone delays the second press by as long.
   useLayoutEffect(expectRepeatedPress, [opened]);
 }

@@ -3,7 +3,7 @@ import { host } from '#host';
 import { render } from '#host/testing/render';
 import { useImageSize } from './useImageSize';
 
-test('a picture is measured by whoever will draw it, and only for those still there', async () => {
+test('the toolkit measures a picture, the phone a large one, and unmounted components get no callback', async () => {
   const imageUrl = 'https://img.quvo.com.localhost/cover/20130001/large';
   const own = vi.fn();
   const large = vi.fn();

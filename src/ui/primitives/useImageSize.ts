@@ -7,11 +7,11 @@ import { LargeImage } from './LargeImage';
 interface Request {
   imageUrl?: string;
   callback: (width: number, height: number) => void;
-  /** With it the phone measures a picture that is to be shown so wide. */
+  /** With `useLargeImage`, the phone measures the picture for that display width. */
   options?: { useLargeImage?: { width: number } };
 }
 
-/** Measures a picture before it is drawn. The first callback and options stay. */
+/** Measures a picture before it is rendered. Only the first callback and options are used. */
 export function useImageSize({ imageUrl, callback, options }: Request) {
   const [first] = useState({ callback, useLargeImage: options?.useLargeImage });
 

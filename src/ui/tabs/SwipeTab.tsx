@@ -20,22 +20,20 @@ import { ThemedText } from '#/ui/primitives/ThemedText';
 import { ThemedView } from '#/ui/primitives/ThemedView';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** For screens whose tabs would otherwise be too narrow. */
+/** Minimum tab width for screens whose tabs would otherwise be too narrow. */
 export const SWIPE_TAB_MIN_WIDTH = 106;
-/** The line under the bar. */
 const SWIPE_TAB_BORDER_BOTTOM_WIDTH = HAIRLINE;
 
 export interface SwipeTabHandle {
   /** Scrolls to a tab, and keeps the one before it partly in view. */
   setTabIndex: (index: number) => void;
-  /** Where the underline lies for each tab. */
+  /** Position of the underline for each tab. */
   tabOffsets: number[];
 }
 
-/** What a tab bar gets from the view that it steers; screens may bring their own bar. */
+/** Props that `SwipeTabView` passes to its tab bar, which may be a screen's own. */
 export interface SwipeTabProps {
   tabTitles: string[];
-  /** Widths in points, by index. */
   tabWidthMap: Record<number, number>;
   /** Points between two tabs. */
   indicatorSpacing?: number;
@@ -44,7 +42,7 @@ export interface SwipeTabProps {
   translateX: SharedValue<number>;
   inputRange: number[];
   outputRange: number[];
-  /** The underline takes the width of the tab that it is under. */
+  /** Whether the underline takes the width of its tab. */
   isAnimatedIndicatorStyle?: boolean;
   tabHeight?: number;
   tabStyle?: StyleProp<ViewStyle>;
@@ -153,7 +151,7 @@ export const SwipeTab = memo(function SwipeTab({
     [tabOffsets],
   );
 
-  /** Only for who listens to the bar; what is seen follows the pager on its own thread. */
+  /** Index of the selected tab, for screen readers. The visible state follows the pager on the UI thread. */
   const selected = useFollowedState(-1, () => {
     'worklet';
     return Math.round(positionX.get());
@@ -166,7 +164,7 @@ export const SwipeTab = memo(function SwipeTab({
       <ScrollView ref={scroll} role="tablist" horizontal bounces={hasBounces} style={barStyle} contentContainerStyle={styles.tabs}>
         {spacer}
         {tabTitles.map((title, index) => (
-          // Two authors may bear one name.
+          // Two authors may have the same name, so titles alone are no unique keys.
           <Tab
             key={`${index}-${title}`}
             title={title}
@@ -193,7 +191,7 @@ export const SwipeTab = memo(function SwipeTab({
 
 const styles = StyleSheet.create({
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  // The lighter type may be a little wider; the last tab's then reaches past the end.
+  // The lighter type may be slightly wider than the bold one. On the last tab, it extends past the end of the bar.
   inactive: { marginHorizontal: -4 },
   tabs: { overflow: 'hidden' },
   title: { fontSize: 15, lineHeight: 18, textAlign: 'center' },

@@ -73,7 +73,7 @@ test('pages and underline follow the finger, and a swipe turns one page', async 
   await expect.poll(() => reports.mock.calls.slice(2)).toEqual([[0, 'swipe']]);
 });
 
-test('a finger that moves up scrolls the page and turns none; a mouse turns pages too', async () => {
+test('a vertical drag scrolls the page without turning it, and a mouse can turn pages too', async () => {
   await draw();
   await swipe(-20, -200);
   expect(page.getByTestId('page T0').element().scrollTop).toBeGreaterThan(100);
@@ -87,7 +87,7 @@ test('a finger that moves up scrolls the page and turns none; a mouse turns page
   await expect.poll(() => left('T1')).toBe(0);
 });
 
-test('a press opens its tab at once, and the current one reports nothing', async () => {
+test('pressing a tab opens it at once, and pressing the current one reports nothing', async () => {
   const drawn = draw({ initialTabIndex: 2, isMoveToTabWithAnimation: false });
   expect(bar().left).toBe(260);
   await drawn;
@@ -101,7 +101,7 @@ test('a press opens its tab at once, and the current one reports nothing', async
   await expect.element(page.getByRole('tablist').getByRole('tab', { selected: true })).toHaveAccessibleName('T1');
 });
 
-test('only pages near the current one are mounted, and a wider window keeps the page', async () => {
+test('only pages near the current one are mounted, and another width keeps the current page', async () => {
   const pages = tabs(10);
   await draw({ contentsViewPropsList: pages, initialTabIndex: 5 });
   expect([...mounted].sort()).toEqual(['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'T8']);
@@ -121,7 +121,7 @@ test('the underline stretches between tabs as wide as their titles', async () =>
   const [short, long] = contentsViewPropsList.map(({ tabTitle }) =>
     page.getByRole('tab', { name: tabTitle }).element().getBoundingClientRect(),
   );
-  // Each title is measured in whole points.
+  // Tab widths are rounded, so the underline may differ slightly.
   const expectWidth = (width: number) => expect.poll(() => Math.abs(bar().width - width)).toBeLessThan(2);
   await expectWidth(short!.width);
   await drag(-195);

@@ -11,7 +11,7 @@ import { withMemoRef } from '#/ui/primitives/withMemoRef';
 import { getTabOffsets, SwipeTab, type SwipeTabHandle, type SwipeTabProps } from './SwipeTab';
 
 export interface TabPage {
-  /** Drawn with `tabTitle`, `onScrollEndDragContents` and its `props`. Each page has properties of its own. */
+  /** The component gets `tabTitle`, `onScrollEndDragContents` and the `props` below. */
   // oxlint-disable-next-line typescript/no-explicit-any
   component: ComponentType<any>;
   tabTitle: string;
@@ -29,36 +29,35 @@ interface Props extends PagerGestureProps {
   contentsViewPropsList: TabPage[];
   initialTabIndex?: number;
   isMoveToTabWithAnimation?: boolean;
-  /** Tabs as wide as their titles, and an underline that stretches between them. */
+  /** Whether tabs are as wide as their titles, with an underline that stretches between them. */
   isAnimatedIndicatorStyle?: boolean;
   tabWidth?: number;
   tabHeight?: number;
   tabHidden?: boolean;
-  /** The pages reach under the bar. */
+  /** Whether the pages extend behind the tab bar. */
   tabTranslucent?: boolean;
   tabViewHeight?: number;
   tabViewWidth?: number;
   tabComponent?: ComponentType<SwipeTabProps>;
-  /** What is not known here goes to the bar. */
   tabComponentProps?: {
     tabStyle?: StyleProp<ViewStyle>;
     barStyle?: StyleProp<ViewStyle>;
     indicatorSpacing?: number;
     [name: string]: unknown;
   };
-  /** Where a finger moves in the sheet around this view. */
+  /** Direction of the current drag in the sheet around this view. */
   gestureDirection?: RefObject<BottomSheetGestureDirection>;
-  /** The source is "tab", "swipe" or what `setTabIndex` was given; the first report after display has none. */
+  /** `source` is "tab", "swipe" or the value passed to `setTabIndex`. The first call, after mounting, has none. */
   onTabViewChanged?: (index: number, source?: string) => void;
   onScrollEndDragContents?: unknown;
   onLayout?: ViewProps['onLayout'];
 }
 
-/** Until the titles are measured. */
+/** Tab width until the titles are measured. */
 const NATURAL_TAB_WIDTH = 24;
 const SETTLE = { duration: 400, easing: Easing.bezier(0, 0.5, 0, 1) };
 
-/** Pages under a bar of tabs. Another number of pages needs another view: give it a `key`. */
+/** Pages below a tab bar. Give the view a new `key` when the number of pages changes. */
 export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function SwipeTabView(
   {
     contentsViewPropsList: pages,
@@ -86,7 +85,7 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   const bar = useRef<SwipeTabHandle>(null);
   const [firstIndex] = useState(initialTabIndex);
   const currentIndex = useRef(initialTabIndex);
-  /** A drag that belongs to the sheet around this view turns no page. */
+  /** A drag that moves the sheet around this view doesn't turn the page. */
   const drag = useRef<'page' | 'sheet' | null>(null);
   const positionX = useSharedValue(initialTabIndex);
 
@@ -96,10 +95,10 @@ export const SwipeTabView = withMemoRef<SwipeTabViewHandle, Props>(function Swip
   const isMeasured = pages.every((_, index) => index in measured);
   const widths = pages.map((_, index) => (isMeasured ? measured[index]! : isAnimatedIndicatorStyle ? NATURAL_TAB_WIDTH : fixedWidth));
   const widthsKey = widths.join();
-  // The bar measures its tabs anew with every map.
+  // The bar calculates its tab offsets again for each new map, so the map is memoised.
   const tabWidthMap = useMemo(() => ({ ...widthsKey.split(',').map(Number) }), [widthsKey]);
 
-  /** Under its tab from the first frame on; from then on the bar tells where that is. */
+  /** Position of the underline, calculated here for the first frame only. Later the bar provides it. */
   const translateX = useSharedValue(getTabOffsets(widths, indicatorSpacing ?? 0)[initialTabIndex] ?? 0);
 
   const offsetOf = (index: number) => Math.max(0, bar.current?.tabOffsets[index] ?? 0);

@@ -7,7 +7,7 @@ import { useAliveTab } from './useAliveTab';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
-test('the current tab lives, a tab just left for its neighbour lives on for 15 seconds', async () => {
+test('the current tab stays alive, and a tab left for its neighbour lives on for 15 seconds', async () => {
   const view = await runHook(createQueryClient(), () => useAliveTab({ tabSize: 5 }));
   const alive = () => view.current.tabStatus.flatMap((isAlive, index) => (isAlive ? [index] : []));
   const turnTo = (tab: number) => {
@@ -24,7 +24,7 @@ test('the current tab lives, a tab just left for its neighbour lives on for 15 s
   expect(wait(14)).toEqual([0, 1]);
   expect(turnTo(2)).toEqual([1, 2]);
   expect(wait(14)).toEqual([1, 2]);
-  // A return, and a report for the current tab too, begin the neighbour's time anew.
+  // Returning to a tab, or activating the current one again, restarts the neighbour's 15 seconds.
   expect(turnTo(1)).toEqual([1, 2]);
   expect(wait(14)).toEqual([1, 2]);
   expect(turnTo(1)).toEqual([1, 2]);

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
-/** How long the pages beside the current one outlive the last change of tabs. */
+/** How long the pages beside the current one stay alive after the last change of tabs. */
 const NEIGHBOUR_LIFE_MS = 15_000;
 
 /**
- * Tells which pages of a strip of tabs may hold and load their data: the current one always, one that the user has just
- * left for its neighbour for a while, and no other. `activateTab` is told of every change, the pager's first report too.
+ * Returns which pages of a tab view may keep and load their data: the current one and, for a while, the neighbour that
+ * the user has just left. Call `activateTab` on every change of tabs, even the pager's first report.
  */
 export function useAliveTab({ tabSize }: { tabSize: number }) {
   /** The current tab, then those beside it that are still alive. */

@@ -12,13 +12,12 @@ import { SlotBadges } from './SlotBadges';
 import { SlotSchedule } from './SlotSchedule';
 
 interface Props<Section> {
-  /** The cover's frame; the card is as wide. */
+  /** Size of the cover's frame, which is as wide as the card. */
   coverSize: CoverSize;
   index: number;
-  /** False gives the text block the height that rows of fixed height reckon with. */
+  /** `false` gives the texts a fixed height, for lists with rows of fixed height. */
   isFlexible?: boolean;
   item: SlotItem;
-  /** Handed back with a press. */
   section?: Section;
   onPress: (slot: SlotItem['slot'], index: number, section: Section) => void;
 }
@@ -53,5 +52,5 @@ function SlotCard<Section = undefined>({ coverSize, index, isFlexible = true, it
   );
 }
 
-/** A book of a group, with the marks that the server gives it there. */
+/** Card for a book of a group, with the badges and release time from the server. */
 export const Slot = memo(SlotCard) as typeof SlotCard;

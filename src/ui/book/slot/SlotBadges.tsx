@@ -14,7 +14,7 @@ interface BadgeProps {
   pictures: ReturnType<typeof getBadgePictures>;
 }
 
-/** Each lies a point further over the one before it, so that no cover shows between them. */
+/** Each badge is shifted one point further left than the last, so that no cover shows between them. */
 const SlotBadge = memo(function SlotBadge({ background, index, isLast, pictures }: BadgeProps) {
   const backgroundColor = useThemeColor(background);
   return (
@@ -31,7 +31,7 @@ interface Props {
   coverSize: CoverSize;
 }
 
-/** The badges that the server gives a book, along the bottom of its cover's frame. */
+/** A book's badges from the server, along the bottom of its cover's frame. */
 export const SlotBadges = memo(function SlotBadges({ badges, coverSize }: Props) {
   const drawn = badges.map(badge => ({ badge, pictures: getBadgePictures(badge) })).filter(({ pictures }) => pictures.length > 0);
   if (!drawn.length) return null;

@@ -5,7 +5,7 @@ import { FontWeight } from '#/ui/primitives/font-style';
 import { ThemedText } from '#/ui/primitives/ThemedText';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Says in the corner of a cover when the book goes on. */
+/** Says in the corner of a cover when the next part comes out. */
 export const SlotSchedule = memo(function SlotSchedule({ text }: { text: string }) {
   return (
     <View style={styles.strip}>

@@ -4,7 +4,7 @@ import { BookBadgeType } from '../badge-types';
 
 const SQUARE = [23];
 
-/** The widths of a badge's pictures, in their order: what stands at the ends of numbers is empty. */
+/** Widths of each badge's pictures. Badges with a number start and end with an empty picture. */
 const WIDTHS: Readonly<Record<BookBadgeType, readonly number[]>> = {
   [BookBadgeType.Discount]: [2.5, 5, 5, 9, 2.5],
   [BookBadgeType.FreeSeries]: [41],
@@ -17,7 +17,7 @@ const WIDTHS: Readonly<Record<BookBadgeType, readonly number[]>> = {
 };
 const ONE_DIGIT_FREE = [5, 5, 15, 5];
 
-/** The pictures of a badge with their widths. One that the app has no place for isn't drawn, nor is a badge of an unknown kind. */
+/** Returns a badge's pictures with their widths. Surplus pictures and unknown badges are left out. */
 export function getBadgePictures({ badgeType, badgeUrls }: SlotBadge): { url: string; width: number }[] {
   const isOneDigit = badgeType === BookBadgeType.PartialFree && badgeUrls.length === ONE_DIGIT_FREE.length;
   const widths = isOneDigit ? ONE_DIGIT_FREE : (entryOf(WIDTHS, badgeType) ?? []);
