@@ -69,7 +69,7 @@ export interface NoticeContext {
 
 export interface ProductListContext {
   isShowLastReadType: boolean;
-  /** The few rows that the page shows. */
+  /** The few episodes listed on the page itself. */
   productItems: MagicBook[];
   onChangeSortType(sortType: ProductsSortType): void;
   onPressMoreProducts(): void;
@@ -93,7 +93,7 @@ export interface BookPageProps {
   hasProductsFailed?: boolean;
   hasSetBooksFailed?: boolean;
   areSetBooksLoading?: boolean;
-  /** Whether the first list has loaded or failed, so that sections below it render without being moved. */
+  /** Whether the episodes or volumes have loaded or failed, so that sections below them render without being moved. */
   isListSettled: boolean;
   lastReadContents?: MagicContent;
   productListContext: ProductListContext;
@@ -123,7 +123,10 @@ export interface BookPageProps {
   interestBookStatus: InterestBookStatus;
   interestCount: number;
   isLoadingInterestStatus: boolean;
-  /** This and `onPressNotification` take the wanted state, resolve to whether it is reached, and reject if that fails. */
+  /**
+   * `onPressInterestContents` and `onPressNotification` take the wanted state, resolve to whether it is reached, and
+   * reject if that fails.
+   */
   onPressInterestContents(isFollowing: boolean): Promise<boolean>;
   onPressNotification(isOn: boolean): Promise<boolean>;
 

@@ -56,7 +56,7 @@ export function useAnchorTab({ headerHeight, headerRef, isFullyLoaded, isPreview
   const open = useStableCallback(() => {
     if (isOpened.current) return;
     isOpened.current = true;
-    // The header may have grown since the first scroll to the preview.
+    // Scrolls again, because the header may have grown since the first scroll to the preview.
     if (isPreviewVisible) showPreview();
     logAnchorTabOpenEvent(tabs[0]!.title);
   });

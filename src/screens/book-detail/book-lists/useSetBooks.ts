@@ -24,11 +24,11 @@ interface Options {
   initialNextPage?: string | null;
 }
 
-/** Pages through the volumes of a set. The first page is only requested once its ownership marks may be out of date. */
+/** Pages through the volumes of a set. The given first page is reloaded only when its ownership marks may be outdated. */
 export function useSetBooks({ bookId, initialData, initialNextPage }: Options) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, refetch } = useInfiniteQuery({
     getNextPageParam: ({ nextPage }: Page) => nextPage || undefined,
-    // Nothing is cached, since the screen always opens with its own first page.
+    // Nothing is cached, since the caller always passes the first page.
     gcTime: 0,
     // A list that starts empty wouldn't request the next page if its rows don't fill the window.
     initialData: { pageParams: [''], pages: [{ data: initialData, nextPage: initialNextPage }] },

@@ -90,7 +90,7 @@ test('ignores failures from the previous visit to the page', async () => {
 
 test('shows the rows only together with the last read episode', async () => {
   await signIn('reader');
-  // The library answers slowly only when asked for the last read episode alone.
+  // Delays only the request for a single book, the last read episode.
   host.answer('RNLibraryManager', 'fetchBooks', async (ids: string[]) => {
     if (ids.length === 1) await pause(400);
     return {};
@@ -136,7 +136,7 @@ test('quick changes of the sort order send one request, for the last order', asy
   await expect.poll(() => first(page)).toBe('120화');
   expect(await orders()).toEqual(['latest']);
 
-  // This order was loaded a moment ago.
+  // A sort order that was loaded before can be chosen again.
   page.current.props.productListContext.onChangeSortType(ProductsSortType.FIRST);
   await expect.poll(() => first(page)).toBe('1화');
 });

@@ -83,7 +83,7 @@ export function useEpisodes({ book, screenName }: Options) {
   const { refetchBook } = useLazyLoadBook(bookId);
   const load = async () => {
     loadedSortType.current = sortType;
-    // The episodes come first, since few requests run at a time and the page waits for this one.
+    // The episodes are requested first, since few requests run at a time and the page waits for them.
     const renewedProducts = products.refetchProducts();
     const renewedBook = isBookNew.current ? undefined : refetchBook({ cancelRefetch: false });
     isBookNew.current = false;

@@ -20,7 +20,7 @@ export function PageHeader({ page, ...place }: Props) {
       {...page}
       {...page.bookData}
       {...place}
-      // This count changes with the user's own presses, unlike the one in `bookData`.
+      // The number of followers changes with the user's own presses, unlike the one in `bookData`.
       interestCount={page.interestCount}
       readSerialText={page.lastReadContents ? '이어보기' : '첫화보기'}
       onPressCover={() => onPressCover()}

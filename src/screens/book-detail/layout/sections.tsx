@@ -117,7 +117,7 @@ interface PageSection {
   /** Title for the log. On the page, the section renders its own. */
   title: string;
   isOnPage(page: BookPageProps): boolean;
-  /** Picks the props it needs, and re-renders only what they change. */
+  /** Component that picks what it needs from the page's props, so that other changes don't re-render its content. */
   Section: ComponentType<BookPageProps>;
 }
 

@@ -15,8 +15,8 @@ export function usePageScroll() {
 }
 
 /**
- * Keeps the content below a part in place after the part, which ended at `end`, has changed its height. For parts out
- * of sight, the list does this itself.
+ * Keeps the content below a part of the page in place when the part's height changes. `end` is where the part ended
+ * before. For parts out of sight, the list does this itself.
  */
 export function holdBelow({ scrollViewRef, sectionsOffset }: ReturnType<typeof usePageScroll>, end: number, change: number): void {
   const offset = sectionsOffset.get();

@@ -7,7 +7,7 @@ import type { BarFade } from './bar-fade';
 type Source = ComponentProps<typeof LottieView>['source'];
 
 interface Props {
-  /** Animations over the header's picture and the page's background. */
+  /** Two versions of the animation: over the header's picture, and over the page's background. */
   sources: readonly [Source, Source];
   fade: BarFade;
   progress: SharedValue<number>;

@@ -39,7 +39,7 @@ export function SelectableProductTabs({ book, screenName, ...list }: Props) {
 
   const types = [...(policy?.rental ? [RENTAL] : []), ...(policy?.purchase ? [PURCHASE] : [])];
   const firstIndex = types.length === 2 && lastPurchasedType === 'purchase' ? 1 : 0;
-  // The tab view reports its first tab late, and the previous list may have been left on the other tab.
+  // The tab view reports its first tab late. Until then, the selection must not stay on the previous list's tab.
   const [toldType, setToldType] = useState<SelectableProductType>();
   const shownType = toldType ?? types[firstIndex];
   // By the time the prices have loaded, another list may be in front and own the selection.

@@ -20,7 +20,7 @@ function useErrorBoundaryObserver(onChange: (failed: readonly Key[]) => void): v
   }, [client, tell]);
 }
 
-/** A change of these values makes a failed store home retry, since the user is going elsewhere. */
+/** Where the user is going. A change makes a failed store home retry. */
 interface Destination {
   /** The user's last position in the store home. */
   last?: object;

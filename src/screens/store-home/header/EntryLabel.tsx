@@ -33,7 +33,7 @@ export const EntryLabel = memo(function EntryLabel({ entry, headerProgress, inde
 
   return (
     <Pressable accessibilityRole="tab" aria-selected={isCurrent} onPress={() => onPress(entry, index)}>
-      {/* Hides the plain text below the bold one, whose edges would fray. An animated style would do so one frame late. */}
+      {/* Hides the plain text, which would fray the edges of the bold one. An animated style would do so one frame late. */}
       <View aria-hidden style={[styles.below, { opacity: isCurrent ? 0 : 1 }]}>
         <AnimatedText style={[font, plainLook]}>{title}</AnimatedText>
       </View>

@@ -47,7 +47,7 @@ export function pacedScroll(see: Look, draw: Look, now: () => number = Date.now)
   };
 }
 
-/** Both callbacks must be stable. */
+/** `see` and `draw` must be the same functions in each render. */
 export function usePacedScroll(see: Look, draw: Look) {
   const [pace] = useState(() => pacedScroll(see, draw));
   useEffect(() => pace.stop, [pace]);

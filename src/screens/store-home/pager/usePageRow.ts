@@ -20,7 +20,7 @@ interface Options {
   initialPage: number;
   /** For each page, whether it begins with a cover behind the transparent header. */
   needsOverlayBackground: readonly boolean[];
-  /** A new list resets the row to `initialPage`. */
+  /** A new array of pages resets the row to `initialPage`. */
   pages: readonly unknown[];
   onSettled(page: number, actionType: SubTabActionType): void;
 }

@@ -10,7 +10,10 @@ interface Page {
   viewport: SectionViewport;
 }
 
-/** Finds the sections that are visible at a scroll offset. Both results are stable until the page's layout changes. */
+/**
+ * Returns the sections' tops, and a function that finds the sections visible at a scroll offset. Both are stable until
+ * the page's layout changes.
+ */
 export function useViewableSections({ computedSectionHeightMap, sections, viewport }: Page) {
   const { height: windowHeight, isCompactLayout } = useWindowInfo();
   const [mounted] = useState(() => new Set<number>());

@@ -110,7 +110,7 @@ export function buildSectionHandlers(screenName: string, getPageParams: () => Pa
       openers().openLink(header.layout, header);
     },
 
-    // In these three events, the page's parameters override the event's own.
+    // For keywords and banners, the page's parameters override the event's own.
     onPressKeyword({ analyticsParams, headerTitle, url }) {
       log('select', 'keyword', { ...analyticsParams, ...getPageParams() });
       openers().openKeywordFinder({ headerTitle, url });

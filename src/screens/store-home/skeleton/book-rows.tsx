@@ -48,7 +48,7 @@ export const GroupSectionSkeleton = ({ isVisibleHeader }: SectionSkeletonProps) 
   </TitledSkeleton>
 );
 
-/** Shown below the tabs of a group section. */
+/** Skeleton of the books below the tabs of a group section. */
 export const HorizontalSlotListSkeleton = () => (
   <View style={{ height: ROW_HEIGHT }}>
     <BookRow lines={BOOK_LINES} />

@@ -14,7 +14,7 @@ const SelectWebMessageName = {
   MY_SELECT_BOOKS_INSERTED: 'mySelectBooksInserted',
   MY_SELECT_BOOK_DELETED: 'mySelectBookDeleted',
   MY_SELECT_BOOKS_DELETED: 'mySelectBooksDeleted',
-  // The injected script answers these two messages.
+  // The injected script answers `getFeatureFlagData` and `getNavigation`.
   GET_FEATURE_FLAG_DATA: 'getFeatureFlagData',
   GET_NAVIGATION: 'getNavigation',
   CHANGE_GENRE: 'changeGenre',

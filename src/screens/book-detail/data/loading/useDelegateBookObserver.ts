@@ -3,8 +3,8 @@ import { useCallback } from 'react';
 import { QueryKey } from '#/store/QueryKey';
 
 /**
- * Reloads update only the cache entry of the shown book. The returned function copies them to the entry of the
- * requested book, until the function that it returns is called.
+ * Reloads update only the shown book's cache entry. The returned function starts copying them to the requested book's
+ * entry, and returns a function that stops it.
  */
 export function useDelegateBookObserver(requestedId: string, shownId: string) {
   const client = useQueryClient();

@@ -128,7 +128,7 @@ test("ignores a late response in the previous sort order, from the store or the 
 test.each([
   ['falls back to the first episode', false, ProductsSortType.FIRST],
   ['stays when the user chose it', true, ProductsSortType.LAST_READ],
-])('without a last read episode the order %s', async (_, isChangedByUser, sortType) => {
+])('without a last read episode, the sort order %s', async (_, isChangedByUser, sortType) => {
   await reply(answer(['1']));
   const { page, rows } = await openPage({ isChangedByUser, sortType: ProductsSortType.LAST_READ });
   page().fetchProducts();

@@ -20,7 +20,7 @@ interface Options {
   isChangedByUser?: boolean;
   setIsLoading?: (isLoading: boolean) => void;
   setPagination?: (pagination: Pagination) => void;
-  /** `isLoaded`: the rows are in that order already. */
+  /** `isLoaded` means that the rows are already in the new order. */
   setSortType?: (sortType: ProductsSortType, isLoaded: boolean) => void;
 }
 

@@ -72,7 +72,7 @@ test('two presses on an episode for sale wait for the reload and count once; an 
 test('prices count as outdated if a reload is slow or fails, and a press after a failure reloads them', async () => {
   const { answer, load, view } = await openList();
   void view.current.renew();
-  // A single timer ends before the hook's own, however busy the machine is.
+  // `sleep` is a single timer, so it ends before the hook's longer one, however busy the machine is.
   await sleep(200);
   answer(false);
   await pause(600);

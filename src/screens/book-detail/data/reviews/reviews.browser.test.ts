@@ -123,7 +123,7 @@ test("signing out removes the user's likes but keeps the reviews", async () => {
     return true;
   });
   expect(await view.current.like(view.current.data[1]!.reviewId, true)).toBe(true);
-  // The list reloads meanwhile.
+  // The reviews reload for the new user without disappearing.
   await expect.poll(() => likesOf(view).map(({ isLike }) => isLike)).toEqual([true, true]);
   expect(view.drawings.slice(from).every(({ data }) => data.length > 0)).toBe(true);
 });

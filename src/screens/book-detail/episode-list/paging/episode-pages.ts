@@ -68,7 +68,7 @@ export function getDueSide({ items, loading, pagination, state }: EpisodePages, 
 /** Counts the rows in view, including one that is cut off. */
 export const getRowsPerView = (viewHeight: number) => Math.ceil(viewHeight / PRODUCT_ITEM_HEIGHT);
 
-/** Returns the range of server offsets with all needed rows, and the visible ones from row `top` on. */
+/** Returns the range of server offsets that contains all needed rows and those visible from row `top` on. */
 export function getSpan({ items, pagination }: EpisodePages, top: number, viewHeight: number, isNeeded: (item: MagicBook) => boolean) {
   const before = getPrependOffset(decodeURIComponent(pagination.prevPage ?? ''));
   const needed = items.flatMap((item, row) => (isNeeded(item) ? [row] : []));

@@ -29,7 +29,7 @@ const row = (traits: Partial<MagicBook> = {}, props: Partial<ComponentProps<type
 );
 
 const drawn: string[] = [];
-/** Called after a render, once the toolkit has also read the rows to find changes. */
+/** Called after a render, once React has also compared the rows, which reads their titles. */
 const onSettled = vi.fn<() => void>();
 
 /** Keeps the items in state, as a page does. Rendering a row reads its title, which adds the row to `drawn`. */
@@ -106,7 +106,7 @@ test('the row, its cover and its download button can be pressed separately, even
   await page.getByRole('button', { name: '표지 크게 보기' }).click();
   expect(handleClickBook.mock.calls.map(([press]) => press.isClickDownloadButton)).toEqual([false, true]);
   expect(onPressCover).toHaveBeenCalledOnce();
-  // Screen readers don't find a button in another one.
+  // Screen readers don't find a button inside another button.
   expect(document.querySelector('[role="button"] [role="button"]')).toBeNull();
 
   // The placeholder of a cover can't be enlarged.
@@ -139,7 +139,7 @@ test('badges, prices and the buy button depend on the book', async () => {
   expect(handleClickBook).toHaveBeenCalledOnce();
 });
 
-test('only the opened row that was read last is marked', async () => {
+test('marks only the episode read last, and only if the phone has opened it', async () => {
   const lastReadContents = { bookId: '1' };
   const opened = record({ lastOpenDate: OLD });
   const fold = page.getByTestId('lastReadFold');

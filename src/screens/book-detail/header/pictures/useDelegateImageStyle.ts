@@ -18,7 +18,7 @@ export function useDelegateImageStyle() {
     width: 2 * width,
     transform: [{ translateX: -slidingAnimation.get() }],
   }));
-  /** Cancels the row's movement, so that the top edge of the page's body stays in place. */
+  /** Moves against the pager, so that the top edge of the page's body stays in place. */
   const infoTopStyle = useAnimatedStyle(() => ({ ...overlay, width, transform: [{ translateX: slidingAnimation.get() }] }));
   const bgImageWrapperStyle = useAnimatedStyle(() => ({
     flexDirection: 'row',

@@ -11,10 +11,10 @@ export interface PageListsProps {
   FixedAnchorTab?: ReactNode;
   /** All content below the header. */
   children: ReactNode;
-  /** Positions itself over the sections and scrolls with them. */
+  /** Banner that positions itself over the sections and scrolls with them. */
   ContinueOnViewerComponent?: ReactNode;
   ButtonComponent: ReactNode;
-  /** Also true before the purchase bar appears. */
+  /** Whether the page has a purchase bar, even if that hasn't appeared yet. */
   hasPurchaseBar: boolean;
   scrollEnabled?: boolean;
   scrollViewMinHeight?: number;

@@ -19,7 +19,7 @@ interface Props {
 }
 
 const MAX_FADE = 140;
-/** How far the fade reaches under the line. */
+/** How far the fade reaches below the line above the button. */
 const OVERLAP = 10;
 
 /** Fades out the end of the content above. The button opens the rest. */

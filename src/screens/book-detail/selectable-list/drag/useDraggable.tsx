@@ -110,7 +110,7 @@ function DragStrip({ productType, productItems, itemHeight, scrollOffset, scroll
 
   const pan = usePanGesture({
     runOnJS: true,
-    // The drag starts before the tabs' pager can take a sideways one, but not before the pager has received the touch.
+    // The strip takes a sideways drag before the tabs' pager can, but not before the pager has received the touch.
     minDistance: 1,
     maxPointers: 1,
     onBegin: ({ y }) => start(y),

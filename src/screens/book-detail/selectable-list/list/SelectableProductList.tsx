@@ -81,7 +81,7 @@ export function SelectableProductList({ productType, isActionButtonVisible, isFi
   }, [isDue, userIdx, renew]);
 
   const { items } = pages;
-  // Only the list's own response shows whether there are more pages: a book's page that failed to load passes no addresses.
+  // Only the list's own response shows whether pages are missing: a book's page that failed to load passes no addresses.
   const isWholeSeries = selection.rows === 'current' && !pages.pagination.nextPage && !pages.pagination.prevPage;
   useLayoutEffect(() => {
     if (isWholeSeries) recogniseEverything(items);

@@ -54,7 +54,7 @@ export interface SelectionContext {
   lastIndex: number;
   /** Whether the rows get back their value from before the drag. */
   isCancel: boolean;
-  /** The flag that the drag sets, with the meaning that flags had when it began. */
+  /** Whether the rows get a flag, which means selected or, with `wasSelectingAll`, excluded. */
   nextValueToChangeByDragging: boolean;
   /** Whether everything was selected when the drag began. The drag may change that, and with it the meaning of the flags. */
   wasSelectingAll: boolean;
@@ -62,7 +62,7 @@ export interface SelectionContext {
   handleChangedItemMap: (bookId: string, isChanged: boolean) => void;
 }
 
-/** Applies the flags, and clears them if no episode is left selected, or none excluded. */
+/** Stores the episodes' flags, or clears them if nothing is left selected, or nothing excluded. */
 function settle(state: SelectableState, entries: Entries, event: SelectableState['checkEvent']): SelectableState {
   const isAll = state.checkAll.isAtLeastOnce;
   const flagged = countFlagged(entries);
@@ -132,7 +132,7 @@ export function changeRange(state: SelectableState, context: SelectionContext): 
 export const changeSortType = (state: SelectableState, sortType: ProductsSortType): SelectableState => ({
   ...state,
   ...NOTHING,
-  // The list loads current rows in the new order.
+  // The rows count as current, since the list loads them again in the new order.
   rows: 'current',
   sortType,
 });

@@ -125,7 +125,7 @@ test('everything counts as selected only if no row is left out', () => {
   expect(press(loaded, ...rows)).toMatchObject({ checkAll: ALL, selectedItems: {} });
   expect(press(toggleAll(loaded), ...rows)).toMatchObject({ checkAll: NONE, selectedItems: {} });
 
-  // One of the rows was bought on another phone: the store counts two.
+  // One of the three rows was bought on another phone, so the store counts two.
   const stale = setTotals(initialSelectableState, totalsOf(rows.slice(1)));
   expect(press(stale, rows[0]!, rows[1]!).checkAll).toEqual(NONE);
   // All rows were bought on another phone, so unticking the last one selects nothing.

@@ -47,8 +47,8 @@ function useCoupons(bookId: string, atFirst: readonly Coupon[]) {
 
 /**
  * Issues coupons through the store's own page, after a login if needed. The page reports its result by an alert, and
- * has finished once its address no longer contains `BENEFIT_MARKER`. The app takes no touches until the first of these,
- * or until the page fails, takes too long or is closed.
+ * has finished once its address no longer contains `BENEFIT_MARKER`. The app takes no touches until either happens, or
+ * until the page fails, takes too long or is closed.
  */
 export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateId }: Options) {
   const { coupons, refetchBook } = useCoupons(bookId, atFirst);
@@ -66,7 +66,7 @@ export function useCouponSheet({ screenName, coupons: atFirst, bookId, delegateI
   const end = () => {
     clearTimeout(timer.current);
     unblock();
-    // A coupon address that arrives after this is ignored.
+    // A coupon address that arrives later is ignored.
     press.end();
     if (latest.current.isRefreshDue) void refetchBook();
     latest.current.isRefreshDue = false;

@@ -6,7 +6,7 @@ import { VizeDezoz } from '#/ui/theme/colours';
 import { IntroText } from './lines';
 
 interface Props {
-  /** Categories by id, listed in that order. */
+  /** Categories by id, listed in the order of their ids. */
   groupedCategory: Readonly<Record<string, GroupedCategory>>;
 }
 

@@ -65,7 +65,7 @@ test.each<[string, Parameters<typeof getPriceLists>[0], PricePolicy, own: string
     ['단권 - 0% 3,000원', '전권 - 28% 710원'],
   ],
   ['a book that is not for sale', eBook, {}, [], []],
-])('prices of %s', (_, book, policy, own, rent) => {
+])('lists the prices of %s', (_, book, policy, own, rent) => {
   expect(read(policy, book)).toEqual([own, rent]);
 });
 

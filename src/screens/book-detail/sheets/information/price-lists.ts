@@ -8,7 +8,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 export interface PriceEntry {
   /** The unit that the price buys, and the rental period. */
   title: string;
-  /** Set only if it differs from the price to pay. */
+  /** List price, set only if it differs from the price to pay. */
   fullPrice?: string;
   price: string;
   percent: number;

@@ -10,7 +10,7 @@ test.each([
   [99, 'buttonCartMany', 15, -2],
   [100, 'buttonCartMany', 20, -6],
   [1234, 'buttonCartMany', 25, -6],
-] as const)('the icon and badge of a cart with %i books', (itemCount, picture, width, right) => {
+] as const)('the icon and badge of the cart depend on its number of books: %i', (itemCount, picture, width, right) => {
   expect(getCartPicture(itemCount)).toBe(Images[picture]);
   expect(getBadgePlace(itemCount)).toMatchObject({ right, width });
 });

@@ -30,7 +30,7 @@ interface Props {
   selectedSubTab: SubTab;
   subTabs: readonly SubTab[];
   swipePosition: SharedValue<number>;
-  /** Only set if the tab bar, which has the button, is hidden. */
+  /** Only set if the tab bar, which otherwise has the category button, is hidden. */
   onPressCategoryListButton?: () => void;
   onPressSubTab(index: number): void;
 }

@@ -24,7 +24,7 @@ test.each([
   expect(findFirstTab(TABS, { ...reader, currentYear: 2024 })).toBe(index);
 });
 
-test('starts with the first tab without a match or a default, and with -1 without tabs', () => {
+test('starts with the first tab if none matches or is the default, and with -1 without tabs', () => {
   expect(findFirstTab([option('로맨스'), option('무협')], { currentYear: 2024 })).toBe(0);
   expect(findFirstTab([], { currentYear: 2024 })).toBe(-1);
 });

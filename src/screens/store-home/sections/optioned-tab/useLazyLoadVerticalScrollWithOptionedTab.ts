@@ -32,7 +32,7 @@ export function useLazyLoadVerticalScrollWithOptionedTab(url: string | undefined
     queryKey,
     select: listBooks,
     staleTime: Infinity,
-    // Thousands of books needn't be compared with themselves for each page that is added.
+    // Structural sharing would compare thousands of books with themselves for each page that is added.
     structuralSharing: false,
   });
   const loadMore = () => {
