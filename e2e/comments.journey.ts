@@ -90,7 +90,7 @@ test('a new reply below many others scrolls into view, and stays there until the
 test('the next page of replies is added below a new reply, which stays in view', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
-  // In the second round, the next page also ends with a reply by this user.
+  // In the second round, the next page of replies also holds the reply from the first round.
   for (const text of ['첫 번째로 쓴 답글', '두 번째로 쓴 답글']) {
     await openReplies(page, /^답글 [5-9]\d$/);
     await sendReply(page, text);
