@@ -77,7 +77,7 @@ test('a new reply below many others scrolls into view, and stays there until the
   await waitInVain(page);
   await expect(reply).toBeInViewport();
 
-  // A user who has scrolled away stays there.
+  // The list stays in place for a user who has scrolled away.
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, -400);
   await expect(reply).not.toBeInViewport();
