@@ -27,7 +27,7 @@ test('signing in at an adults-only episode opens it for that account', async ({ 
   await pressBookRow(page, '3화');
   await answerPhone(page, '로그인', /책갈피/);
   await expect(reader(page)).toBeVisible();
-  // The first `false` means that the account owns the book.
+  // The `false` after the book id means that the account owns the book.
   expect(await nativeCalls(page, 'RNLibraryManager', 'downloadBook')).toEqual([['26460003', false, true, expect.anything()]]);
   expect(await nativeCalls(page, 'RNAccountManager', 'tryLogin')).toHaveLength(1);
 });

@@ -144,7 +144,7 @@ for (const os of ['android', 'ios']) {
         await expectBrowser(page, address, HOST);
         await expect(page.locator('iframe')).toHaveCount(0);
       }
-      // An open web view must not load such a link either.
+      // An open web view must not load a link that redirects to another site either.
       await openCoupons(page);
       await link(page, login(STRANGER));
       await expectBrowser(page, STRANGER, HOST);
@@ -180,7 +180,7 @@ for (const os of ['android', 'ios']) {
 
     test("a page outside of the store that redirects to a purchase link only opens the book's page", async ({ page }) => {
       await redirect(page, '/event/prize', `${STORE}/books/${BOOK}/view`);
-      // The stand-in phone asks the app only about the end of a redirect, so it must end here.
+      // The stand-in phone asks the app only about a redirect's last address, so the purchase link must not redirect further.
       await page.evaluate(path => window.host.store.answer({ path }, { body: '' }), `/books/${BOOK}/view`);
       await openCoupons(page);
       await go(page, SPELLINGS.browser[0]!);

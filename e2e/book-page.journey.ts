@@ -142,7 +142,7 @@ test("a downloaded episode can be read offline, and then comes first on the book
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
   await closeReader(page);
-  // The page keeps its episodes when a reload fails, since the next one may be downloaded too.
+  // The page keeps its episodes when a reload fails, since the next episode may be downloaded too.
   await waitInVain(page);
   await pressBookRow(page, '29화');
   await expect(reader(page)).toBeVisible();
@@ -196,7 +196,7 @@ for (const [who, user, change] of [
     await openBook(page, EXAMPLE_BOOKS.set, user ? { user } : {});
     const volume = bookPage(page).getByText('담장의 긴 역사 1', { exact: true }).first();
     await expect(volume).toBeAttached();
-    // The app requests the feature flag id last after an account change.
+    // After an account change, the app calls `getFeatureFlagId` last.
     const followed = async () => (await nativeCalls(page, 'RNAccountManager', 'getFeatureFlagId')).length;
     const before = await followed();
     await page.evaluate(told => window.host.emit('RNAccountManager', 'accountChanged', told), change);

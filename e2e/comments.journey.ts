@@ -77,7 +77,7 @@ test('a new reply below many others scrolls into view, and stays there until the
   await waitInVain(page);
   await expect(reply).toBeInViewport();
 
-  // A user who has scrolled away stays there.
+  // The list stays in place for a user who has scrolled away.
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, -400);
   await expect(reply).not.toBeInViewport();
@@ -90,7 +90,7 @@ test('a new reply below many others scrolls into view, and stays there until the
 test('the next page of replies is added below a new reply, which stays in view', async ({ page }) => {
   await openApp(page, { user: 'reader' });
   await openLink(page, `quvo://SerialBookComments/${SERIAL}`);
-  // In the second round, the next page also ends with a reply by this user.
+  // In the second round, the next page of replies also holds the reply from the first round.
   for (const text of ['첫 번째로 쓴 답글', '두 번째로 쓴 답글']) {
     await openReplies(page, /^답글 [5-9]\d$/);
     await sendReply(page, text);

@@ -12,7 +12,7 @@ async function openFollowedTitles(page: Page, user: string) {
   await expect(bells(page).first()).toBeVisible({ timeout: 20_000 });
 }
 
-/** Returns the titles on the way to the end of the list, and waits for at least `titles`. */
+/** Scrolls to the end of the list, and returns the titles on the way: at least as many as `titles`. */
 async function scrollToEnd(page: Page, titles: number): Promise<string[]> {
   const seen = new Set<string>();
   for (let quietLooks = 0; quietLooks < 5;) {

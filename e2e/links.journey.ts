@@ -242,7 +242,7 @@ const PUSHES: [push: Push, screen: string][] = [
 const WAYS: [what: string, way: 'touched' | 'launch', pushes: typeof PUSHES][] = [
   ['a touched push', 'touched', PUSHES.filter(([push]) => !push.category)],
   ['a touched push with a category', 'touched', PUSHES.filter(([push]) => push.category)],
-  // The app reads these like the others, so one with and one without a category are enough.
+  // The app reads a push that starts it like any other, so one with and one without a category are enough.
   ['a push that starts the app', 'launch', PUSHES.slice(0, 2)],
 ];
 
@@ -380,7 +380,7 @@ test('a push notification about an adults-only book opens it after the user has 
   await expect
     .poll(() => nativeCalls(page, 'RNAccountManager', 'getSsoProxy'))
     .toEqual([[expect.stringContaining(`${STORE}/account/verify-adult?return_url=quvoplaystore`)]]);
-  // The user comes back verified.
+  // The user returns with a verified age.
   await page.evaluate(async () => {
     const me = { adultVerification: { status: 'VERIFIED', message: null }, id: 'x', idx: 3150926 };
     await window.host.store.answer({ path: 'Me' }, { body: { data: { me } } });

@@ -373,7 +373,7 @@ test('a removal that still waits for the store removes nothing once another user
   const release = await holdStore(page, RECORD);
   await remove(page);
   await expectHeld(page);
-  // Screens switch to the next user in an idle callback. Without it the response arrives first.
+  // Screens switch to the next user in an idle callback. Without idle callbacks the response arrives first.
   await page.evaluate(() => {
     window.requestIdleCallback = () => 0;
     return window.host.user('newcomer');

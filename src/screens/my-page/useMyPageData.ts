@@ -30,7 +30,7 @@ export function useMyPageData() {
   const reload = useStableCallback(() => {
     if (!userIdx) return;
     void refetchWallet();
-    // Both counts may already be loading by themselves.
+    // The counts of the cart and the wish list may already be loading.
     void refetchCartItemCount({ cancelRefetch: false });
     void refetchWishItemCount({ cancelRefetch: false });
     refetchChargeSubscription();

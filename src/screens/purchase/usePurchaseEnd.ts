@@ -11,7 +11,7 @@ import { useCloseWithUser } from '#/ui/screen/useCloseWithUser';
 
 /**
  * Closes the screen when the purchase has ended, with or without success. After a completed order of episodes, the
- * stack with the key returns to its first screen.
+ * stack with the key `stackKey` returns to its first screen.
  */
 export function usePurchaseEnd(stackKey?: string) {
   const client = useQueryClient();
@@ -33,7 +33,7 @@ export function usePurchaseEnd(stackKey?: string) {
     closeScreen();
   });
 
-  /** Removes the event handlers. Later ones belong to the next purchase. */
+  /** Removes the event handlers, but only once: later handlers belong to the next purchase. */
   const release = () => {
     if (isOver.current) return;
     isOver.current = true;

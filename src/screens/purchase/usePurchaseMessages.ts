@@ -38,7 +38,7 @@ const WebViewCallback = {
   LOG_PURCHASE: 'logPurchase',
 } as const;
 
-/** By then, the screen that opened the checkout is in front again. */
+/** After this delay, the screen that opened the checkout is in front again. */
 const TOAST_DELAY_MS = 500;
 
 function showToast(text: string): void {

@@ -40,7 +40,7 @@ export function useSearch({ adultExclude, isFocused, screenName }: Options) {
     return isConnected;
   };
 
-  /** Resumes typing if the search field has the focus by then. */
+  /** Resumes typing after a network error, if the search field has the focus. */
   const recover = (isConnected: boolean) => {
     setIsServiceError(!isConnected);
     if (isConnected && input.current?.isFocused()) dispatch({ type: 'focus', isOnline: true });

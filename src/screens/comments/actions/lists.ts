@@ -66,7 +66,7 @@ export async function tryChange<Value>(lists: Lists, { name, before, after, chan
   const { sent: earlier } = course;
   const sendInTurn = async () => {
     await earlier;
-    // The request would count for the user who is signed in now.
+    // The store would record the change for the user who is signed in now.
     if (!isSameUser()) throw new Error('The user has changed');
     await send();
   };

@@ -15,7 +15,7 @@ import { type Lists, tryChange } from './lists';
 
 type Id = string | number;
 
-/** A list opened after the press may have been counted with or without the change. */
+/** Reloads the comment count, since a list opened after the press may or may not include the change. */
 const countAnew = (comments: CommentOperations) => void loadCount(comments, () => {});
 
 export async function addComment({ comments }: Lists, content: string, isSpoiler: boolean): Promise<void> {

@@ -13,7 +13,7 @@ import { type Lists, showChange, tryChange } from './lists';
 
 type Id = string | number;
 
-/** Replies opened after the press may have been counted with or without the change. */
+/** Reloads the reply count, since replies opened after the press may or may not include the change. */
 async function countAnew(lists: Lists, bookId: Id, commentId: Id): Promise<void> {
   const comment = await getComment(bookId, commentId).catch(() => undefined);
   if (comment)

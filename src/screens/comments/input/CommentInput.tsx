@@ -35,7 +35,7 @@ export interface CommentInputHandle {
 interface Props {
   isReplyInput?: boolean;
   myComment?: CommentItem;
-  /** Set when the user may not write on the episode again. */
+  /** Error code, set when the user may not write on the episode again. */
   myCommentErrorCode?: string;
   editComment?: CommentItem;
   /** Called when the revision has ended. */
@@ -116,8 +116,8 @@ export const CommentInput = withMemoRef<CommentInputHandle, Props>(function Comm
     // The user discards a refused revision by clearing the field or restoring the comment's text.
     const isTakenBack = !revision.trim() || (revision === content && untakenRevisions.get(key)?.content !== content);
     if (isTakenBack) untakenRevisions.delete(key);
-    // The episode's field goes on showing the user's comment, as it takes no other. Draft replies stay, and so does a
-    // new comment that was refused for that reason.
+    // A user has one comment per episode, so the episode's field shows that comment with its revised text. Draft
+    // replies stay, and so does a new comment that was refused because the user already has one.
     if (!isReplyInput && ['', content, lastRevision.current].includes(draft)) setDraft(revision);
     lastRevision.current = revision;
     initEditComment();

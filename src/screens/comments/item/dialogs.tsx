@@ -10,7 +10,7 @@ import { Report } from '../report/Report';
 
 interface Question {
   type: ModalType;
-  /** Text for modal types that have none. */
+  /** Text for modal types without a text of their own. */
   content?: ReactNode;
   /** Label of the confirming button. */
   answer: string;

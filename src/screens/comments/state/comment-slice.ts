@@ -49,7 +49,7 @@ export function createCommentOperations({ read, write }: SliceAccess<'Comment'>)
       if (!comment) return;
       write(state => ({ ...state, comments: state.comments?.map(comment), myComment: state.myComment && comment(state.myComment) }));
     },
-    /** Does nothing before the count has loaded. */
+    /** Changes the comment count, unless it has not loaded yet. */
     changeCount(by: number) {
       write(state => (state.commentsCount === undefined ? state : { ...state, commentsCount: state.commentsCount + by }));
     },

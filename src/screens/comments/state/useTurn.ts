@@ -18,7 +18,7 @@ class Turn {
 interface Options {
   slice: 'Comment' | 'CommentReplies';
   visit: Visit;
-  /** Id of what the screen shows. Another id starts a new turn, an empty one none. */
+  /** Id of what the screen shows. Another id reloads the slice, an empty one loads nothing. */
   subject: string;
   /** Empties the slice. */
   reset: () => void;

@@ -33,7 +33,7 @@ export function useLibraryFilterSheet({ screenName, type, close }: Props) {
   const selectedIdMap = updateSelectedIdMap({ ...applied, selectedIdMap: choice });
   const filter: LibraryFilter = { ...applied, selectedIdMap, selectedCount: updateSelectedCount({ ...applied, selectedIdMap }) };
 
-  /** Clears the level if there is no id. */
+  /** Chooses a genre, category or subcategory. Without an id, the choice at that level is cleared. */
   const choose = (level: LibraryFilterType, id?: LibraryFilterId, title?: string) =>
     setChoice(buildLibraryFilterMap(filter, level, id, title).selectedIdMap);
 

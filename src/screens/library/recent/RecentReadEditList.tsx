@@ -81,7 +81,7 @@ export function RecentReadEditList() {
       const answer = await mutateAsync({ ...variables, bookIds }).catch(() => undefined);
       if (answer?.removeRecentReads?.status !== RemoveRecentReadsStatus.Success || !isSameUser()) return false;
       setMessage(answer.removeRecentReads.message ?? '');
-      // The list behind must reload even without a message.
+      // The list behind must reload even if the response has no message.
       removeRecentReadQueries();
       return true;
     },

@@ -8,7 +8,7 @@ import {
 import type { SearchChoice, SearchGenreCategoryState } from '#/store/slices';
 
 type Lists = Pick<SearchGenreCategoryState, 'bookListMap' | 'categoryListMap' | 'genreList'>;
-/** The part of the section that the user chooses. */
+/** The chosen genre, and the category chosen in each genre. */
 export type GenreCategoryChoice = Pick<SearchGenreCategoryState, 'categoryMap' | 'genre'>;
 
 /** Chosen where the server offers neither the user's genre nor the store home's. */

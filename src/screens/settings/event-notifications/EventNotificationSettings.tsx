@@ -64,7 +64,7 @@ function EventNotificationErrorView({ onRefresh }: { onRefresh(): void }) {
 const styles = StyleSheet.create({
   center: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   list: { paddingBottom: 50, paddingTop: 20 },
-  /** The button's border is invisible on the groups' background, so this page has its own. */
+  /** The button's border is invisible on the groups' background, so this page has its own background. */
   page: { flex: 1 },
   subtitle: { fontSize: 14, lineHeight: 20, marginTop: 6 },
   title: { fontSize: 17, fontWeight: FontWeight.SemiBold, lineHeight: 24 },

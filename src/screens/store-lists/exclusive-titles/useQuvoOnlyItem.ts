@@ -50,7 +50,7 @@ export function useQuvoOnlyItem(choice: Omit<QuvoOnlyVariables, 'pageLimitInput'
     ...(data ?? NOTHING),
     /** If loading the next page fails, the next scroll tries again. */
     fetchNextPage: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false, throwOnError: true }) : undefined),
-    /** False while only a further page loads. */
+    /** Whether the list is loading. `false` while only a further page loads. */
     isFetching: isFetching && !isFetchingNextPage,
     isLoadingError,
     /** Whether the listed books match the current choice. */

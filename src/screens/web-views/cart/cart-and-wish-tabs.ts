@@ -7,7 +7,7 @@ export type CartWishTabIndex = (typeof CartWishTabIndex)[keyof typeof CartWishTa
 
 export const CartWishTabTitle = { Cart: '카트', Wish: '위시리스트' } as const;
 
-/** Horizontal distances that start a swipe, for each tab. Only the way to the other tab is open. */
+/** Horizontal distances that start a swipe, for each tab. Only swipes towards the other tab can start. */
 export const SWIPE_RANGES: readonly [left: number, right: number][] = [
   [-60, 10_000],
   [-10_000, 60],
