@@ -1,4 +1,4 @@
-/** Functions that are called together, each once. One added or removed during a call counts from the next call on. */
+/** Functions that are called together, each once. Changes during a call apply from the next call on. */
 export class ListenerList<Args extends unknown[] = []> {
   private listeners: readonly ((...args: Args) => void)[] = [];
 

@@ -14,7 +14,7 @@ export function colorToRgba(color?: string | null, alpha?: number) {
 
 export const getAlpha = (color: string): number => ((normalizeColor(color) ?? 0) & 0xff) / 255;
 
-/** Each run of five starts at a random key, so that neighbours never share a colour within it. */
+/** Returns keys in runs of five different ones. Each run starts at a random key. */
 export function getRandomIconThemeColorKeys(count: number): IconThemeColorKey[] {
   const runs = Array.from({ length: Math.ceil(count / ICON_THEME_COLOR_KEYS.length) }, () => {
     const start = Math.floor(Math.random() * ICON_THEME_COLOR_KEYS.length);

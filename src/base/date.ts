@@ -39,7 +39,7 @@ export function getDisplayShortDateTimeString(value: DateValue) {
   return date && `${date} ${timeText(value, false)}`;
 }
 
-/** Whether an item registered then still gets the "new" badge. */
+/** Whether an item with this registration date still gets the "new" badge. */
 export const isNewer = (registered: DateValue) => Date.now() - new Date(registered).getTime() < NEW_FOR;
 
 function spanUnits(milliseconds: number) {

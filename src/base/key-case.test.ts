@@ -19,7 +19,7 @@ test.each<[typeof camelize, unknown, KeyCaseOptions | undefined, unknown]>([
   [decamelize, { userIdx: 1, page2: 2, already_snake: 3, ABC: 4 }, {}, { user_idx: 1, page_2: 2, already_snake: 3, ABC: 4 }],
   [decamelize, { ABC: 1, bookId: 2 }, { excludes: /Id$/g }, { abc: 1, bookId: 2 }],
   [decamelize, { bookId: 1, userId: 2, aB: 3 }, { exception: { bookId: 'b', userId: key => `${key}!` } }, { b: 1, 'userId!': 2, a_b: 3 }],
-])('%o of %o with %o', (operation, value, options, expected) => {
+])('%o converts the keys of %o with the options %o', (operation, value, options, expected) => {
   const before = structuredClone(value);
   expect(operation(value, options)).toEqual(expected);
   expect(value).toEqual(before);

@@ -2,7 +2,7 @@ import settings from 'app-settings';
 
 /** A vendor without a key stays off. Vendors that are missing here are set up by the host. */
 interface VendorKeys {
-  /** The web interface's token, 32 hexadecimal characters. */
+  /** Token for the vendor's web interface, 32 hexadecimal characters. */
   airbridgeWebToken: string;
   /** The app's number in the App Store. */
   appsFlyerAppId: string;
@@ -40,7 +40,7 @@ export interface BuildSettings {
   domainNames: string[];
   /** Host of the attribution vendor's short links, whose path is that of a deep link. */
   attributionLinkHost: string;
-  /** Deep links to a web page whose address holds this word open in the system's browser. */
+  /** Deep links open a web page in the system's browser if its address contains this word. */
   partnerShopWord: string;
   /** Host of the site with the animated versions of works. */
   partnerVideoHost: string;

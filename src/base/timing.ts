@@ -1,6 +1,6 @@
 export const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds));
 
-/** Rejects when the answer takes longer, so that callers never wait for a call that hangs. */
+/** Rejects if the answer takes longer than the given time, so that callers never wait for a call that hangs. */
 export function within<Answer>(milliseconds: number, answer: Promise<Answer>, what: string): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_, reject) => {

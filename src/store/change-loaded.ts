@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { followUser } from './late-answers';
 
-/** Applies a change that the server accepted to the cached response, after any running request: that may return older data. */
+/** Applies a saved change to the cached response. Waits for a running request, which may return older data. */
 export async function changeLoaded<Data>(client: QueryClient, queryKey: QueryKey, change: (data: Data) => Data): Promise<void> {
   const isSameUser = followUser();
   await client

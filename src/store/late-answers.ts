@@ -13,7 +13,7 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AccountBridge } from '#/bridges/AccountBridge';
 
-/** Whether this user is signed in. A screen may still show another one. */
+/** Whether the given user is signed in. A screen may still show another user's data. */
 export const isSignedInAs = (userIdx: number | undefined): boolean => AccountBridge.userIdx === (userIdx ?? null);
 
 /** Returns a guard that tells whether the same user is still signed in. */
@@ -50,7 +50,7 @@ export function followScreen(): () => boolean {
   };
 }
 
-/** Guards actions for the book, list or choice on display. The visit ends when the user changes to another one. */
+/** A visit to a book, list or choice, which ends when the user changes to another one. Its guards tell whether it still lasts. */
 export class Visit {
   #current = {};
 

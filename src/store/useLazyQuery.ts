@@ -31,7 +31,7 @@ export function useQuerySettled<Data>(queryKey: QueryKey, onSettled: Settled<Dat
       const hasEnded = action.type === 'error' || (action.type === 'success' && !action.manual);
       if (!hasEnded || !isOwnLoad(query.queryHash)) return;
       const [data, error] = action.type === 'error' ? [undefined, action.error as Error] : [query.state.data as Data];
-      // The callback runs with the components' own updates, and outside the load, which would fail if the callback threw.
+      // Scheduled with the components' updates, so that an error thrown by the callback doesn't make the load fail.
       notifyManager.schedule(() => isShown() && report(data, error));
     });
   }, [cache, visit, isOwnLoad, report]);
@@ -55,8 +55,8 @@ export function useLazyQuery<FetchedData, Data = FetchedData, Key extends QueryK
   queryFn: QueryFunction<FetchedData, Key>,
   { onSettled, ...options }: LazyQueryOptions<FetchedData, Data, Key> = {},
 ) {
-  // Each start is a request of its own, which closes the instant its load ends: a refetch rule that runs in
-  // `onSettled`, before the next render, must already find this query idle.
+  // Each start opens a new request, which is closed the instant its load ends: a refetch rule that runs in `onSettled`,
+  // before the next render, must already find this query idle.
   const [request, setRequest] = useState({ isOpen: false });
   const latestRequest = useRef(request);
   const [hasOwnLoadFailed, setHasOwnLoadFailed] = useState(false);

@@ -58,6 +58,6 @@ export function useQuerySelector<Name extends SliceName, Selected = Slices[Name]
 ) {
   const { read, subscribe, write } = getSlice(useQueryClient(), name);
   const value = useSyncExternalStore(subscribe, () => select(read()));
-  // Callers use the pair and the setter as hook dependencies, so both must stay the same.
+  // Callers use the returned array and the setter as hook dependencies, so both must stay the same.
   return useMemo(() => [value, write] as const, [value, write]);
 }

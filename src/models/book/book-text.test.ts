@@ -35,7 +35,7 @@ test.each([
   expect(getDisplayTitle({ title: '1화', webTitle: '[대여]', ...titles })).toBe(expected);
 });
 
-test('only texts of an introduction are kept', () => {
+test('keeps only the string fields of an introduction', () => {
   expect(convertIntroduction({ authorBio: '', description: '소개', tableOfContents: null, trailerImage: 3 })).toEqual({
     authorBio: '',
     description: '소개',

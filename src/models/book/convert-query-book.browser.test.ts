@@ -106,7 +106,7 @@ it.each([
     { categories: [], isOpened: null },
     { category: { id: 0 }, isNotForSale: true },
   ],
-])('a book of a series with %o', (more, expected) => {
+])('converts a book of a series with %o', (more, expected) => {
   expect(convertQueryBookToMagicBook({ book: { ...single, series, ...more }, cover })).toMatchObject({
     freeBookCount: 5,
     isComplete: true,

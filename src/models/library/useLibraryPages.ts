@@ -12,7 +12,7 @@ export function useLibraryPages<Book>(queryKey: QueryKey, query: UseInfiniteQuer
   const client = useQueryClient();
   const { data = NOTHING, fetchNextPage, hasNextPage, isFetching, isFetchingNextPage, isLoading, isLoadingError } = query;
 
-  // The query already observes the new list. Hidden lists are removed, so that they load again when they are chosen.
+  // Removes hidden lists, so that they load again when they are chosen. The query already observes the new list by then.
   const [operation] = queryKey;
   const list = hashKey(queryKey);
   useEffect(() => removeHiddenQueries(client, { queryKey: [operation] }), [client, list, operation]);

@@ -72,7 +72,7 @@ function withPages({ children, ...genre }: Node, genreIndex: number): Node[] {
       .map((page, index) => ({ ...page, viewId: Number(page.viewId) || -(1 + index + 100 * (tabIndex + 100 * genreIndex)) }));
     return pages.length ? [{ ...tab, children: pages }] : [];
   });
-  // This genre shows a website instead of pages.
+  // `Genre.Select` shows a website instead of pages.
   return tabs.length || genre.title === Genre.Select ? [{ ...genre, children: tabs }] : [];
 }
 

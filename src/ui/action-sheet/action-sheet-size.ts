@@ -1,6 +1,6 @@
 import { BOTTOM_SHEET_INDICATOR_HEIGHT, BOTTOM_SHEET_WITHOUT_INDICATOR_HEIGHT, getSheetRoom } from '#/ui/bottom-sheet/sheet-size';
 
-/** Also the height of the title. */
+/** Height of an item, and of the title. */
 export const ORDER_ITEM_HEIGHT = 56;
 export const ORDER_CANCEL_HEIGHT = 59;
 /** The gap above the cancel row. */

@@ -6,10 +6,10 @@ type SheetEasing = EasingFunction | EasingFunctionFactory;
 /** Times in milliseconds, lengths in points. */
 export interface AnimationOptions extends SheetThresholds {
   backdropOpacity: number;
-  /** Also the fade duration of the card in wider layouts. */
+  /** Fade duration of the backdrop, and of the card in wider layouts. */
   backdropOpacityDuration: number;
   backdropOpacityEasing: SheetEasing;
-  /** A given map replaces the whole default, so it must list every state that the sheet moves to. */
+  /** Duration of the move to each state. Replaces the whole default map, so it must list every state that the sheet moves to. */
   bottomSheetAnimationDuration: Partial<Record<ScreenState, number>>;
   bottomSheetCloseEasing: SheetEasing;
   bottomSheetOpenEasing: SheetEasing;
@@ -26,6 +26,6 @@ export const DEFAULT_ANIMATION_OPTIONS = {
   bottomSheetOpenEasing: easing,
   /** How far the contents are dragged down to close the sheet; on iOS also how far they are pulled past their top. */
   minimumEndReachedThreshold: 150,
-  /** A touch on the contents that moved less is a tap. */
+  /** A touch on the contents that moves less than this is a tap. */
   minimumScrollThreshold: 10,
 } satisfies AnimationOptions;

@@ -9,7 +9,7 @@ export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => 
 
 /** Props that a sheet adds to those of its contents. */
 export interface SheetContentsProps {
-  /** Must be read when a gesture starts. `undefined` means horizontal: the sheet has no gestures. */
+  /** Direction of the drag, to be read during a gesture. `undefined` means horizontal: the sheet has no gestures. */
   gestureDirection?: RefObject<BottomSheetGestureDirection>;
   /** For the `onScrollEndDrag` of scroll views in the contents. */
   onScrollEndDragContents: ScrollHandler;

@@ -7,8 +7,8 @@ import type { AnimationOptions } from './animation-options';
 import { ScreenState, type StateHeights } from './sheet-gestures';
 
 /**
- * Returns the sheet's animated values, and its moves and fade-out. Both call `onEnd` even if another animation replaces
- * them, but not after the sheet has unmounted: that would close whichever screen is in front.
+ * Returns the sheet's animated values, `moveTo` and `fadeOut`. Both functions call `onEnd` even if another animation
+ * replaces theirs, but not after the sheet has unmounted: that would close whichever screen is in front.
  */
 export function useSheetMotion(heights: StateHeights, initialState: ScreenState, options: AnimationOptions) {
   const raised = useSharedValue(0);

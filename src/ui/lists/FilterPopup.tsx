@@ -42,8 +42,8 @@ const Option = ({ isSelected, onPress, text }: OptionProps) => (
 
 interface Props {
   /**
-   * Height, from the top, where a press closes the popup. Defaults to the full height. Set it if the content below
-   * closes the popup itself.
+   * Height of the area at the top where a press closes the popup. Defaults to the full height. Set it if the content
+   * below closes the popup itself.
    */
   coveredHeight?: number;
   /** Texts of the filters, all different. */

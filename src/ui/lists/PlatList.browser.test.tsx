@@ -94,7 +94,7 @@ test('a steady list opens at its initial offset, and adding or removing items do
   expect(top('item 107')).toBe(0);
   await expect.poll(() => onScroll).toHaveBeenLastCalledWith(5000);
 
-  // Phones scroll by as much as the mark moves, so scrolling far or a longer list must not move it.
+  // Phones scroll by as much as the steady mark moves, so neither scrolling far nor a longer list may move the mark.
   const mark = () => page.getByTestId('steadyMark').element() as HTMLElement;
   const { offsetTop } = mark();
   scroller.scrollTop = 9000;

@@ -36,7 +36,7 @@ export interface PlatListProps<Item> {
   initialScrollOffset?: number;
 }
 
-/** Phones keep the first visible child from this index on in place: the steady mark, which is always visible. */
+/** Makes phones keep the child at index 1 in place: the steady mark, which is always visible. */
 const STEADY = { minIndexForVisible: 1 };
 
 interface SlotProps<Item> {
@@ -160,7 +160,7 @@ function WindowedList<Item>({
       onLayout={({ nativeEvent: { layout } }) => setPlace(known => known && { ...known, length: layout[along] })}
     >
       {(isSteady || low > 0) && <View style={{ [along]: low * itemSize }} />}
-      {/* Phones follow this mark. Items and fillers are unmounted while scrolling, so following them would move the list. */}
+      {/* Phones scroll by as much as this mark moves. Items and fillers won't do, since they are unmounted while scrolling. */}
       {isSteady && <View testID="steadyMark" style={{ position: 'absolute', top: moved, bottom: 0 }} />}
       {data.slice(low, high).map((item, at) => (
         <Slot

@@ -43,7 +43,7 @@ export function useSnapList(items: { itemCount: number; viewCount: number; hasHe
   const [initialItem] = useState(() => pageAtOffset(pages, initialScrollOffset) * columnCount);
   const firstItem = useSharedValue(initialItem);
   const translateX = useSharedValue(-initialScrollOffset);
-  /** Offset of the row at the start of a drag. It may still be moving after the last one. */
+  /** Offset of the row at the start of a drag. The row may still be moving after the last drag. */
   const heldAt = useSharedValue(initialScrollOffset);
   const isLogged = useSharedValue(false);
   const [held, setHeld] = useState({ from: initialItem, to: initialItem });

@@ -47,7 +47,7 @@ interface Props extends PagerGestureProps {
 const EDGE_WIDTH = 50;
 const SETTLE_MS = 300;
 const ACTIVE_X: [number, number] = [-7, 7];
-/** The range is so large that vertical movement never turns the page. */
+/** A range that no drag exceeds, so that vertical movement never turns the page. */
 const ACTIVE_Y: [number, number] = [-10000, 10000];
 
 export const ViewPager = withMemoRef<ViewPagerHandle, Props>(function ViewPager(

@@ -191,7 +191,7 @@ export const SwipeTab = memo(function SwipeTab({
 
 const styles = StyleSheet.create({
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  // The lighter type may be slightly wider than the bold one. On the last tab, it extends past the end of the bar.
+  // A title in the lighter weight may be slightly wider than in bold. On the last tab, it extends past the end of the bar.
   inactive: { marginHorizontal: -4 },
   tabs: { overflow: 'hidden' },
   title: { fontSize: 15, lineHeight: 18, textAlign: 'center' },

@@ -11,7 +11,7 @@ export function useThemeColor(pair: ThemeColorPair): string {
   return pair[useColorScheme()];
 }
 
-/** Selects a value by colour scheme that is no colour pair: an image, an opacity, the colours of a gradient. */
+/** Selects one of two values by colour scheme: images, opacities, colours of a gradient. Colour pairs use `useThemeColor`. */
 export function useThemeConditions<Light, Dark>(light: Light, dark: Dark): Light | Dark {
   const scheme = useColorScheme();
   return useMemo(() => (scheme === 'light' ? light : dark), [scheme, light, dark]);

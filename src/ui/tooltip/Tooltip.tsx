@@ -12,7 +12,7 @@ import { useThemeColor } from '#/ui/theme/useColorScheme';
 
 const RADIUS = 6;
 const corner = (x: number, y: number) => `a${RADIUS} ${RADIUS} 0 0 1 ${x * RADIUS} ${y * RADIUS}`;
-/** The arrow, drawn along an edge: to the right (1) or back (-1), out of the bubble by `height`. */
+/** Path of the arrow along the bubble's edge, drawn to the right (1) or left (-1). A negative `height` points up. */
 const arrow = (along: 1 | -1, height: number) =>
   `l${5 * along} ${height * 0.85} q${along} ${height * 0.15} ${2 * along} 0 l${5 * along} ${-height * 0.85}`;
 
