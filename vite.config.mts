@@ -41,7 +41,7 @@ function bundledPages(): Plugin {
       const { bundledDev } = client;
       if (bundledDev) {
         const prepare = bundledDev['prepareOutputForPageLoad'].bind(bundledDev);
-        // A page requested during a restart would end the process, so it gets one that waits for the next build.
+        // A page requested during a restart would end the process, so the browser gets one that waits for the next build.
         bundledDev['prepareOutputForPageLoad'] = () => prepare().catch(() => true);
       }
       middlewares.use((_request, _response, next) => {
@@ -102,8 +102,8 @@ function requiredPictures(): Plugin {
 }
 
 /**
- * Bundles the app into one file, and later screens into another. The bundler alone makes some 200 files, since the
- * gallery's pages import parts of them, and pages open more slowly.
+ * Bundles the app into one file, and later screens into another. The gallery's pages import parts of both, so the
+ * bundler alone would make some 200 files, and pages would open more slowly.
  */
 const fewFiles = {
   codeSplitting: {

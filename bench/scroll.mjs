@@ -2,7 +2,7 @@
 const POINTS_PER_FRAME = 100;
 const FRAME_MS = 1000 / 60;
 
-/** Runs in the page. */
+/** Runs in the page: scrolls it and counts late and blank frames. */
 async function scrollThrough({ step, frameMs, points }) {
   const scroller = [...document.querySelectorAll('*')].find(
     node => node.clientHeight > 0 && node.scrollHeight > node.clientHeight + 1000 && getComputedStyle(node).overflowY === 'auto',

@@ -14,7 +14,7 @@ const folder = path.join(__dirname, '../src/assets/fonts');
 const load = createRequire(__filename);
 const save = (name: string, font: Font) => writeFileSync(path.join(folder, `${name}.otf`), Buffer.from(font.toArrayBuffer()));
 
-/** Glyphs are as high as a line's syllables, so that they align with a title. */
+/** Glyphs are as high as Korean syllables, so that they align with a title. */
 const GLYPH = { size: 840, top: 790 };
 
 /** Converts an SVG path to a glyph, whose y axis points up from the baseline. */

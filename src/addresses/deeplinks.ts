@@ -51,7 +51,7 @@ export function isDeeplink(url: string): boolean {
   return getDeeplinkSchemes().some(scheme =>
     HOSTS.some(host => {
       const prefix = scheme + host;
-      // The text behind the prefix is checked only up to the next occurrence of the prefix.
+      // The prefix must be followed by a path, a query, nothing, or itself again.
       return url.startsWith(prefix) && /^$|^[/?]/.test(url.split(prefix)[1] ?? '');
     }),
   );

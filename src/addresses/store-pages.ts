@@ -34,7 +34,7 @@ const isOwnPage = (mark: string | RegExp) => (url: string) =>
 
 export const isWebViewerUrl = isOwnPage(MATCH_VIEWER_PAGE);
 export const isPreviewUrl = isOwnPage(MATCH_PREVIEW_PAGE);
-/** A book's preview and viewer pages count too. */
+/** Also matches a book's preview and viewer pages. */
 export const isContentsHomeUrl = isOwnPage(MATCH_CONTENTS_HOME_PAGE);
 export const isCategoryUrl = isOwnPage(MATCH_CATEGORY_LIST_PAGE);
 export const isLoginUrl = isOwnPage(ACCOUNT_LOGIN_PAGE);

@@ -226,7 +226,7 @@ test('deep links from AppsFlyer wait until the app is open, and a deferred one o
   expect(await Storage.getItem('CONVERSION_DATA')).toEqual(data);
   const links = argsOf('firebase-analytics', 'logEvent').filter(([name]) => name === 'deeplink_opened');
   expect(links.map(([, params]) => (params as { host: string }).host)).toEqual(['ContentsHome', 'query']);
-  // Anybody can write such a link, so only app and web addresses are opened.
+  // Anybody can write a deep link, so only app and web addresses are opened.
   for (const target of ['tel:1', 'file:///x', 'https://quvo.com.localhost/cart']) found({ deep_link_value: target });
   await expect.poll(() => opened.mock.calls.slice(1)).toEqual([['https://quvo.com.localhost/cart']]);
 });

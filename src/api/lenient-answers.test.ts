@@ -23,7 +23,7 @@ import { getPeriodChargeSubscription } from './wallet';
 /** The server's next response. */
 let sent: unknown;
 
-// Mocked calls return what their reader makes of the response. The mocked hook of a query is its reader.
+// Mocked REST calls return the response as parsed by their reader. A mocked query hook is the reader itself.
 vi.mock('#/api/RestfulApi', () => {
   const call = async ({ read }: { read: (answer: unknown) => unknown }) => read(sent);
   return {

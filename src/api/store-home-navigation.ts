@@ -1,7 +1,7 @@
 import { id, key, list, listIfSent, optional, type Reader, record, text } from '#/api/readers';
 import { type StoreAnswer, storeAnswer, VarazudedUrodudEru } from '#/api/services';
 
-/** A genre of the store home, a tab of it or a sub-tab of that. */
+/** A genre, tab or sub-tab of the store home. */
 export interface NavigationNode {
   id?: string | number;
   title: string;

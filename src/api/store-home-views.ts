@@ -123,7 +123,7 @@ const viewResource = record<ViewResource>({
   type: optional(text),
 });
 
-/** Id of a page that comes without one. 0 means that the page hasn't loaded yet. */
+/** Replaces a missing page id, since 0 means that the page hasn't loaded yet. */
 const UNNUMBERED = -1;
 
 type View = { view: { id: number; resources: ViewResource[] } };
@@ -171,7 +171,7 @@ export const getResourceItems = (url: string) => VarazudedUrodudEru.get({ url, r
 export const getHashtagBooks = (params: { adultsOnly?: 0; hashtagIncludes: string; order: string }) =>
   VarazudedUrodudEru.get({ url: '/v2/hashtags', params: { ...params, camelCase: true }, read: resourceItems });
 
-/** A badge of pictures in a row. */
+/** A badge made of several pictures in a row. */
 export interface SlotBadge {
   badgeType: string;
   badgeBackground: { light: string; dark: string };

@@ -8,7 +8,7 @@ import { ScreenBridge } from '#/bridges/ScreenBridge';
 
 type Replay = (config: AxiosRequestConfig) => Promise<AxiosResponse>;
 
-/** A request that knows its user, since it must not be repeated for another one. */
+/** A request that knows its user, since it must not be repeated for another user. */
 type Sent<Config> = Config & { isSameUser?: () => boolean };
 
 const RETRY_COUNT = 'retryCount';

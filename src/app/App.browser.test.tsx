@@ -165,7 +165,7 @@ test('a screen that opens another at once and then closes is not counted as a vi
   route.component = component;
 });
 
-test('followScreen still holds after a tab closes itself, but not after the user leaves the tab', async () => {
+test('a followScreen guard stays true after a tab closes itself, but not after the user leaves the tab', async () => {
   const tabs = [TAB_ENTRIES.Library, TAB_ENTRIES.ContentsSearch];
   const components = tabs.map(({ component }) => component);
   let close = () => {};

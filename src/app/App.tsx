@@ -31,7 +31,7 @@ export function App({ lastTabBar, lastShownLibraryTabIndex, ffid, userId }: Laun
   useBootstrap({ queryClient, ffid, userId });
   return (
     <QueryClientProvider client={queryClient}>
-      {/* For the error fallback only. The provider in `GlobalProvider` also waits for the app to be active. */}
+      {/* Colour scheme of the error fallback only. The provider in `GlobalProvider` also waits for the app to be active. */}
       <ColorSchemeProvider>
         <FatalErrorBoundary screenName="app">
           <GlobalProvider>

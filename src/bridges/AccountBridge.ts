@@ -46,7 +46,7 @@ export class AccountBridge {
     if (AccountBridge.contentsHomeStack === 0) AccountBridge.contentsHomeListener = undefined;
   }
 
-  /** True if a user is signed in afterwards. Only the purchase page sets `flag`. */
+  /** True if a user is signed in afterwards. Only the purchase page sets `flag`, to require a new login. */
   static tryLogin = async (flag?: boolean) => noteChange(await host.tryLogin(flag === true));
   static tryLogout = async () => noteChange(await host.tryLogout());
   static trySignUp = async () => noteChange(await host.trySignUp());
@@ -73,7 +73,7 @@ function noteUser(user: HostUser | null | undefined): void {
   if (typeof userIdx === 'number' && userIdx !== user?.idx) departures.call();
 }
 
-/** The host may send `accountChanged` only after its response. */
+/** Updates the user at once, since the host may send `accountChanged` later. */
 async function noteChange(hasChanged: boolean): Promise<boolean> {
   if (hasChanged) await AccountBridge.getUser().catch(() => {});
   return hasChanged;

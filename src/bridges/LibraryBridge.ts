@@ -44,7 +44,7 @@ export class LibraryBridge {
   static bookDownloadEventListeners = new Map<string, DownloadListener[]>();
   static lastModifiedInterestBookListeners = new Map<string, InterestBookListener>();
 
-  /** Registers the only listener of each event: other code must not subscribe to these five on the emitter. */
+  /** Registers the only listener of five events. Other code must not subscribe to them on the emitter. */
   static initialize(): void {
     const dispatch: typeof emitter.addListener = (name, dispatcher) => {
       emitter.removeAllListeners(name);
@@ -92,7 +92,7 @@ export class LibraryBridge {
     };
   }
 
-  /** Keeps one listener for each key. A second one is ignored, and its returned function does nothing. */
+  /** Keeps one listener for each key. A second one is ignored, and its unsubscribe function does nothing. */
   static addLastModifiedInterestBookListener(key: string, listener: InterestBookListener): () => void {
     if (LibraryBridge.lastModifiedInterestBookListeners.has(key)) return () => {};
     LibraryBridge.lastModifiedInterestBookListeners.set(key, listener);

@@ -31,7 +31,7 @@ export interface LaunchValues {
 /** Fonts that the host registers under these names; their files are in `src/assets/fonts`. */
 export const HostFont = {
   icons: 'icomoon',
-  /** Needed on Android only. */
+  /** This font is needed on Android only. */
   ranking: 'Roboto-MediumItalic',
 } as const;
 
@@ -337,9 +337,9 @@ export interface HostModules {
 }
 
 /**
- * All three must be legacy view managers, which React Native runs through its interop layer, not codegen components:
- * the app reads their props and commands from `UIManager`. Each also takes React Native's view props. A command is sent
- * by its id in the manager's `Commands`, on Android as text.
+ * These three views need legacy view managers, which React Native runs through its interop layer, not codegen
+ * components: the app reads their props and commands from `UIManager`. Each view also takes React Native's view props.
+ * A command is sent by its id in the manager's `Commands`, on Android as text.
  */
 export interface HostViews {
   /** The library's tab bar, its shelf and its purchased books. */

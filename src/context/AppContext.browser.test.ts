@@ -19,7 +19,7 @@ test("the stored full-edition mode overrides the app store's default, and each c
   expect(await Storage.getItem('ZELKAN_STATE')).toBe(false);
 });
 
-test("renders again for the host's splash event and app state, but not for equal features", async () => {
+test('renders again when the splash screen disappears or the app state changes, but not for equal features', async () => {
   const view = await runHook(createQueryClient(), () => ({ ...useApp(), ...useAppDispatch() }), undefined, AppProvider);
   await settle();
   const drawings = view.drawings.length;

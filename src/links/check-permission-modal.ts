@@ -6,7 +6,7 @@ import { ModalType } from '#/ui/dialog/contents';
 import { ModalHandler } from '#/ui/dialog/ModalHandler';
 import { VizeDezoz } from '#/ui/theme/colours';
 
-/** Key of the earliest time for the next suggestion, in milliseconds. */
+/** Storage key of the earliest time, in milliseconds, to suggest notifications again. */
 const NEXT_SUGGESTION = 'NEXT_APP_PUSH_PERMISSION_SUGGESTION_TIMESTAMP';
 const POSTPONED_DAYS = 30;
 

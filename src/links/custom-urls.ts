@@ -57,7 +57,7 @@ const commands: Record<string, PageCommand> = {
   },
 };
 
-/** Deep links that other sites may open, too. Links to store pages by address are missing: some buy or charge at once. */
+/** Deep links that other sites may open too. Links with a store page's address are excluded: some buy or charge at once. */
 const OPEN_TO_ALL: readonly string[] = [
   ...Object.values(TabBarRouteName),
   RouteName.ContentsHome,
@@ -96,7 +96,7 @@ export function loadCustomUrl(url: string, { isAskedByStore, isInFront, onRedire
     return true;
   }
   if (!isDeeplink(url)) return false;
-  // On a second tap, the link's screen is already open.
+  // A second tap is ignored, since the link's screen is already open.
   if (!isInFront) return true;
   if (isVorpaDeeplink(url)) onRedirectVorpaApp();
   void openOutside(resolveDeeplink(url));

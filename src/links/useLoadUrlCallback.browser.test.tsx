@@ -14,7 +14,7 @@ const Stack = createStackNavigator<Record<string, object | undefined>>();
 const Nothing = () => null;
 const BACKGROUND = ['fetchBooks', 'getUser', 'isInForeground', 'updateEnvironmentMark'];
 
-/** Loads an address in a web view of the screen `from`. `calls()` and `told()` return the effects so far. */
+/** Loads an address in a web view of the screen `from`. `calls()` returns the calls to the host, `told()` those of callbacks. */
 async function load(url: string, { from = 'webview', ...given }: Partial<UrlRequest> & { from?: string } = {}) {
   const container = createNavigationContainerRef<Record<string, object | undefined>>();
   let decide: ReturnType<typeof useLoadUrlCallback> | undefined;

@@ -75,7 +75,7 @@ export function useLoadUrlCallback(from: string) {
     request.handleInteractionBlock(true);
   };
 
-  /** On a second tap, the screen of the first tap is already in front. */
+  /** Ignores a second tap, since the screen of the first tap is already in front. */
   const open = (openOver: () => void) => {
     if (navigation.isFocused()) openOver();
   };

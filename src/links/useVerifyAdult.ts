@@ -58,7 +58,7 @@ export function useVerifyAdult(screenName: string, notVerified: ModalType) {
       .showModal(type, { onBackdrop: () => false, onBackKey: () => false });
   };
 
-  /** Shows an error without a choice. With `onCancel`, the modal closes only by its button, which calls `onCancel`. */
+  /** Shows an error with a single button. With `onCancel`, only that button closes the modal, and it calls `onCancel`. */
   const refuse = (type: ModalType, { onCancel }: Options, content?: string | null) => {
     if (!onCancel) return ModalHandler.showModal(type, { content });
     const stay = () => false;

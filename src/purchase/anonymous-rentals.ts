@@ -1,6 +1,6 @@
 import { Storage } from '#/store/Storage';
 
-/** Key of the last order type of each series, for users without an account. */
+/** Storage key of the last order type of each series, for users without an account. */
 export const ANONYMOUS_TYPES = 'LAST_PURCHASED_TYPE_MAP_ON_ANONYMOUS';
 
 export async function noteAnonymousRental(delegateId: string): Promise<void> {

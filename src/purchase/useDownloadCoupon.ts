@@ -18,7 +18,7 @@ interface Options {
   screenName: string;
 }
 
-/** The entry of a book's page to its coupons. */
+/** Returns the data and the press handler of the coupon button on a book's page. */
 export function useDownloadCoupon({ book, contentsNotice, couponCategories, screenName }: Options) {
   const navigation = useNavigation();
   const { bookId, delegateId } = book;

@@ -21,7 +21,7 @@ export function usePurchaseRequest() {
     if ((await signIn()) && PurchaseHandler.isInProgress(requestData) && isSameScreen()) openPurchase(navigation, requestData);
   };
   return (requestData: PurchaseRequestData): void => {
-    // If a second finger presses too, the checkout is already in front.
+    // A second finger's press is ignored, since the checkout is already in front.
     if (!navigation.isFocused()) return;
     PurchaseHandler.setRequestData(requestData);
     void purchase(requestData);

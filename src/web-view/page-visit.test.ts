@@ -20,7 +20,7 @@ test('trusts the first address only if it is an https address of the store', () 
   ]);
 });
 
-test('the store counts as in front again only once its page has begun', () => {
+test("after a foreign page, requests count as the store's only once a store page has begun", () => {
   const visit = new PageVisit(`${STORE}/cart`);
   const steps: [step: 'loadStarted' | 'pageBegan' | 'pageLoaded', url: string, isStoreInFront: boolean][] = [
     ['loadStarted', `${STORE}/cart`, true],

@@ -46,7 +46,8 @@ export class PageVisit {
 
   loadStarted(url: string): void {
     this.isForOtherAccount = false;
-    // A foreign page counts at once, a store page only when it is there, since the old page can request addresses until then.
+    // A foreign page resets `isStoreInFront` now. A store page sets it only in `pageBegan`, since the old page can
+    // request addresses until then.
     this.isStoreInFront &&= isStoreAddress(url);
   }
 

@@ -55,7 +55,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
     if (visit.openedElsewhere()) setIsCoverShown(true);
   };
 
-  /** Makes the current page report itself again, since a cancelled load through a foreign address ends without an event. */
+  /** Makes the current page report itself again, since a load cancelled after a foreign redirect ends without an event. */
   const askWhoStays = () => {
     if (!visit.isStoreInFront) page.current?.injectJavaScript(PAGE_STAYS_SCRIPT);
   };
@@ -76,7 +76,7 @@ export function usePageLoads({ page, visit, close }: Shown, { url, ...screen }: 
       onRedirectVorpaApp: close,
       onUpdateAdultVerificationState: () => visit.adultVerificationOpened(),
     });
-    // After a login, the return page may open outside the web view. No load would then end the interaction block.
+    // If the return page of a login opens outside the web view, no load ends the interaction block, so it ends here.
     if (!isLoaded && !isLoginStarted) {
       handleInteractionBlock(false);
       // Phones ask about the frames inside a page too, and a link with a custom scheme leaves the page where it is.

@@ -192,7 +192,7 @@ export const [useRecentReadRecordByBookIdQuery, useInfiniteRecentReadRecordByBoo
 
 export type RecentReadFilterQuery = { recentReadFilter?: FilterNode<string> | null };
 
-/** The only operation whose name begins in lower case, and so do its cache keys. */
+/** Only this operation's name and cache keys begin in lower case. */
 export const RecentReadFilterDocument = `query recentReadFilter {
   recentReadFilter { ${filterTree('filter')} }
 }${FilterFragmentDoc}`;

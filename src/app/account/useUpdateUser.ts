@@ -25,7 +25,7 @@ function useRefreshProfile() {
     const { data, isSuccess } = await refetchMe();
     if (!isSuccess || !data) return;
     const { user } = account.read();
-    // The sign-in of the profile's user isn't handled yet. Handling it loads the profile again.
+    // The profile is ignored until its user's sign-in is handled, which loads it again.
     if (user !== undefined && user?.idx !== data.user.idx) return;
     const { adultVerification, ...profile } = data;
     const adultVerificationStatus = adultVerification?.status;
