@@ -336,7 +336,7 @@ test('a series is discounted only if no episode is left out, and every page show
   await order({ exclude_owned_episodes: 'false', kind: 'rental', method: 'card', order_type: 'rental', serial_id: series });
   expect((await phone.control('library')).body.find(({ id }) => id === '20010010')!.ownership).toMatchObject({ type: 'purchase' });
 
-  // The cart gives no such discount, since it sells volumes one by one.
+  // The cart gives no discount for a whole series, since it sells volumes one by one.
   await phone.api('/v2/cart', post({ seriesIds: [EXAMPLE_BOOKS.romanceSeries], type: 'purchase' }));
   expect((await phone.web('/cart')).body).toContain('8,960원</strong>');
 });

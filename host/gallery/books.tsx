@@ -8,7 +8,7 @@ import type { MagicBook } from '#/models/book/magic-book';
 import { createQueryClient } from '#/store/query-client';
 import { initialSlices } from '#/store/slices';
 
-/** The store's first books, whose traits are listed in the catalogue's featured works. */
+/** Ids of the stand-in store's first books. Its `featured.ts` lists their traits. */
 export const KNOWN = [
   '20010001',
   '20020001',

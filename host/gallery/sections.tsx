@@ -38,7 +38,7 @@ export function ShownSection({ section }: { section: GenreHomeSection }) {
   });
   const frame = useRef<View>(null);
   useEffect(() => {
-    // All sections of the gallery count as near; long ones follow the scroll offset.
+    // Every section counts as near the visible area, so it stays mounted. Long ones follow the scroll offset.
     const tellPlace = () => {
       const { top } = (frame.current as unknown as Element).getBoundingClientRect();
       ScreenBridge.emitGenreHomeScrollOffsets(PAGE, { [PAGE]: { [section.id]: 0, scrollOffset: -top, viewableOffsets: [0] } });
@@ -68,7 +68,7 @@ export function ShownSection({ section }: { section: GenreHomeSection }) {
 
 interface Props<Section> {
   layout: Section extends GenreHomeSection ? Section['layout'] : never;
-  /** A page of the stand-in store that has such a section. */
+  /** A page of the stand-in store that has a section with this layout. */
   view: string;
   /** Returns the variants to show, by their names. */
   vary: (section: Section, view: string) => Record<string, Section>;
@@ -90,7 +90,7 @@ export function Sections<Section extends GenreHomeSection>({ layout, vary, view 
   ));
 }
 
-/** The same section with its items still to be loaded. */
+/** Returns a copy of the section whose items are still to be loaded. */
 export const asLate = <Section extends PlainSection>(section: Section, view: string): Section => ({
   ...section,
   items: [],

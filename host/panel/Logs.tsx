@@ -44,7 +44,7 @@ export function Logs({ phone, onClose }: { phone: Host; onClose: () => void }) {
     const read = async () => {
       // During a restart, `phone` belongs to an unloaded page, which can read neither storage nor store.
       if (window.host !== phone) return;
-      // Native and vendor calls are read only after a change, the other logs each time.
+      // Native and vendor calls are read only after a change, the other logs at each refresh.
       if (!isStale && (book === 'Native' || book === 'Vendors')) return;
       isStale = false;
       const next = await BOOKS[book]!(phone);

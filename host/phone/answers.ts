@@ -10,7 +10,7 @@ export const isAnswerable = (owner: string, name: string): void => void known.ad
 
 export const answerable = (): string[] => [...known].toSorted();
 
-/** Sets a value, a function of the arguments, or a rejected promise. Without `answer`, the default returns. */
+/** Sets a value, a function of the arguments, or a rejected promise. Without `answer`, restores the default. */
 export function setAnswer(owner: string, name: string, ...answer: [] | [unknown]): void {
   const key = keyOf(owner, name);
   if (!known.has(key)) throw new Error(`The phone has no ${key}`);

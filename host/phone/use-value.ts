@@ -8,7 +8,7 @@ export const useDevice = () => useValue(deviceState);
 
 function watchWindow(draw: () => void) {
   const stop = deviceState.watch(draw);
-  // The toolkit updates its own window size on this event too.
+  // The toolkit also updates its window size when the visual viewport is resized.
   window.visualViewport?.addEventListener('resize', draw);
   return () => {
     stop();

@@ -63,7 +63,7 @@ test.each<[Os, ModuleKind]>([
     phone.press('소장');
     await until(() => phone.all().some(({ props }) => props.newSource?.uri.includes('/inapp/checkout')));
     phone.openLink('quvo://Settings');
-    // This text appears last, long after the screen's layout.
+    // The size of the voice files appears last, long after the screen's layout.
     await shows('83MB');
   } finally {
     phone.stop();

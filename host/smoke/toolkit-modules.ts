@@ -101,6 +101,6 @@ export const toolkitModules = (os: Os, raise: (event: string, payload: unknown) 
   SourceCode: constants({ scriptURL: os === 'ios' ? 'file:///main.jsbundle' : 'assets://main.jsbundle' }),
 });
 
-/** Whether the toolkit and packages work without the module, or even better. */
+/** Whether the toolkit and packages work as well or better without the module. */
 export const isAbsent = (name: string): boolean =>
   /^(BlobModule|NativePerformance|PlatformLocalStorage|ReactDevTools|RNC_AsyncSQLite)/.test(name);

@@ -40,7 +40,7 @@ export const finger = {
     }
     if (restMs) await new Promise(resolve => setTimeout(resolve, restMs));
   },
-  /** Sends both events at once: on a busy page the touch could last half a second, which makes no click. */
+  /** Sends touch and release at once: on a busy page the touch could last half a second, which makes no click. */
   async tap(target: Element) {
     await (listening ??= cdp().send('Browser.getVersion'));
     await Promise.all([finger.down(centre(target)), finger.up()]);

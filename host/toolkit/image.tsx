@@ -23,7 +23,7 @@ const OPAQUE = `url('data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg"><filter id="opaque"><feComponentTransfer><feFuncA type="linear" slope="255"/></feComponentTransfer></filter></svg>',
 )}#opaque')`;
 
-/** Phones blur a picture up to its edges. The toolkit writes this text into "blur(…px)", so it can add a second filter. */
+/** Phones blur a picture up to its edges. The toolkit writes the result into "blur(…px)", where a second filter fits. */
 const blurTo = (radius: number, scale: number) => `${device().os === 'android' ? radius * scale : radius}px) ${OPAQUE} blur(0`;
 
 interface Props {

@@ -44,7 +44,7 @@ export default function LottieView({
     let isShown = true;
     player.current = loadPlayer().then(({ default: lottie }) => {
       if (!isShown) return null;
-      // The player changes the data that it gets.
+      // The player changes its data, so it gets a copy.
       const animationData = structuredClone(source);
       const own = lottie.loadAnimation({ container: box.current!, renderer: 'svg', loop, autoplay: autoPlay, animationData });
       own.addEventListener('complete', () => finished.current?.(false));

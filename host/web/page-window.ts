@@ -54,7 +54,7 @@ function passPointers(page: Window & typeof globalThis): void {
   page.addEventListener('DOMContentLoaded', () => {
     page.document.documentElement.style.touchAction = 'pan-y pinch-zoom';
   });
-  // Without this, a mouse drags links and pictures away.
+  // Keeps the mouse from dragging links and pictures away.
   page.addEventListener('dragstart', event => event.preventDefault());
   for (const type of POINTER_EVENTS) {
     page.addEventListener(type, ({ pointerId, pointerType, isPrimary, button, buttons, clientX, clientY }) => {

@@ -97,7 +97,7 @@ export const dateText = (date: Date | number) => `${new Date(Number(date) + 9 * 
 /** A day as on the store's pages: "2026.01.05". */
 export const dayText = (date: Date | number) => dateText(date).slice(0, 10).replaceAll('-', '.');
 
-/** Books in an order of a whole series. Trial episodes are not sold. */
+/** Books that an order of a whole series contains. Trial episodes are not sold. */
 export const episodesSold = (work: Work): Book[] => booksOf(work).filter(({ number }) => !work.trialParts.includes(number));
 
 /** Price and discount for buying or renting all books of a work that are not free. */

@@ -39,7 +39,7 @@ export function displayIdOf(writer: number): string | null {
 
 const SPAN = 250 * 24 * HOUR;
 
-/** Picks the newest episode at the time or an earlier one, often the first. */
+/** Picks the newest episode at the time of a comment or an earlier one, often the first. */
 function chooseEpisode(work: Work, at: number, random: Random): Book {
   const [first, last] = [openedAt(bookOf(work, 1)).getTime(), openedAt(bookOf(work, work.total)).getTime()];
   const newest = at >= last ? work.total : Math.max(1, Math.floor(((at - first) / (last - first)) * (work.total - 1)) + 1);
@@ -122,7 +122,7 @@ export function writeComments(work: Work, most = Infinity): WrittenComment[] {
   return comments;
 }
 
-/** Last reply to an account's comment on a serial. Thousands of older comments are not generated for it. */
+/** Returns the last reply to an account's comment on a serial, without generating thousands of older comments. */
 export function lastReplyTo(writer: number, work: Work): { comment: WrittenComment; reply: Writing } | null {
   const comment = writeComments(work, FIRST_OF_ACCOUNTS + ACCOUNTS.length).find(written => written.writer === writer);
   const reply = comment && writeReplies(comment).at(-1);

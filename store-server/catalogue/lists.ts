@@ -32,7 +32,7 @@ const FILTERS = {
   shortest: ({ total }: Work, value: string) => total >= Number(value),
 };
 
-/** Sunday is 0. */
+/** Weekday on which a webtoon's new episodes appear. Sunday is 0. */
 export const weekdayOf = ({ code }: Work) => code % 7;
 
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 7);

@@ -92,7 +92,7 @@ function pickAuthors(genre: Genre, random: Random, featured?: readonly AuthorRol
   return names.map((name, index) => ({ id: authorId(name), name, role: roles[index]! }));
 }
 
-/** Readers would notice a longer phrase in a third title. */
+/** Maximum number of titles that share a longer phrase, since readers would notice a third. */
 const MOST_PHRASES = 2;
 const isPhrase = (pattern: string) => pattern.replace(/\{[^}]*\}|[\s,]/g, '').length > 3;
 

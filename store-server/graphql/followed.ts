@@ -31,7 +31,7 @@ function toEntry({ reader, place }: Call, follow: Follow) {
     bookShell: () => toBookShell(place.domain, book),
     isNotificationOn: follow.isNotified,
     title: titleOfFollow(follow),
-    // The recently read list shows the same number of new episodes.
+    // The same number of new episodes as in the recently read list.
     newReleaseCount: () => releasedSince(work, reader.reads.get(follow.id)?.at ?? Date.now() - 2 * DAY),
     lastEnabledAt: dateText(follow.at),
     lastRegDate: dateText(latestBookAt(follow)),

@@ -7,8 +7,8 @@ const toPascal = (name: string) => name.toLowerCase().replace(/(?:^|_)(\w)/g, (_
 const digits = (value: number) => [...String(value)];
 
 /**
- * Badges on slots, the most important first, in the colours of the app's own badges. `marks` names their white pictures
- * in order; numbers have an empty one at each end.
+ * Badges on slots, the most important first, in the colours of the app's own badges. `marks` names the white pictures
+ * that make up a badge, in order; numbers have an empty picture at each end.
  */
 const ON_SLOTS: { badgeType: string; light: string; dark: string; marks: (work: Work) => string[] | false }[] = [
   { badgeType: 'Up', light: '#735ae1', dark: '#503caa', marks: work => isUpdated(work) && ['up'] },

@@ -32,7 +32,7 @@ const chooseAccount = (title: string) => (call: Call) =>
 
 const isAppAddress = (address: string) => /^quvo\w*:\/\//.test(address);
 
-/** Leaves the page at once and keeps it out of the history. Only the app's own addresses open like links. */
+/** Returns a script that replaces the page, also in the history. The app's own addresses open like links. */
 const leave = (call: Call, address: string) =>
   isAppAddress(address) ? `__navigate(${data(address).text});` : `location.replace(${data(localAddress(call, address)).text});`;
 

@@ -165,7 +165,7 @@ const DRAWINGS: Record<Shape, { width: number; height: number; draw: Draw }> = {
       return canvas.random.chance(0.4) ? drawActors(subject, canvas, 375, 188, 190, 2) : drawActors(subject, canvas, 375, 168, 215, 1);
     },
   },
-  // Faces stay above the title in the lower half. `-2` shapes have another size, which changes the random picture.
+  // Faces stay above the title in the lower half. The width seeds the random picture, so `-2` shapes show another.
   original: { width: 900, height: 1100, draw: scene(0.5, 0.23, 0.26) },
   'original-2': { width: 936, height: 1144, draw: scene(0.5, 0.23, 0.26) },
   tall: { width: 540, height: 1080, draw: scene(0.5, 0.37, 0.25) },

@@ -218,7 +218,7 @@ export function drawGround(name: GroundName, light: Light, { width, height, rand
   return `<image width="${width}" height="${height}" preserveAspectRatio="none" href="${picture}"/>`;
 }
 
-/** Draws a random one of these grounds in a random one of these lights. */
+/** Draws a random one of the given grounds in a random one of the given lights. */
 export const drawSomeGround = (
   canvas: Pick<Canvas, 'width' | 'height' | 'random'>,
   names: readonly GroundName[],

@@ -5,7 +5,7 @@ export const title = 'Selections of the store home';
 
 type Artworks = PlainSection<'SelectionCover'> | PlainSection<'SelectionOriginal'>;
 
-/** Keeps two works, the first without its optional fields. */
+/** Reduces a section to two works, the first without its optional fields. */
 const withBareArtwork = <Section extends Artworks>(section: Section): Section => ({
   ...section,
   items: section.items.slice(0, 2).map((item, index) => (index ? item : { ...item, copyrights: '', setContents: [], titleImageUrl: null })),

@@ -104,7 +104,10 @@ function SeriesBar({ title, onClose }: { title: string; onClose: () => void }) {
   );
 }
 
-/** The shelf lists the last read books first, and offline only downloads. A setting limits both tabs to these. */
+/**
+ * The shelf lists the last read books first, and offline only downloads. A setting limits the shelf and the purchased
+ * books to downloads.
+ */
 function useBooks(tab: number) {
   const owns = useValue(owned);
   const free = useValue(freeBooks);

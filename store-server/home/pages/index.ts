@@ -11,7 +11,7 @@ export const GENRES: readonly { title: string; tabs: readonly Tab[] }[] = [
   { title: GENRE_TITLES.webnovel, tabs: webnovelTabs },
   { title: GENRE_TITLES.comic, tabs: comicTabs },
   { title: GENRE_TITLES.general, tabs: bookTabs },
-  // The app shows a web page in place of this genre's tabs.
+  // The subscription service has no tabs, since the app shows a web page in their place.
   { title: '셀렉트', tabs: [] },
 ];
 

@@ -1,6 +1,6 @@
 import type { Section } from '../scene.ts';
 
-/** A sub-tab of the store home, or a view home. */
+/** A sub-tab of the store home, or a page that banners and deep links open. */
 export interface Page {
   /** Name in the address of the page's view. */
   name: string;
