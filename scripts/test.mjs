@@ -85,6 +85,6 @@ if (journeys.length > 0 || asked.length === 0) {
 if (total.retried.length > 0) console.log(`\nPassed only on a second try:\n${total.retried.join('\n')}`);
 // Failures are printed last, where they are easy to find.
 for (const failure of total.failed) console.log(`\n✗ ${failure}`);
-const broken = total.broken.length > 0 ? `The run of ${total.broken.join(' and ')} BROKE, as told above. Apart from that: ` : '';
+const broken = total.broken.length > 0 ? `${total.broken.join(' and ')} failed outside of its tests, see above. Apart from that: ` : '';
 console.log(`\n${broken}${total.passed} passed, ${total.failed.length} failed`);
 process.exit(broken || total.failed.length > 0 ? 1 : 0);

@@ -14,13 +14,13 @@ const show = (groups: NotificationGroup[]) =>
 
 const CASES: [what: string, entries: OptOutEntry[], groups: string[]][] = [
   ['an opt-out is a notification that is off', [section(1), type(11, 1), type(12, 1, true)], ['1: 11 -12']],
-  ['types hang below types', [section(1), type(11, 1), type(12, 11), type(13, 12)], ['1: 11 12 13']],
-  ['the order of the sections holds, not that of their ids', [section(2), section(1), type(11, 1)], ['2: ', '1: 11']],
-  ['a late type still finds its section', [section(1), section(2), type(11, 1)], ['1: 11', '2: ']],
-  ['but not a type of an earlier section', [section(1), type(11, 1), section(2), type(12, 11)], ['1: 11', '2: ']],
-  ['nor one that comes after it', [section(1), type(12, 11), type(11, 1)], ['1: 11']],
-  ['types before all sections, or of none, are dropped', [type(11), type(12, 1), section(1), type(13)], ['1: ']],
-  ['a section that comes again starts anew', [section(1), type(11, 1), section(2), section(1), type(12, 1)], ['2: ', '1: 12']],
+  ['a type below another type belongs to the same section', [section(1), type(11, 1), type(12, 11), type(13, 12)], ['1: 11 12 13']],
+  ['sections keep the order of the response, not that of their ids', [section(2), section(1), type(11, 1)], ['2: ', '1: 11']],
+  ['a type listed after another section still joins its own', [section(1), section(2), type(11, 1)], ['1: 11', '2: ']],
+  ['a type below a type of an earlier section is dropped', [section(1), type(11, 1), section(2), type(12, 11)], ['1: 11', '2: ']],
+  ['a type listed before its parent is dropped', [section(1), type(12, 11), type(11, 1)], ['1: 11']],
+  ['types before all sections, or without one, are dropped', [type(11), type(12, 1), section(1), type(13)], ['1: ']],
+  ['a repeated section replaces the first one', [section(1), type(11, 1), section(2), section(1), type(12, 1)], ['2: ', '1: 12']],
 ];
 
 test.each(CASES)('%s', (_, entries, groups) => expect(show(groupOptOuts(entries))).toEqual(groups));
