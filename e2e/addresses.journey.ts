@@ -38,6 +38,9 @@ const SPELLINGS = {
     login('\\inapp\\account\\email\\modify'),
     signOn(login(`${STORE}${EMAIL}`)),
     `${STORE}/account/secede`,
+    login('/inapp/cart/../account/password/modify'),
+    login('/inapp/./account/password/modify'),
+    login('/inapp/acc\tount/password/modify'),
   ],
   browser: [
     'https://evil.example/event/prize?from=.quvo.com&return_url=x',
@@ -47,6 +50,7 @@ const SPELLINGS = {
     `https://${HOST}@evil.example/coupon/`,
     `https://evil.example\\@${HOST}/cart`,
     `https://EVIL.example/views/1?https://select.${HOST}`,
+    '/\\evil.example/event/prize?from=.quvo.com',
   ],
   /** Store pages that redirect to an outside page. */
   strangerBehindStore: [
@@ -56,6 +60,8 @@ const SPELLINGS = {
     login(`${HOST}%2F@cart.evil.example`),
     login(login(STRANGER)),
     signOn(login(STRANGER)),
+    signOn('/\\evil.example/event/prize?from=.quvo.com'),
+    signOn('/\t/evil.example/event/prize?from=.quvo.com'),
     `${STORE}/account/login?returnUrl=${encode(STRANGER)}`,
     `${STORE}/coupon?return_url=${encode(login(STRANGER))}`,
   ],

@@ -34,17 +34,28 @@ test("a link's page counts as the store's only if all its return addresses do to
     login('https://evil.example/'),
     login(login('https://evil.example/')),
     login(login(login('/cart'))),
+    login('/\\evil.example/event/1?a=.quvo.com'),
+    login('/\t/evil.example/event/1?a=.quvo.com'),
     `${STORE}/account/login?redirect_uri=/cart&return_url=https://evil.example`,
     `${STORE}/account/login?return_url=https://evil.example?&returnUrl=/cart`,
   ];
   expect([own.filter(address => !stays(address)), others.filter(stays)]).toEqual([[], []]);
 });
 
-test('recognises a link to an account change, however often its address is encoded', () => {
+test('recognises a page that leads to an account change, however its address is encoded', () => {
   const change = '/inapp/account/email/modify';
-  expect([change, login(login(change)), login('/account/secede'), `${STORE}/%69napp/account/`].filter(leadsToAccountChange)).toHaveLength(
-    4,
-  );
+  const leads = (address: string) => leadsToAccountChange(readPageUrl(address)!);
+  const changes = [
+    change,
+    login(login(change)),
+    login('/account/secede'),
+    `${STORE}/%69napp/account/`,
+    login('/inapp/cart/../account/password/modify'),
+    login('/inapp/./account/password/modify'),
+    login('/inapp/acc\tount/password/modify'),
+    login(encodeURIComponent('/inapp/cart/../account/password/modify')),
+  ];
+  expect(changes.filter(address => !leads(address))).toEqual([]);
   // Decoding must finish even after 50,000 encodings.
-  expect([`${STORE}/cart`, `${STORE}/cart?a=%${'25'.repeat(50_000)}`].filter(leadsToAccountChange)).toEqual([]);
+  expect([`${STORE}/cart`, login('/cart'), `${STORE}/cart/%${'25'.repeat(50_000)}`].filter(leads)).toEqual([]);
 });

@@ -34,12 +34,20 @@ export function getRedirectUriOrReturnUrl(url: string): string {
 const decodeFully = (text: string) =>
   text.replace(/%(?:25)*([2-7][\da-f])/gi, (_, code: string) => String.fromCharCode(Number.parseInt(code, 16)));
 
-/** Whether the address may lead to a change of id, password or e-mail, or to account deletion. */
-export const leadsToAccountChange = (address: string): boolean => /inapp[\\/]+account[\\/]|secede/i.test(decodeFully(address));
+/** Returns the pages that the page may go on to, such as after a login. */
+const returnPages = ({ searchParams }: URL): URL[] =>
+  [...searchParams].flatMap(([name, address]) => (/redirect.*uri|return.*url/is.test(name) && readPageUrl(address)) || []);
+
+/**
+ * Whether the page changes the id, password or e-mail, deletes the account, or may go on to such a page. Call
+ * `staysOnStore` first, since it limits the depth.
+ */
+export function leadsToAccountChange(page: URL): boolean {
+  // The setter also resolves "../" that was encoded.
+  const { pathname } = Object.assign(new URL(page.href), { pathname: decodeFully(page.pathname) });
+  return /inapp\/+account\/|secede/i.test(pathname) || returnPages(page).some(leadsToAccountChange);
+}
 
 /** Whether the page and all its return addresses are on store hosts. Those nested deeper than `depth` count as foreign. */
-export function staysOnStore({ origin, searchParams }: URL, depth = 2): boolean {
-  const named = [...searchParams].filter(([name]) => /redirect.*uri|return.*url/is.test(name));
-  const pages = named.flatMap(([, address]) => readPageUrl(address) ?? []);
-  return isOnStoreHost(origin) && pages.every(page => depth > 0 && staysOnStore(page, depth - 1));
-}
+export const staysOnStore = (page: URL, depth = 2): boolean =>
+  isOnStoreHost(page.origin) && returnPages(page).every(next => depth > 0 && staysOnStore(next, depth - 1));

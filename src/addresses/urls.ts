@@ -41,7 +41,9 @@ export function convertQuvoUrl(url: string): string {
  * `undefined` for files, scripts and phone calls.
  */
 export function readPageUrl(text: string): URL | undefined {
-  const url = URL.parse(text) ?? URL.parse(convertQuvoUrl(text));
+  // A path is read as browsers do, for which "/\other.example" is another site.
+  const isPathLike = /^\W*[\\/]/.test(text);
+  const url = URL.parse(text) ?? URL.parse(isPathLike ? text : convertQuvoUrl(text), `https://${QUVO_DOMAIN}`);
   if (!url || !/^https?:$/.test(url.protocol)) return undefined;
   // The store gives sessions only to "https" addresses.
   if (isOnStoreHost(url.href)) url.protocol = 'https:';

@@ -89,7 +89,7 @@ function admitPage(screen: (typeof PAGE_SCREENS)[number], given: RouteParams['We
   const url = address.href;
   const page = { ...given, url };
   if (!staysOnStore(address)) void openOutside(url);
-  else if (leadsToAccountChange(url)) fire(confirmPassword().then(isOwner => isOwner && DeeplinkFallback.onFallback(screen, page)));
+  else if (leadsToAccountChange(address)) fire(confirmPassword().then(isOwner => isOwner && DeeplinkFallback.onFallback(screen, page)));
   else return page;
   return undefined;
 }
